@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// Looks along its object's +Z. Several cameras draw in their order, each into its part of the window.
+public sealed class Camera : Component
+{
+    /// Degrees from bottom to top.
+    public float FieldOfView = 60;
+    public int Order;
+
+    /// Left, top, width and height as shares of the window.
+    public Vector4 Part = new(0, 0, 1, 1);
+    public bool Thermal;
+
+    /// Disturbance of the picture after a hit: 0 to 1; above 0.5 nothing is recognisable.
+    public float Disturbance;
+
+    public Matrix4x4 Before { get; internal set; }
+    public Matrix4x4 Now { get; internal set; }
+    public float FieldOfViewBefore { get; internal set; }
+
+    protected internal override void OnEnabled() => Owner.game.Drawing.Add(this);
+    protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
+
+    internal void TakePose(long frame)
+    {
+        var place = Owner.WorldMatrix;
+        var jumped = frame == Owner.warpedAt || Now == default;
+        (Before, FieldOfViewBefore) = jumped ? (place, FieldOfView) : (Now, FieldOfView);
+        Now = place;
+    }
+
+    /// Where a point of the world stands in the window, in pixels from the top left; Z is its distance, negative behind.
+    public Vector3 ToScreen(Vector3 world)
+    {
+        var local = Owner.ToLocal(world);
+        var half = MathF.Tan(FieldOfView * MathF.PI / 360);
+        var (width, height) = (Screen.Width * Part.Z, Screen.Height * Part.W);
+        var depth = MathF.Max(MathF.Abs(local.Z), 1e-4f) * half;
+        return new(
+            Screen.Width * Part.X + width / 2 - local.X / depth * height / 2,
+            Screen.Height * Part.Y + height / 2 - local.Y / depth * height / 2,
+            local.Z);
+    }
+
+    /// The ray through a point of the window.
+    public (Vector3 From, Vector3 Direction) ToRay(Vector2 screen)
+    {
+        var half = MathF.Tan(FieldOfView * MathF.PI / 360);
+        var (width, height) = (Screen.Width * Part.Z, Screen.Height * Part.W);
+        var x = (screen.X - Screen.Width * Part.X - width / 2) / (height / 2) * half;
+        var y = (screen.Y - Screen.Height * Part.Y - height / 2) / (height / 2) * half;
+        return (Position, Vector3.Normalize(Vector3.Transform(new Vector3(-x, -y, 1), Rotation)));
+    }
+}

@@ -1,0 +1,42 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// One corner of a paint stroke on the ground, 48 bytes.
+[StructLayout(LayoutKind.Sequential)]
+public struct PaintVertex
+{
+    public Vector2 Position, Across;
+    public Vector4 Colour;
+
+    /// Kind of stroke and its measures; see GroundPainter.
+    public Vector4 Kind;
+}
+
+/// Triangles painted onto the ground. Softness tells dust and grass from asphalt.
+public sealed record Stroke(float Softness, PaintVertex[] Corners);
+
+/// The land of a scene: a square of heights, and what is painted on it.
+public sealed class Ground
+{
+    public const float Size = 1024, Cell = 2;
+    public const int Points = 513;
+
+    public readonly float[] Heights = new float[Points * Points];
+    public readonly List<Stroke> Strokes = [];
+    public float Water = -100;
+
+    public float HeightAt(float x, float z)
+    {
+        var u = Math.Clamp((x + Size / 2) / Cell, 0, Points - 1.01f);
+        var v = Math.Clamp((z + Size / 2) / Cell, 0, Points - 1.01f);
+        var (i, j) = ((int)u, (int)v);
+        (u, v) = (u - i, v - j);
+        var at = j * Points + i;
+        var near = Heights[at] + (Heights[at + 1] - Heights[at]) * u;
+        var far = Heights[at + Points] + (Heights[at + Points + 1] - Heights[at + Points]) * u;
+        return near + (far - near) * v;
+    }
+
+    public Vector3 On(float x, float z, float above = 0) => new(x, HeightAt(x, z) + above, z);
+}

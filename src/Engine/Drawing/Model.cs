@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// Shows a mesh at its object's place.
+public sealed class Model : Component
+{
+    internal int drawnAt = -1;
+
+    public Mesh? Mesh;
+
+    /// Row of the pose sheet, for meshes with bones.
+    public int Pose;
+    public float Tint = 1, Burnt, Heat = 1;
+    public Vector3 Offset;
+
+    /// Things that never move share a shadow layer that is rarely redrawn.
+    public bool Moves;
+
+    /// Where it stood at the end of the last frame and of the one before; the picture lies between.
+    public Matrix4x4 Before { get; internal set; }
+    public Matrix4x4 Now { get; internal set; }
+
+    protected internal override void OnEnabled() => Owner.game.Drawing.Add(this);
+    protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
+
+    internal void TakePose(long frame)
+    {
+        var place = Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
+        Before = frame == Owner.warpedAt || Now == default ? place : Now;
+        Now = place;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Engine;
+
+public sealed partial class Game
+{
+    readonly Lock postLock = new();
+    List<Action> posted = [], running = [];
+    readonly List<Exception> errors = [];
+
+    /// What went wrong so far; each entry also stands in the log.
+    public IReadOnlyList<Exception> Errors => errors;
+
+    /// Asked to end; the program's main loop looks at this.
+    public bool Quitting { get; private set; }
+
+    /// Hands work to the game's thread; for results of other threads. It runs at the start of the next frame.
+    public void Post(Action work)
+    {
+        lock (postLock)
+            posted.Add(work);
+    }
+
+    void RunPosted()
+    {
+        lock (postLock)
+            (posted, running) = (running, posted);
+        foreach (var work in running)
+            Try(work);
+        running.Clear();
+    }
+
+    /// Runs something whose error must not end the game.
+    internal void Try(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    public void Report(Exception error)
+    {
+        if (errors.Count < 1000)
+            errors.Add(error);
+        Log.Error(error.ToString());
+    }
+
+    /// The window was minimised or restored.
+    public void Pause(bool paused) => TellAll(c => c.OnPaused(paused));
+
+    public void Focus(bool focused) => TellAll(c => c.OnFocus(focused));
+
+    public void Quit()
+    {
+        if (Quitting)
+            return;
+        Quitting = true;
+        TellAll(c => c.OnQuit());
+    }
+
+    void TellAll(Action<Component> what)
+    {
+        Enter();
+        foreach (var component in Scenes.All().SelectMany(o => o.Components).ToArray())
+            if (component.running)
+                Try(() => what(component));
+    }
+}

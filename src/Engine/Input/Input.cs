@@ -1,0 +1,110 @@
+namespace Engine;
+
+public enum InputKind : byte { Press, Release, Move, Wheel, Text }
+
+/// What a person or a test did. Places are window pixels from the top left.
+public readonly record struct InputEvent(InputKind Kind, Key Key = Key.None, Vector2 At = default,
+    float Wheel = 0, string Text = "")
+{
+    public static InputEvent Press(Key key) => new(InputKind.Press, key);
+    public static InputEvent Release(Key key) => new(InputKind.Release, key);
+    public static InputEvent Move(Vector2 at) => new(InputKind.Move, At: at);
+}
+
+/// Turns queued events into this frame's keys and pointer. Presses and releases last one frame; a click quicker than
+/// a frame is spread over two, so that nothing gets lost.
+public sealed class Input
+{
+    const int KeyCount = (int)Key.Minus + 1;
+
+    readonly Lock posting = new();
+    readonly List<InputEvent> posted = [], waiting = [];
+    readonly bool[] held = new bool[KeyCount], pressed = new bool[KeyCount], released = new bool[KeyCount],
+        taken = new bool[KeyCount];
+
+    public Vector2 Pointer { get; private set; }
+    public Vector2 PointerMove { get; private set; }
+    public float Wheel { get; private set; }
+
+    /// Typed characters of this frame.
+    public string Text { get; private set; } = "";
+
+    /// From any thread.
+    public void Post(InputEvent what)
+    {
+        lock (posting)
+            posted.Add(what);
+    }
+
+    internal void NextFrame()
+    {
+        Array.Clear(pressed);
+        Array.Clear(released);
+        Array.Clear(taken);
+        (Wheel, Text) = (0, "");
+        var before = Pointer;
+        lock (posting)
+        {
+            waiting.AddRange(posted);
+            posted.Clear();
+        }
+        var done = 0;
+        while (done < waiting.Count && Take(waiting[done]))
+            done++;
+        waiting.RemoveRange(0, done);
+        PointerMove = Pointer - before;
+    }
+
+    /// False when the event has to wait for the next frame: a second change of the same key, or a move after a press.
+    bool Take(InputEvent what)
+    {
+        var key = (int)what.Key;
+        switch (what.Kind)
+        {
+            case InputKind.Press:
+                if (released[key])
+                    return false;
+                pressed[key] |= !held[key];
+                held[key] = true;
+                break;
+            case InputKind.Release:
+                if (pressed[key])
+                    return false;
+                released[key] |= held[key];
+                held[key] = false;
+                break;
+            case InputKind.Move:
+                if (pressed[(int)Key.MouseLeft] || released[(int)Key.MouseLeft])
+                    return false;
+                Pointer = what.At;
+                break;
+            case InputKind.Wheel:
+                Wheel += what.Wheel;
+                break;
+            case InputKind.Text:
+                Text += what.Text;
+                break;
+        }
+        return true;
+    }
+
+    public bool IsHeld(Key key) => held[(int)key];
+    public bool IsPressed(Key key) => pressed[(int)key] && !taken[(int)key];
+    public bool IsReleased(Key key) => released[(int)key];
+
+    /// True for the first who asks for this press; nobody else sees it any more.
+    public bool TakePress(Key key)
+    {
+        if (!IsPressed(key))
+            return false;
+        return taken[(int)key] = true;
+    }
+
+    /// The window lost the keyboard: nothing stays held.
+    public void ReleaseAll()
+    {
+        for (var key = 0; key < KeyCount; key++)
+            if (held[key])
+                Post(InputEvent.Release((Key)key));
+    }
+}

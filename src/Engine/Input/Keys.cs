@@ -1,0 +1,27 @@
+namespace Engine;
+
+public static class Keys
+{
+    static Input Input => Game.Current.Input;
+
+    public static bool Held(Key key) => Input.IsHeld(key);
+
+    /// For one frame.
+    public static bool Pressed(Key key) => Input.IsPressed(key);
+    public static bool Released(Key key) => Input.IsReleased(key);
+
+    /// As Pressed, for the first who asks: one Escape closes one panel.
+    public static bool Take(Key key) => Input.TakePress(key);
+
+    public static string Typed => Input.Text;
+}
+
+public static class Pointer
+{
+    static Input Input => Game.Current.Input;
+
+    /// In window pixels from the top left.
+    public static Vector2 At => Input.Pointer;
+    public static Vector2 Move => Input.PointerMove;
+    public static float Wheel => Input.Wheel;
+}

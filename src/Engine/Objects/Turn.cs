@@ -1,0 +1,52 @@
+namespace Engine;
+
+/// Helpers for rotations. Angles are degrees; yaw 0 looks along +Z, 90 along +X.
+public static class Turn
+{
+    const float ToRadians = MathF.PI / 180;
+
+    public static Quaternion Yaw(float degrees) =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * ToRadians);
+
+    public static Quaternion Euler(float pitch, float yaw, float roll) =>
+        Quaternion.CreateFromYawPitchRoll(yaw * ToRadians, pitch * ToRadians, roll * ToRadians);
+
+    /// The rotation that looks along a direction, upright; the other one for a direction without length.
+    public static Quaternion Towards(Vector3 direction, Quaternion otherwise)
+    {
+        if (direction.LengthSquared() < 1e-10f)
+            return otherwise;
+        var forward = Vector3.Normalize(direction);
+        var pitch = -MathF.Asin(Math.Clamp(forward.Y, -1, 1));
+        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Z), pitch, 0);
+    }
+
+    public static float YawOf(Quaternion rotation)
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, rotation);
+        return MathF.Atan2(forward.X, forward.Z) / ToRadians;
+    }
+
+    /// Turns from one rotation to another by at most so many degrees.
+    public static Quaternion Step(Quaternion from, Quaternion to, float degrees)
+    {
+        var angle = AngleBetween(from, to);
+        return angle <= degrees ? to : Quaternion.Slerp(from, to, degrees / angle);
+    }
+
+    public static float AngleBetween(Quaternion a, Quaternion b) =>
+        2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)) / ToRadians;
+
+    public static float AngleBetween(Vector3 a, Vector3 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-12f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) / ToRadians;
+    }
+
+    /// The shortest way from one angle to another, -180 to 180.
+    public static float Difference(float from, float to)
+    {
+        var difference = (to - from) % 360;
+        return difference > 180 ? difference - 360 : difference < -180 ? difference + 360 : difference;
+    }
+}

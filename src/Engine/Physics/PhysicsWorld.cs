@@ -1,0 +1,8 @@
+namespace Engine;
+
+public sealed class PhysicsWorld
+{
+    internal PhysicsWorld(Game game) { }
+
+    internal void Step() { }
+}

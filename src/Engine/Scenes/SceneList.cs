@@ -1,0 +1,109 @@
+namespace Engine;
+
+public sealed partial class Game
+{
+    SceneList? scenes;
+
+    /// The scenes of this game; game code uses the class Scene.
+    public SceneList Scenes => scenes ??= new(this);
+}
+
+/// Carries out scene requests after the frame, in the order of asking.
+public sealed class SceneList(Game game)
+{
+    readonly record struct Request(string Name, Action Build, bool Add, SceneLoad Load);
+
+    readonly List<Request> requests = [];
+
+    /// Finds scenes that are data instead of code, by name.
+    public readonly List<Func<string, Action?>> Sources = [];
+
+    public string Current { get; private set; } = "";
+
+    internal Action? Find(string name) =>
+        Scene.Find(name)?.Build ?? Sources.Select(source => source(name)).FirstOrDefault(build => build != null);
+
+    internal SceneLoad Ask(string name, bool add)
+    {
+        if (Find(name) is { } build)
+            return Ask(name, build, add);
+        game.Log.Error($"There is no scene '{name}'.");
+        return new() { Ended = true, Failed = true };
+    }
+
+    internal SceneLoad Ask(string name, Action build, bool add)
+    {
+        var load = new SceneLoad();
+        requests.Add(new(name, build, add, load));
+        return load;
+    }
+
+    internal void Run()
+    {
+        if (requests.Count == 0)
+            return;
+        var now = requests.ToArray();
+        requests.Clear();
+        foreach (var request in now)
+        {
+            if (!request.Add)
+                Unload(request.Name);
+            Build(request.Build);
+            request.Load.Ended = true;
+        }
+    }
+
+    /// Objects made in the last calls of others go as well, or they would leak into the next scene.
+    void Unload(string next)
+    {
+        while (game.roots.Find(root => !root.kept) is { } root)
+            game.DestroyNow(root);
+        Current = next;
+    }
+
+    void Build(Action build)
+    {
+        var before = game.roots.ToHashSet();
+        Placing = true;
+        game.Try(build);
+        Placing = false;
+        var made = game.roots.Where(root => !before.Contains(root)).ToArray();
+        foreach (var root in made)
+            Game.Finish(root);
+        foreach (var root in made)
+            game.Create(root);
+        foreach (var root in made)
+            game.Enable(root);
+    }
+
+    internal bool Placing { get; private set; }
+
+    internal IEnumerable<SceneObject> All() => game.roots.ToArray().SelectMany(root => root.Family());
+
+    internal IEnumerable<SceneObject> Active()
+    {
+        foreach (var root in game.roots.ToArray())
+            foreach (var one in Active(root))
+                yield return one;
+    }
+
+    static IEnumerable<SceneObject> Active(SceneObject o)
+    {
+        if (!o.ActiveInScene)
+            yield break;
+        yield return o;
+        foreach (var child in o.children.ToArray())
+            foreach (var one in Active(child))
+                yield return one;
+    }
+
+    internal SceneObject? FindByPath(string path)
+    {
+        var names = path.TrimStart('/').Split('/');
+        foreach (var start in Active())
+            if (start.Name == names[0] && (names.Length == 1 ? start : start.Find(path[(path.IndexOf(names[0],
+                StringComparison.Ordinal) + names[0].Length + 1)..])) is { ActiveInScene: true } found)
+                return found;
+        return null;
+    }
+}

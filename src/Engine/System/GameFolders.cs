@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// Where files live. 'Data' is shipped with the game and only read; 'Player' belongs to the player.
+public sealed record GameFolders(string Data, string Player, bool KeepsNothing = false)
+{
+    static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "data");
+
+    /// For games that remember nothing: tests, benchmarks.
+    public static GameFolders InMemory() =>
+        new(shipped, Path.Combine(Path.GetTempPath(), "kestrova-" + Guid.NewGuid().ToString("N")), true);
+
+    public static GameFolders In(string player) => new(shipped, Path.GetFullPath(player));
+}

@@ -1,0 +1,13 @@
+namespace Engine;
+
+public enum LogLevel { Note, Warning, Error }
+
+/// What the game has to say for itself. Hosts and tests listen.
+public sealed class GameLog
+{
+    public event Action<LogLevel, string>? Written;
+
+    public void Note(string text) => Written?.Invoke(LogLevel.Note, text);
+    public void Warn(string text) => Written?.Invoke(LogLevel.Warning, text);
+    public void Error(string text) => Written?.Invoke(LogLevel.Error, text);
+}

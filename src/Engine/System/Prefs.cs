@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// Small values by key that outlive the program, written through at once. An absent key differs from 0.
+public static class Prefs
+{
+    static PrefStore Store => Game.Current.Prefs;
+
+    public static bool Has(string key) => Store.Get(key) != null;
+    public static void Delete(string key) => Store.Set(key, null);
+    public static void DeleteAll() => Store.Clear();
+    public static IReadOnlyCollection<string> AllKeys => Store.Keys;
+
+    public static string GetText(string key, string otherwise = "") => Store.Get(key) as string ?? otherwise;
+    public static int GetInt(string key, int otherwise = 0) => Store.Get(key) is int value ? value : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) =>
+        Store.Get(key) is float value ? value : otherwise;
+
+    public static void Set(string key, string value) => Store.Set(key, value);
+    public static void Set(string key, int value) => Store.Set(key, value);
+    public static void Set(string key, float value) => Store.Set(key, value);
+}

@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// Shipped files and templates by path, without extension. What is missing or of another kind gives null.
+public static class Resources
+{
+    static ResourceStore Store => Game.Current.Resources;
+
+    public static Template? Template(string path) => Engine.Template.Find(path);
+    public static string? Text(string path) => Store.Text(path);
+    public static byte[]? Bytes(string path) => Store.Bytes(path);
+    public static Picture? Picture(string path) => Store.Picture(path);
+    public static Sound? Sound(string path) => Engine.Sound.Find(path);
+
+    /// The paths of the files in a folder, in order of name.
+    public static IReadOnlyList<string> List(string folder) => Store.List(folder);
+
+    public static void Unload(Picture picture) => Store.Unload(picture);
+    public static void UnloadUnused() => Store.UnloadUnused();
+}

@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// Requests to services. Replies arrive on the game's thread at the start of a frame.
+public static class Web
+{
+    public static WebRequest Get(string url, float timeout = 30, params (string, string)[] headers) =>
+        Send(new(HttpMethod.Get, url) { Timeout = timeout, Headers = headers });
+
+    public static WebRequest Head(string url, float timeout = 30, params (string, string)[] headers) =>
+        Send(new(HttpMethod.Head, url) { Timeout = timeout, Headers = headers });
+
+    public static WebRequest Post(string url, IEnumerable<KeyValuePair<string, string>> form, float timeout = 30,
+        params (string, string)[] headers) =>
+        Send(new(HttpMethod.Post, url) { Timeout = timeout, Headers = headers, Form = form });
+
+    public static WebRequest Send(WebRequest request) => Game.Current.Web.Send(request);
+}

@@ -1,0 +1,97 @@
+namespace Engine;
+
+public sealed class WebClient : IDisposable
+{
+    const int LargestReply = 64 << 20;
+
+    readonly Game game;
+    readonly Lazy<HttpClient> http = new(() => new(new SocketsHttpHandler
+    {
+        AutomaticDecompression = System.Net.DecompressionMethods.All,
+        ConnectTimeout = TimeSpan.FromSeconds(10),
+    })
+    { Timeout = Timeout.InfiniteTimeSpan });
+    readonly CancellationTokenSource closing = new();
+
+    internal WebClient(Game game) => this.game = game;
+
+    internal WebRequest Send(WebRequest request)
+    {
+        if (!Uri.TryCreate(request.Url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        {
+            request.Error = request.Url.Length == 0 ? "No service is set for this." : "Not a web address.";
+            request.Ended = true;
+            return request;
+        }
+        _ = Task.Run(() => Exchange(request, address));
+        return request;
+    }
+
+    async Task Exchange(WebRequest request, Uri address)
+    {
+        var (status, error, bytes, headers) = (0, "", Array.Empty<byte>(), new Dictionary<string, string>());
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, request.Cancelling.Token);
+        ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
+        try
+        {
+            using var message = Message(request, address);
+            using var reply = await http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+            status = (int)reply.StatusCode;
+            foreach (var header in reply.Headers.Concat(reply.Content.Headers))
+                headers[header.Key] = string.Join(", ", header.Value);
+            bytes = await Read(request, reply, ending.Token);
+            error = status >= 400 ? $"The service answered {status}." : "";
+        }
+        catch (OperationCanceledException)
+        {
+            error = request.Cancelling.IsCancellationRequested ? "Cancelled." : "No answer in time.";
+        }
+        catch (Exception failure) when (failure is HttpRequestException or IOException or FormatException)
+        {
+            error = failure.Message;
+        }
+        game.Post(() => (request.Status, request.Error, request.Bytes, request.ReplyHeaders, request.Progress, request.Ended) =
+            (status, error, bytes, headers, 1, true));
+    }
+
+    static HttpRequestMessage Message(WebRequest request, Uri address)
+    {
+        var message = new HttpRequestMessage(request.Method, address);
+        if (request.Form != null)
+            message.Content = new FormUrlEncodedContent(request.Form);
+        else if (request.Body != null)
+        {
+            message.Content = new ByteArrayContent(request.Body);
+            message.Content.Headers.TryAddWithoutValidation("Content-Type", request.ContentType);
+        }
+        foreach (var (name, value) in request.Headers)
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+                message.Content?.Headers.TryAddWithoutValidation(name, value);
+        return message;
+    }
+
+    static async Task<byte[]> Read(WebRequest request, HttpResponseMessage reply, CancellationToken ending)
+    {
+        if (request.Method == HttpMethod.Head)
+            return [];
+        var length = reply.Content.Headers.ContentLength ?? 0;
+        using var body = await reply.Content.ReadAsStreamAsync(ending);
+        using var all = new MemoryStream();
+        var part = new byte[1 << 16];
+        for (int got; (got = await body.ReadAsync(part, ending)) > 0;)
+        {
+            all.Write(part, 0, got);
+            if (all.Length > LargestReply)
+                throw new IOException("The reply is too large.");
+            request.Progress = length > 0 ? Math.Min(1, all.Length / (float)length) : 0;
+        }
+        return all.ToArray();
+    }
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        if (http.IsValueCreated)
+            http.Value.Dispose();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// The window as the game sees it. A host keeps it up to date; without one it has the design's size.
+public sealed class WindowState
+{
+    public int Width { get; private set; } = 1920;
+    public int Height { get; private set; } = 1080;
+    public float Density { get; private set; } = 1;
+    public bool IsFullScreen { get; private set; }
+
+    public event Action? Resized;
+
+    /// Asks the host for full screen or a window.
+    public event Action<bool>? FullScreenWanted;
+
+    public void Set(int width, int height, float density, bool fullScreen)
+    {
+        if ((width, height, density, fullScreen) == (Width, Height, Density, IsFullScreen))
+            return;
+        (Width, Height, Density, IsFullScreen) = (width, height, density, fullScreen);
+        Resized?.Invoke();
+    }
+
+    public void WantFullScreen(bool on) => FullScreenWanted?.Invoke(on);
+}
+
+public static class Screen
+{
+    static WindowState Window => Game.Current.Window;
+
+    /// In window pixels.
+    public static int Width => Window.Width;
+    public static int Height => Window.Height;
+    public static float Density => Window.Density;
+
+    public static bool FullScreen { get => Window.IsFullScreen; set => Window.WantFullScreen(value); }
+}

@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// Game time in whole ticks, so that no fraction ever brings a call a frame early or late.
+sealed class GameClock
+{
+    public const int TicksPerSecond = 30_000, TicksPerFrame = 1000, TicksPerPhysicsStep = 500;
+
+    long stepped;
+
+    public long Now, RealNow, Frame;
+    public float Scale = 1, Delta, RealDelta;
+
+    /// Real seconds since the start, from the host; a game without a window counts its frames instead.
+    public Func<double>? RealSeconds;
+
+    public static long Ticks(float seconds) => (long)Math.Round(seconds * (double)TicksPerSecond);
+
+    public void NextFrame()
+    {
+        Frame++;
+        var scaled = (long)MathF.Round(TicksPerFrame * Scale);
+        Now += scaled;
+        Delta = scaled / (float)TicksPerSecond;
+
+        var real = RealSeconds is { } read ? (long)(read() * TicksPerSecond) : RealNow + TicksPerFrame;
+        RealDelta = (real - RealNow) / (float)TicksPerSecond;
+        RealNow = real;
+    }
+
+    public bool NextPhysicsStep()
+    {
+        if (stepped + TicksPerPhysicsStep > Now)
+            return false;
+        stepped += TicksPerPhysicsStep;
+        return true;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Engine;
+
+public sealed partial class Game
+{
+    internal readonly GameClock clock;
+
+    internal long frame => clock.Frame;
+    public long FrameCount => clock.Frame;
+
+    /// Set by a host with a window; without one real time is the frame count.
+    public Func<double>? RealClock { set => clock.RealSeconds = value; }
+}
+
+/// The running game's clock. Game time stands still while the scale is 0; real time never does.
+public static class Time
+{
+    public const float PhysicsStep = 1 / 60f, Frame = 1 / 30f;
+
+    static GameClock Clock => Game.Current.clock;
+
+    public static float Now => (float)(Clock.Now / (double)GameClock.TicksPerSecond);
+    public static float Delta => Clock.Delta;
+    public static float RealNow => (float)(Clock.RealNow / (double)GameClock.TicksPerSecond);
+    public static float RealDelta => Clock.RealDelta;
+    public static long FrameCount => Clock.Frame;
+    public static float Scale { get => Clock.Scale; set => Clock.Scale = Math.Clamp(value, 0, 100); }
+}

@@ -1,0 +1,26 @@
+namespace Engine;
+
+enum WaitFor : byte { Frame, EndOfFrame, Seconds, RealSeconds, Operation }
+
+/// Something that a task can wait for: another task, a web request, a loading scene.
+public interface IOperation
+{
+    bool Ended { get; }
+}
+
+/// What a task yields. It holds no state and may be shared.
+public readonly struct Wait
+{
+    internal readonly WaitFor What;
+    internal readonly float Length;
+    internal readonly IOperation? Operation;
+
+    Wait(WaitFor what, float length = 0, IOperation? operation = null) =>
+        (What, Length, Operation) = (what, length, operation);
+
+    public static Wait NextFrame => new(WaitFor.Frame);
+    public static Wait EndOfFrame => new(WaitFor.EndOfFrame);
+    public static Wait Seconds(float seconds) => new(WaitFor.Seconds, seconds);
+    public static Wait RealSeconds(float seconds) => new(WaitFor.RealSeconds, seconds);
+    public static Wait Until(IOperation operation) => new(WaitFor.Operation, 0, operation);
+}

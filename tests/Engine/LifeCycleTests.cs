@@ -1,0 +1,163 @@
+namespace Engine.Tests;
+
+public class LifeCycleTests
+{
+    sealed class Diary
+    {
+        public string Text = "";
+    }
+
+    static readonly PerGame<Diary> diary = new();
+
+    static void Note(string what) => diary.Value.Text += what + " ";
+
+    static string Read()
+    {
+        var text = diary.Value.Text.TrimEnd();
+        diary.Value.Text = "";
+        return text;
+    }
+
+    sealed class Noisy : Component
+    {
+        public string Name = "";
+
+        protected override void OnCreated() => Note(Name + "create");
+        protected override void OnEnabled() => Note(Name + "enable");
+        protected override void OnStarted() => Note(Name + "start");
+        protected override void OnPhysicsStep() => Note(Name + "physics");
+        protected override void OnFrame() => Note(Name + "frame");
+        protected override void OnAfterFrame() => Note(Name + "after");
+        protected override void OnDisabled() => Note(Name + "disable");
+        protected override void OnDestroyed() => Note(Name + "destroy");
+    }
+
+    sealed class Switch : Component
+    {
+        public SceneObject? Off;
+
+        protected override void OnCreated() => Off!.Active = false;
+    }
+
+    sealed class MakesOneInFrame : Component
+    {
+        protected override void OnFrame()
+        {
+            if (Time.FrameCount == 1)
+                new SceneObject("made").Add<Noisy>();
+        }
+    }
+
+    sealed class Broken : Component
+    {
+        protected override void OnFrame() => throw new InvalidOperationException("broken");
+    }
+
+    sealed class Farewell : Component
+    {
+        protected override void OnDestroyed() => Note($"finds {Get<Noisy>() != null} and {Owner.Children.Count}");
+    }
+
+    [Fact]
+    public void A_component_lives_in_order()
+    {
+        using var game = new Game();
+        var o = new SceneObject("o");
+        o.Add<Noisy>();
+        game.Step();
+        Assert.Equal("create enable start physics physics frame after", Read());
+        o.Active = false;
+        game.Step();
+        Assert.Equal("disable", Read());
+        o.Active = true;
+        o.Destroy();
+        game.Step();
+        Assert.Equal("enable disable destroy", Read());
+    }
+
+    [Fact]
+    public void What_is_made_during_a_frame_steps_in_the_next()
+    {
+        using var game = new Game();
+        new SceneObject("maker").Add<MakesOneInFrame>();
+        game.Step();
+        Assert.Equal("create enable start after", Read());
+        game.Step();
+        Assert.Equal("physics physics frame after", Read());
+    }
+
+    [Fact]
+    public void A_scene_creates_all_its_objects_before_it_enables_any()
+    {
+        using var game = new Game();
+        Scene.Load("two", () =>
+        {
+            new SceneObject("a").Add<Noisy>(n => n.Name = "a-");
+            new SceneObject("b").Add<Noisy>(n => n.Name = "b-");
+        });
+        game.Step();
+        Assert.StartsWith("a-create b-create a-enable b-enable", Read());
+    }
+
+    [Fact]
+    public void Who_is_switched_off_before_his_turn_is_created_at_his_first_activation()
+    {
+        using var game = new Game();
+        Scene.Load("off", () =>
+        {
+            var first = new SceneObject("first");
+            var second = new SceneObject("second");
+            second.Add<Noisy>();
+            first.Add<Switch>(s => s.Off = second);
+        });
+        game.Step();
+        Assert.Equal("", Read());
+        game.Roots[1].Active = true;
+        Assert.Equal("create enable", Read());
+    }
+
+    [Fact]
+    public void A_destroyed_object_is_gone_at_once_and_finds_its_parts_in_its_last_calls()
+    {
+        using var game = new Game();
+        var o = new SceneObject("o");
+        o.Add<Farewell>();
+        var part = o.Add<Noisy>();
+        o.Child("child");
+        Read();
+        o.Destroy();
+        Assert.Null(o.Live());
+        Assert.Null(part.Live());
+        Assert.Empty(game.Roots);
+        Assert.Equal("", Read());
+        game.Step();
+        Assert.Equal("disable finds True and 1 destroy", Read());
+    }
+
+    [Fact]
+    public void An_error_ends_only_the_step_it_happened_in()
+    {
+        using var game = new Game();
+        new SceneObject("broken").Add<Broken>();
+        new SceneObject("sound").Add<Noisy>();
+        game.Step();
+        Assert.Single(game.Errors);
+        Assert.EndsWith("frame after", Read());
+    }
+
+    [Fact]
+    public void Scenes_replace_each_other_in_the_order_asked_and_survivors_stay()
+    {
+        using var game = new Game();
+        new SceneObject("survivor").KeepAcrossScenes();
+        new SceneObject("old");
+        Scene.Load("first", () => new SceneObject("first"));
+        Scene.Load("second", () => new SceneObject("second"));
+        var load = Scene.Add("third", () => new SceneObject("third"));
+        Assert.False(load.Ended);
+        game.Step();
+        Assert.True(load.Ended);
+        Assert.Equal(["survivor", "second", "third"], game.Roots.Select(o => o.Name));
+        Assert.True(Scene.Load("nowhere").Failed);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Engine.Tests;
+
+public sealed class PrefStoreTests : IDisposable
+{
+    readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory("prefs").FullName);
+
+    PrefStore Open() => new(folders, new GameLog());
+
+    string Newest(string kind) => Directory.GetFiles(Path.Combine(folders.Player, "preferences"), "*." + kind)
+        .MaxBy(file => int.Parse(Path.GetFileNameWithoutExtension(file)))!;
+
+    [Fact]
+    public void Values_outlive_the_program_even_without_a_proper_end()
+    {
+        var first = Open();
+        first.Set("text", "déjà vu");
+        first.Set("number", 7);
+        first.Set("real", 0.5f);
+        first.Set("deleted", 1);
+        first.Set("deleted", null);
+        using var second = Open();
+        Assert.Equal(("déjà vu", 7, 0.5f), (second.Get("text"), second.Get("number"), second.Get("real")));
+        Assert.Null(second.Get("deleted"));
+        first.Dispose();
+    }
+
+    [Fact]
+    public void A_write_cut_short_loses_only_itself()
+    {
+        using (var store = Open())
+        {
+            store.Set("kept", 1);
+            store.Set("torn", 2);
+        }
+        var journal = Newest("journal");
+        File.WriteAllBytes(journal, File.ReadAllBytes(journal)[..^3]);
+        using var again = Open();
+        Assert.Equal(1, again.Get("kept"));
+        Assert.Null(again.Get("torn"));
+    }
+
+    [Fact]
+    public void A_damaged_snapshot_is_replaced_by_the_one_before_and_all_changes_since()
+    {
+        using (var store = Open())
+            store.Set("early", 1);
+        using (var store = Open())
+            store.Set("late", 2);
+        var snapshot = Newest("snapshot");
+        var bytes = File.ReadAllBytes(snapshot);
+        bytes[12] ^= 255;
+        File.WriteAllBytes(snapshot, bytes);
+        using var again = Open();
+        Assert.Equal((1, 2), (again.Get("early"), again.Get("late")));
+    }
+
+    public void Dispose() => Directory.Delete(folders.Player, true);
+}
