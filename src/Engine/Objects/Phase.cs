@@ -6,7 +6,7 @@ enum PhaseKind { Physics, Frame, AfterFrame }
 sealed class Phase(PhaseKind kind)
 {
     Component?[] items = new Component?[256];
-    int count, holes, end;
+    int count, holes, end, at;
 
     public int Add(Component c)
     {
@@ -41,35 +41,34 @@ sealed class Phase(PhaseKind kind)
 
     public void RunMarked(Game game)
     {
-        for (var i = 0; i < end;)
+        for (at = 0; at < end; at++)
             try
             {
-                RunFrom(ref i);
+                RunOn();
             }
             catch (Exception error)
             {
                 game.Report(error);
-                i++;
             }
     }
 
-    void RunFrom(ref int i)
+    void RunOn()
     {
         switch (kind)
         {
             case PhaseKind.Physics:
-                for (; i < end; i++)
-                    if (items[i] is { gone: false } c)
+                for (; at < end; at++)
+                    if (items[at] is { gone: false } c)
                         c.OnPhysicsStep();
                 break;
             case PhaseKind.Frame:
-                for (; i < end; i++)
-                    if (items[i] is { gone: false } c)
+                for (; at < end; at++)
+                    if (items[at] is { gone: false } c)
                         c.OnFrame();
                 break;
             default:
-                for (; i < end; i++)
-                    if (items[i] is { gone: false } c)
+                for (; at < end; at++)
+                    if (items[at] is { gone: false } c)
                         c.OnAfterFrame();
                 break;
         }

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+
+namespace Engine.Tests;
+
+public class KilledWhileWritingTests
+{
+    const int Rounds = 40;
+
+    /// Each round kills the program at a random moment in the middle of its writes.
+    [Fact]
+    public void No_confirmed_value_is_ever_lost()
+    {
+        var folder = Directory.CreateTempSubdirectory("killed").FullName;
+        var random = new Random(3);
+        for (var round = 0; round < Rounds; round++)
+        {
+            var confirmed = WriteUntilKilled(folder, random.Next(1, 60));
+            using var prefs = new PrefStore(GameFolders.In(folder), new GameLog());
+            var number = Assert.IsType<int>(prefs.Get("number"));
+            Assert.InRange(number, confirmed, confirmed + 1);
+            Assert.Matches($"^({number}|{number + 1})x", Assert.IsType<string>(prefs.Get("text")));
+        }
+        Directory.Delete(folder, true);
+    }
+
+    static int WriteUntilKilled(string folder, int writes)
+    {
+        var victim = Path.Combine(AppContext.BaseDirectory, "Victim.dll");
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [victim, folder])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        var output = process.StandardOutput.BaseStream;
+        var (last, number) = (0, new byte[4]);
+        for (var i = 0; i < writes && output.ReadAtLeast(number, 4, false) == 4; i++)
+            last = BitConverter.ToInt32(number);
+        process.Kill();
+        while (output.ReadAtLeast(number, 4, false) == 4)
+            last = BitConverter.ToInt32(number);
+        process.WaitForExit();
+        return last;
+    }
+}
