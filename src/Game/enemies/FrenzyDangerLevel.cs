@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum FrenzyDangerLevel { LOW, MEDIUM, HIGH }

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum InboxItemType { NONE, INFO, REWARD }

@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// Tells what a unit, a building, a weapon or a shot is.
+public sealed class TypeInfoScript : Component
+{
+    public UnitType m_UnitType;
+    public UniqueUnitType m_UniqueUnitType;
+    public WeaponGroup m_WeaponGroup;
+    public WeaponType m_WeaponType;
+}

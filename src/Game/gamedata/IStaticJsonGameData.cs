@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// A record of the catalogue that comes from a row of a data file.
+public interface IStaticJsonGameData;

@@ -1,0 +1,97 @@
+namespace Kestrova;
+
+public static partial class MessageManagerScript
+{
+    public static readonly Signal PlayerTakeDamageEventList = new();
+    public static void PlayerTakeDamageEvent() => PlayerTakeDamageEventList.Raise();
+
+    public static readonly Signal<int, string, SceneObject> PlayerWeaponActivatedEventList = new();
+    public static void PlayerWeaponActivatedEvent(int weaponIndex, string weaponPk, SceneObject weapon) =>
+        PlayerWeaponActivatedEventList.Raise(weaponIndex, weaponPk, weapon);
+
+    public static readonly Signal<int, bool> PlayerWeaponLockEventList = new();
+    public static void PlayerWeaponLockEvent(int weaponIndex, bool locked) =>
+        PlayerWeaponLockEventList.Raise(weaponIndex, locked);
+
+    public static readonly Signal PlayerWeaponLoadoutResetEventList = new();
+    public static void PlayerWeaponLoadoutResetEvent() => PlayerWeaponLoadoutResetEventList.Raise();
+
+    public static readonly Signal<List<WeaponType>> ChangePlayerWeaponLoadoutEventList = new();
+    public static void ChangePlayerWeaponLoadout(List<WeaponType> loadout) =>
+        ChangePlayerWeaponLoadoutEventList.Raise(loadout);
+
+    public static readonly Signal<WeaponType, bool> AddPlayerWeaponEventList = new();
+    public static void AddPlayerWeapon(WeaponType weaponType, bool locked) =>
+        AddPlayerWeaponEventList.Raise(weaponType, locked);
+
+    public static readonly Signal<SceneObject, bool> PlayerCountermeasureActivatedEventList = new();
+    public static void PlayerCountermeasureActivatedEvent(SceneObject weapon, bool hasFlares) =>
+        PlayerCountermeasureActivatedEventList.Raise(weapon, hasFlares);
+
+    public static readonly Signal<int> PlayerSelectWeaponEventList = new();
+    public static void PlayerSelectWeaponEvent(int weaponIndex) => PlayerSelectWeaponEventList.Raise(weaponIndex);
+
+    public static readonly Signal<int, SceneObject, WeaponType> PlayerSwitchWeaponEventList = new();
+    public static void PlayerSwitchWeaponEvent(int index, SceneObject weapon, WeaponType weaponType) =>
+        PlayerSwitchWeaponEventList.Raise(index, weapon, weaponType);
+
+    public static readonly Signal PlayerFireWeaponEventList = new();
+    public static void PlayerFireWeaponEvent() => PlayerFireWeaponEventList.Raise();
+
+    public static readonly Signal PlayerStopFiringWeaponEventList = new();
+    public static void PlayerStopFiringWeaponEvent() => PlayerStopFiringWeaponEventList.Raise();
+
+    public static readonly Signal<int> PlayerFiredCountermeasuresEventList = new();
+    public static void PlayerFiredCountermeasuresEvent(int currentAmmo) =>
+        PlayerFiredCountermeasuresEventList.Raise(currentAmmo);
+
+    public static readonly Signal<SceneObject?> PlayerLockedOntoTargetEventList = new();
+    public static void PlayerLockedOntoTarget(SceneObject? target) => PlayerLockedOntoTargetEventList.Raise(target);
+
+    public static readonly Signal ReplenishAmmoOnDeathList = new();
+    public static void ReplenishAmmoOnDeath() => ReplenishAmmoOnDeathList.Raise();
+
+    public static readonly Signal<string> PlayerFireSpecialWeaponEventList = new();
+    public static void PlayerFireSpecialWeaponEvent(string specialPk) =>
+        PlayerFireSpecialWeaponEventList.Raise(specialPk);
+
+    public static readonly Signal<string, int> DisableSpecialWeaponEventList = new();
+    public static void DisableSpecialWeaponEvent(string specialPk, int id) =>
+        DisableSpecialWeaponEventList.Raise(specialPk, id);
+
+    public static readonly Signal ToggleRudidDeathEventList = new();
+    public static void ToggleRudidDeathEvent() => ToggleRudidDeathEventList.Raise();
+
+    public static readonly Signal onDragValueChnage = new();
+    public static void DragValueChnage() => onDragValueChnage.Raise();
+
+    public static readonly Signal PlayerToggleFLIREventList = new();
+    public static void PlayerToggleFLIREvent() => PlayerToggleFLIREventList.Raise();
+
+    public static readonly Signal PlayerFLIROnEventList = new();
+    public static void PlayerFLIROnEvent() => PlayerFLIROnEventList.Raise();
+
+    public static readonly Signal PlayerFLIROffEventList = new();
+    public static void PlayerFLIROffEvent() => PlayerFLIROffEventList.Raise();
+
+    public static readonly Signal PlayerToggleZOOMEventList = new();
+    public static void PlayerToggleZOOMEvent() => PlayerToggleZOOMEventList.Raise();
+
+    public static readonly Signal PlayerZOOMOnEventList = new();
+    public static void PlayerZOOMOnEvent() => PlayerZOOMOnEventList.Raise();
+
+    public static readonly Signal<bool> PlayerZOOMOffEventList = new();
+    public static void PlayerZOOMOffEvent(bool playSound) => PlayerZOOMOffEventList.Raise(playSound);
+
+    public static readonly Signal PlayerZOOMDisableEventList = new();
+    public static void PlayerZOOMDisableEvent() => PlayerZOOMDisableEventList.Raise();
+
+    public static readonly Signal<float> CameraShakeEventList = new();
+    public static void CameraShakeEvent(float strength) => CameraShakeEventList.Raise(strength);
+
+    public static readonly Signal<bool> CameraBlurEventList = new();
+    public static void CameraBlurEvent(bool blur) => CameraBlurEventList.Raise(blur);
+
+    public static readonly Signal<bool> StaticRendererEventList = new();
+    public static void StaticRendererEvent(bool on) => StaticRendererEventList.Raise(on);
+}

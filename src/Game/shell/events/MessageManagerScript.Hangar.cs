@@ -1,0 +1,81 @@
+namespace Kestrova;
+
+public static partial class MessageManagerScript
+{
+    public static readonly Signal<int> EquipBoosterEventList = new();
+    public static void EquipBooster(int slotIndex) => EquipBoosterEventList.Raise(slotIndex);
+
+    public static readonly Signal<int> EquipEnhancementEvent = new();
+    public static void EquipEnhancement(int slotIndex) => EquipEnhancementEvent.Raise(slotIndex);
+
+    public static readonly Signal<RudidType, RudidStaticData> OnRudidSlotItemClick = new();
+    public static void OnRudidSlotItemClickEvent(RudidType type, RudidStaticData data) =>
+        OnRudidSlotItemClick.Raise(type, data);
+
+    public static readonly Signal<RudidType, RudidStaticData> OnRudidSelectionSwitchEvent = new();
+    public static void OnRudidSelectionSwitch(RudidType type, RudidStaticData data) =>
+        OnRudidSelectionSwitchEvent.Raise(type, data);
+
+    public static readonly Signal<RudidType, RudidStaticData, bool> OnRudidEquipped = new();
+    public static void OnRudidEquippedEvent(RudidType type, RudidStaticData data, bool bought) =>
+        OnRudidEquipped.Raise(type, data, bought);
+
+    public static readonly Signal<RudidType, RudidStaticData> OnUnlockRudidUpgrade = new();
+    public static void OnUnlockRudidUpgradeAfterPurchase(RudidType type, RudidStaticData data) =>
+        OnUnlockRudidUpgrade.Raise(type, data);
+
+    public static readonly Signal OnRudidRefershList = new();
+    public static void OnRudidRefershListEvent() => OnRudidRefershList.Raise();
+
+    public static readonly Signal<RudidStaticData> OnRudidFullUpgrade = new();
+    public static void OnRudidFullUpgradeEvent(RudidStaticData data) => OnRudidFullUpgrade.Raise(data);
+
+    public static readonly Signal<SceneObject> OnRudidSelctionAction = new();
+    public static void OnRudidSelctionEvent(SceneObject parent) => OnRudidSelctionAction.Raise(parent);
+
+    public static readonly Signal<WeaponType, WeaponStaticData, bool> OnWeaponEquipped = new();
+    public static void OnWeaponEquippedEvent(WeaponType type, WeaponStaticData data, bool bought) =>
+        OnWeaponEquipped.Raise(type, data, bought);
+
+    public static readonly Signal<WeaponType, WeaponStaticData> OnWeaponSelectionSwitchEvent = new();
+    public static void OnWeaponSelectionSwitch(WeaponType type, WeaponStaticData data) =>
+        OnWeaponSelectionSwitchEvent.Raise(type, data);
+
+    public static readonly Signal<WeaponType, WeaponStaticData> OnWeaponItemClick = new();
+    public static void OnWeaponItemClickEvent(WeaponType type, WeaponStaticData data) =>
+        OnWeaponItemClick.Raise(type, data);
+
+    public static readonly Signal<SceneObject> OnWeaponSelctionAction = new();
+    public static void OnWeaponSelctionEvent(SceneObject parent) => OnWeaponSelctionAction.Raise(parent);
+
+    public static readonly Signal<int, ESlotType, WeaponType, WeaponStaticData> onWeaponLoadoutSlotClick = new();
+    public static void onWeaponLoadoutSlotClickEvent(int slotIndex, ESlotType slot, WeaponType weapon,
+        WeaponStaticData data) =>
+        onWeaponLoadoutSlotClick.Raise(slotIndex, slot, weapon, data);
+
+    public static readonly Signal<List<WeaponStaticData>, WeaponStaticData, WeaponType>
+        OnSelectWeaponSlotBtnAction = new();
+    public static void OnSelectWeaponSlotBtnEvent(List<WeaponStaticData> weapons, WeaponStaticData data,
+        WeaponType weaponType) =>
+        OnSelectWeaponSlotBtnAction.Raise(weapons, data, weaponType);
+
+    public static readonly Signal<WeaponType, WeaponStaticData> OnUnlockWeaponUpgrade = new();
+    public static void OnUnlockWeaponUpgradeAfterPurchase(WeaponType type, WeaponStaticData data) =>
+        OnUnlockWeaponUpgrade.Raise(type, data);
+
+    public static readonly Signal<WeaponType> OnWeaponRefershList = new();
+    public static void OnWeaponRefershListEvent(WeaponType type) => OnWeaponRefershList.Raise(type);
+
+    public static readonly Signal<WeaponStaticData> OnWeaponFullUpgrade = new();
+    public static void OnWeaponFullUpgradeEvent(WeaponStaticData data) => OnWeaponFullUpgrade.Raise(data);
+
+    public static readonly Signal<IStaticJsonGameData> OnShowNextLevelStats = new();
+    public static void OnShowNextLevelStatsEvent(IStaticJsonGameData data) => OnShowNextLevelStats.Raise(data);
+
+    public static readonly Signal<IStaticJsonGameData, Currency> OnUpgradeNextLevelStats = new();
+    public static void OnUpgradeNextLevelStatsEvent(IStaticJsonGameData data, Currency cost) =>
+        OnUpgradeNextLevelStats.Raise(data, cost);
+
+    public static readonly Signal<IStaticJsonGameData> OnReturnUpgradeCallBack = new();
+    public static void OnReturnUpgradeCallBackEvent(IStaticJsonGameData data) => OnReturnUpgradeCallBack.Raise(data);
+}

@@ -1,0 +1,62 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+public static partial class MessageManagerScript
+{
+    public static readonly Signal<float> MissionTimeContrainedEventList = new();
+    public static void MissionIsTimeContrained(float timeLimit) => MissionTimeContrainedEventList.Raise(timeLimit);
+
+    public static readonly Signal MissionStartEventList = new();
+    public static void MissionStartEvent() => MissionStartEventList.Raise();
+
+    public static readonly Signal<MissionState> MissionEndingEventList = new();
+    public static void MissionEndingEvent(MissionState end) => MissionEndingEventList.Raise(end);
+
+    public static readonly Signal<MissionState> MissionEndEventList = new();
+    public static void MissionEndEvent(MissionState end) => MissionEndEventList.Raise(end);
+
+    public static readonly Signal<bool> OnIntroSequenceStarted = new();
+    public static void OnIntroSequnceStartedEvent(bool on) => OnIntroSequenceStarted.Raise(on);
+
+    public static readonly Signal<bool> OnHUDVisibilityChange = new();
+    public static void OnHUDVisibilityChangeEvent(bool on) => OnHUDVisibilityChange.Raise(on);
+
+    public static readonly Signal onApplyeHelathMultiplier = new();
+    public static void ApplyeHelathMultiplier() => onApplyeHelathMultiplier.Raise();
+
+    public static readonly Signal<LossCondition> onCheckWinLoseRule = new();
+    public static void CheckWinLoseRule(LossCondition condition) => onCheckWinLoseRule.Raise(condition);
+
+    public static readonly Signal<bool> DownloaderTextList = new();
+    public static void ToggleDownloadText(bool active) => DownloaderTextList.Raise(active);
+
+    public static readonly Signal<bool, SKColor, bool> MissionUpdateIndicatorEventList = new();
+    public static void UpdateMissionIndicatorEvent(bool recolour, SKColor colour, bool toggleVisible) =>
+        MissionUpdateIndicatorEventList.Raise(recolour, colour, toggleVisible);
+
+    public static readonly Signal<bool, SKColor> ToggleMissionIndicatorColorEventList = new();
+    public static void ToggleMissionIndicatorColorEvent(bool alert, SKColor colour) =>
+        ToggleMissionIndicatorColorEventList.Raise(alert, colour);
+
+    public static readonly Signal<bool> MissionEnableIndicatorEventList = new();
+    public static void EnableMissionIndicatorEvent(bool enable) => MissionEnableIndicatorEventList.Raise(enable);
+
+    public static readonly Signal<List<string>, float, bool, float> HUDMessageEventList = new();
+    public static void HUDMessageEvent(List<string> text, float duration, bool repeat, float repeatDelay) =>
+        HUDMessageEventList.Raise(text, duration, repeat, repeatDelay);
+
+    public static readonly Signal HUDMessageFinishedEventList = new();
+    public static void HUDMessageFinishedEvent() => HUDMessageFinishedEventList.Raise();
+
+    public static readonly Signal<List<string>, float, bool, float> NarrativeMessageEventList = new();
+    public static void NarrativeMessageEvent(List<string> text, float duration, bool repeat, float repeatDelay) =>
+        NarrativeMessageEventList.Raise(text, duration, repeat, repeatDelay);
+
+    public static readonly Signal<Vector3, string, SKColor> FloatingTextEventList = new();
+    public static void FloatingTextEvent(Vector3 at, string text, SKColor colour) =>
+        FloatingTextEventList.Raise(at, text, colour);
+
+    public static readonly Signal<string> ShowMissonAlerrt = new();
+    public static void ShowMissonAlerrtEvent(string textKey) => ShowMissonAlerrt.Raise(textKey);
+}

@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+public static partial class MessageManagerScript
+{
+    public static readonly Signal<MissionStaticData> NewSelectedMissionEventList = new();
+    public static void NewMissionEvent(MissionStaticData mission) => NewSelectedMissionEventList.Raise(mission);
+
+    public static readonly Signal<MissionStaticData, SceneObject?, int> OnMissionSelectedAction = new();
+    public static void MissionSelectionEvent(MissionStaticData mission, SceneObject? entry, int campaign) =>
+        OnMissionSelectedAction.Raise(mission, entry, campaign);
+
+    public static readonly Signal<List<string>> SearchCampaignCarouselList = new();
+    public static void SearchCampaignCarousel(string name) => SearchCampaignCarouselList.Raise([name]);
+
+    public static readonly Signal<List<string>> NextMissionSelectedList = new();
+    public static void NextMissionSelected(string name) => NextMissionSelectedList.Raise([name]);
+
+    public static readonly Signal MissionUnlockedPopUpDestroyedEvent = new();
+    public static void MissionUnlockedPopUpDestroyed() => MissionUnlockedPopUpDestroyedEvent.Raise();
+
+    public static readonly Signal<List<MissionStaticData>, int, int> OnInatializeMissionPanel = new();
+    public static void OnInatializeMissionPanelEvent(List<MissionStaticData> missions, int index, int tier) =>
+        OnInatializeMissionPanel.Raise(missions, index, tier);
+
+    public static readonly Signal<string> OnMoveNextMission = new();
+    public static void OnMoveNextMissionEvent(string missionPk) => OnMoveNextMission.Raise(missionPk);
+
+    public static readonly Signal<bool> OnTierLockAction = new();
+    public static void OnTierLockEvent(bool on) => OnTierLockAction.Raise(on);
+
+    public static readonly Signal OnRefreshRecommandationPanel = new();
+    public static void RefreshRecommandationPanel() => OnRefreshRecommandationPanel.Raise();
+
+    public static readonly Signal OnMissionRecommendedAction = new();
+    public static void OnMissionRecommendedEvent() => OnMissionRecommendedAction.Raise();
+
+    public static readonly Signal<bool, string> OnChangeSortingLayerAction = new();
+    public static void OnChangeSortingLayerEvent(bool on, string name) => OnChangeSortingLayerAction.Raise(on, name);
+
+    public static readonly Signal<bool> OnChangeRecommendationSortingLayer = new();
+    public static void OnChangeRecommendationSortingLayerEvent(bool on) => OnChangeRecommendationSortingLayer.Raise(on);
+
+    public static readonly Signal<bool> OnMissionSelctionObj = new();
+    public static void OnMissionSelectionObjEvent(bool on) => OnMissionSelctionObj.Raise(on);
+}

@@ -1,0 +1,52 @@
+namespace Kestrova;
+
+public static partial class MessageManagerScript
+{
+    public static readonly Signal<SoundSource> PlaySoundEventList = new();
+    public static void PlaySoundEvent(SoundSource sound)
+    {
+        if (PlaySoundEventList.IsHeard && !MyAudioSettings.muteSFX)
+            PlaySoundEventList.Raise(sound);
+    }
+
+    public static readonly Signal<Sound> PlayAmbientEventList = new();
+
+    public static readonly Signal<Sound> PlayMusicEventList = new();
+    public static void PlayMusicEvent(Sound music)
+    {
+        if (PlayMusicEventList.IsHeard && !MyAudioSettings.muteMusic)
+            PlayMusicEventList.Raise(music);
+    }
+
+    public static readonly Signal<MenuAudioClipTypes, bool, float> PlayAudioClipEventList = new();
+    public static void PlayAudioClip(MenuAudioClipTypes clip, bool looping) =>
+        PlayAudioClipEventList.Raise(clip, looping, 1);
+
+    public static readonly Signal<MenuAudioClipTypes, int, float> PlayAmbientClipEventList = new();
+    public static void PlayAmbientClip(MenuAudioClipTypes clip, int channel) =>
+        PlayAmbientClipEventList.Raise(clip, channel, 0.5f);
+
+    public static readonly Signal<MusicTypes, float> PlayMusicClipEventList = new();
+    public static void PlayMusicClip(MusicTypes clip) => PlayMusicClipEventList.Raise(clip, 0.8f);
+
+    public static readonly Signal StopMusicClipEventList = new();
+    public static void StopMusicEvent() => StopMusicClipEventList.Raise();
+
+    public static readonly Signal<MenuAudioClipTypes> StopAudioClipEventList = new();
+    public static void StopAudioClip(MenuAudioClipTypes clip) => StopAudioClipEventList.Raise(clip);
+
+    public static readonly Signal<string> StopAudioClipByNameEventList = new();
+    public static void StopAudioClipByName(string clipName) => StopAudioClipByNameEventList.Raise(clipName);
+
+    public static readonly Signal StopAllSfxEventList = new();
+    public static void StopAllSfx() => StopAllSfxEventList.Raise();
+
+    public static readonly Signal StopSound = new();
+    public static void StopSpecificSound() => StopSound.Raise();
+
+    public static readonly Signal OnPlayOverHeatSound = new();
+    public static void OnPlayOverHeatSoundEvent() => OnPlayOverHeatSound.Raise();
+
+    public static readonly Signal OnPlayReadySound = new();
+    public static void OnPlayReadySoundEvent() => OnPlayReadySound.Raise();
+}

@@ -1,0 +1,53 @@
+namespace Kestrova;
+
+public static partial class MessageManagerScript
+{
+    public static readonly Signal TutorialProgressionEventList = new();
+    public static void TutorialProgressionEvent() => TutorialProgressionEventList.Raise();
+
+    public static readonly Signal TutorialStartedEventList = new();
+    public static void TutorialStarted() => TutorialStartedEventList.Raise();
+
+    public static readonly Signal<int> ActivateTutorialMarkerEventList = new();
+    public static void ActivateTutorialMarker(int target) => ActivateTutorialMarkerEventList.Raise(target);
+
+    public static readonly Signal OnFTUEProgression = new();
+    public static void OnFTUEProgressionEvent() => OnFTUEProgression.Raise();
+
+    public static readonly Signal OnSetNextFtue = new();
+    public static void OnSetNextFtueEvent() => OnSetNextFtue.Raise();
+
+    public static readonly Signal<eFTUE_STATE, string, bool> OnHudFtueAction = new();
+    public static void OnHudFtueEvent(eFTUE_STATE state, string hint, bool on) =>
+        OnHudFtueAction.Raise(state, hint, on);
+
+    public static readonly Signal OnRecommendedFtueAction = new();
+    public static void OnRecommendedFtueEvent() => OnRecommendedFtueAction.Raise();
+
+    public static readonly Signal OnIngameFtueStart = new();
+    public static void OnIngameFtueStartEvent() => OnIngameFtueStart.Raise();
+
+    public static readonly Signal OnIngameFtueReStart = new();
+    public static void OnIngameFtueReStartEvent() => OnIngameFtueReStart.Raise();
+
+    public static readonly Signal OnFtueDragCompleted = new();
+    public static void OnFtueDragCompletedEvent() => OnFtueDragCompleted.Raise();
+
+    public static readonly Signal OnFtueFireCompleted = new();
+    public static void OnFtueFireCompletedEvent() => OnFtueFireCompleted.Raise();
+
+    public static readonly Signal OnFtueWeaponOverHeat = new();
+    public static void OnFtueWeaponOverHeatEvent() => OnFtueWeaponOverHeat.Raise();
+
+    public static readonly Signal<eINGAME_FTUE_SAVE_STATE> OnInGameCondFtue = new();
+    public static void OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE state) => OnInGameCondFtue.Raise(state);
+
+    public static readonly Signal<int> OnFtueRudidRotate = new();
+    public static void OnFtueRudidRotateEvent(int direction) => OnFtueRudidRotate.Raise(direction);
+
+    public static readonly Signal<bool> OnRudidRotateFtue = new();
+    public static void OnRudidRotateFtueEvent(bool on) => OnRudidRotateFtue.Raise(on);
+
+    public static readonly Signal OnUnitNavigationButtonClick = new();
+    public static void UnitNavigationButtonClickEvent() => OnUnitNavigationButtonClick.Raise();
+}

@@ -1,0 +1,58 @@
+namespace Kestrova;
+
+public static partial class MessageManagerScript
+{
+    public static readonly Signal<string, float, UniqueUnitType> IncStatEventList = new();
+    public static void IncStatEvent(string stat, float amount, UniqueUnitType unit) =>
+        IncStatEventList.Raise(stat, amount, unit);
+
+    public static readonly Signal<string, float, UniqueUnitType> SetStatEventList = new();
+    public static void SetStatEvent(string stat, float amount, UniqueUnitType unit) =>
+        SetStatEventList.Raise(stat, amount, unit);
+
+    public static readonly Signal<string> StatResetEventList = new();
+    public static void StatResetEvent(string stat) => StatResetEventList.Raise(stat);
+
+    public static readonly Signal<string, float, StatChangeType, UniqueUnitType> StatChangedEventList = new();
+    public static void StatChangedEvent(string stat, float amount, StatChangeType how, UniqueUnitType unit) =>
+        StatChangedEventList.Raise(stat, amount, how, unit);
+
+    public static readonly Signal<SceneObject> GameObjectActivatedEventList = new();
+    public static void GameObjectActivatedEvent(SceneObject unit) => GameObjectActivatedEventList.Raise(unit);
+
+    public static readonly Signal<SceneObject> GameObjectDeactivatedEventList = new();
+    public static void GameObjectDeactivatedEvent(SceneObject unit) => GameObjectDeactivatedEventList.Raise(unit);
+
+    public static readonly Signal<SceneObject, SceneObject?> GameObjectDiedEventList = new();
+    public static void GameObjectDiedEvent(SceneObject unit, SceneObject? killer) =>
+        GameObjectDiedEventList.Raise(unit, killer);
+
+    public static readonly Signal<SceneObject> UnitOnScreenEventList = new();
+    public static void UnitOnScreen(SceneObject target) => UnitOnScreenEventList.Raise(target);
+
+    public static readonly Signal<UnitType, SceneObject> OnGameUnitVisibleEvent = new();
+    public static void OnGameUnitVisible(UnitType type, SceneObject unit) => OnGameUnitVisibleEvent.Raise(type, unit);
+
+    public static readonly Signal<UnitType, SceneObject> OnGameUnitOffScreenEvent = new();
+    public static void OnGameUnitOffScreen(UnitType type, SceneObject unit) =>
+        OnGameUnitOffScreenEvent.Raise(type, unit);
+
+    public static readonly Signal<TypeInfoScript> OnWeaponFired = new();
+    public static void OnWeaponFiredEvent(TypeInfoScript weapon) => OnWeaponFired.Raise(weapon);
+
+    public static readonly Signal<FrenzyDangerLevel> OnUpdateFrenzyMeter = new();
+    public static void OnUpdateFrenzyMeterEvent(FrenzyDangerLevel level) => OnUpdateFrenzyMeter.Raise(level);
+
+    public static readonly Signal<bool> OnFrenzyModeToggleDangerLevel = new();
+    public static void OnFrenzyModeToggleDangerLevelEvent(bool inDanger) =>
+        OnFrenzyModeToggleDangerLevel.Raise(inDanger);
+
+    public static readonly Signal<FrenzyDangerLevel> OnFrenzyModeLevelChange = new();
+    public static void OnFrenzyModeLevelChangeEvent(FrenzyDangerLevel level) => OnFrenzyModeLevelChange.Raise(level);
+
+    public static readonly Signal ShowFrenzyModeMesage = new();
+    public static void ShowFrenzyModeMesageEvent() => ShowFrenzyModeMesage.Raise();
+
+    public static readonly Signal<bool> OnToggleFrenzyMode = new();
+    public static void ToggleFrenzyMode(bool on) => OnToggleFrenzyMode.Raise(on);
+}

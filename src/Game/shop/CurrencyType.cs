@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// The currencies; data and saves use the names. Max means none.
+public enum CurrencyType
+{
+    None = -1, Standard, Premium, BattleTokens, Tickets, Energy, Currency5, XP,
+    Max = 20,
+}
