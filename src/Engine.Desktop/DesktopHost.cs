@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// Runs a game in a window.
+public sealed class DesktopHost : IDisposable
+{
+    /// After a stall the game catches up by so many frames at most.
+    const int MostStepsAtOnce = 5;
+
+    readonly Game game;
+    readonly WindowEvents events;
+    readonly Stopwatch clock = Stopwatch.StartNew();
+
+    public readonly GameWindow Window;
+    public readonly Renderer Renderer;
+
+    public DesktopHost(Game game, string title, int width, int height)
+    {
+        this.game = game;
+        Window = new(title, width, height);
+        Renderer = new(Window.Gl);
+        events = new(game, Window);
+        events.TellSize();
+        game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
+    }
+
+    /// Until the game quits.
+    public void Run()
+    {
+        game.RealClock = () => clock.Elapsed.TotalSeconds;
+        var (last, due) = (clock.Elapsed.TotalSeconds, (double)Time.Frame);
+        while (!game.Quitting)
+        {
+            events.Read();
+            if (Window.IsMinimised)
+            {
+                WindowEvents.WaitForMore();
+                continue;
+            }
+            var now = clock.Elapsed.TotalSeconds;
+            due = Math.Min(due + now - last, MostStepsAtOnce * Time.Frame);
+            last = now;
+            for (; due >= Time.Frame && !game.Quitting; due -= Time.Frame)
+                game.Step();
+            Renderer.Draw(game, (float)(due / Time.Frame));
+            Window.Show();
+            WaitForScreen(now);
+        }
+    }
+
+    /// Where the screen itself doesn't slow the loop down.
+    void WaitForScreen(double frameStart)
+    {
+        var left = 1 / Window.RefreshRate - (clock.Elapsed.TotalSeconds - frameStart);
+        if (left > 0.001)
+            SDL_DelayPrecise((ulong)((left - 0.0005) * 1e9));
+    }
+
+    /// Lets the game run for a while, as fast as it can, and writes a picture of the moment after it.
+    public void Shoot(string file, float seconds)
+    {
+        for (var end = game.FrameCount + seconds / Time.Frame; game.FrameCount < end && !game.Quitting;)
+        {
+            events.Read();
+            game.Step();
+        }
+        Renderer.Draw(game, 1);
+        using var picture = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
+        Snapshot.Save(picture, file);
+    }
+
+    public void Dispose()
+    {
+        Renderer.Dispose();
+        Window.Dispose();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Text.RegularExpressions;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// Textures that shaders read, each at a place of its own. A shader's sampler has the name of its slot.
+enum Slot { Heights, Ground, Detail, Shadow, Surfaces, Poses, Sprites, Picture, PictureBefore, Blurred, Noise, Panels, Foot }
+
+/// A program on the graphics card, built from files of the folder Shaders when it is first used.
+sealed unsafe partial class Shader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
+{
+    readonly Dictionary<string, int> places = [];
+    uint program;
+
+    public void Use()
+    {
+        if (program == 0)
+            Build();
+        gl.UseProgram(program);
+    }
+
+    void Build()
+    {
+        program = gl.CreateProgram();
+        foreach (var (kind, file) in new[] { (ShaderType.VertexShader, vertex), (ShaderType.FragmentShader, fragment) })
+        {
+            var part = gl.CreateShader(kind);
+            gl.ShaderSource(part, "#version 330 core\n" + string.Concat(variants.Select(v => $"#define {v}\n")) + Read(file));
+            gl.CompileShader(part);
+            if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
+                throw Problem(file, gl.GetShaderInfoLog(part));
+            gl.AttachShader(program, part);
+            gl.DeleteShader(part);
+        }
+        gl.LinkProgram(program);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            throw Problem($"{vertex} with {fragment}", gl.GetProgramInfoLog(program));
+        gl.UseProgram(program);
+        foreach (var slot in Enum.GetValues<Slot>())
+            gl.Uniform1(PlaceOf(char.ToLowerInvariant(slot.ToString()[0]) + slot.ToString()[1..]), (int)slot);
+        var view = gl.GetUniformBlockIndex(program, "View");
+        if (view != uint.MaxValue)
+            gl.UniformBlockBinding(program, view, ViewBlock.Place);
+    }
+
+    DesktopProblem Problem(string file, string why) =>
+        new($"The shader {file} ({string.Join(" ", variants)}) can't be built here: {why.ReplaceLineEndings(" ").Trim()}");
+
+    static string Read(string file)
+    {
+        using var stream = typeof(Shader).Assembly.GetManifestResourceStream(file)
+            ?? throw new DesktopProblem($"There is no shader {file}.");
+        return Include().Replace(new StreamReader(stream).ReadToEnd(), match => Read(match.Groups[1].Value));
+    }
+
+    [GeneratedRegex("#include \"(.+)\"")]
+    private static partial Regex Include();
+
+    int PlaceOf(string name)
+    {
+        if (!places.TryGetValue(name, out var place))
+            places[name] = place = gl.GetUniformLocation(program, name);
+        return place;
+    }
+
+    public void Set(string name, float value) => gl.Uniform1(PlaceOf(name), value);
+    public void Set(string name, Vector2 value) => gl.Uniform2(PlaceOf(name), value.X, value.Y);
+    public void Set(string name, Vector3 value) => gl.Uniform3(PlaceOf(name), value.X, value.Y, value.Z);
+    public void Set(string name, Vector4 value) => gl.Uniform4(PlaceOf(name), value.X, value.Y, value.Z, value.W);
+    public void Set(string name, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* first = &value)
+            gl.UniformMatrix4(PlaceOf(name), 1, false, (float*)first);
+    }
+
+    public void Dispose() => gl.DeleteProgram(program);
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// What the command line asks for.
+sealed class Switches
+{
+    public bool Headless { get; private set; }
+    public int Seed { get; private set; } = Environment.TickCount;
+    public string DataFolder { get; private set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zuvez Kestrova");
+    public string? Shot { get; private set; }
+    public float After { get; private set; } = 1;
+    public string? Gallery { get; private set; }
+    public string? Bench { get; private set; }
+    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+
+    sealed record Switch(string Name, string Value, string Does, Action<Switches, string> Take);
+
+    static readonly Switch[] all =
+    [
+        new("--headless", "", "run without a window", (s, _) => s.Headless = true),
+        new("--seed", "N", "start chance from this number", (s, v) => s.Seed = int.Parse(v)),
+        new("--data", "DIR", "keep the player's data in this folder", (s, v) => s.DataFolder = v),
+        new("--shot", "FILE", "write a PNG of the window and end", (s, v) => s.Shot = v),
+        new("--after", "SECONDS", "game time before the picture, or before a headless game ends",
+            (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),
+        new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
+        new("--bench", "NAME", "measure, and tell which bars hold", (s, v) => s.Bench = v),
+        new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
+    ];
+
+    public static string Help => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.Value,-20} {s.Does}"));
+
+    /// Throws a FormatException whose message is meant for the player.
+    public static Switches Parse(string[] args)
+    {
+        var switches = new Switches();
+        for (var i = 0; i < args.Length; i++)
+        {
+            var known = Array.Find(all, s => s.Name == args[i]) ?? throw new FormatException(
+                $"There is no switch '{args[i]}'. There are: {string.Join(", ", all.Select(s => s.Name))}.");
+            var hasValue = known.Value != "" && i + 1 < args.Length && !args[i + 1].StartsWith("--");
+            if (!hasValue && known.Value is not ("" or ['[', ..]))
+                throw new FormatException($"{known.Name} needs a value: {known.Name} {known.Value}");
+            var value = hasValue ? args[++i] : "";
+            try
+            {
+                known.Take(switches, value);
+            }
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                throw new FormatException($"{known.Name} can't be '{value}'; it is {known.Name} {known.Value}");
+            }
+        }
+        return switches;
+    }
+
+    static (int, int) ParseSize(string text) =>
+        text.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : throw new FormatException();
+}
