@@ -1,0 +1,6 @@
+namespace HVPlugins;
+
+public sealed class DeviceInfoAmazon : DeviceInfoAndroid
+{
+    public override Plateform GetPlatform() => Plateform.Amazon;
+}

@@ -1,0 +1,24 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace HVPlugins;
+
+/// What a desktop tells about itself: nothing that singles out the machine or its owner.
+sealed class DeviceUtility : INativeClass
+{
+    static readonly Assembly build = typeof(DeviceUtility).Assembly;
+
+    public object? Call(string method, object?[] arguments) => method switch
+    {
+        "getAndroidId" => InstallationId.Get(),
+        "getDeviceModel" => RuntimeInformation.RuntimeIdentifier,
+        "getDeviceAPILevel" => Environment.OSVersion.Version.Major,
+        "getBuildVersion" => build.GetName().Version!.ToString(3),
+        "getApplicationName" => build.GetCustomAttribute<AssemblyProductAttribute>()!.Product,
+        "getBundleIdentifier" => "com.halverngames.kestrova",
+        "getCPU_ABI1" => RuntimeInformation.ProcessArchitecture.ToString(),
+        "getDeviceLanguage" or "getMACId" or "getMACIdSHA1" or "getODIN1" or "getDeviceManufacturer"
+            or "getAdvertiserId" or "getCPU_ABI2" => DeviceInformation.Unknown,
+        _ => throw new MissingMethodException(nameof(DeviceUtility), method),
+    };
+}

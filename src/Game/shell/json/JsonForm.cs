@@ -1,0 +1,24 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Kestrova;
+
+/// How this game reads and writes JSON: public fields count, names match in any letter case, and values of unknown
+/// kind become plain ones (text, long, double, bool, list, dictionary).
+public static class JsonForm
+{
+    public static readonly JsonSerializerOptions Default = Leaving(JsonIgnoreCondition.Never);
+
+    public static JsonSerializerOptions Leaving(JsonIgnoreCondition unsaid) => new()
+    {
+        IncludeFields = true,
+        PropertyNameCaseInsensitive = true,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        DefaultIgnoreCondition = unsaid,
+        Converters = { new PlainValues() },
+    };
+}
