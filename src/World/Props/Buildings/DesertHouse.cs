@@ -1,0 +1,51 @@
+namespace Kestrova.World;
+
+/// A plastered house with a lower annex and a coloured awning. The seed chooses sizes and colours.
+static class DesertHouse
+{
+    const uint Roof = 0xb8a27c;
+    static readonly uint[] plaster = [0xd9c39a, 0xcdb48a, 0xe3d3b2, 0xc7a57a, 0xd8cbb4];
+    static readonly uint[] awnings = [0x94493a, 0x4a6878, 0xb0925a, 0x5c7258];
+
+    public static MeshParts Build(int seed, bool twoFloors)
+    {
+        var random = new Random(seed);
+        var house = new MeshBuilder { Unevenness = .02f };
+        var walls = plaster[seed % plaster.Length];
+        var frame = random.Next(2) == 0 ? 0x5f7d86u : 0x7b5a3cu;
+        var (width, depth, height) = (8f + random.Next(4), 7f + random.Next(3), twoFloors ? 6.2f : 3.2f);
+        FlatRoof.House(house, width, height, depth, walls, Roof);
+        FlatRoof.Clutter(house, random, width, depth, height + .02f);
+
+        var annexWidth = 4f + random.Next(3);
+        var annex = new Vector3((width + annexWidth) / 2 - .05f, 0, (random.Next(3) - 1) * 1.2f);
+        house.At(annex.X, 0, annex.Z);
+        FlatRoof.House(house, annexWidth, 3, depth - 2.5f, plaster[(seed + 2) % plaster.Length], Roof);
+        house.AtOrigin();
+
+        if (twoFloors)
+            Balcony(house, walls, width, depth);
+        else
+            Stairwell(house, walls, width, depth, height);
+        Awning(house, awnings[random.Next(awnings.Length)], annex.X, annex.Z + depth / 2 - 1.2f, annexWidth / 2);
+
+        house.SmallPartsFollow();
+        Openings.Add(house, random, width, depth, height, frame);
+        house.At(annex.X, 0, annex.Z);
+        Openings.Add(house, random, annexWidth, depth - 2.5f, 3, frame, doorWall: 1);
+        return house.Bake(new(36, 4));
+    }
+
+    static void Stairwell(MeshBuilder house, uint walls, float width, float depth, float height) => house
+        .Paint(walls, Surface.Plaster, heat: .5f).Box(-width / 4, height, -depth / 4, 2.6f, 2.3f, 2.6f)
+        .Paint(0x3a2c20, Surface.Plain).Box(-width / 4, height, -depth / 4 + 1.32f, .9f, 1.9f, .05f);
+
+    static void Balcony(MeshBuilder house, uint walls, float width, float depth) => house
+        .Paint(walls, Surface.Concrete, heat: .5f).Box(0, 3.05f, depth / 2 + .6f, width * .6f, .15f, 1.2f)
+        .Paint(0x4a4f52, Surface.Plain).Box(0, 3.2f, depth / 2 + 1.17f, width * .6f, .8f, .05f);
+
+    static void Awning(MeshBuilder house, uint colour, float x, float wall, float halfWidth) => house
+        .Paint(colour, Surface.Fabric).Hull(x,
+            (wall, 2.5f, halfWidth), (wall, 2.56f, halfWidth),
+            (wall + 2.1f, 2.1f, halfWidth), (wall + 2.1f, 2.04f, halfWidth));
+}

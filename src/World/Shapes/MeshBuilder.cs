@@ -1,0 +1,168 @@
+namespace Kestrova.World;
+
+/// Builds a model from parts. Every face knows the centre of its part and turns away from it, so that the order of
+/// its corners never matters. Lengths are metres; models look along +Z and stand on Y = 0.
+public sealed partial class MeshBuilder
+{
+    readonly List<Vertex> vertices = [];
+    readonly List<ushort> indices = [];
+    readonly Random random = new(1);
+
+    uint colour = 0x808080;
+    Surface surface;
+    float heat = .3f, glow;
+    Bone bone;
+    int shadowIndices = -1;
+    Matrix4x4 place = Matrix4x4.Identity;
+
+    /// The faces of one part differ in brightness by up to this share.
+    public float Unevenness = .04f;
+
+    /// What the next parts are made of. Heat runs from 0 (cold) to 1 (running engine), glow from 0 to 1 (lamp).
+    public MeshBuilder Paint(uint colour, Surface surface = Surface.Paint, float heat = .3f, float glow = 0)
+    {
+        (this.colour, this.surface, this.heat, this.glow) = (colour, surface, heat, glow);
+        return this;
+    }
+
+    /// The next parts move with this bone.
+    public MeshBuilder Follow(Bone bone)
+    {
+        this.bone = bone;
+        return this;
+    }
+
+    /// Puts the next parts elsewhere.
+    public MeshBuilder At(float x, float y, float z, float yaw = 0) =>
+        At(Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(x, y, z));
+
+    public MeshBuilder At(Matrix4x4 place)
+    {
+        this.place = place;
+        return this;
+    }
+
+    public MeshBuilder AtOrigin() => At(Matrix4x4.Identity);
+
+    /// Builds something in a place of its own, relative to the present one.
+    public MeshBuilder Within(Matrix4x4 local, Action<MeshBuilder> build)
+    {
+        var before = place;
+        place = local * before;
+        build(this);
+        place = before;
+        return this;
+    }
+
+    /// What follows is too small to cast a shadow.
+    public MeshBuilder SmallPartsFollow()
+    {
+        shadowIndices = indices.Count;
+        return this;
+    }
+
+    public MeshBuilder WithoutShadow()
+    {
+        shadowIndices = 0;
+        return this;
+    }
+
+    /// A flat face with any number of corners.
+    public MeshBuilder Face(Vector3 centre, params ReadOnlySpan<Vector3> corners)
+    {
+        var normal = NormalOf(corners);
+        if (normal.LengthSquared() < 1e-12f)
+            return this;
+        normal = Vector3.Normalize(normal);
+        var middle = Vector3.Zero;
+        foreach (var corner in corners)
+            middle += corner;
+        var inwards = Vector3.Dot(normal, middle / corners.Length - centre) < 0;
+        normal = Vector3.Normalize(Vector3.TransformNormal(inwards ? -normal : normal, place));
+
+        var colour = Shaded(1 + (random.NextSingle() - .5f) * 2 * Unevenness);
+        var first = vertices.Count;
+        foreach (var corner in corners)
+            Add(corner, normal, colour);
+        Fan(first, corners.Length, inwards);
+        return this;
+    }
+
+    /// A face that belongs to a round body: each corner has its own normal and may have its own brightness.
+    public MeshBuilder Curved(
+        ReadOnlySpan<Vector3> corners, ReadOnlySpan<Vector3> normals, ReadOnlySpan<float> brightness = default)
+    {
+        var normal = NormalOf(corners);
+        if (normal.LengthSquared() < 1e-14f)
+            return this;
+        var outwards = Vector3.Zero;
+        foreach (var one in normals)
+            outwards += one;
+
+        var first = vertices.Count;
+        for (var i = 0; i < corners.Length; i++)
+            Add(corners[i], Vector3.Normalize(Vector3.TransformNormal(normals[i], place)),
+                Shaded(brightness.IsEmpty ? 1 : brightness[i]));
+        Fan(first, corners.Length, Vector3.Dot(normal, outwards) < 0);
+        return this;
+    }
+
+    /// Recolours the four corners just added: the upper two, and the lower two.
+    public MeshBuilder Fade(uint low, uint high)
+    {
+        var last = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[^4..];
+        var (bottom, top) = (float.MaxValue, float.MinValue);
+        foreach (var vertex in last)
+            (bottom, top) = (MathF.Min(bottom, vertex.Position.Y), MathF.Max(top, vertex.Position.Y));
+        foreach (ref var vertex in last)
+        {
+            var rgb = vertex.Position.Y > (bottom + top) / 2 ? high : low;
+            vertex.ColourAndHeat = vertex.ColourAndHeat & 0xff000000 | Packed.Colour(rgb);
+        }
+        return this;
+    }
+
+    /// Ready to draw, with the light that each corner gets from the open sky worked out.
+    public MeshParts Bake(Occlusion occlusion)
+    {
+        var made = vertices.ToArray();
+        var order = indices.ToArray();
+        occlusion.Bake(made, order);
+        return Parts(made, order);
+    }
+
+    public MeshParts Bake() => Parts(vertices.ToArray(), indices.ToArray());
+
+    MeshParts Parts(Vertex[] made, ushort[] order) =>
+        new(made, order) { ShadowIndices = shadowIndices < 0 ? order.Length : shadowIndices };
+
+    static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
+    {
+        var normal = Vector3.Zero;
+        for (var i = 2; i < corners.Length; i++)
+            normal += Vector3.Cross(corners[i - 1] - corners[0], corners[i] - corners[0]);
+        return normal;
+    }
+
+    uint Shaded(float brightness) => Packed.Colour(colour, brightness) | Packed.Byte(heat) << 24;
+
+    void Add(Vector3 corner, Vector3 normal, uint colour) => vertices.Add(new()
+    {
+        Position = Vector3.Transform(corner, place),
+        Normal = Packed.Normal(normal),
+        ColourAndHeat = colour,
+        Extra = 255 | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,
+    });
+
+    void Fan(int first, int count, bool reversed)
+    {
+        if (first + count > ushort.MaxValue)
+            throw new InvalidOperationException("A model has too many corners; split it.");
+        for (var i = 2; i < count; i++)
+        {
+            indices.Add((ushort)first);
+            indices.Add((ushort)(first + (reversed ? i : i - 1)));
+            indices.Add((ushort)(first + (reversed ? i - 1 : i)));
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Kestrova.World;
+
+/// Values as they stand in a vertex.
+static class Packed
+{
+    public static uint Byte(float share) => (uint)Math.Clamp(share * 255, 0, 255);
+
+    /// From 0xRRGGBB to the order that the picture wants, made brighter or darker.
+    public static uint Colour(uint rgb, float brightness = 1) =>
+        Channel(rgb >> 16, brightness) | Channel(rgb >> 8, brightness) << 8 | Channel(rgb, brightness) << 16;
+
+    static uint Channel(uint value, float brightness) => (uint)Math.Clamp((value & 255) * brightness, 0, 255);
+
+    /// Ten bits an axis: eight show as steps in reflections.
+    public static uint Normal(Vector3 normal)
+    {
+        static uint Axis(float value) => (uint)(int)MathF.Round(value * 511) & 1023;
+        return Axis(normal.X) | Axis(normal.Y) << 10 | Axis(normal.Z) << 20;
+    }
+
+    public static Vector3 Normal(uint packed)
+    {
+        static float Axis(uint bits) => ((int)(bits << 22) >> 22) / 511f;
+        return new(Axis(packed), Axis(packed >> 10), Axis(packed >> 20));
+    }
+}
