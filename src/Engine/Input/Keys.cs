@@ -24,4 +24,7 @@ public static class Pointer
     public static Vector2 At => Input.Pointer;
     public static Vector2 Move => Input.PointerMove;
     public static float Wheel => Input.Wheel;
+
+    /// On a panel or a control: the battlefield must not react.
+    public static bool IsOverCanvas => Game.Current.Canvases.IsPointerTaken;
 }

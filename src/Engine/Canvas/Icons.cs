@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// The icon set: line drawings on a grid of 24, one a line in icons.txt.
+public static class Icons
+{
+    static readonly Lazy<Dictionary<string, SKPath>> all = new(Read);
+
+    public static SKPath? Find(string name) => all.Value.GetValueOrDefault(name);
+    public static IEnumerable<string> Names => all.Value.Keys;
+
+    static Dictionary<string, SKPath> Read()
+    {
+        using var reader = new StreamReader(typeof(Icons).Assembly.GetManifestResourceStream("icons.txt")!);
+        return reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(' ', 2))
+            .ToDictionary(parts => parts[0], parts => SKPath.ParseSvgPathData(parts[1])!);
+    }
+}

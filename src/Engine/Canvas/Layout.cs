@@ -1,0 +1,73 @@
+namespace Engine;
+
+/// Something on a canvas object that has a size of its own.
+interface ISized
+{
+    /// The size it would like, no wider than the width given.
+    Vector2 Measure(float width);
+}
+
+static class Layout
+{
+    /// Places everything below an object whose size is known.
+    public static void Arrange(SceneObject o, Rectangle rectangle)
+    {
+        var group = o.Get<LayoutGroup>();
+        if (group is { on: true })
+            group.Arrange(rectangle.Size);
+        foreach (var child in o.children)
+        {
+            if (!child.inScene || child.Get<Rectangle>() is not { } its)
+                continue;
+            if (group is not { on: true } || its.IsFree)
+                Place(its, rectangle.Size);
+            Arrange(child, its);
+        }
+    }
+
+    static void Place(Rectangle it, Vector2 parent)
+    {
+        var (from, to) = (it.AnchorMin * parent, it.AnchorMax * parent);
+        var room = to - from;
+        if (room.X <= 0)
+            room.X = parent.X;
+        var width = it is { Left: { } left, Right: { } right }
+            ? to.X - from.X - left - right
+            : WidthOf(it, room.X - (it.Left ?? 0) - (it.Right ?? 0));
+        var height = it is { Top: { } top, Bottom: { } bottom }
+            ? to.Y - from.Y - top - bottom
+            : HeightOf(it, width);
+        Set(it, new(Start(it.Left, it.Right, from.X, to.X, width, it.Pivot.X),
+            Start(it.Top, it.Bottom, from.Y, to.Y, height, it.Pivot.Y)), new(width, height));
+    }
+
+    static float Start(float? before, float? after, float from, float to, float size, float pivot) =>
+        before is { } b ? from + b
+        : after is { } a ? to - a - size
+        : from + (to - from - size) * pivot;
+
+    public static void Set(Rectangle it, Vector2 corner, Vector2 size)
+    {
+        it.Corner = corner;
+        size = Vector2.Max(size, Vector2.Zero);
+        if (size == it.Size)
+            return;
+        it.Size = size;
+        if (it.Resized is { } resized)
+            it.Owner.game.Canvases.Tell(resized);
+    }
+
+    public static float WidthOf(Rectangle it, float room) =>
+        it.Width ?? MathF.Min(Measure(it.Owner, MathF.Max(room, 0)).X, MathF.Max(room, 0));
+
+    public static float HeightOf(Rectangle it, float width) => it.Height ?? Measure(it.Owner, width).Y;
+
+    public static Vector2 Measure(SceneObject o, float width)
+    {
+        var size = Vector2.Zero;
+        for (var i = 0; i < o.count; i++)
+            if (o.components[i] is ISized { } sized && o.components[i] is { gone: false, on: true })
+                size = Vector2.Max(size, sized.Measure(width));
+        return size;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Engine;
+
+public enum Align { Start, Centre, End, Stretch }
+
+/// Places the children of its object. Switched off it leaves them where they are.
+public abstract class LayoutGroup : Component, ISized
+{
+    public float Gap { get; set => Set(ref field, value); }
+
+    /// Left, top, right and bottom.
+    public Vector4 Padding { get; set => Set(ref field, value); }
+
+    protected void Set<T>(ref T slot, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(slot, value))
+            return;
+        slot = value;
+        owner?.game.Canvases.LayoutChanged();
+    }
+
+    protected internal override void OnEnabled() => owner.game.Canvases.LayoutChanged();
+    protected internal override void OnDisabled() => owner.game.Canvases.LayoutChanged();
+
+    /// Lays out at once, for code that needs the sizes now.
+    public void Refresh() => owner.game.Canvases.LayoutNow();
+
+    protected List<Rectangle> Items { get; } = [];
+
+    protected void FindItems()
+    {
+        Items.Clear();
+        foreach (var child in owner.children)
+            if (child.inScene && child.Get<Rectangle>() is { IsFree: false } rectangle)
+                Items.Add(rectangle);
+    }
+
+    public abstract Vector2 Measure(float width);
+    internal abstract void Arrange(Vector2 size);
+}

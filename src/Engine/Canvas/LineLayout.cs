@@ -1,0 +1,123 @@
+namespace Engine;
+
+/// Children in a row.
+public sealed class RowLayout : LineLayout
+{
+    public RowLayout() : base(across: true) => Align = Align.Centre;
+}
+
+/// Children below each other.
+public sealed class ColumnLayout : LineLayout
+{
+    public ColumnLayout() : base(across: false) => Align = Align.Stretch;
+}
+
+public abstract class LineLayout(bool across) : LayoutGroup
+{
+    /// How children stand across the line.
+    public Align Align { get; set => Set(ref field, value); }
+
+    /// Where the children stand in the line when there is room left that none of them takes.
+    public Align Pack { get; set => Set(ref field, value); }
+
+    float[] lengths = [];
+
+    Vector2 Inner(Vector2 size) => size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
+
+    public override Vector2 Measure(float width)
+    {
+        FindItems();
+        var size = Vector2.Zero;
+        var room = width - Padding.X - Padding.Z;
+        var items = Items.ToArray();
+        if (across)
+            Share(items, room);
+        for (var i = 0; i < items.Length; i++)
+            if (across)
+                size = new(size.X + lengths[i], MathF.Max(size.Y, Layout.HeightOf(items[i], lengths[i])));
+            else
+            {
+                var own = Layout.WidthOf(items[i], room);
+                size = new(MathF.Max(size.X, own), size.Y + Layout.HeightOf(items[i], Wide(items[i], own, room)));
+            }
+        var gaps = Gap * Math.Max(0, items.Length - 1);
+        size += across ? new Vector2(gaps, 0) : new(0, gaps);
+        return size + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
+    }
+
+    float Wide(Rectangle item, float own, float room) =>
+        Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : own;
+
+    /// Widths in a row: what each likes, the rest shared by those that grow; too much is taken from them or from all.
+    void Share(Rectangle[] items, float room)
+    {
+        if (lengths.Length < items.Length)
+            lengths = new float[items.Length];
+        var (sum, grow, soft) = (Gap * Math.Max(0, items.Length - 1), 0f, 0f);
+        for (var i = 0; i < items.Length; i++)
+        {
+            lengths[i] = Layout.WidthOf(items[i], room);
+            sum += lengths[i];
+            grow += items[i].Grow;
+            soft += items[i].Width is null ? lengths[i] : 0;
+        }
+        var free = room - sum;
+        if (!float.IsFinite(free) || free == 0 || free > 0 && grow == 0)
+            return;
+        for (var i = 0; i < items.Length; i++)
+            if (free > 0)
+                lengths[i] += free * items[i].Grow / grow;
+            else if (items[i].Width is null && soft > 0)
+                lengths[i] = MathF.Max(0, lengths[i] + free * lengths[i] / soft);
+    }
+
+    internal override void Arrange(Vector2 size)
+    {
+        FindItems();
+        var items = Items.ToArray();
+        var inner = Inner(size);
+        if (across)
+            Share(items, inner.X);
+        else
+            ShareHeights(items, inner);
+        var used = Gap * Math.Max(0, items.Length - 1);
+        for (var i = 0; i < items.Length; i++)
+            used += lengths[i];
+        var left = MathF.Max(0, (across ? inner.X : inner.Y) - used);
+        var at = (across ? Padding.X : Padding.Y) + left * Share(Pack);
+        for (var i = 0; i < items.Length; i++)
+        {
+            Put(items[i], at, lengths[i], inner);
+            at += lengths[i] + Gap;
+        }
+    }
+
+    void ShareHeights(Rectangle[] items, Vector2 inner)
+    {
+        if (lengths.Length < items.Length)
+            lengths = new float[items.Length];
+        var (free, grow) = (inner.Y - Gap * Math.Max(0, items.Length - 1), 0f);
+        for (var i = 0; i < items.Length; i++)
+        {
+            lengths[i] = Layout.HeightOf(items[i], Wide(items[i], Layout.WidthOf(items[i], inner.X), inner.X));
+            free -= lengths[i];
+            grow += items[i].Grow;
+        }
+        for (var i = 0; i < items.Length && grow > 0; i++)
+            lengths[i] = MathF.Max(0, lengths[i] + free * items[i].Grow / grow);
+    }
+
+    void Put(Rectangle item, float at, float length, Vector2 inner)
+    {
+        if (across)
+        {
+            var height = Align == Align.Stretch && item.Height is null ? inner.Y : Layout.HeightOf(item, length);
+            Layout.Set(item, new(at, Padding.Y + (inner.Y - height) * Share(Align)), new(length, height));
+            return;
+        }
+        var width = Wide(item, Layout.WidthOf(item, inner.X), inner.X);
+        Layout.Set(item, new(Padding.X + (inner.X - width) * Share(Align), at), new(width, length));
+    }
+
+    static float Share(Align align) => align == Align.Centre ? .5f : align == Align.End ? 1 : 0;
+}
