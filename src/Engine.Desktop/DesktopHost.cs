@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -24,7 +25,14 @@ public sealed class DesktopHost : IDisposable
         Renderer = new(Window.Gl);
         events = new(game, Window);
         events.TellSize();
+        game.SystemLanguage = SystemLanguage();
         game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
+    }
+
+    static unsafe string SystemLanguage()
+    {
+        using var wanted = SDL_GetPreferredLocales();
+        return wanted is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)wanted[0].language)! : "en";
     }
 
     /// Until the game quits.

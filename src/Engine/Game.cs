@@ -23,6 +23,9 @@ public sealed partial class Game : IDisposable
     public readonly WebClient Web;
     public readonly WindowState Window = new();
 
+    /// Code of the language that the player's system speaks ("de"), from the host.
+    public string SystemLanguage = "en";
+
     public Game(int seed = 1, GameFolders? folders = null)
     {
         current = this;

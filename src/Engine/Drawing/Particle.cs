@@ -34,10 +34,24 @@ public sealed class Particles
     /// Share of the particles to draw, lower on slow machines.
     public float Budget = 1;
     public Vector3 Wind, Dust;
+}
 
-    internal void Clear()
+/// Something drawn as a pure function of its age and a seed: nothing is stored, so pause, slow motion and a missed
+/// frame cost nothing.
+public abstract class Effect : Component
+{
+    float startedAt;
+
+    public int Seed;
+    public float Age => Time.Now - startedAt;
+
+    public abstract void Draw(Particles to, float age);
+
+    protected internal override void OnEnabled()
     {
-        All.Clear();
-        Lights.Clear();
+        startedAt = Time.Now;
+        Owner.game.Drawing.Add(this);
     }
+
+    protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 }

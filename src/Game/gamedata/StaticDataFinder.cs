@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Finds records of the catalogue.
+public static class StaticDataFinder
+{
+    public static List<LanguageBibleStaticData> GetAllLocalisationBibles() => [.. StaticDataManager.Languages];
+}

@@ -1,0 +1,56 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// A node of a JSON document that can always be read: what isn't there reads as empty.
+public sealed class GenericDTO(JsonNode? node)
+{
+    static readonly JsonDocumentOptions lenient = new()
+    {
+        AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
+        CommentHandling = JsonCommentHandling.Skip,
+    };
+
+    public GenericDTO(string json) : this(Parse(json)) { }
+
+    static JsonNode? Parse(string json)
+    {
+        try
+        {
+            return JsonNode.Parse(json, documentOptions: lenient);
+        }
+        catch (JsonException error)
+        {
+            Game.Current.Log.Error($"A document is no JSON: {error.Message}");
+            return null;
+        }
+    }
+
+    public GenericDTO this[string key] => new((node as JsonObject)?[key]);
+
+    /// As written in the document; null when the node isn't there.
+    public string? AsString => node switch
+    {
+        null => null,
+        JsonValue value => value.ToString(),
+        _ => "",
+    };
+
+    public int AsInt => int.TryParse(AsString, out var number) ? number : 0;
+
+    /// Any text but "false" is true.
+    public bool AsBool => bool.TryParse(AsString, out var value) ? value : !string.IsNullOrEmpty(AsString);
+
+    public bool HasKey(string key) => this[key].AsString != null;
+
+    public IReadOnlyList<GenericDTO> AsArray => node is JsonArray all ? [.. all.Select(one => new GenericDTO(one))] : [];
+
+    /// The members in document order. A node without any is its own only one, under "json".
+    public Dictionary<string, GenericDTO> GetChildsAsDictionary() => node is JsonObject { Count: > 0 } members
+        ? members.ToDictionary(member => member.Key, member => new GenericDTO(member.Value))
+        : new() { ["json"] = this };
+
+    public override string ToString() => node?.ToJsonString() ?? "";
+}

@@ -1,0 +1,39 @@
+namespace Kestrova;
+
+/// A component that exists once. A later one removes itself: with its object, unless the first sits on the same.
+public abstract class SingletonManager<T> : Component where T : SingletonManager<T>
+{
+    sealed class Slot
+    {
+        public T? Only { get => field.Live(); set; }
+    }
+
+    static readonly PerGame<Slot> slot = new();
+
+    public static bool Exists => slot.Value.Only != null;
+
+    /// The one there is. Its absence is reported: ask Exists first where it may be missing.
+    public static T? Get
+    {
+        get
+        {
+            if (!Exists)
+                Game.Current.Log.Error($"Unable to find singleton for {typeof(T).Name}");
+            return slot.Value.Only;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (slot.Value.Only is not { } first)
+        {
+            slot.Value.Only = (T)this;
+            return;
+        }
+        Game.Current.Log.Warn($"Appears to be two instances of {typeof(T).Name}. Only one is allowed");
+        if (first.Owner == Owner)
+            Destroy();
+        else
+            Owner.Destroy();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Kestrova.Tests;
+
+public sealed class LocalizationTests : IDisposable
+{
+    const string Main = "GameData/LocalizationCSV.csv", Lite = "GameData/LocalizationLite.csv";
+
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => data.Delete(recursive: true);
+
+    Game Play(string language, string main, string lite = "")
+    {
+        var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "GameData"));
+        File.WriteAllText(Path.Combine(folder, Main), main);
+        File.WriteAllText(Path.Combine(folder, Lite), lite);
+        File.WriteAllText(Path.Combine(data.FullName, "languages.json"),
+            """[{ "name": "French", "code": "fr", "group": " ", "decimal": "," }, { "name": "German", "code": "de" }]""");
+
+        var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName }) { SystemLanguage = language };
+        StaticDataManager.InitFromGenericDTO([new("""
+            { "all": [
+                { "model": "static_game_data.localizationbible", "pk": "English" },
+                { "model": "static_game_data.localizationbible", "pk": "French" },
+                { "model": "static_game_data.localizationbible", "pk": "German" }
+            ] }
+            """)]);
+        LocalizationPlatform.LoadLocalization();
+        return game;
+    }
+
+    [Theory]
+    [InlineData("k#A#B#C", "B")]
+    [InlineData("k#A##C", "C")]
+    [InlineData("k#A#new#C", "C")]
+    [InlineData("k#A", "late")]
+    [InlineData("k#A#\"B#C\"#D", "B#C")]
+    [InlineData("k#A#\"say \"\"B\"\"\"", "say \"B\"")]
+    [InlineData("k#A#one\\ntwo", "one\ntwo")]
+    [InlineData("other#A#B", "late")]
+    public void A_row_gives_each_language_its_text(string row, string french)
+    {
+        using var game = Play("fr", "key#English#French#German\r\n" + row + "\r\n", "key\nk#late#late\nnew#English only");
+        Assert.Equal(french, LocalizationPlatform.GetTranslatedText("k"));
+        Assert.Equal("English only", LocalizationPlatform.GetTranslatedText("new"));
+        Assert.Equal("]missing[", LocalizationPlatform.GetTranslatedText("missing"));
+    }
+
+    [Fact]
+    public void The_language_follows_the_system_until_the_player_chooses()
+    {
+        using var game = Play("de", "key#English#French#German\nk#A#B#C");
+        Assert.Equal("C", LocalizationPlatform.GetTranslatedText("k"));
+
+        var told = 0;
+        MessageManagerScript.RefreshLocalizationList.Add(() => told++);
+        LocalizationPlatform.NextLanguage();
+        Assert.Equal("A", LocalizationPlatform.GetTranslatedText("k"));
+        LocalizationPlatform.NextLanguage();
+        Assert.Equal("1 234,5", 1234.5.ToString("N1", LocalizationPlatform.Numbers));
+        Assert.Equal(2, told);
+
+        LocalizationPlatform.LoadLocalization();
+        Assert.Equal("B", LocalizationPlatform.GetTranslatedText("k"));
+        Assert.Equal("A", LocalizationPlatform.GetEnglishText("k"));
+    }
+
+    [Fact]
+    public void The_shipped_tables_have_no_gaps()
+    {
+        using var game = new Game();
+        var rows = CSVReader.ReadCSV(Utility.GetFileData(Main)!, '#');
+        Assert.All(rows, row => Assert.Equal(rows[0].Length, row.Count(cell => cell.Length > 0)));
+    }
+}
