@@ -7,6 +7,8 @@ public sealed class DrawList
     readonly List<Model> models = [];
     readonly List<Camera> cameras = [];
     readonly List<Effect> effects = [];
+    readonly List<Animator> animators = [];
+    int animatorsSoFar;
 
     internal DrawList(Game game) => this.game = game;
 
@@ -50,7 +52,22 @@ public sealed class DrawList
     internal void Add(Effect effect) => effects.Add(effect);
     internal void Remove(Effect effect) => effects.Remove(effect);
 
-    internal void Animate() { }
+    /// Answers where in its loops it starts, so that people don't march in step.
+    internal float Add(Animator animator)
+    {
+        animators.Add(animator);
+        if (animator.Poses != null)
+            Poses = animator.Poses.Rows;
+        return animatorsSoFar++ * .618034f % 1;
+    }
+
+    internal void Remove(Animator animator) => animators.Remove(animator);
+
+    internal void Animate()
+    {
+        for (var i = 0; i < animators.Count; i++)
+            animators[i].Step(game.clock.Delta);
+    }
 
     internal void TakePoses()
     {

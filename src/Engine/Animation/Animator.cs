@@ -1,0 +1,113 @@
+namespace Engine;
+
+/// Plays clips by name: one for the whole body, and another over it from the chest up while the legs go on.
+public sealed class Animator : Component
+{
+    struct Track
+    {
+        public Clip? Clip;
+        public float At;
+        public bool Backwards;
+
+        /// False once a clip that doesn't loop has run through.
+        public bool Advance(float seconds)
+        {
+            if (Clip is null)
+                return false;
+            At += Backwards ? -seconds : seconds;
+            if (Clip.Loops)
+                At %= Clip.Length;
+            var runs = At > 0 && At < Clip.Length;
+            At = Math.Clamp(At, 0, Clip.Length);
+            return runs || Clip.Loops;
+        }
+    }
+
+    readonly Dictionary<string, Clip> own = [];
+    readonly HashSet<string> switches = [];
+    Track body, before, above;
+    float fadeLeft, stagger;
+
+    public PoseSheet? Poses;
+
+    /// The model that shows the poses; by default the first on this object or below.
+    public Model? Model { get => field.Live(); set; }
+
+    /// 2 plays everything twice as fast. Set it so that feet don't slide.
+    public float Speed = 1;
+
+    /// What plays from the beginning.
+    public string First = "Idle";
+
+    public string Current => body.Clip?.Name ?? "";
+    public string CurrentAbove => above.Clip?.Name ?? "";
+
+    /// Seconds; 0 for a clip that there is not.
+    public float Length(string clip) => Find(clip)?.Length ?? 0;
+
+    public void Add(Clip clip) => own[clip.Name] = clip;
+
+    Clip? Find(string clip) => own.GetValueOrDefault(clip) ?? Poses?.Find(clip);
+
+    /// Goes over to another clip. The one before is seen for half of the fade. A loop that plays already goes on.
+    public void Play(string clip, float fade = .3f)
+    {
+        if (Find(clip) is not { } next || next == body.Clip && next.Loops)
+            return;
+        (before, fadeLeft) = (body, fade / 2);
+        body = new() { Clip = next, At = next.Loops ? stagger * next.Length : 0 };
+    }
+
+    /// Plays once from the chest up.
+    public void PlayAbove(string clip) => above = new() { Clip = Find(clip) };
+
+    /// Stays in the present pose until the next clip.
+    public void Stop() => (above, body.Clip) = (default, null);
+
+    /// A switch plays the clip of its name when it goes on, and the same backwards when it goes off.
+    public void Set(string name, bool on)
+    {
+        if (!(on ? switches.Add(name) : switches.Remove(name)) || Find(name) is not { } clip)
+            return;
+        var from = body.Clip == clip ? body.At : on ? 0 : clip.Length;
+        body = new() { Clip = clip, At = from, Backwards = !on };
+    }
+
+    public bool IsSet(string name) => switches.Contains(name);
+
+    protected internal override void OnEnabled()
+    {
+        Model ??= GetBelow<Model>();
+        stagger = Owner.game.Drawing.Add(this);
+        if (body.Clip is null)
+            Play(First, 0);
+        Show();
+    }
+
+    protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
+
+    internal void Step(float seconds)
+    {
+        seconds *= Speed;
+        fadeLeft -= seconds;
+        before.Advance(seconds);
+        body.Advance(seconds);
+        if (above.Clip != null && !above.Advance(seconds))
+            above = default;
+        Show();
+    }
+
+    void Show()
+    {
+        ref var shown = ref fadeLeft > 0 && before.Clip != null ? ref before : ref body;
+        if (shown.Clip is not { } clip)
+            return;
+        clip.Move?.Invoke(Owner, shown.At / clip.Length);
+        if (clip.Rows == 0 || Model is not { } model)
+            return;
+        var step = clip.Step(shown.At);
+        model.Pose = above.Clip is { } over && over.Over.TryGetValue(clip, out var first)
+            ? first + step * over.Rows + over.Step(above.At)
+            : clip.FirstRow + step;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// All poses of one kind of body, a row each, and the clips that name stretches of them.
+public sealed class PoseSheet
+{
+    readonly Dictionary<string, Clip> clips = [];
+
+    /// Bone matrices by row.
+    public Matrix4x4[][] Rows { get; }
+
+    public PoseSheet(Matrix4x4[][] rows, IEnumerable<Clip> clips)
+    {
+        Rows = rows;
+        foreach (var clip in clips)
+            this.clips.Add(clip.Name, clip);
+    }
+
+    public IReadOnlyCollection<Clip> Clips => clips.Values;
+    public Clip? Find(string name) => clips.GetValueOrDefault(name);
+}

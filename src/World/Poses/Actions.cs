@@ -1,0 +1,169 @@
+namespace Kestrova.World;
+
+/// Things that people do once or while they stand, from 0 to 1.
+static class Actions
+{
+    /// Breathes and shifts a little.
+    public static Pose Breathe(Pose pose, float at, float sway = 1)
+    {
+        var (sin, cos) = MathF.SinCos(at * MathF.Tau);
+        var (chest, head) = (pose[Bone.Chest], pose[Bone.Head]);
+        pose[Bone.Chest] = chest with { X = chest.X + 2 * sway * sin, Y = chest.Y + 3 * sway * cos };
+        pose[Bone.Head] = head with { Y = head.Y + 12 * sway * sin };
+        return pose;
+    }
+
+    /// The shot throws the shoulders back.
+    public static Pose Fire(float at)
+    {
+        var pose = Stances.Aim;
+        pose[Bone.Chest] = new(6 - 7 * (1 - at), -8);
+        pose.WeaponShift = new(0, 0, -.07f * (1 - at));
+        return pose;
+    }
+
+    public static Pose Reload(float at)
+    {
+        Pose Hand(float arm, float forearm, float nod)
+        {
+            var pose = Stances.Ready;
+            pose[Bone.RightArm] = new(arm, 0, -14);
+            pose[Bone.RightForearm] = new(forearm);
+            pose[Bone.Head] = new(nod);
+            return pose;
+        }
+        return Pose.Through(at,
+            (0, Stances.Ready), (.25f, Hand(10, -50, 24)), (.5f, Hand(-46, -80, 30)), (.7f, Hand(-30, -95, 26)),
+            (1, Stances.Ready));
+    }
+
+    public static Pose Throw(float at)
+    {
+        var wound = Stances.Ready;
+        wound[Bone.Chest] = new(-16, -30);
+        wound[Bone.RightArm] = new(40, 0, -60);
+        wound[Bone.RightForearm] = new(-110);
+        wound[Bone.LeftThigh] = new(-22);
+        var thrown = Stances.Ready;
+        thrown[Bone.Chest] = new(26, 26);
+        thrown[Bone.RightArm] = new(-150, 0, -10);
+        thrown[Bone.RightForearm] = new(-8);
+        thrown[Bone.RightThigh] = new(24);
+        return Pose.Through(at, (0, Stances.Ready), (.4f, wound), (.58f, thrown), (1, Stances.Ready));
+    }
+
+    /// Calls the others with a raised arm.
+    public static Pose Alert(float at)
+    {
+        var pose = Stances.Ready;
+        var wave = MathF.Sin(at * MathF.Tau * 3);
+        var raised = MathF.Min(1, MathF.Min(at, 1 - at) * 6);
+        pose[Bone.RightArm] = new(-38 - 120 * raised, 0, -22 + wave * 16 * raised);
+        pose[Bone.RightForearm] = new(-62 + 44 * raised);
+        pose[Bone.Chest] = new(-8 * raised, wave * 8);
+        return pose;
+    }
+
+    public static Pose LookAround(float at)
+    {
+        var pose = Stances.Ready;
+        var look = MathF.Sin(at * MathF.Tau);
+        pose[Bone.Chest] = new(0, look * 34);
+        pose[Bone.Head] = new(0, look * 46);
+        return pose;
+    }
+
+    /// A hit jerks one shoulder back.
+    public static Pose Hit(float at, int side)
+    {
+        var jerk = MathF.Sin(MathF.Sqrt(at) * MathF.PI);
+        var pose = Stances.Ready;
+        pose.Shift = new(0, -.05f * jerk, -.16f * jerk);
+        pose[Bone.Chest] = new(-18 * jerk, side * 40 * jerk, -side * 12 * jerk);
+        pose[Bone.Head] = new(20 * jerk, -side * 20 * jerk);
+        pose[Bone.RightThigh] = new(-4 + 22 * jerk, 0, -5);
+        pose[Bone.LeftShin] = new(4 + 24 * jerk);
+        return pose;
+    }
+
+    /// Trips and catches the fall.
+    public static Pose Stumble(float at)
+    {
+        var down = MathF.Sin(at * MathF.PI);
+        var pose = Gaits.Run(at * .9f);
+        pose.Shift = new(0, -.28f * down, 0);
+        pose[Bone.Chest] = new(17 + 40 * down, 12 * down);
+        pose[Bone.LeftArm] = new(-12 - 70 * down, 0, 12 + 20 * down);
+        return pose;
+    }
+
+    public static Pose Wounded(float at)
+    {
+        var pain = MathF.Sin(at * MathF.Tau);
+        var pose = Breathe(Stances.Wounded, at, 2);
+        pose[Bone.RightShin] = new(86 + 14 * pain);
+        pose[Bone.LeftArm] = new(-10, 0, 64 + 12 * pain);
+        return pose;
+    }
+
+    public static Pose Work(float at)
+    {
+        var (sin, cos) = MathF.SinCos(at * MathF.Tau);
+        var pose = Stances.Crouch;
+        pose[Bone.RightArm] = new(-70 + 16 * sin, 0, -4);
+        pose[Bone.RightForearm] = new(-30 + 22 * cos);
+        pose[Bone.LeftForearm] = new(-34 - 14 * sin);
+        return pose;
+    }
+
+    public static Pose Sway(float at)
+    {
+        var sin = MathF.Sin(at * MathF.Tau);
+        return new()
+        {
+            [Bone.Chest] = new(18, sin * 8, sin * 8), [Bone.Head] = new(14, -sin * 22, 14),
+            [Bone.RightArm] = new(-26 + sin * 8, 0, -4), [Bone.RightForearm] = new(-20),
+            [Bone.LeftArm] = new(-12 - sin * 10, 0, 4), [Bone.LeftForearm] = new(-10),
+            [Bone.RightThigh] = new(-8, 0, -6), [Bone.RightShin] = new(14), [Bone.LeftThigh] = new(6, 0, 8),
+        };
+    }
+
+    /// Both arms strike down, one after the other.
+    public static Pose Claw(float at)
+    {
+        var (right, left) = (MathF.Sin(at * MathF.Tau), MathF.Sin((at + .4f) * MathF.Tau));
+        var pose = Sway(0);
+        pose[Bone.Chest] = new(26 + 10 * right, 22 * right);
+        pose[Bone.Head] = new(-16);
+        pose[Bone.RightArm] = new(-100 + 50 * right, 0, -8);
+        pose[Bone.RightForearm] = new(-40 - 20 * right);
+        pose[Bone.LeftArm] = new(-100 + 50 * left, 0, 8);
+        pose[Bone.LeftForearm] = new(-40 - 20 * left);
+        return pose;
+    }
+
+    /// Falls, twitches, and gets up as one of them.
+    public static Pose Turn(float at)
+    {
+        var lying = Falls.Backwards(1);
+        var twitch = MathF.Sin(at * 60) * 16;
+        lying[Bone.Chest] = new(-12 + twitch, 14);
+        lying[Bone.LeftArm] = new(-20 + twitch, 0, 80);
+        lying[Bone.RightShin] = new(50 - twitch);
+        return Pose.Through(at, (0, Stances.Stand), (.2f, lying), (.7f, lying), (.85f, Stances.Crouch), (1, Sway(0)));
+    }
+
+    /// Beats on a vehicle with both fists.
+    public static Pose Smash(float at)
+    {
+        var strike = MathF.Abs(MathF.Sin(at * MathF.Tau));
+        var pose = Sway(0);
+        pose[Bone.Chest] = new(30 - 40 * strike);
+        pose[Bone.Head] = new(-10);
+        pose[Bone.RightArm] = new(-70 - 90 * strike, 0, -10);
+        pose[Bone.RightForearm] = new(-30);
+        pose[Bone.LeftArm] = new(-70 - 90 * strike, 0, 10);
+        pose[Bone.LeftForearm] = new(-30);
+        return pose;
+    }
+}

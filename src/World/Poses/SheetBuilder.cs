@@ -1,0 +1,49 @@
+namespace Kestrova.World;
+
+delegate Pose Motion(float at);
+
+/// Samples motions into the rows of a pose sheet.
+sealed class SheetBuilder
+{
+    const int StepsPerSecond = 16;
+
+    readonly List<Matrix4x4[]> rows = [];
+    readonly List<Clip> clips = [];
+    readonly Dictionary<string, Motion> motions = [];
+
+    public void Still(string name, Pose pose) => Add(name, 1, loops: true, _ => pose, steps: 1);
+
+    public void Loop(string name, float seconds, Motion motion, int steps = 16) =>
+        Add(name, seconds, loops: true, motion, steps);
+
+    public void Once(string name, float seconds, Motion motion) =>
+        Add(name, seconds, loops: false, motion, (int)MathF.Ceiling(seconds * StepsPerSecond));
+
+    void Add(string name, float seconds, bool loops, Motion motion, int steps)
+    {
+        clips.Add(new(name, seconds, loops) { FirstRow = rows.Count, Rows = steps });
+        motions[name] = motion;
+        for (var i = 0; i < steps; i++)
+            rows.Add(motion(At(i, steps, loops)).ToMatrices());
+    }
+
+    /// A loop's last step leads to its first; any other clip ends in its last.
+    static float At(int step, int steps, bool loops) => loops || steps == 1 ? step / (float)steps : step / (steps - 1f);
+
+    /// A motion from the chest up, combined with every step of the clips that may carry it.
+    public void Above(string name, float seconds, int steps, Motion motion, params string[] legs)
+    {
+        var over = new Dictionary<Clip, int>();
+        foreach (var clip in clips.Where(clip => legs.Contains(clip.Name)))
+        {
+            over[clip] = rows.Count;
+            for (var i = 0; i < clip.Rows; i++)
+                for (var j = 0; j < steps; j++)
+                    rows.Add(motions[clip.Name](At(i, clip.Rows, clip.Loops))
+                        .With(motion(At(j, steps, false))).ToMatrices());
+        }
+        clips.Add(new(name, seconds) { Rows = steps, Over = over });
+    }
+
+    public PoseSheet Done() => new([.. rows], clips);
+}

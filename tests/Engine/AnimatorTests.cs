@@ -1,0 +1,62 @@
+namespace Engine.Tests;
+
+public class AnimatorTests
+{
+    static readonly Clip walk = new("Walk", 1, loops: true) { FirstRow = 0, Rows = 10 };
+    static readonly Clip fall = new("Fall", .5f) { FirstRow = 10, Rows = 5 };
+
+    /// Three steps of firing over each of the ten steps of walking.
+    static readonly Clip fire = new("Fire", .3f) { Rows = 3, Over = new Dictionary<Clip, int> { [walk] = 100 } };
+
+    static Animator Walker()
+    {
+        var walker = new SceneObject("walker");
+        walker.Add<Model>();
+        return walker.Add<Animator>(a => (a.Poses, a.First) = (new([], [walk, fall, fire]), "Walk"));
+    }
+
+    [Fact]
+    public void Clips_follow_each_other_and_the_last_pose_stays()
+    {
+        using var game = new Game();
+        var walker = Walker();
+        game.Run(2.55f);
+        Assert.Equal(5, walker.Model!.Pose);
+
+        walker.Play("Fall");
+        game.Run(.1f);
+        Assert.InRange(walker.Model.Pose, 0, 9);   // half of the fade still shows the walk
+        game.Run(2);
+        Assert.Equal(14, walker.Model.Pose);
+        Assert.Equal(("Fall", .5f, 0f), (walker.Current, walker.Length("Fall"), walker.Length("Fly")));
+    }
+
+    [Fact]
+    public void A_soldier_fires_while_his_legs_walk_on()
+    {
+        using var game = new Game();
+        var walker = Walker();
+        game.Run(.25f);
+        walker.PlayAbove("Fire");
+        game.Run(.15f);
+        Assert.Equal(100 + 3 * 3 + 1, walker.Model!.Pose);
+        game.Run(.5f);
+        Assert.Equal((8, "Walk"), (walker.Model.Pose, walker.Current));
+    }
+
+    [Fact]
+    public void A_switch_opens_a_gate_and_closes_it_again()
+    {
+        using var game = new Game();
+        var gate = new SceneObject("gate").Add<Animator>(a =>
+            a.Add(new("Open", 2) { Move = (o, way) => o.Position = new(way * 4, 0, 0) }));
+        gate.Set("Open", true);
+        game.Run(1);
+        Assert.Equal(2, gate.Position.X, .1f);
+        game.Run(3);
+        Assert.Equal(4, gate.Position.X);
+        gate.Set("Open", false);
+        game.Run(3);
+        Assert.Equal(0, gate.Position.X);
+    }
+}
