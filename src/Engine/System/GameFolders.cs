@@ -10,4 +10,11 @@ public sealed record GameFolders(string Data, string Player, bool KeepsNothing =
         new(shipped, Path.Combine(Path.GetTempPath(), "kestrova-" + Guid.NewGuid().ToString("N")), true);
 
     public static GameFolders In(string player) => new(shipped, Path.GetFullPath(player));
+
+    /// Throws away what a game wrote that remembers nothing.
+    internal void Forget()
+    {
+        if (KeepsNothing && Directory.Exists(Player))
+            Directory.Delete(Player, recursive: true);
+    }
 }

@@ -15,21 +15,38 @@ public sealed class WebClient : IDisposable
 
     internal WebClient(Game game) => this.game = game;
 
+    /// Whether the device has a network at all. Set by the host; a game without a host is offline.
+    public Func<bool> HasNetwork { get; set; } = () => false;
+
     internal WebRequest Send(WebRequest request)
     {
-        if (!Uri.TryCreate(request.Url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        if (WhyNot(request.Url, out var address) is { } error)
         {
-            request.Error = request.Url.Length == 0 ? "No service is set for this." : "Not a web address.";
-            request.Ended = true;
+            (request.Error, request.Ended) = (error, true);
             return request;
         }
         _ = Task.Run(() => Exchange(request, address));
         return request;
     }
 
+    string? WhyNot(string url, out Uri address)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out address!) || address.Scheme is not ("http" or "https"))
+            return url.Length == 0 ? "No service is set for this." : "Not a web address.";
+        return HasNetwork() ? null : "There is no network.";
+    }
+
+    internal TimeRequest AskTime(string server, float timeout)
+    {
+        var request = new TimeRequest();
+        _ = Task.Run(() => request.Exchange(game, server, timeout, closing.Token));
+        return request;
+    }
+
     async Task Exchange(WebRequest request, Uri address)
     {
-        var (status, error, bytes, headers) = (0, "", Array.Empty<byte>(), new Dictionary<string, string>());
+        var (status, error, bytes, headers) = (0, "", Array.Empty<byte>(),
+            new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase));
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, request.Cancelling.Token);
         ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
         try

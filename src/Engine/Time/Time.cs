@@ -21,6 +21,8 @@ public static class Time
     public static float Now => (float)(Clock.Now / (double)GameClock.TicksPerSecond);
     public static float Delta => Clock.Delta;
     public static float RealNow => (float)(Clock.RealNow / (double)GameClock.TicksPerSecond);
+    /// Real time in whole milliseconds, for clocks that run for days.
+    public static long RealMillis => Clock.RealNow * 1000 / GameClock.TicksPerSecond;
     public static float RealDelta => Clock.RealDelta;
     public static long FrameCount => Clock.Frame;
     public static float Scale { get => Clock.Scale; set => Clock.Scale = Math.Clamp(value, 0, 100); }

@@ -2,14 +2,15 @@ namespace Kestrova;
 
 public static partial class Utility
 {
-    /// The text of a data file ("GameData/Offer.json").
-    public static string? GetFileData(string path) => loadLocal(path);
+    const string Shipped = "HalvernGamesData/game_variable_api_files/";
 
-    /// As shipped with the game: a file for this platform wins over the common one.
+    /// The text of a data file like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.
+    public static string? GetFileData(string path) => PluginsManager.GetFileData(path) ?? loadLocal(path);
+
+    /// The shipped copy only. What stands after the first dot of the name doesn't count.
     public static string? loadLocal(string path)
     {
         var name = path.Split('.')[0];
-        return Resources.Text($"HalvernGamesData/game_variable_api_files/cdn_files_android/{name}")
-            ?? Resources.Text($"HalvernGamesData/game_variable_api_files/cdn_files/{name}");
+        return Resources.Text(Shipped + "cdn_files_android/" + name) ?? Resources.Text(Shipped + "cdn_files/" + name);
     }
 }

@@ -1,0 +1,57 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Engine;
+
+/// The question to a time server (NTP) what time it is.
+public sealed class TimeRequest : IOperation
+{
+    const int Port = 123, MessageSize = 48, SentAt = 40;
+    const long From1900To1970 = 2_208_988_800_000;
+
+    internal TimeRequest() { }
+
+    public bool Ended { get; private set; }
+
+    /// Milliseconds since 1970 in UTC; 0 when no answer came.
+    public long Millis { get; private set; }
+
+    internal async Task Exchange(Game game, string server, float timeout, CancellationToken closing)
+    {
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing);
+        ending.CancelAfter(TimeSpan.FromSeconds(timeout));
+        var millis = 0L;
+        try
+        {
+            millis = await Ask(server, ending.Token);
+        }
+        catch (Exception error) when (error is SocketException or OperationCanceledException or FormatException)
+        {
+            // Nobody answers: that is what the caller wants to know.
+        }
+        game.Post(() => (Millis, Ended) = (millis, true));
+    }
+
+    static async Task<long> Ask(string server, CancellationToken ending)
+    {
+        var (name, port) = server.Split(':') is [var host, var other] ? (host, int.Parse(other)) : (server, Port);
+        var addresses = await Dns.GetHostAddressesAsync(name, AddressFamily.InterNetwork, ending);
+        using var socket = new UdpClient(AddressFamily.InterNetwork);
+        socket.Connect(addresses[0], port);
+        var question = new byte[MessageSize];
+        question[0] = 0x1B;   // a client that speaks version 3
+        await socket.SendAsync(question, ending);
+        return Read((await socket.ReceiveAsync(ending)).Buffer);
+    }
+
+    /// The answer holds whole seconds since 1900 and a fraction of 32 bits.
+    static long Read(ReadOnlySpan<byte> answer)
+    {
+        if (answer.Length < MessageSize)
+            return 0;
+        long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[SentAt..]);
+        long fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[(SentAt + 4)..]);
+        return Math.Max(0, seconds * 1000 + (fraction * 1000 >> 32) - From1900To1970);
+    }
+}

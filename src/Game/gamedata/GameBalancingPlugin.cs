@@ -1,0 +1,18 @@
+
+namespace HVPlugins;
+
+/// The remote configuration as the game sees it: variables and data files that can change without a new build.
+public static class GameBalancingPlugin
+{
+    public static readonly Signal OnGameBalancingInitializeComplete = new();
+    public static readonly Signal<string> OnFileDownloadComplete = new();
+
+    public static string? GetVariableValue(string variableName) => null;
+
+    public static T? GetVariableValue<T>(string variableName, T? defaultValue) =>
+        Util.ConvertStringTo(GetVariableValue(variableName), defaultValue);
+
+    /// The downloaded copy, else the one shipped with the game. Names have an extension.
+    public static string? GetFileData(string fileName, bool isLocalFileEncrypted) =>
+        fileName.Contains('.') ? Utility.loadLocal(fileName) : null;
+}

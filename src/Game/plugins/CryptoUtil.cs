@@ -1,0 +1,79 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace HVPlugins;
+
+/// Enciphers what goes to the game's services and what is kept of theirs: AES in CBC mode, texts as Base64. Whatever
+/// can't be done gives null.
+public static class CryptoUtil
+{
+    public static string KEY => Settings.Text("cipherKey");
+    public static string IV => Settings.Text("cipherVector");
+
+    /// Blanks around the text are dropped. An empty text stays empty.
+    public static string? EncryptData(string? data) =>
+        string.IsNullOrEmpty(data) ? "" : EncryptData(data.Trim(), KEY, IV, PaddingMode.PKCS7);
+
+    public static string? DecryptData(string? encryptedData) =>
+        string.IsNullOrEmpty(encryptedData) ? null : DecryptData(encryptedData.Trim(), KEY, IV, PaddingMode.PKCS7);
+
+    public static byte[]? EncryptBytes(byte[]? plainData) => EncryptBytes(plainData, KEY, IV, PaddingMode.PKCS7);
+
+    public static byte[]? DecryptBytes(byte[]? encryptedBytes) =>
+        DecryptBytes(encryptedBytes, KEY, IV, PaddingMode.PKCS7);
+
+    public static string? EncryptData(string? normalText, string key, string iv, PaddingMode paddingMode) =>
+        EncryptBytes(Encoding.UTF8.GetBytes(normalText ?? ""), key, iv, paddingMode) is { } bytes
+            ? Convert.ToBase64String(bytes)
+            : null;
+
+    public static string? DecryptData(string? encryptedData, string key, string iv, PaddingMode paddingMode)
+    {
+        var bytes = encryptedData is null ? null : Try("Decryption", () => Convert.FromBase64String(encryptedData));
+        if (DecryptBytes(bytes, key, iv, paddingMode) is not { } plain)
+            return null;
+        var text = Encoding.UTF8.GetString(plain).TrimStart('\uFEFF');
+        return paddingMode == PaddingMode.Zeros ? text.Replace("\0", "") : text;
+    }
+
+    public static byte[]? EncryptBytes(byte[]? plainText, string key, string iv, PaddingMode paddingMode) =>
+        plainText is null ? null : Try("Encryption", () =>
+        {
+            using var aes = Aes.Create();
+            aes.Key = Encoding.UTF8.GetBytes(key);
+            return aes.EncryptCbc(plainText, Encoding.UTF8.GetBytes(iv), paddingMode);
+        });
+
+    public static byte[]? DecryptBytes(byte[]? encryptedBytes, string key, string iv, PaddingMode paddingMode) =>
+        encryptedBytes is null ? null : Try("Decryption", () =>
+        {
+            using var aes = Aes.Create();
+            aes.Key = Encoding.UTF8.GetBytes(key);
+            return aes.DecryptCbc(encryptedBytes, Encoding.UTF8.GetBytes(iv), paddingMode);
+        });
+
+    /// The plain text of a file that holds an enciphered one.
+    public static string? DecryptDataFromFile(string filePath) => DecryptData(Util.ReadFile(filePath));
+
+    /// Replaces the file by its enciphered text.
+    public static bool EncryptFile(string filePath) =>
+        Util.ReadFile(filePath) is { } text && EncryptData(text) is { Length: > 0 } secret
+        && Util.WriteFile(filePath, secret, append: false);
+
+    /// Replaces the file by its plain text.
+    public static bool DecryptFile(string filePath) =>
+        DecryptDataFromFile(filePath) is { Length: > 0 } text && Util.WriteFile(filePath, text, append: false);
+
+    static byte[]? Try(string what, Func<byte[]> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception error) when (error is CryptographicException or FormatException or ArgumentException)
+        {
+            HVPluginsLogs.Log($"Error in {what} {error.Message}");
+            return null;
+        }
+    }
+}

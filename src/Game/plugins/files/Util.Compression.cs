@@ -1,0 +1,55 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace HVPlugins;
+
+/// The form in which services send large texts, and digests of texts.
+public static partial class Util
+{
+    const int LargestContent = 256 << 20;   // a few hostile bytes could fill the memory
+
+    /// None for an empty text.
+    public static byte[]? CompressToBytes(string? data)
+    {
+        if (string.IsNullOrEmpty(data))
+            return null;
+        using var packed = new MemoryStream();
+        using (var packer = new ZLibStream(packed, CompressionLevel.SmallestSize))
+            packer.Write(Encoding.UTF8.GetBytes(data));
+        return packed.ToArray();
+    }
+
+    /// As Base64 text.
+    public static string? CompressToString(string? data) =>
+        CompressToBytes(data) is { } bytes ? Convert.ToBase64String(bytes) : null;
+
+    public static byte[]? DecompressBytes(byte[]? compressedBytes) =>
+        compressedBytes is null ? null : Try("Can't unpack", null, () => Unpack(compressedBytes));
+
+    public static string? DecompressToString(byte[]? compressedBytes) =>
+        DecompressBytes(compressedBytes) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    public static string? DecompressToString(string? compressedBase64String) =>
+        string.IsNullOrEmpty(compressedBase64String)
+            ? null
+            : DecompressToString(Try("Can't unpack", null, () => Convert.FromBase64String(compressedBase64String)));
+
+    static byte[] Unpack(byte[] packed)
+    {
+        using var unpacker = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        using var content = new MemoryStream();
+        var part = new byte[1 << 16];
+        for (int got; (got = unpacker.Read(part)) > 0;)
+        {
+            content.Write(part, 0, got);
+            if (content.Length > LargestContent)
+                throw new InvalidDataException("The content is too large.");
+        }
+        return content.ToArray();
+    }
+
+    /// 32 lowercase hexadecimal digits.
+    public static string GenerateMD5FromString(string input) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(input)));
+}

@@ -1,0 +1,84 @@
+namespace HVPlugins;
+
+/// Small helpers that all plugins share. Here: files and folders as such.
+public static partial class Util
+{
+    /// A file without content doesn't count.
+    public static bool IsFileExist(string? filePath) =>
+        !string.IsNullOrEmpty(filePath) && new FileInfo(filePath) is { Exists: true, Length: > 0 };
+
+    public static bool IsDirectoryExist(string? dirPath) => Directory.Exists(dirPath);
+
+    /// Makes the folder that the file is to stand in.
+    public static void CreateDirectory(string filePath)
+    {
+        if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+    }
+
+    public static bool DeleteFile(string filePath) =>
+        File.Exists(filePath) && Try($"Can't delete {filePath}", () => File.Delete(filePath));
+
+    /// Deletes the files whose path contains the text, in the folder that the text begins with.
+    public static bool DeleteFileRegex(string fileRegex) => Try($"Can't delete {fileRegex}", () =>
+    {
+        foreach (var file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))
+            if (file.Replace('\\', '/').Contains(fileRegex, StringComparison.Ordinal))
+                File.Delete(file);
+    });
+
+    /// Empties a folder, which itself stays. What can't be deleted is left out.
+    public static bool DeleteDirectory(string directoryPath) => Try($"Can't empty {directoryPath}", () =>
+    {
+        foreach (var file in Directory.GetFiles(directoryPath))
+            DeleteFile(file);
+        foreach (var folder in Directory.GetDirectories(directoryPath))
+            Try($"Can't delete {folder}", () => Directory.Delete(folder, recursive: true));
+    });
+
+    /// Copies over what is there already. What can't be copied is left out, and so are the source folder's own files
+    /// with the ignored ending.
+    public static void CopyDirectory(string source, string destination, bool copySubDirs, string ignoreExtension = "") =>
+        Try($"Can't copy {source}", () =>
+        {
+            Directory.CreateDirectory(destination);
+            foreach (var file in Directory.GetFiles(source))
+                if (ignoreExtension.Length == 0 || !file.EndsWith(ignoreExtension, StringComparison.Ordinal))
+                    Try($"Can't copy {file}", () => File.Copy(file, In(destination, file), overwrite: true));
+            if (copySubDirs)
+                foreach (var folder in Directory.GetDirectories(source))
+                    CopyDirectory(folder, In(destination, folder), copySubDirs);
+        });
+
+    static string In(string folder, string path) => Path.Combine(folder, Path.GetFileName(path));
+
+    public static string[]? SearchDirectoriesAtPath(string path, string dirNameToSearch, SearchOption searchOption) =>
+        Directory.Exists(path) && dirNameToSearch.Length > 0
+            ? Directory.GetDirectories(path, dirNameToSearch, searchOption)
+            : null;
+
+    public static string[]? SearchFileAtPath(string path, string fileNameToSearch, SearchOption searchOption) =>
+        Directory.Exists(path) && fileNameToSearch.Length > 0
+            ? Directory.GetFiles(path, fileNameToSearch, searchOption)
+            : null;
+
+    /// Runs what may fail on the player's machine; a failure stands in the log.
+    static bool Try(string failure, Action work) => Try(failure, false, () =>
+    {
+        work();
+        return true;
+    });
+
+    static T Try<T>(string failure, T otherwise, Func<T> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception error)
+        {
+            Game.Current.Log.Warn($"{failure}: {error.Message}");
+            return otherwise;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace HVPlugins;
+
+/// Values of a parsed JSON object, with a default for absent ones.
+public static partial class Util
+{
+    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+
+    public static object? GetObjectFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, object? defValue) =>
+        jsonData.TryGetValue(key, out var value) ? value : defValue;
+
+    /// An empty text counts as absent.
+    public static string? GetStringFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, string? defValue) =>
+        GetValueFromDictonary(jsonData, key) is { Length: > 0 } text ? text : defValue;
+
+    /// A value that is no number is an error, here and for floats.
+    public static int GetIntFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, int defValue) =>
+        jsonData.TryGetValue(key, out var value) ? Convert.ToInt32(value, plain) : defValue;
+
+    public static float GetFloatFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, float defValue) =>
+        jsonData.TryGetValue(key, out var value) ? Convert.ToSingle(value, plain) : defValue;
+
+    public static long GetLongFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, long defValue) =>
+        jsonData.TryGetValue(key, out var value) ? (long)value! : defValue;
+
+    public static bool GetBoolFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, bool defValue) =>
+        jsonData.TryGetValue(key, out var value) && value is bool flag ? flag : defValue;
+
+    public static string? GetValueFromDictonary(IReadOnlyDictionary<string, object?> dict, string key) =>
+        dict.TryGetValue(key, out var value) ? Convert.ToString(value, plain) : null;
+}

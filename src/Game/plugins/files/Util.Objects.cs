@@ -1,0 +1,21 @@
+using System.Text.Json;
+
+namespace HVPlugins;
+
+/// One object a file. The reader says what it expects, so a file can never bring in anything else.
+public static partial class Util
+{
+    /// The object before this one is kept, and read when the newest is damaged.
+    public static bool WriteObjectToStorage<T>(T obj, string fileName) => Try($"Can't save {fileName}", () =>
+        SafeFile.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(obj, JsonForm.Default), keepBefore: true));
+
+    /// None when there is no such file, or nothing that can be read as such an object.
+    public static T? ReadObjectFromStorage<T>(string fileName) where T : class => SafeFile.Read(fileName, ReadObject<T>);
+
+    /// Bytes after the object are ignored.
+    public static T? ReadObject<T>(byte[] bytes)
+    {
+        var reader = new Utf8JsonReader(bytes, new() { AllowMultipleValues = true });
+        return JsonSerializer.Deserialize<T>(ref reader, JsonForm.Default);
+    }
+}

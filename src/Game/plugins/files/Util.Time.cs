@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace HVPlugins;
+
+/// Dates as milliseconds since 1970, read on the clock that the date is of.
+public static partial class Util
+{
+    static readonly DateTime firstMoment = new(1970, 1, 1);
+    static readonly PerGame<Stopwatch> stopwatch = new();
+
+    public static long GetMilliSeconds(DateTime dateTime) =>
+        (dateTime.Ticks - firstMoment.Ticks) / TimeSpan.TicksPerMillisecond;
+
+    public static DateTime GetDateFromMillis(double milliseconds) =>
+        firstMoment.AddMilliseconds(Math.Round(milliseconds, MidpointRounding.AwayFromZero));
+
+    public static DateTime GetDateFromMillis(string milliseconds) =>
+        GetDateFromMillis(double.TryParse(milliseconds, plain, out var number) ? number : 0);
+
+    /// Reads the date of a web reply; 0 when it is none.
+    public static long GetMillisFromServerTime(string time) =>
+        DateTime.TryParseExact(time, "R", plain, DateTimeStyles.None, out var date) ? GetMilliSeconds(date) : 0;
+
+    public static string GetTimestamp() => DateTime.Now.ToString("yyyyMMddHHmmssffff", plain);
+    public static string GetTimeStampWithDate() => DateTime.Now.ToString("d_H_m_s", plain);
+
+    public static void StartProcessWatchTimer() => stopwatch.Value.Restart();
+
+    public static void StopProcessWatchTimer(string logMsg)
+    {
+        stopwatch.Value.Stop();
+        HVPluginsLogs.Log($"{logMsg}, TimeTake (Milis): {stopwatch.Value.ElapsedMilliseconds}");
+    }
+}

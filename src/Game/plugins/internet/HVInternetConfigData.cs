@@ -1,0 +1,33 @@
+
+namespace HVPlugins;
+
+/// Which time sources the internet monitor asks, and how often. What a file leaves out stays as built in.
+public sealed class HVInternetConfigData
+{
+    public const string fileName = "hv_internet_check_config.json";
+
+    public int maxUpdateIntervalInMillis = 20000, timeoutInMillis = 5000, updateIntervalInMillisIfNotReachable = 3000;
+
+    /// Asked in this order: web addresses for the date of their reply, other names as time servers.
+    public List<string> timeServersList { get; set => field = value ?? field; } = [];
+
+    /// Replies that mean that there is no connection.
+    public HashSet<int> invalidHttpCodes { get; set => field = value ?? field; } =
+        [400, 401, 404, 408, 410, 444, 451, 502, 504];
+
+    /// What is shipped with the game.
+    public static HVInternetConfigData GetDefaultData() =>
+        HVJsonHelper.Deserialize<HVInternetConfigData>(Utility.loadLocal(fileName)) ?? new();
+
+    public static HVInternetConfigData Parse(string json)
+    {
+        var shipped = GetDefaultData();
+        if (HVJsonHelper.Deserialize<HVInternetConfigData>(json) is not { } read)
+            return shipped;
+        if (read.timeServersList.Count == 0)
+            read.timeServersList = shipped.timeServersList;
+        return read;
+    }
+
+    public bool IsHttpCodeValid(int code) => !invalidHttpCodes.Contains(code);
+}

@@ -1,0 +1,13 @@
+namespace HVPlugins;
+
+/// Whether the game is online.
+public static class HVInternetConnection
+{
+    /// A network is there, and the last look through it reached the internet.
+    public static bool IsInternetConnected => Util.IsNetworkAvailable() && HVInternet.Instance.IsInternetConnected;
+
+    public static void StartInternetMonitoring() => HVInternet.Instance.InitializeInternetMonitoring();
+    public static void StopInternetMonitoring() => HVInternet.Instance.TerminateInternetMonitoring();
+    public static void PauseInternetMonitoring() => HVInternet.Instance.PauseInternetMonitoring();
+    public static void ResumeInternetMonitoring() => StartInternetMonitoring();
+}

@@ -1,0 +1,48 @@
+namespace HVPlugins;
+
+/// The clock that the whole game shares. A pause stops it, because nobody knows how long that was.
+public sealed class HVTimer : Internet.Timer
+{
+    const int Attempts = 3, Timeout = 5;
+
+    static readonly PerGame<HVTimer> instance = new();
+
+    readonly List<Action<long>> waiting = [];
+    RunningTask? refresh;
+
+    public static HVTimer Instance => instance.Value;
+
+    public HVTimer() => PluginsManager.OnApplicationPaused.Add(OnApplicationPaused);
+
+    public void Initialize()
+    {
+        if (!IsInitialized)
+            RefreshCurrentTimeFromServer(null);
+    }
+
+    /// Requests that come while one is under way get the same answer.
+    public void RefreshCurrentTimeFromServer(Action<long>? callback)
+    {
+        if (callback != null)
+            waiting.Add(callback);
+        if (refresh is null or { Ended: true })
+            refresh = HVInternet.Instance.StartTask(Refresh(Tell, Attempts, Timeout));
+    }
+
+    void Tell(long time)
+    {
+        if (time > 0)
+            SetServerTimeInMillis(time, shouldForceUpdate: true);
+        foreach (var callback in waiting)
+            HVMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));
+        waiting.Clear();
+    }
+
+    void OnApplicationPaused(bool paused)
+    {
+        if (paused)
+            StopStopwatch();
+        else
+            RefreshCurrentTimeFromServer(null);
+    }
+}

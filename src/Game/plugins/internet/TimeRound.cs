@@ -1,0 +1,38 @@
+namespace HVPlugins;
+
+/// One walk over the time sources, until one of them answers.
+sealed class TimeRound(HVInternetConfigData config)
+{
+    const int NotFound = 404, Answered = 200;
+
+    /// Milliseconds since 1970 in UTC; 0 when nobody answered.
+    public long Millis { get; private set; }
+
+    /// Of the last source asked.
+    public int StatusCode { get; private set; } = NotFound;
+
+    public Steps Ask()
+    {
+        foreach (var source in Util.IsNetworkAvailable() ? config.timeServersList : [])
+        {
+            if (source.StartsWith("http", StringComparison.Ordinal))
+            {
+                var reply = Web.Head(source, config.timeoutInMillis / 1000f, ("Cache-Control", "no-cache, no-store"));
+                yield return Wait.Until(reply);
+                StatusCode = reply.Status > 0 ? reply.Status : NotFound;
+                Millis = reply.Succeeded ? Util.GetMillisFromServerTime(reply.ReplyHeaders.GetValueOrDefault("Date", "")) : 0;
+            }
+            else
+            {
+                var answer = Web.AskTime(source);
+                yield return Wait.Until(answer);
+                StatusCode = answer.Millis > 0 ? Answered : NotFound;
+                Millis = answer.Millis;
+            }
+            if (Millis > 0)
+                yield break;
+            HVPluginsLogs.Log($"TimeRound.Ask()->>No time from {source}, status {StatusCode}");
+            yield return Wait.RealSeconds(1);
+        }
+    }
+}

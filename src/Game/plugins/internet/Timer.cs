@@ -1,0 +1,57 @@
+namespace HVPlugins.Internet;
+
+/// A clock that the player can't set: a server's time, carried on from the moment it came. Times are milliseconds since
+/// 1970 in UTC.
+public class Timer
+{
+    const long LargestDrift = 10_000;
+
+    long? ahead;   // of the game's own real time
+
+    public bool IsInitialized => ahead != null;
+
+    /// The device's time until a server's has come.
+    public long CurrentMilliSeconds => Time.RealMillis + ahead ?? Util.GetMilliSeconds(DateTime.UtcNow);
+    public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
+    public DateTime CurrentDateTime => Util.GetDateFromMillis(CurrentMilliSeconds);
+
+    /// A real time, and so far away that the clock must be wrong.
+    public bool ShouldUpdate(long millis) =>
+        millis > 0 && (!IsInitialized || Math.Abs(millis - CurrentMilliSeconds) > LargestDrift);
+
+    public void SetServerTimeInMillis(long millis, bool shouldForceUpdate)
+    {
+        if (shouldForceUpdate || ShouldUpdate(millis))
+            StartStopwatch(millis);
+    }
+
+    public void SetServerTimeFromServerResponse(ResponseHeader? responseHeader)
+    {
+        if (Util.GetMillisFromServerTime(responseHeader?.Date ?? "") is > 0 and var millis)
+            StartStopwatch(millis);
+    }
+
+    public void StartStopwatch(long millis) => ahead = millis - Time.RealMillis;
+    public void StopStopwatch() => ahead = null;
+
+    /// Asks the time sources until one answers. The callback gets the time, or 0 after the last attempt.
+    public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, float timeoutInSec) =>
+        HVInternet.Instance.StartTask(Refresh(callback, retryCount, timeoutInSec));
+
+    protected Steps Refresh(Action<long>? callback, int retryCount, float timeoutInSec)
+    {
+        var time = 0L;
+        for (; time == 0 && retryCount > 0; retryCount--)
+        {
+            var isAnswered = false;
+            HVInternet.Instance.GetCurrentTimeMillisFromServer(answer =>
+            {
+                (isAnswered, time) = (true, Math.Max(time, answer));
+                SetServerTimeInMillis(answer, shouldForceUpdate: false);
+            });
+            for (var end = Time.RealMillis + timeoutInSec * 1000; !isAnswered && Time.RealMillis < end;)
+                yield return Wait.NextFrame;
+        }
+        callback?.Invoke(time);
+    }
+}

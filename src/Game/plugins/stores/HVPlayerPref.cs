@@ -1,0 +1,38 @@
+namespace HVPlugins;
+
+/// The store that all plugins share. It is opened at its first use.
+public static class HVPlayerPref
+{
+    const string PREF_FILE_NAME = "HVPlayerPref.bin";
+
+    sealed class Opened
+    {
+        public readonly HVPref Pref = new($"{HVEngineManager.GetHVPluginsDataFolderPath()}/{PREF_FILE_NAME}");
+    }
+
+    static readonly PerGame<Opened> opened = new();
+
+    static HVPref Pref => opened.Value.Pref;
+
+    public static void CreateInstance() => Save();
+
+    public static void SetString(string key, string? value) => Pref.SetString(key, value);
+    public static void SetInt(string key, int value) => Pref.SetInt(key, value);
+    public static void SetBool(string key, bool value) => Pref.SetBool(key, value);
+    public static void SetFloat(string key, float value) => Pref.SetFloat(key, value);
+    public static void SetDouble(string key, double value) => Pref.SetDouble(key, value);
+    public static void SetLong(string key, long value) => Pref.SetLong(key, value);
+
+    public static string? GetString(string key, string? defValue) => Pref.GetString(key, defValue);
+    public static int GetInt(string key, int defValue) => Pref.GetInt(key, defValue);
+    public static bool GetBool(string key, bool defValue) => Pref.GetBool(key, defValue);
+    public static float GetFloat(string key, float defValue) => Pref.GetFloat(key, defValue);
+    public static double GetDouble(string key, double defValue) => Pref.GetDouble(key, defValue);
+    public static long GetLong(string key, long defValue) => Pref.GetLong(key, defValue);
+
+    public static bool HasKey(string key) => Pref.HasKey(key);
+    public static void DeleteKey(string key) => Pref.DeleteKey(key);
+    public static void DeleteAll() => Pref.DeleteAll();
+    public static void DeleteAllKeyIfContains(string key) => Pref.DeleteAllKeyIfContains(key);
+    public static void Save() => Pref.Save();
+}

@@ -1,0 +1,3 @@
+namespace HVPlugins;
+
+public enum HTTPMethod { POST, GET }

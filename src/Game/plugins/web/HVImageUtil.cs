@@ -1,0 +1,125 @@
+namespace HVPlugins;
+
+/// Pictures from the web, kept on this device: shown at once and without a network the next time. Those that nobody
+/// looks at any more are deleted after some days.
+public static class HVImageUtil
+{
+    const int DaysToKeep = 15;
+
+    /// Which version of which picture has been seen: ETag to address. Opening the list clears old pictures away.
+    sealed class Versions
+    {
+        public readonly HVPref Seen = new(HVEngineManager.GetHVPluginsDataFolderPath() + "/ImageDownloadedCache.json");
+
+        public Versions() => DeleteOldImages(Seen);
+    }
+
+    static readonly PerGame<Versions> versions = new();
+
+    static string Folder => Game.Current.Folders.Player + "/GameImages/";
+
+    /// Gives the kept picture at once and asks the server for a newer one for the next time. Only a picture that isn't
+    /// kept yet has to be waited for; null when it can't be had.
+    public static void GetImageFromUrl(string imageUrl, Action<Picture?> callback) =>
+        HVEngineManager.taskHost.StartTask(Fetch(imageUrl, callback));
+
+    /// The kept picture, without a look at the server.
+    public static Picture? GetImageFromUrl(string imageUrl, bool highQuality, bool shouldCompress)
+    {
+        if (!IsImageDownloaded(imageUrl))
+            return null;
+        var path = GetImagePath(imageUrl)!;
+        File.SetLastAccessTimeUtc(path, DateTime.UtcNow);   // many systems don't do that by themselves
+        return Util.LoadTextureFromFile(path, highQuality, shouldCompress);
+    }
+
+    public static void DownloadImagesFromUrl(string imageUrl, Action<int>? callback) =>
+        DownloadImagesFromUrl([imageUrl], callback);
+
+    /// Fetches what isn't kept yet. The callback gets the number of pictures that are there now.
+    public static void DownloadImagesFromUrl(IEnumerable<string>? imageUrls, Action<int>? callback) =>
+        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls ?? [], callback));
+
+    /// A file named by the digest of the address; none for an empty address.
+    public static string? GetImagePath(string? imageUrl) =>
+        string.IsNullOrEmpty(imageUrl) ? null : Folder + Util.GenerateMD5FromString(imageUrl);
+
+    public static bool IsImageDownloaded(string? imageUrl) => Util.IsFileExist(GetImagePath(imageUrl));
+
+    public static void DeleteImage(string? url)
+    {
+        if (GetImagePath(url) is { } path)
+            Util.DeleteFile(path);
+    }
+
+    static Steps Fetch(string imageUrl, Action<Picture?> callback)
+    {
+        var kept = GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true);
+        if (kept != null)
+        {
+            callback(kept);
+            var newest = Web.Head(imageUrl);
+            yield return Wait.Until(newest);
+            if (!IsFileChangedOnServer(newest))
+                yield break;
+        }
+        var reply = Web.Get(imageUrl);
+        yield return Wait.Until(reply);
+        Keep(reply);
+        if (kept is null)
+            callback(GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true));
+    }
+
+    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback)
+    {
+        var count = 0;
+        foreach (var url in imageUrls)
+        {
+            if (!IsImageDownloaded(url))
+            {
+                var reply = Web.Get(url);
+                yield return Wait.Until(reply);
+                if (!Keep(reply))
+                    continue;
+            }
+            count++;
+        }
+        callback?.Invoke(count);
+    }
+
+    /// A server that doesn't answer, or names no version, has nothing newer.
+    static bool IsFileChangedOnServer(WebRequest reply) =>
+        reply.Succeeded && NetworkUtil.GetServerETag(reply) is { Length: > 0 } version
+        && !versions.Value.Seen.HasKey(version);
+
+    static bool Keep(WebRequest reply)
+    {
+        if (reply.Status != 200 || !reply.Succeeded || !Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes))
+        {
+            HVPluginsLogs.Log($"HVImageUtil.Keep()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
+            return false;
+        }
+        var seen = versions.Value.Seen;
+        Forget(seen, url => url == reply.Url);
+        var version = NetworkUtil.GetServerETag(reply);
+        seen.SetString(version.Length > 0 ? version : $"{Util.GetMilliSeconds(DateTime.Now)}", reply.Url);
+        return true;
+    }
+
+    static void DeleteOldImages(HVPref seen)
+    {
+        var days = Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_IMAGE_DAYS_DIFF_TO_DELETE"), 0);
+        foreach (var file in Util.IsDirectoryExist(Folder) ? Directory.GetFiles(Folder) : [])
+            if ((DateTime.UtcNow - File.GetLastAccessTimeUtc(file)).Days > (days < 1 ? DaysToKeep : days)
+                && Util.DeleteFile(file))
+                Forget(seen, url => Util.GenerateMD5FromString(url) == Path.GetFileName(file));
+        seen.Save();
+    }
+
+    static void Forget(HVPref seen, Func<string, bool> isMeant)
+    {
+        foreach (var (version, url) in seen.GetDictionary.ToArray())
+            if (isMeant((string)url!))
+                seen.DeleteKeyWithoutSave(version);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace HVPlugins;
+
+/// Redeems promotional codes: the service says what a code is worth, and is told once the player has it. Both sides
+/// encipher what they send with a key of their own.
+public static class HVQRCodeManager
+{
+    /// The service's answer. Nothing is filled in when it couldn't be reached.
+    public sealed class ServerResponse
+    {
+        public string? status, developerData, errorCode, errorMessage, qrCodeId;
+
+        public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
+    }
+
+    static string KEY => Settings.Text("qrCipherKey");
+    static string IV => Settings.Text("qrCipherVector");
+
+    /// The callback gets null for an answer that doesn't read.
+    public static void CheckCodeWithServer(string qrCode, string? email, Action<ServerResponse?>? callback) =>
+        HVEngineManager.taskHost.StartTask(Check(qrCode, callback));
+
+    public static void CheckQRCodeWithServer(string code, string? email, Action<ServerResponse?>? callback) =>
+        CheckCodeWithServer(code, email, callback);
+
+    /// Tells the service that the player has the reward. The callback learns only whether it answered.
+    public static void SendAckToServer(string? qrCodeId, string? email, Action<bool>? callback) =>
+        HVEngineManager.taskHost.StartTask(Confirm(qrCodeId, email, callback));
+
+    static Steps Check(string code, Action<ServerResponse?>? callback)
+    {
+        var reply = Post("qr", Encipher(new
+        {
+            code,
+            uniqueId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            buildVersion = DeviceInfoManager.GetBuildVersion(),
+            gameId = ProjectManager.Instance.GameId,
+        }));
+        yield return Wait.Until(reply);
+        callback?.Invoke(Succeeded(reply) ? HVJsonHelper.Deserialize<ServerResponse>(Decipher(reply.Text)) : new());
+    }
+
+    static Steps Confirm(string? qrCodeId, string? email, Action<bool>? callback)
+    {
+        var secret = Encipher(new
+        {
+            gameId = PluginsManager.gameId,
+            qrCodeId = qrCodeId ?? "",
+            country = HVCountryUtil.GetCountryCode(),
+            version = DeviceInfoManager.GetBuildVersion(),
+            uniqueId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            email,
+        });
+        var reply = Post("qrConfirmation", $"\"{secret}\"");   // the service expects it quoted
+        yield return Wait.Until(reply);
+        callback?.Invoke(Succeeded(reply));
+    }
+
+    static WebRequest Post(string path, string? data) =>
+        Web.Send(new(HttpMethod.Post, ProjectManager.Instance.qrCodeUrlDomain + path)
+        {
+            Body = Encoding.UTF8.GetBytes(ToJson(new { data, type = "qr" })),
+        });
+
+    static bool Succeeded(WebRequest reply)
+    {
+        HVPluginsLogs.Log($"HVQRCodeManager()->>{reply.Url}: {reply.Status} {reply.Error}");
+        return reply.Succeeded;
+    }
+
+    static string? Encipher(object data) => CryptoUtil.EncryptData(ToJson(data), KEY, IV, PaddingMode.PKCS7);
+    static string? Decipher(string text) => CryptoUtil.DecryptData(text, KEY, IV, PaddingMode.PKCS7);
+    static string ToJson(object data) => HVJsonHelper.Serialize(data, JsonForm.Default)!;
+}

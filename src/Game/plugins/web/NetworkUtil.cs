@@ -1,0 +1,102 @@
+using System.Text;
+
+namespace HVPlugins;
+
+/// Requests to services as tasks, to be started on a component. Each asks at most once and calls back once. Logs leave
+/// out what was sent, because it may hold the player's ids.
+public static class NetworkUtil
+{
+    public const string CONTENT_JSON = "application/json", CONTENT_X_FORM = "application/x-www-form-urlencoded",
+        CONTENT_PLAIN_TEXT = "text/plain";
+
+    const int DefaultTimeout = 20;
+
+    /// With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.
+    public static Steps WebRequest(string? url, string? dataToSend, int timeoutInSec,
+        Action<byte[]?, ResponseHeader>? callback, HTTPMethod method, string logPrefix, string contentType = CONTENT_JSON)
+    {
+        var start = Time.RealMillis;
+        var timeout = timeoutInSec < 1 ? DefaultTimeout : timeoutInSec;
+        var request = method == HTTPMethod.GET
+            ? Web.Get(url + dataToSend, timeout)
+            : Web.Send(new(HttpMethod.Post, url ?? "")
+            {
+                Body = Encoding.UTF8.GetBytes(dataToSend ?? ""), ContentType = contentType, Timeout = timeout,
+            });
+        yield return Wait.Until(request);
+        callback?.Invoke(Succeeded(request, logPrefix) ? request.Bytes : null, new(request.ReplyHeaders, request.Status)
+        {
+            ElaspedTimeInSec = (Time.RealMillis - start) / 1000.0,
+        });
+    }
+
+    public static void WebRequest_Post_With_Bytes(string? url, string? dataToSend, int timeoutInSec,
+        Action<byte[]?, ResponseHeader>? callback, string logPrefix, string contentType = CONTENT_JSON) =>
+        HVEngineManager.taskHost.StartTask(
+            WebRequest(url, dataToSend, timeoutInSec, callback, HTTPMethod.POST, logPrefix, contentType));
+
+    public static void WebRequest_Post(string? url, string? dataToSend, int timeoutInSec,
+        Action<string?, ResponseHeader>? callback, string logPrefix, string contentType = CONTENT_JSON) =>
+        WebRequest_Post_With_Bytes(url, dataToSend, timeoutInSec,
+            (bytes, header) => callback?.Invoke(bytes is null ? null : Encoding.UTF8.GetString(bytes), header),
+            logPrefix, contentType);
+
+    /// The callback gets the text, its version (the ETag) and whether the download went well.
+    public static Steps DownloadFile(string? url, Action<string?, string?, bool> callback, string logPrefix)
+    {
+        var request = Web.Get(url ?? "");
+        yield return Wait.Until(request);
+        if (Succeeded(request, logPrefix))
+            callback(request.Text, GetServerETag(request), true);
+        else
+            callback(null, null, false);
+    }
+
+    /// The callback gets the picture and its version (the ETag).
+    public static Steps DownloadImage(string? url, Action<Picture?, string?> callback, string logPrefix)
+    {
+        var request = Web.Get(url ?? "");
+        yield return Wait.Until(request);
+        if (Succeeded(request, logPrefix))
+            callback(Picture.FromFile(request.Url, request.Bytes), GetServerETag(request));
+        else
+            callback(null, null);
+    }
+
+    /// Tells whether the new file stands at the path. A failed download leaves the one that was there before.
+    public static Steps DownloadFileByWebClient(string? url, string localPath, int timeOutInSeconds, Action<bool> callback)
+    {
+        var request = Web.Get(url ?? "", timeOutInSeconds);
+        yield return Wait.Until(request);
+        callback(Succeeded(request, "DownloadFileByWebClient()->>") && Util.WriteFile(localPath, request.Bytes));
+    }
+
+    /// The callback gets the headers of the reply, or null when none came.
+    public static Steps HeadRequest(string? url, Action<IReadOnlyDictionary<string, string>?> callback, string logMsg)
+    {
+        var request = Web.Head(url ?? "");
+        yield return Wait.Until(request);
+        Succeeded(request, logMsg);
+        callback(request.Status > 0 ? request.ReplyHeaders : null);
+    }
+
+    /// Whether the server has another version than the one with this ETag. Without an answer it counts as changed.
+    public static Steps IsFileChangeOnServer(string? url, string localMD5, Action<bool> callback)
+    {
+        var request = Web.Head(url ?? "");
+        yield return Wait.Until(request);
+        var isSame = request.Succeeded && GetServerETag(request) is { Length: > 0 } version && version == localMD5;
+        callback(!string.IsNullOrEmpty(url) && !isSame);
+    }
+
+    /// The version of what was sent, in letters and digits only; empty when the server doesn't say.
+    public static string GetServerETag(WebRequest reply) =>
+        string.Concat(reply.ReplyHeaders.GetValueOrDefault("ETag", "").Where(char.IsAsciiLetterOrDigit));
+
+    static bool Succeeded(WebRequest request, string logPrefix)
+    {
+        if (!request.Succeeded)
+            HVPluginsLogs.Log($"{logPrefix}{request.Url.Split('?')[0]}: {request.Error}");
+        return request.Succeeded;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// Texts that a build is set up with: data/settings.json, and over it data/settings.private.json when it is there.
+public static class Settings
+{
+    sealed class Texts
+    {
+        public readonly Dictionary<string, string> All = Read("settings.json");
+
+        public Texts()
+        {
+            foreach (var (name, text) in Read("settings.private.json"))
+                All[name] = text;
+        }
+
+        static Dictionary<string, string> Read(string file) =>
+            HVJsonHelper.Deserialize<Dictionary<string, string>>(Resources.Text(file)) ?? [];
+    }
+
+    static readonly PerGame<Texts> texts = new();
+
+    public static string Text(string name) => texts.Value.All.GetValueOrDefault(name, "");
+}
