@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// The tiles of free offers.
+public enum FREE_OFFER { cash = 15000, gold, battle, ticket, offerwall, energy }

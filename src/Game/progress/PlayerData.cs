@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// A player's progress, as it is saved.
+public sealed class PlayerData
+{
+    public int SessionCount;
+    public string? facebookId;
+    public string DailyMissionDataString = "";
+
+    /// All the money ever spent, in dollars.
+    public double UserInappValueInUSD;
+}

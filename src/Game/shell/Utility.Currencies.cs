@@ -1,0 +1,53 @@
+namespace Kestrova;
+
+/// Currencies by the many names they go by.
+public static partial class Utility
+{
+    /// The currency of a kind of reward; Max when it is none.
+    public static CurrencyType convertCurrencyToContent(ContentItemType type) => type switch
+    {
+        ContentItemType.CurrencyStandard => CurrencyType.Standard,
+        ContentItemType.CurrencyPremium => CurrencyType.Premium,
+        ContentItemType.BattleTokens => CurrencyType.BattleTokens,
+        ContentItemType.Tickets => CurrencyType.Tickets,
+        ContentItemType.Currency5 => CurrencyType.Currency5,
+        ContentItemType.Energy => CurrencyType.Energy,
+        _ => CurrencyType.Max,
+    };
+
+    public static CurrencyType GetCurrencyType(int number) =>
+        number is >= (int)CurrencyType.Standard and <= (int)CurrencyType.Currency5 ? (CurrencyType)number : CurrencyType.Max;
+
+    /// The currency that a name speaks of ("Big gold pack").
+    public static CurrencyType HudRewardCurrency(string name) => OfferWall(name) switch
+    {
+        FREE_OFFER.cash => CurrencyType.Standard,
+        FREE_OFFER.gold => CurrencyType.Premium,
+        FREE_OFFER.battle => CurrencyType.BattleTokens,
+        FREE_OFFER.ticket => CurrencyType.Tickets,
+        _ => CurrencyType.Max,
+    };
+
+    public static FREE_OFFER OfferWall(string name)
+    {
+        foreach (var offer in new[] { FREE_OFFER.cash, FREE_OFFER.gold, FREE_OFFER.battle, FREE_OFFER.ticket })
+            if (name.Contains(offer.ToString(), StringComparison.OrdinalIgnoreCase))
+                return offer;
+        return FREE_OFFER.offerwall;
+    }
+
+    /// How analytics call a currency that came from 'name' or went there: inside the game, and plain.
+    public static (string Internal, string Plain) GetSourceSinkType(CurrencyType type, string name)
+    {
+        var (inside, plain) = type switch
+        {
+            CurrencyType.Standard => ("Cash", "Cash"),
+            CurrencyType.Premium => ("Gold", "Gold"),
+            CurrencyType.BattleTokens => ("BattleToken", "BattleToken"),
+            CurrencyType.Tickets => ("Tickets", "Tickets"),
+            CurrencyType.Currency5 => ("Tickets", "Currency5"),
+            _ => ("", ""),
+        };
+        return plain == "" ? ("", "") : ($"Internal_In_App_{inside}_{name}", $"{plain}_{name}");
+    }
+}

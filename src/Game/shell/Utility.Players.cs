@@ -1,0 +1,40 @@
+using System.Text.RegularExpressions;
+
+namespace Kestrova;
+
+/// What a player has spent, and which names he may take.
+public static partial class Utility
+{
+    static double Spent => PersistentDataManager.playerData?.UserInappValueInUSD ?? 0;
+
+    public static bool CheckUserCategory(USERCATEGORY category)
+    {
+        var limits = HVGameVariable.Instance;
+        return category switch
+        {
+            USERCATEGORY.NPU => Spent < 0.01f,
+            USERCATEGORY.MINNOWS => IsSpentWithin(limits.MinnowsRange),
+            USERCATEGORY.DOLPHINS => IsSpentWithin(limits.DolphineRange),
+            USERCATEGORY.WHALES => IsSpentWithin(limits.WhalesRange),
+            _ => true,
+        };
+    }
+
+    static bool IsSpentWithin(double[] range) => Spent >= range[0] && Spent <= range[1];
+
+    /// The first category that fits; everybody is in ALL.
+    public static string GetUserCategory() =>
+        Enum.GetValues<USERCATEGORY>().Skip(1).First(CheckUserCategory).ToString();
+
+    public static bool CanShowInstatitleAds() => Spent < HVGameVariable.Instance.IAPLowerLimit;
+    public static bool CanShowRewardedeAds() => Spent < HVGameVariable.Instance.IAPUpperLimit;
+
+    /// Drops what a player's name may not hold.
+    public static string ValidateUserName(string? name) => NotInNames().Replace(name ?? "", "");
+
+    [GeneratedRegex("""[^a-zA-Z0-9_:!"#$%&'()*+{}<>]""")]
+    private static partial Regex NotInNames();
+
+    public static bool IsUserNameInValid(string? name, int minLength, int maxLength) =>
+        string.IsNullOrEmpty(name) || name.Length < minLength || name.Length > maxLength;
+}

@@ -1,0 +1,88 @@
+namespace Kestrova;
+
+/// Rewards from the texts and records of data files.
+public static partial class Utility
+{
+    /// Reads "item", "kind;item" or "kind;item;link;caption". Null when the text is none of these.
+    public static RewardItem? GetRewardData(string? text)
+    {
+        var parts = text?.Split(';') ?? [];
+        if (parts.Length is not (1 or 2 or 4))
+            return null;
+        var kind = parts.Length == 1 ? InboxItemType.REWARD : ParseEnum(InboxItemType.NONE, parts[0]);
+        var reward = kind switch
+        {
+            InboxItemType.INFO => new() { _quantity = 1 },
+            InboxItemType.REWARD => ReadItem(parts.Length == 1 ? parts[0] : parts[1]),
+            _ => null,
+        };
+        if (reward is null)
+            return null;
+        (reward._InboxItemtype, reward._rewardString) = (kind, text!);
+        if (parts.Length == 4)
+            (reward.URL, reward.UrlText) = (parts[2], parts[3]);
+        return reward;
+    }
+
+    /// "type|which|quantity|level", all numbers. What is left out is 0.
+    static RewardItem? ReadItem(string item)
+    {
+        int[] numbers = [.. item.Split('|').Select(number => ParseStrToInt(number, 0)), 0, 0, 0];
+        var (type, which, quantity, level) = ((ContentItemType)numbers[0], numbers[1], numbers[2], numbers[3]);
+        if (type is < ContentItemType.CurrencyStandard or > ContentItemType.Energy)
+            return null;
+        RewardItem reward = type switch
+        {
+            ContentItemType.Zuvez => new RudidRewadItem { _RudidName = (RudidType)which, UpgradeLevel = level },
+            ContentItemType.Weapon => new WeaponRewardItem { _WeaponName = (WeaponType)which, UpgradeLevel = level },
+            ContentItemType.Gift => new GiftRewardItem { _GiftName = (GiftType)which },
+            ContentItemType.Trophy => new(),
+            ContentItemType.Energy => new EnergyRewardItem
+            {
+                _ModeType = (EnegyModeType)which,
+                _Refilltype = (eEnergyRefillsTypes)level,
+            },
+            _ => new CurrencyRewardItem { _currencyType = convertCurrencyToContent(type) },
+        };
+        (reward._type, reward._quantity) = (type, quantity);
+        return reward;
+    }
+
+    public static RewardItem? GetRewardItem(HV_BaseRawRewardData data)
+    {
+        if (data.ItemCat is < ContentItemType.CurrencyStandard or > ContentItemType.XP)
+            return null;
+        RewardItem reward = data.ItemCat switch
+        {
+            ContentItemType.Zuvez => new RudidRewadItem { _RudidName = ParseEnum(RudidType.None, data.type) },
+            ContentItemType.Weapon => new WeaponRewardItem { _WeaponName = ParseEnum(WeaponType.None, data.type) },
+            ContentItemType.Gift => new GiftRewardItem { _GiftName = ParseEnum(GiftType.None, data.type) },
+            ContentItemType.Energy => new EnergyRewardItem
+            {
+                _ModeType = ParseEnum(EnegyModeType.None, data.type),
+                _Refilltype = ParseEnum(eEnergyRefillsTypes.None, data.subType),
+            },
+            _ => new CurrencyRewardItem { _currencyType = ParseEnum(CurrencyType.None, data.type) },
+        };
+        (reward._type, reward._quantity) = (data.ItemCat, data.quantity);
+        return reward;
+    }
+
+    public static RewardItem? GetRewardItem(RankRewardData rank, ContentItemType type) =>
+        rank.Rewards.Find(reward => reward._type == type);
+
+    /// A currency or full pools of energy as a record; null for anything else.
+    public static HV_BaseRawRewardData? GetBaseReward(ContentItemType type, int quantity) => type switch
+    {
+        ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium or ContentItemType.BattleTokens
+            or ContentItemType.Tickets => new() { ItemCat = type, type = type.ToString(), quantity = quantity },
+        ContentItemType.Energy => new()
+        {
+            ItemCat = type,
+            type = nameof(EnegyModeType.DefaultMode),
+            subType = nameof(eEnergyRefillsTypes.ENERGY_REFILLS_MAX),
+            quantity = quantity,
+        },
+        _ => null,
+    };
+}

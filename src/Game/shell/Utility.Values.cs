@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// Values from the texts of data files. What can't be read gives the caller's default.
+public static partial class Utility
+{
+    const NumberStyles Fraction = NumberStyles.Float | NumberStyles.AllowThousands;
+
+    public static int ParseStrToInt(string? text, int otherwise) =>
+        int.TryParse(text, out var value) ? value : otherwise;
+
+    public static long ParseStrToLong(string? text, long otherwise) =>
+        long.TryParse(text, out var value) ? value : otherwise;
+
+    public static float ParseStrToFloat(string? text, float otherwise) =>
+        float.TryParse(text, Fraction, null, out var value) ? value : otherwise;
+
+    public static double ParseStrToDouble(string? text, double otherwise) =>
+        double.TryParse(text, Fraction, null, out var value) ? value : otherwise;
+
+    public static bool ParseStrToBool(string? text) => bool.TryParse(text, out var value) && value;
+
+    /// By name in any letter case, or by number.
+    public static T ParseEnum<T>(T otherwise, string? text) where T : struct, Enum =>
+        Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : otherwise;
+
+    /// Month before day. A text that doesn't read is the caller's problem.
+    public static DateTime ParseDateTime(string text) => DateTime.Parse(text);
+    public static TimeSpan ParseTimeSpan(string text) => TimeSpan.Parse(text);
+}
