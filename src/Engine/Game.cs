@@ -109,6 +109,7 @@ public sealed partial class Game : IDisposable
         foreach (var root in roots.ToArray())
             DestroyNow(root);
         Flush();
+        Physics.Dispose();
         Web.Dispose();
         Prefs.Dispose();
         Folders.Forget();

@@ -59,6 +59,8 @@ public sealed partial class SceneObject : Entity
         game.Attach(this, to);
         if (keepPlace)
             (Position, Rotation) = (position, rotation);
+        if (isTracked)
+            game.Physics.Reparented(this);
         if (!building)
             game.Refresh(this);
     }

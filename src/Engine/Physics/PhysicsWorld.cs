@@ -1,8 +1,95 @@
+using Jitter2;
+
 namespace Engine;
 
-public sealed class PhysicsWorld
+/// The bodies and colliders of one game. Game code asks it through the class Physics.
+public sealed partial class PhysicsWorld : IDisposable
 {
-    internal PhysicsWorld(Game game) { }
+    readonly Game game;
+    readonly World world = new() { SolveMode = SolveMode.Deterministic };
+    readonly ContactList contacts;
+    readonly List<Body> bodies = [];
+    readonly List<SceneObject> moved = [];
 
-    internal void Step() { }
+    internal PhysicsWorld(Game game)
+    {
+        this.game = game;
+        contacts = new(world);
+        (world.BroadPhaseFilter, world.NarrowPhaseFilter) = (contacts, contacts);
+    }
+
+    /// Metres a second, each second.
+    public Vector3 Gravity { get => world.Gravity; set => world.Gravity = value; }
+
+    internal void Step()
+    {
+        TakeMoves();
+        contacts.Begin();
+        foreach (var body in bodies)
+            body.before = body.rigid!.Position;
+        world.Step(Time.PhysicsStep, multiThread: false);
+        foreach (var body in bodies)
+            if (body.rigid!.IsActive && body.MovesItself)
+            {
+                LookBack(body);
+                body.GivePlace();
+            }
+        contacts.Tell();
+    }
+
+    /// Something was put elsewhere by hand.
+    internal void Moved(SceneObject o)
+    {
+        if (o.hasMoved)
+            return;
+        o.hasMoved = true;
+        moved.Add(o);
+    }
+
+    /// Whoever asks or steps sees everything where it is now.
+    internal void TakeMoves()
+    {
+        for (var i = 0; i < moved.Count; i++)
+        {
+            moved[i].hasMoved = false;
+            Place(moved[i]);
+        }
+        moved.Clear();
+    }
+
+    static void Place(SceneObject o)
+    {
+        for (var i = 0; i < o.count; i++)
+            if (o.components[i] is Body { rigid: not null } body)
+                body.TakePlace();
+            else if (o.components[i] is ShapeCollider { shape: not null } part)
+                part.TakePlace();
+        foreach (var child in o.children)
+            if (child.isTracked)
+                Place(child);
+    }
+
+    /// What moves further in a step than it is thick could pass through others: who was on its way? The solver then
+    /// deals with what is solid, as the body stops just inside it.
+    void LookBack(Body body)
+    {
+        Vector3 to = body.rigid!.Position;
+        var way = to - body.before;
+        var length = way.Length();
+        if (length <= body.thinness || body.parts.Count == 0)
+            return;
+        var own = body.parts[0];
+        foreach (var hit in Cast(body.before, way, body.thinness, length, Layers.Meeting(own.owner.Layer)))
+        {
+            if (hit.Collider.body == body)
+                continue;
+            contacts.Touch(own, hit.Collider, hit.Point, hit.Normal, hit.Distance / length);
+            if (body.IsKinematic || own.IsTrigger || hit.Collider.IsTrigger)
+                continue;
+            body.rigid.Position = body.before + way * ((hit.Distance + 0.02f) / length);
+            return;
+        }
+    }
+
+    public void Dispose() => world.Dispose();
 }

@@ -1,0 +1,191 @@
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// Makes the colliders on its object and below one moving thing. It obeys forces and collisions; a kinematic one only its
+/// own velocity and whoever moves it by hand. What flies fast misses nothing on its way.
+public sealed class Body : Component
+{
+    internal RigidBody? rigid;   // while it is in the world
+    internal readonly List<ShapeCollider> parts = [];
+    internal Vector3 middle;     // of its parts, relative to its object
+    internal float thinness;     // of its thinnest part
+    internal Vector3 before;     // where its middle was before the last step
+
+    float mass = 1, drag;
+    bool isKinematic, usesGravity = true, freezesPosition, freezesRotation;
+    Vector3 velocity, angularVelocity;
+    Vector3? centreOfMass;
+
+    public float Mass { get => mass; set => Change(ref mass, MathF.Max(value, 1e-3f)); }
+
+    /// Switched on, it stops.
+    public bool IsKinematic
+    {
+        get => isKinematic;
+        set
+        {
+            Change(ref isKinematic, value);
+            if (value)
+                (Velocity, AngularVelocity) = (default, default);
+        }
+    }
+
+    public bool UsesGravity { get => usesGravity; set => Change(ref usesGravity, value); }
+    public bool FreezesPosition { get => freezesPosition; set => Change(ref freezesPosition, value); }
+    public bool FreezesRotation { get => freezesRotation; set => Change(ref freezesRotation, value); }
+
+    /// The share of its speed that it loses in a second.
+    public float Drag { get => drag; set => Change(ref drag, Math.Clamp(value, 0, 1)); }
+
+    /// Relative to its object; the middle of its colliders unless set.
+    public Vector3 CentreOfMass { get => centreOfMass ?? middle; set => Change(ref centreOfMass, value); }
+    public Vector3 WorldCentreOfMass => owner.Position + Vector3.Transform(CentreOfMass, owner.Rotation);
+
+    /// Metres a second.
+    public Vector3 Velocity
+    {
+        get => rigid is null ? velocity : rigid.Velocity;
+        set
+        {
+            velocity = value;
+            if (rigid != null)
+                rigid.Velocity = value;
+        }
+    }
+
+    /// Radians a second, about the vector's direction.
+    public Vector3 AngularVelocity
+    {
+        get => rigid is null ? angularVelocity : rigid.AngularVelocity;
+        set
+        {
+            angularVelocity = value;
+            if (rigid != null)
+                rigid.AngularVelocity = value;
+        }
+    }
+
+    public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(AngularVelocity, point - WorldCentreOfMass);
+
+    public bool IsAsleep => rigid is { IsActive: false };
+
+    public void Wake() => rigid?.SetActivationState(true);
+
+    public void Sleep()
+    {
+        (Velocity, AngularVelocity) = (default, default);
+        rigid?.SetActivationState(false);
+    }
+
+    /// A force for the length of one physics step: call it in every step to keep pushing.
+    public void AddForce(Vector3 force) => AddImpulse(force * Time.PhysicsStep);
+    public void AddForce(Vector3 force, Vector3 at) => AddImpulse(force * Time.PhysicsStep, at);
+
+    public void AddTorque(Vector3 torque)
+    {
+        if (InPlace is { } rigid)
+            AngularVelocity += JVector.Transform(torque * Time.PhysicsStep, rigid.Data.InverseInertiaWorld);
+    }
+
+    public void AddImpulse(Vector3 impulse) => InPlace?.ApplyImpulse(impulse);
+    public void AddImpulse(Vector3 impulse, Vector3 at) => InPlace?.ApplyImpulse(impulse, at);
+
+    /// Pushes away from a point for one physics step: less towards the radius, or everywhere alike when that is 0.
+    public void AddExplosion(float force, Vector3 from, float radius = 0)
+    {
+        var away = WorldCentreOfMass - from;
+        var distance = away.Length();
+        if (radius > 0)
+            force *= MathF.Max(0, 1 - distance / radius);
+        AddForce(distance > 1e-4f ? away * (force / distance) : new(0, force, 0));
+    }
+
+    protected internal override void OnEnabled() => owner.game.Physics.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        owner.game.Physics.Remove(this);
+        (velocity, angularVelocity) = (default, default);
+    }
+
+    internal void Enter(RigidBody made)
+    {
+        rigid = made;
+        Apply();
+        (rigid.Velocity, rigid.AngularVelocity) = (velocity, angularVelocity);
+    }
+
+    /// Not only where it is put.
+    internal bool MovesItself => !isKinematic || rigid!.Velocity != default || rigid.AngularVelocity != default;
+
+    RigidBody? InPlace
+    {
+        get
+        {
+            owner.game.Physics.TakeMoves();
+            return rigid;
+        }
+    }
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (rigid != null)
+            Apply();
+    }
+
+    /// Hands its settings over to the physics engine.
+    internal void Apply()
+    {
+        rigid!.MotionType = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
+        rigid.AffectedByGravity = usesGravity;
+        rigid.Damping = (1 - MathF.Pow(1 - drag, Time.PhysicsStep), 0.005f);
+        rigid.AllowedMotion = (freezesPosition ? 0 : MotionAxes.Linear) | (freezesRotation ? 0 : MotionAxes.Angular);
+        Measure();
+    }
+
+    /// Finds out how its solid parts lie together. Its weight is spread as in a box around them.
+    internal void Measure()
+    {
+        Bounds? around = null;
+        thinness = float.MaxValue;
+        foreach (var part in parts)
+        {
+            var (at, turn) = part.PlaceBelow(owner);
+            var solid = part.Measure(part.owner.Scale);
+            var bounds = Bounds.Around(at, solid.Extents(turn));
+            thinness = MathF.Min(thinness, solid.Thinness);
+            if (!part.IsTrigger)
+                around = around?.With(bounds) ?? bounds;
+        }
+        middle = around?.Centre ?? default;
+        var (x, y, z) = around?.Size is { } size ? (size.X * size.X, size.Y * size.Y, size.Z * size.Z) : (1, 1, 1);
+        var share = mass / 12;
+        rigid!.SetMassInertia(new JSymmetricMatrix((y + z) * share, 0, 0, (x + z) * share, 0, (x + y) * share), mass);
+        foreach (var part in parts)
+            part.Fit();
+        TakePlace();
+    }
+
+    /// Goes where its object has been put.
+    internal void TakePlace()
+    {
+        JVector at = WorldCentreOfMass;
+        JQuaternion turn = owner.Rotation;
+        if (rigid!.Position != at)
+            rigid.Position = at;
+        if (!rigid.Orientation.Equals(turn))
+            rigid.Orientation = turn;
+    }
+
+    /// Takes its object along to where it has moved.
+    internal void GivePlace()
+    {
+        Quaternion turn = rigid!.Orientation;
+        owner.Follow((Vector3)rigid.Position - Vector3.Transform(CentreOfMass, turn), turn);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// An upright box around something.
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
+{
+    public Vector3 Centre => (Min + Max) / 2;
+    public Vector3 Size => Max - Min;
+
+    /// Half of the size.
+    public Vector3 Extents => (Max - Min) / 2;
+
+    public static Bounds Around(Vector3 centre, Vector3 extents) => new(centre - extents, centre + extents);
+
+    public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
+
+    public bool Touches(Bounds other) =>
+        Vector3.Max(Min, other.Min) is var low && Vector3.Min(Max, other.Max) is var high
+        && low.X <= high.X && low.Y <= high.Y && low.Z <= high.Z;
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+public sealed class BoxCollider : ShapeCollider
+{
+    Vector3 size = Vector3.One;
+
+    public Vector3 Size { get => size; set => Change(ref size, value); }
+
+    internal override Solid Measure(Vector3 scale) => new(SolidKind.Box, Vector3.Abs(size * scale) / 2);
+}

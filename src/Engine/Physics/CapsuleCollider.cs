@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// Stands upright in its object.
+public sealed class CapsuleCollider : ShapeCollider
+{
+    float radius = 0.5f, height = 2;
+
+    public float Radius { get => radius; set => Change(ref radius, value); }
+
+    /// From end to end, caps included.
+    public float Height { get => height; set => Change(ref height, value); }
+
+    internal override Solid Measure(Vector3 scale)
+    {
+        scale = Vector3.Abs(scale);
+        var across = radius * MathF.Max(scale.X, scale.Z);
+        return new(SolidKind.Capsule, new(across, MathF.Max(0, height * scale.Y / 2 - across), 0));
+    }
+}

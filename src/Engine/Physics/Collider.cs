@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// Something solid, or with IsTrigger a volume that only notices who comes and goes. Without a Body on its object or
+/// above it stands still, but may be moved by hand.
+public abstract class Collider : Component
+{
+    internal Body? body;
+    bool isTrigger;
+
+    /// Counts up with every collider that comes into the world; 0 while it isn't there.
+    internal int Age;
+
+    public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
+
+    /// The body that it is a part of.
+    public Body? Body => body.Live();
+
+    public abstract Bounds Bounds { get; }
+
+    /// It may come to others; what always stood there only has visitors.
+    internal virtual bool Moves => false;
+    internal virtual bool IsAwake => false;
+
+    internal SceneObject Whole => body is null ? owner : body.owner;
+
+    private protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (Age > 0)
+            owner.game.Physics.Refit(this);
+    }
+
+    protected internal override void OnEnabled() => owner.game.Physics.Add(this);
+    protected internal override void OnDisabled() => owner.game.Physics.Remove(this);
+}

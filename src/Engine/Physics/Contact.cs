@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// What a component hears in OnCollisionEnter, OnCollisionExit, OnTriggerEnter and OnTriggerExit.
+/// The normal points away from the other.
+public readonly record struct Contact(Collider Collider, Vector3 Point, Vector3 Normal)
+{
+    /// The other object: the one with the body, when its collider belongs to one.
+    public SceneObject Other => Collider.Whole;
+}

@@ -1,0 +1,125 @@
+using System.Runtime.InteropServices;
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// Knows who touches whom, and tells both sides when that begins and ends. Who is switched off or destroyed leaves
+/// without a word.
+sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
+{
+    struct Pair
+    {
+        public Collider A, B;
+        public int AgeA, AgeB, Seen;
+        public Vector3 Point, Normal;   // towards A
+        public float At;                // share of the step, for what was met in flight
+
+        public readonly bool IsThere => A.Age == AgeA && B.Age == AgeB && !A.gone && !B.gone;
+        public readonly bool IsAwake => A.IsAwake || B.IsAwake;
+    }
+
+    readonly Dictionary<long, Pair> pairs = [];
+    readonly List<Pair> begun = [], ended = [];
+    int step;
+
+    public void Begin() => step++;
+
+    /// The physics engine asks this about all whose boxes overlap; true leaves the two to its solver.
+    public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
+    {
+        if (a is GroundShape || b is GroundShape)
+            return Land((a as GroundShape ?? b as GroundShape)!, (a as ColliderShape ?? b as ColliderShape)!);
+        var (x, y) = ((ColliderShape)a, (ColliderShape)b);
+        if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.owner.Layer, y.Collider.owner.Layer))
+            return false;
+        if (x.Collider.IsTrigger || y.Collider.IsTrigger)
+            return (x.Collider.Moves || y.Collider.Moves) && Compare(x, y);
+        if (x.IsDynamic || y.IsDynamic)
+            return true;
+        return (x.Flies || y.Flies || x.Collider.Moves && y.Collider.Moves) && Compare(x, y);
+    }
+
+    /// The solver has found a collision.
+    public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal,
+        ref float depth)
+    {
+        Touch(((ColliderShape)a).Collider, ((ColliderShape)b).Collider, pointA, -normal);
+        return true;
+    }
+
+    /// They overlap as of this step. The normal points to the first.
+    public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float at = 0)
+    {
+        if (a.Age > b.Age)
+            (a, b, normal) = (b, a, -normal);
+        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, (long)a.Age << 32 | (uint)b.Age, out var known);
+        if (!known)
+        {
+            pair = new() { A = a, B = b, AgeA = a.Age, AgeB = b.Age, Point = point, Normal = normal, At = at };
+            begun.Add(pair);
+        }
+        pair.Seen = step;
+    }
+
+    /// For pairs that the solver doesn't care for.
+    bool Compare(ColliderShape a, ColliderShape b)
+    {
+        var (x, y) = (a.RigidBody!, b.RigidBody!);
+        if (NarrowPhase.MprEpa(a, b, x.Orientation, y.Orientation, x.Position, y.Position, out var point, out _,
+            out var normal, out _))
+            Touch(a.Collider, b.Collider, point, -normal);
+        return false;
+    }
+
+    /// The ground carries bodies, and stops what flies; triggers don't notice it.
+    bool Land(GroundShape ground, ColliderShape shape)
+    {
+        if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.Flies)
+            && Layers.Meet(ground.Collider.owner.Layer, shape.Collider.owner.Layer)
+            && ground.Carry(shape, world, out var point, out var normal))
+            Touch(shape.Collider, ground.Collider, point, normal);
+        return false;
+    }
+
+    public void Tell()
+    {
+        foreach (var (key, pair) in pairs)
+            if (!pair.IsThere)
+                pairs.Remove(key);
+            else if (pair.Seen != step && pair.IsAwake)
+            {
+                pairs.Remove(key);
+                ended.Add(pair);
+            }
+        Tell(ended, "OnTriggerExit", "OnCollisionExit");
+        Tell(begun, "OnTriggerEnter", "OnCollisionEnter");
+    }
+
+    static void Tell(List<Pair> news, string trigger, string collision)
+    {
+        news.Sort(static (a, b) => a.At != b.At ? a.At.CompareTo(b.At)
+            : a.AgeA != b.AgeA ? a.AgeA.CompareTo(b.AgeA) : a.AgeB.CompareTo(b.AgeB));
+        for (var i = 0; i < news.Count; i++)
+        {
+            var pair = news[i];
+            if (!pair.IsThere)
+                continue;
+            var message = pair.A.IsTrigger || pair.B.IsTrigger ? trigger : collision;
+            Tell(pair.A, message, new(pair.B, pair.Point, pair.Normal));
+            Tell(pair.B, message, new(pair.A, pair.Point, -pair.Normal));
+        }
+        news.Clear();
+    }
+
+    /// To the collider's object, and to that of its body.
+    static void Tell(Collider collider, string message, Contact contact)
+    {
+        var (owner, whole) = (collider.owner, collider.Whole);
+        owner.Send(message, contact);
+        if (whole != owner)
+            whole.Send(message, contact);
+    }
+}

@@ -1,0 +1,177 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// The land as the physics engine sees it: one thing, looked at only where something is near. Each cell is two flat
+/// triangles, parted from its +x corner to its +z corner.
+sealed class GroundShape : IDynamicTreeProxy
+{
+    /// The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.
+    readonly record struct Plane(float Height, float PerX, float PerZ)
+    {
+        public float At(float x, float z) => Height + PerX * x + PerZ * z;
+        public Vector3 Normal => Vector3.Normalize(new(-PerX, Ground.Cell, -PerZ));
+    }
+
+    const float Half = Ground.Size / 2, Cell = Ground.Cell;
+    const int Cells = Ground.Points - 1;
+
+    readonly float[] heights;
+    readonly ulong id = World.RequestId();
+
+    public readonly GroundCollider Collider;
+    public readonly Bounds Bounds;
+
+    public GroundShape(GroundCollider collider, Ground ground)
+    {
+        (Collider, heights) = (collider, ground.Heights);
+        Bounds = new(new(-Half, heights.Min(), -Half), new(Half, heights.Max(), Half));
+    }
+
+    public int SetIndex { get; set; } = -1;
+    public int NodePtr { get; set; }
+    public JVector Velocity => default;
+
+    /// Reaches down so that what has sunk in is still pushed up.
+    public JBoundingBox WorldBoundingBox => new(Bounds.Min - new Vector3(0, 50, 0), Bounds.Max);
+
+    /// Pushes up whatever part of a body is below the surface.
+    public bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
+    {
+        (point, normal) = (default, Vector3.UnitY);
+        var touches = false;
+        var round = shape.Solid.Roundness;
+        for (var i = 0; i < shape.Solid.Corners; i++)
+        {
+            var corner = shape.At + Vector3.Transform(shape.Solid.Corner(i), shape.Facing);
+            if (MathF.Abs(corner.X) >= Half || MathF.Abs(corner.Z) >= Half)
+                continue;
+            var plane = Under(corner, out var height);
+            var up = plane.Normal;
+            var depth = round - (corner.Y - height) * up.Y;
+            if (depth < 0)
+                continue;
+            var lowest = corner - up * round;
+            (touches, point, normal) = (true, lowest + up * depth, up);
+            if (shape.IsDynamic)
+                world.RegisterContact(id, shape.ShapeId, world.NullBody, shape.RigidBody!, point, lowest, up);
+        }
+        return touches;
+    }
+
+    public float DistanceTo(Vector3 point) =>
+        Under(point, out var height) is var plane ? MathF.Max(0, (point.Y - height) * plane.Normal.Y) : 0;
+
+    public bool Touches(Solid solid, Vector3 centre, Quaternion turn)
+    {
+        for (var i = 0; i < solid.Corners; i++)
+            if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), turn)) <= solid.Roundness)
+                return true;
+        return false;
+    }
+
+    Plane Under(Vector3 at, out float height)
+    {
+        var (x, z) = ((at.X + Half) / Cell, (at.Z + Half) / Cell);
+        var (i, j) = ((int)x, (int)z);
+        (x, z) = (x - i, z - j);
+        var plane = PlaneOf(i, j, x + z > 1);
+        height = plane.At(x, z);
+        return plane;
+    }
+
+    Plane PlaneOf(int x, int z, bool second)
+    {
+        var at = z * Ground.Points + x;
+        var (right, far) = (heights[at + 1], heights[at + Ground.Points]);
+        if (!second)
+            return new(heights[at], right - heights[at], far - heights[at]);
+        var last = heights[at + Ground.Points + 1];
+        return new(right + far - last, last - far, last - right);
+    }
+
+    /// Where a ball of that radius lands; a ray has none. Follows the cells below its way.
+    public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
+    {
+        (at, normal) = (0, default);
+        var (start, end) = (0f, length);
+        if (!Clip(from.X, direction.X, -Half, Half, ref start, ref end)
+            || !Clip(from.Z, direction.Z, -Half, Half, ref start, ref end)
+            || !Clip(from.Y, direction.Y, Bounds.Min.Y - 1, Bounds.Max.Y + radius * 4 + 1, ref start, ref end))
+            return false;
+        var (x, stepX, nextX, everyX) = Walk(from.X, direction.X, start);
+        var (z, stepZ, nextZ, everyZ) = Walk(from.Z, direction.Z, start);
+        bool? above = null;   // it must have been above the surface to land on it
+        while (start < end)
+        {
+            var leave = MathF.Min(end, MathF.Min(nextX, nextZ));
+            if (Cross(x, z, from, direction, radius, start, leave, ref above, out at, out normal))
+                return true;
+            start = leave;
+            if (nextX < nextZ)
+                (x, nextX) = (x + stepX, nextX + everyX);
+            else
+                (z, nextZ) = (z + stepZ, nextZ + everyZ);
+            if ((uint)x >= Cells || (uint)z >= Cells)
+                break;
+        }
+        return false;
+    }
+
+    /// Within a cell: over one triangle, then perhaps over the other.
+    bool Cross(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
+        out float at, out Vector3 normal)
+    {
+        var (fromX, fromZ) = ((from.X + Half) / Cell - x, (from.Z + Half) / Cell - z);
+        var (alongX, alongZ) = (direction.X / Cell, direction.Z / Cell);
+        var border = (1 - fromX - fromZ) / (alongX + alongZ);   // where it changes triangles
+        var second = fromX + fromZ + (alongX + alongZ) * (start + end) / 2 > 1;
+        if (border > start && border < end)
+        {
+            second = alongX + alongZ < 0;
+            if (Meets(PlaneOf(x, z, second), start, border, ref above, out at, out normal))
+                return true;
+            (start, second) = (border, !second);
+        }
+        return Meets(PlaneOf(x, z, second), start, end, ref above, out at, out normal);
+
+        bool Meets(Plane plane, float start, float end, ref bool? above, out float at, out Vector3 normal)
+        {
+            normal = plane.Normal;
+            var lift = radius / normal.Y;
+            var first = Gap(plane, start) - lift;
+            var last = Gap(plane, end) - lift;
+            above ??= first >= 0;
+            at = first <= 0 ? start : start + (end - start) * first / (first - last);
+            if (above.Value && last < 0)
+                return true;
+            above = last >= 0;
+            return false;
+        }
+
+        float Gap(Plane plane, float at) =>
+            from.Y + direction.Y * at - plane.At(fromX + alongX * at, fromZ + alongZ * at);
+    }
+
+    static (int Cell, int Step, float Next, float Every) Walk(float from, float direction, float start)
+    {
+        var cell = Math.Clamp((int)((from + direction * start + Half) / Cell), 0, Cells - 1);
+        if (direction == 0)
+            return (cell, 0, float.PositiveInfinity, 0);
+        var border = (cell + (direction > 0 ? 1 : 0)) * Cell - Half;
+        return (cell, Math.Sign(direction), (border - from) / direction, Cell / MathF.Abs(direction));
+    }
+
+    static bool Clip(float from, float direction, float low, float high, ref float start, ref float end)
+    {
+        if (direction == 0)
+            return from >= low && from <= high;
+        var (enter, leave) = ((low - from) / direction, (high - from) / direction);
+        if (enter > leave)
+            (enter, leave) = (leave, enter);
+        (start, end) = (MathF.Max(start, enter), MathF.Min(end, leave));
+        return start <= end;
+    }
+}

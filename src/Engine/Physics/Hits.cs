@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// What a query found: nearest first, the older first at equal distance. Good for one foreach, which hands the memory
+/// back at its end; further queries may run inside it.
+public readonly ref struct Hits
+{
+    readonly HitBuffer buffer;
+    readonly int use;
+
+    internal Hits(HitBuffer buffer) => (this.buffer, use) = (buffer, buffer.Use);
+
+    public int Count => Buffer.Count;
+    public Hit this[int index] => Buffer.Items[index];
+
+    public Enumerator GetEnumerator() => new(Buffer);
+
+    HitBuffer Buffer => buffer.Use == use
+        ? buffer
+        : throw new InvalidOperationException("These hits have been walked through; ask again.");
+
+    public ref struct Enumerator
+    {
+        readonly HitBuffer buffer;
+        int at = -1;
+
+        internal Enumerator(HitBuffer buffer) => this.buffer = buffer;
+
+        public readonly Hit Current => buffer.Items[at];
+        public bool MoveNext() => ++at < buffer.Count;
+        public readonly void Dispose() => buffer.HandBack();
+    }
+}
+
+sealed class HitBuffer(Stack<HitBuffer> free)
+{
+    public Hit[] Items = new Hit[32];
+    public int Count, Use;
+
+    public void Add(in Hit hit)
+    {
+        if (Count == Items.Length)
+            Array.Resize(ref Items, Count * 2);
+        Items[Count++] = hit;
+    }
+
+    public Hits Sorted()
+    {
+        Items.AsSpan(0, Count).Sort(static (a, b) => a.IsBefore(b) ? -1 : 1);
+        return new(this);
+    }
+
+    public void HandBack()
+    {
+        Use++;
+        free.Push(this);
+    }
+}

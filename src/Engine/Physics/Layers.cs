@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// The 32 physics layers. The game names them, and says which don't meet, once for all games of the process.
+public static class Layers
+{
+    public const int Count = 32;
+    public const uint All = uint.MaxValue;
+
+    static readonly string?[] names = new string?[Count];
+    static readonly uint[] apart = new uint[Count];
+
+    public static void Name(int layer, string name) => names[layer] = name;
+
+    public static string NameOf(int layer) => names[layer] ?? "";
+
+    /// The layer of that name; -1 when there is none.
+    public static int Number(string name) => Array.IndexOf(names, name);
+
+    public static uint Mask(int layer) => 1u << layer;
+
+    /// A set of layers for queries. Names that no layer has add nothing.
+    public static uint Mask(params ReadOnlySpan<string> layers)
+    {
+        var mask = 0u;
+        foreach (var name in layers)
+            if (Number(name) is >= 0 and var layer)
+                mask |= 1u << layer;
+        return mask;
+    }
+
+    public static uint AllBut(params ReadOnlySpan<string> layers) => ~Mask(layers);
+
+    /// Things on these layers pass through each other, and no contact is told.
+    public static void Part(int layer, uint others)
+    {
+        apart[layer] |= others;
+        for (var other = 0; other < Count; other++)
+            if ((others >> other & 1) != 0)
+                apart[other] |= 1u << layer;
+    }
+
+    internal static uint Meeting(int layer) => ~apart[layer];
+
+    public static bool Meet(int a, int b) => (apart[a] >> b & 1) == 0;
+}

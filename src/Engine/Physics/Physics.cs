@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// Questions about what is where in the running game. They find triggers too, and see everything where it is now; what a
+/// ray or sphere starts in, it doesn't hit.
+public static class Physics
+{
+    const float Far = 10_000;
+
+    static PhysicsWorld World => Game.Current.Physics;
+
+    public static Vector3 Gravity { get => World.Gravity; set => World.Gravity = value; }
+
+    /// The nearest thing in a direction.
+    public static bool Ray(Vector3 from, Vector3 direction, out Hit hit, float length = Far, uint layers = Layers.All) =>
+        World.Cast(from, direction, 0, length, layers, out hit);
+
+    public static bool Ray(Vector3 from, Vector3 direction, float length = Far, uint layers = Layers.All) =>
+        World.Cast(from, direction, 0, length, layers, out _);
+
+    /// All in a direction, nearest first.
+    public static Hits RayAll(Vector3 from, Vector3 direction, float length = Far, uint layers = Layers.All) =>
+        World.Cast(from, direction, 0, length, layers);
+
+    /// The first thing that a ball meets on its way.
+    public static bool SphereCast(Vector3 from, float radius, Vector3 direction, out Hit hit, float length = Far,
+        uint layers = Layers.All) => World.Cast(from, direction, radius, length, layers, out hit);
+
+    public static Hits SphereCastAll(Vector3 from, float radius, Vector3 direction, float length = Far,
+        uint layers = Layers.All) => World.Cast(from, direction, radius, length, layers);
+
+    /// All that reach into a ball.
+    public static Hits Overlap(Vector3 centre, float radius, uint layers = Layers.All) =>
+        World.Overlap(new(SolidKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
+
+    /// All that reach into a box of that half size.
+    public static Hits Overlap(Vector3 centre, Vector3 extents, Quaternion rotation, uint layers = Layers.All) =>
+        World.Overlap(new(SolidKind.Box, extents), centre, rotation, layers);
+}

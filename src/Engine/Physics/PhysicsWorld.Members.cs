@@ -1,0 +1,159 @@
+using Jitter2.Dynamics;
+
+namespace Engine;
+
+public sealed partial class PhysicsWorld
+{
+    int age;
+
+    internal void Add(Collider collider)
+    {
+        collider.Age = ++age;
+        Track(collider.owner);
+        if (collider is GroundCollider ground)
+            Lay(ground);
+        else
+            Join((ShapeCollider)collider);
+    }
+
+    internal void Remove(Collider collider)
+    {
+        collider.Age = 0;
+        if (collider is GroundCollider ground)
+            Lift(ground);
+        else
+            Leave((ShapeCollider)collider);
+    }
+
+    /// Its form has changed.
+    internal void Refit(Collider collider)
+    {
+        if (collider is GroundCollider ground)
+        {
+            Lift(ground);
+            Lay(ground);
+        }
+        else if (collider.body is { } body)
+            body.Measure();
+        else
+            ((ShapeCollider)collider).Fit();
+    }
+
+    /// A body comes in with the first of its colliders, or by itself.
+    internal void Add(Body body)
+    {
+        if (body.rigid != null)
+            return;
+        Track(body.owner);
+        bodies.Add(body);
+        body.Enter(world.CreateRigidBody());
+        Rejoin(body.owner);
+    }
+
+    internal void Remove(Body body)
+    {
+        var rigid = body.rigid!;
+        body.rigid = null;
+        bodies.Remove(body);
+        while (body.parts.Count > 0)
+        {
+            var part = body.parts[^1];
+            Leave(part);
+            if (part.IsRunning && part.owner.inScene)
+                Join(part);
+        }
+        world.Remove(rigid);
+    }
+
+    /// Each collider belongs to the nearest body above it.
+    internal void Rejoin(SceneObject o)
+    {
+        for (var i = 0; i < o.count; i++)
+            if (o.components[i] is ShapeCollider { shape: not null } part && part.body != BodyOf(o))
+            {
+                Leave(part);
+                Join(part);
+            }
+        foreach (var child in o.children)
+            if (child.isTracked)
+                Rejoin(child);
+    }
+
+    /// The physics engine learns that a shape has changed.
+    internal void Touch(ColliderShape shape)
+    {
+        if (shape.RigidBody is not { } rigid)
+            return;
+        world.DynamicTree.Update(shape);
+        rigid.SetActivationState(true);
+    }
+
+    void Join(ShapeCollider part)
+    {
+        part.shape = new(part);
+        part.body = BodyOf(part.owner);
+        if (part.body is { } body)
+        {
+            Add(body);
+            body.parts.Add(part);
+            body.rigid!.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
+            body.Measure();
+            return;
+        }
+        part.stand = world.CreateRigidBody();
+        part.Fit();
+        part.stand.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
+    }
+
+    void Leave(ShapeCollider part)
+    {
+        if (part.shape is not { } shape)
+            return;
+        part.shape = null;
+        if (part.stand is { } stand)
+            world.Remove(stand);
+        else if (part.body is { } body)
+        {
+            shape.RigidBody!.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
+            body.parts.Remove(part);
+            if (body.rigid != null)
+                body.Measure();
+        }
+        (part.stand, part.body) = (null, null);
+    }
+
+    void Lay(GroundCollider ground)
+    {
+        if ((ground.Ground ?? game.Drawing.Ground) is { } land)
+            world.DynamicTree.AddProxy(ground.shape = new(ground, land), active: false);
+    }
+
+    void Lift(GroundCollider ground)
+    {
+        if (ground.shape is { } shape)
+            world.DynamicTree.RemoveProxy(shape);
+        ground.shape = null;
+    }
+
+    static Body? BodyOf(SceneObject? o)
+    {
+        for (; o is { inScene: true }; o = o.parent)
+            if (o.Get<Body>() is { on: true, gone: false } body)
+                return body;
+        return null;
+    }
+
+    internal void Reparented(SceneObject o)
+    {
+        o.isTracked = false;
+        Track(o);
+        Moved(o);
+        Rejoin(o);
+    }
+
+    static void Track(SceneObject? o)
+    {
+        for (; o is { isTracked: false }; o = o.parent)
+            o.isTracked = true;
+    }
+}

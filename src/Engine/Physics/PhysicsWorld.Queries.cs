@@ -1,0 +1,155 @@
+using Jitter2.Collision;
+using Jitter2.DataStructures;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+public sealed partial class PhysicsWorld
+{
+    const int Deepest = 256;
+
+    readonly Stack<HitBuffer> buffers = new();
+
+    /// The nearest thing on a ball's way; a ray has no radius.
+    internal bool Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers, out Hit hit)
+    {
+        hit = default;
+        return Walk(new Way(from, Vector3.Normalize(direction), radius, layers), length, ref hit, null);
+    }
+
+    internal Hits Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers)
+    {
+        var (all, nearest) = (NewBuffer(), default(Hit));
+        Walk(new Way(from, Vector3.Normalize(direction), radius, layers), length, ref nearest, all);
+        return all.Sorted();
+    }
+
+    internal Hits Overlap(Solid solid, Vector3 centre, Quaternion turn, uint layers)
+    {
+        TakeMoves();
+        var room = new Room { Solid = solid, Centre = centre, Turn = turn, Layers = layers, Found = NewBuffer() };
+        var extents = solid.Extents(turn);
+        world.DynamicTree.Query(ref room, new JBoundingBox(centre - extents, centre + extents));
+        return room.Found.Sorted();
+    }
+
+    HitBuffer NewBuffer()
+    {
+        if (!buffers.TryPop(out var buffer))
+            buffer = new(buffers);
+        buffer.Count = 0;
+        return buffer;
+    }
+
+    static bool IsSeen(Collider collider, uint layers) =>
+        (layers >> collider.owner.Layer & 1) != 0 && !collider.gone;
+
+    struct Room : ISink<IDynamicTreeProxy>
+    {
+        public Solid Solid;
+        public Vector3 Centre;
+        public Quaternion Turn;
+        public uint Layers;
+        public HitBuffer Found;
+
+        public readonly void Add(in IDynamicTreeProxy thing)
+        {
+            if (thing is GroundShape ground)
+            {
+                if (IsSeen(ground.Collider, Layers) && ground.Touches(Solid, Centre, Turn))
+                    Found.Add(new(ground.Collider, ground.DistanceTo(Centre), Centre, Vector3.UnitY));
+                return;
+            }
+            var shape = (ColliderShape)thing;
+            if (!IsSeen(shape.Collider, Layers))
+                return;
+            var distance = shape.DistanceTo(Centre);
+            if (Solid.Kind == SolidKind.Sphere ? distance <= Solid.Half.X : shape.Touches(Solid, Centre, Turn))
+                Found.Add(new(shape.Collider, distance, shape.At, Vector3.Normalize(Centre - shape.At)));
+        }
+    }
+
+    readonly struct Way(Vector3 from, Vector3 direction, float radius, uint layers)
+    {
+        readonly Vector3 inverse = Vector3.One / direction;
+
+        /// Where it enters a box, or infinity.
+        public float Enter(in TreeBox box, float length)
+        {
+            var (a, b) = (((Vector3)box.Min - from - new Vector3(radius)) * inverse,
+                ((Vector3)box.Max - from + new Vector3(radius)) * inverse);
+            var (low, high) = (Vector3.Min(a, b), Vector3.Max(a, b));
+            var enter = MathF.Max(MathF.Max(low.X, low.Y), MathF.Max(low.Z, 0));
+            var leave = MathF.Min(MathF.Min(high.X, high.Y), MathF.Min(high.Z, length));
+            return enter <= leave ? enter : float.PositiveInfinity;
+        }
+
+        public bool Meets(IDynamicTreeProxy thing, float length, out Hit hit)
+        {
+            float at;
+            Vector3 normal;
+            Collider collider;
+            hit = default;
+            if (thing is ColliderShape shape)
+            {
+                collider = shape.Collider;
+                if (!IsSeen(collider, layers) || !shape.Cast(from, direction, radius, length, out at, out normal))
+                    return false;
+            }
+            else
+            {
+                var ground = (GroundShape)thing;
+                collider = ground.Collider;
+                if (!IsSeen(collider, layers) || !ground.Cast(from, direction, radius, length, out at, out normal))
+                    return false;
+            }
+            hit = new(collider, at, from + direction * at - normal * radius, normal);
+            return true;
+        }
+    }
+
+    /// Goes down the tree of boxes, nearer ones first.
+    bool Walk(in Way way, float length, ref Hit nearest, HitBuffer? all)
+    {
+        TakeMoves();
+        var tree = world.DynamicTree;
+        var nodes = tree.Nodes;
+        if (tree.Root == DynamicTree.NullNode)
+            return false;
+        Span<int> open = stackalloc int[Deepest];
+        var (count, at) = (0, tree.Root);
+        while (true)
+        {
+            ref readonly var node = ref nodes[at];
+            if (node.IsLeaf)
+            {
+                if (way.Meets(node.Proxy!, length, out var hit))
+                    if (all != null)
+                        all.Add(hit);
+                    else if (nearest.Collider is null || hit.IsBefore(nearest))
+                        (nearest, length) = (hit, hit.Distance);
+            }
+            else
+            {
+                var (near, far) = (node.Left, node.Right);
+                var (a, b) = (way.Enter(nodes[near].ExpandedBox, length), way.Enter(nodes[far].ExpandedBox, length));
+                if (b < a)
+                    (near, far, a, b) = (far, near, b, a);
+                if (b < float.PositiveInfinity)
+                    open[count++] = far;
+                if (a < float.PositiveInfinity)
+                {
+                    at = near;
+                    continue;
+                }
+            }
+            do
+            {
+                if (count == 0)
+                    return nearest.Collider != null;
+                at = open[--count];
+            }
+            while (way.Enter(nodes[at].ExpandedBox, length) == float.PositiveInfinity);
+        }
+    }
+}

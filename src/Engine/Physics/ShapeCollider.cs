@@ -1,0 +1,57 @@
+using Jitter2.Dynamics;
+
+namespace Engine;
+
+/// A collider with a simple shape.
+public abstract class ShapeCollider : Collider
+{
+    internal ColliderShape? shape;   // while it is in the world
+    internal RigidBody? stand;       // holds it there when it has no body
+    internal bool wasMoved;      // by hand
+    Vector3 centre;
+
+    /// Relative to its object.
+    public Vector3 Centre { get => centre; set => Change(ref centre, value); }
+
+    /// The upright box around it, whether or not it is switched on.
+    public override Bounds Bounds =>
+        Bounds.Around(owner.ToWorld(centre), Measure(owner.Scale).Extents(owner.Rotation));
+
+    internal abstract Solid Measure(Vector3 scale);
+
+    /// Its middle and rotation relative to an object above it.
+    internal (Vector3 At, Quaternion Turn) PlaceBelow(SceneObject top)
+    {
+        var (at, turn) = (centre, Quaternion.Identity);
+        for (var o = owner; o != top; o = o.parent!)
+            (at, turn) = (o.position + Vector3.Transform(at * o.scale, o.rotation), o.rotation * turn);
+        return (at * top.Scale, turn);
+    }
+
+    internal override bool Moves => body != null || wasMoved;
+    internal override bool IsAwake => shape is { RigidBody.IsActive: true };
+
+    /// Hands its size and place over to the physics engine.
+    internal void Fit()
+    {
+        var solid = Measure(owner.Scale);
+        if (body is null)
+        {
+            if (shape!.Fit(solid, default, Quaternion.Identity))
+                owner.game.Physics.Touch(shape);
+            stand!.MotionType = IsTrigger || wasMoved ? MotionType.Kinematic : MotionType.Static;
+            (stand.Position, stand.Orientation) = (owner.ToWorld(centre), owner.Rotation);
+            return;
+        }
+        var (at, turn) = PlaceBelow(body.owner);
+        if (shape!.Fit(solid, at - body.CentreOfMass, turn))
+            owner.game.Physics.Touch(shape);
+    }
+
+    /// Goes where its object has been put.
+    internal void TakePlace()
+    {
+        wasMoved = true;
+        Fit();
+    }
+}

@@ -1,0 +1,141 @@
+namespace Engine;
+
+enum SolidKind : byte { Box, Sphere, Capsule }
+
+/// The geometry of a collider around its own middle. Half is half the size of a box; else X is the radius and Y half the
+/// length of a capsule's straight part.
+readonly record struct Solid(SolidKind Kind, Vector3 Half)
+{
+    /// The radius of the largest ball that fits in.
+    public float Thinness => Kind == SolidKind.Box ? MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z)) : Half.X;
+
+    /// It is the points of its corners, grown by this in all directions.
+    public float Roundness => Kind == SolidKind.Box ? 0 : Half.X;
+    public int Corners => Kind switch { SolidKind.Box => 8, SolidKind.Capsule => 2, _ => 1 };
+
+    public Vector3 Corner(int index) => Kind switch
+    {
+        SolidKind.Box => Half * new Vector3((index & 1) * 2 - 1, (index & 2) - 1, (index >> 2) * 2 - 1),
+        SolidKind.Capsule => new(0, index == 0 ? Half.Y : -Half.Y, 0),
+        _ => default,
+    };
+
+    /// Half the size of the upright box around it when it is turned.
+    public Vector3 Extents(Quaternion turn) => Kind switch
+    {
+        SolidKind.Box => Vector3.Abs(Vector3.Transform(new(Half.X, 0, 0), turn))
+            + Vector3.Abs(Vector3.Transform(new(0, Half.Y, 0), turn))
+            + Vector3.Abs(Vector3.Transform(new(0, 0, Half.Z), turn)),
+        SolidKind.Capsule => Vector3.Abs(Vector3.Transform(new(0, Half.Y, 0), turn)) + new Vector3(Half.X),
+        _ => new(Half.X),
+    };
+
+    /// The point farthest along a direction.
+    public Vector3 Farthest(Vector3 direction)
+    {
+        if (Kind == SolidKind.Box)
+            return Vector3.CopySign(Half, direction);
+        var length = direction.Length();
+        var point = length > 1e-12f ? direction * (Half.X / length) : new(0, Half.X, 0);
+        if (Kind == SolidKind.Capsule)
+            point.Y += MathF.CopySign(Half.Y, direction.Y);
+        return point;
+    }
+
+    public float DistanceTo(Vector3 point) => Kind switch
+    {
+        SolidKind.Box => (point - Vector3.Clamp(point, -Half, Half)).Length(),
+        _ => MathF.Max(0, (point - Spine(point)).Length() - Half.X),
+    };
+
+    /// Where a ball of that radius meets it on its way; a ray has none. What it starts in is not met.
+    public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal) =>
+        Kind == SolidKind.Box
+            ? CastBox(from, direction, radius, length, out at, out normal)
+            : CastRound(from, direction, Half.X + radius, length, out at, out normal);
+
+    /// The nearest point of the line in the middle of a ball or capsule.
+    Vector3 Spine(Vector3 point) => Kind == SolidKind.Capsule ? new(0, Math.Clamp(point.Y, -Half.Y, Half.Y), 0) : default;
+
+    bool CastRound(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
+    {
+        (at, normal) = (0, default);
+        if ((from - Spine(from)).LengthSquared() < radius * radius)
+            return false;
+        var end = 0f;   // height of the ball that is hit: of the side, or of a cap
+        if (Kind == SolidKind.Capsule)
+        {
+            var across = direction.X * direction.X + direction.Z * direction.Z;
+            if (across > 1e-9f)
+            {
+                var towards = from.X * direction.X + from.Z * direction.Z;
+                var inside = towards * towards - across * (from.X * from.X + from.Z * from.Z - radius * radius);
+                if (inside < 0)
+                    return false;
+                at = (-towards - MathF.Sqrt(inside)) / across;
+                end = from.Y + direction.Y * at;
+            }
+            else
+                end = direction.Y > 0 ? -Half.Y : Half.Y;
+            if (across > 1e-9f && MathF.Abs(end) <= Half.Y)
+                return Finish(from, direction, radius, length, at, out normal);
+            end = Math.Clamp(end, -Half.Y, Half.Y);
+        }
+        var offset = from - new Vector3(0, end, 0);
+        var along = Vector3.Dot(offset, direction);
+        var root = along * along - offset.LengthSquared() + radius * radius;
+        if (root < 0)
+            return false;
+        at = -along - MathF.Sqrt(root);
+        return Finish(from, direction, radius, length, at, out normal);
+    }
+
+    bool Finish(Vector3 from, Vector3 direction, float radius, float length, float at, out Vector3 normal)
+    {
+        var point = from + direction * at;
+        normal = (point - Spine(point)) / radius;
+        return at >= 0 && at <= length;
+    }
+
+    bool CastBox(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
+    {
+        (at, normal) = (0, default);
+        var grown = Half + new Vector3(radius);
+        var scale = Vector3.One / direction;
+        var (a, b) = ((-grown - from) * scale, (grown - from) * scale);
+        var (enter, leave) = (Vector3.Min(a, b), Vector3.Max(a, b));
+        at = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z));
+        var end = MathF.Min(length, MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z)));
+        if (!(at <= end) || end < 0)
+            return false;
+        if (radius > 0)
+            return RoundCorners(from, direction, radius, MathF.Max(at, 0), end, out at, out normal);
+        normal = at == enter.X ? new(-MathF.Sign(direction.X), 0, 0)
+            : at == enter.Y ? new(0, -MathF.Sign(direction.Y), 0)
+            : new(0, 0, -MathF.Sign(direction.Z));
+        return at >= 0;
+    }
+
+    /// A grown box has round corners: go on by the distance that is left, until there is none.
+    bool RoundCorners(Vector3 from, Vector3 direction, float radius, float start, float end, out float at,
+        out Vector3 normal)
+    {
+        at = start;
+        for (var i = 0; i < 48 && at <= end; i++)
+        {
+            var point = from + direction * at;
+            normal = point - Vector3.Clamp(point, -Half, Half);
+            var left = normal.Length() - radius;
+            if (at == 0 && left < 0)
+                break;
+            if (left < 1e-3f)
+            {
+                normal = Vector3.Normalize(normal);
+                return true;
+            }
+            at += left;
+        }
+        normal = default;
+        return false;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+public sealed class SphereCollider : ShapeCollider
+{
+    float radius = 0.5f;
+
+    public float Radius { get => radius; set => Change(ref radius, value); }
+
+    internal override Solid Measure(Vector3 scale)
+    {
+        scale = Vector3.Abs(scale);
+        return new(SolidKind.Sphere, new(radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z))));
+    }
+}
