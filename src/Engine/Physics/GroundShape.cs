@@ -9,16 +9,16 @@ namespace Engine;
 sealed class GroundShape : IDynamicTreeProxy
 {
     /// The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.
-    readonly record struct Plane(float Height, float PerX, float PerZ)
+    readonly record struct Plane(float Height, float PerX, float PerZ, float Cell)
     {
         public float At(float x, float z) => Height + PerX * x + PerZ * z;
-        public Vector3 Normal => Vector3.Normalize(new(-PerX, Ground.Cell, -PerZ));
+        public Vector3 Normal => Vector3.Normalize(new(-PerX, Cell, -PerZ));
     }
 
-    const float Half = Ground.Size / 2, Cell = Ground.Cell;
     const int Cells = Ground.Points - 1;
 
     readonly float[] heights;
+    readonly float half, cell;
     readonly ulong id = World.RequestId();
 
     public readonly GroundCollider Collider;
@@ -26,8 +26,8 @@ sealed class GroundShape : IDynamicTreeProxy
 
     public GroundShape(GroundCollider collider, Ground ground)
     {
-        (Collider, heights) = (collider, ground.Heights);
-        Bounds = new(new(-Half, heights.Min(), -Half), new(Half, heights.Max(), Half));
+        (Collider, heights, half, cell) = (collider, ground.Heights, ground.Size / 2, ground.Cell);
+        Bounds = new(new(-half, heights.Min(), -half), new(half, heights.Max(), half));
     }
 
     public int SetIndex { get; set; } = -1;
@@ -46,7 +46,7 @@ sealed class GroundShape : IDynamicTreeProxy
         for (var i = 0; i < shape.Solid.Corners; i++)
         {
             var corner = shape.At + Vector3.Transform(shape.Solid.Corner(i), shape.Facing);
-            if (MathF.Abs(corner.X) >= Half || MathF.Abs(corner.Z) >= Half)
+            if (MathF.Abs(corner.X) >= half || MathF.Abs(corner.Z) >= half)
                 continue;
             var plane = Under(corner, out var height);
             var up = plane.Normal;
@@ -74,7 +74,7 @@ sealed class GroundShape : IDynamicTreeProxy
 
     Plane Under(Vector3 at, out float height)
     {
-        var (x, z) = ((at.X + Half) / Cell, (at.Z + Half) / Cell);
+        var (x, z) = ((at.X + half) / cell, (at.Z + half) / cell);
         var (i, j) = ((int)x, (int)z);
         (x, z) = (x - i, z - j);
         var plane = PlaneOf(i, j, x + z > 1);
@@ -87,9 +87,9 @@ sealed class GroundShape : IDynamicTreeProxy
         var at = z * Ground.Points + x;
         var (right, far) = (heights[at + 1], heights[at + Ground.Points]);
         if (!second)
-            return new(heights[at], right - heights[at], far - heights[at]);
+            return new(heights[at], right - heights[at], far - heights[at], cell);
         var last = heights[at + Ground.Points + 1];
-        return new(right + far - last, last - far, last - right);
+        return new(right + far - last, last - far, last - right, cell);
     }
 
     /// Where a ball of that radius lands; a ray has none. Follows the cells below its way.
@@ -97,8 +97,8 @@ sealed class GroundShape : IDynamicTreeProxy
     {
         (at, normal) = (0, default);
         var (start, end) = (0f, length);
-        if (!Clip(from.X, direction.X, -Half, Half, ref start, ref end)
-            || !Clip(from.Z, direction.Z, -Half, Half, ref start, ref end)
+        if (!Clip(from.X, direction.X, -half, half, ref start, ref end)
+            || !Clip(from.Z, direction.Z, -half, half, ref start, ref end)
             || !Clip(from.Y, direction.Y, Bounds.Min.Y - 1, Bounds.Max.Y + radius * 4 + 1, ref start, ref end))
             return false;
         var (x, stepX, nextX, everyX) = Walk(from.X, direction.X, start);
@@ -124,8 +124,8 @@ sealed class GroundShape : IDynamicTreeProxy
     bool Cross(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
         out float at, out Vector3 normal)
     {
-        var (fromX, fromZ) = ((from.X + Half) / Cell - x, (from.Z + Half) / Cell - z);
-        var (alongX, alongZ) = (direction.X / Cell, direction.Z / Cell);
+        var (fromX, fromZ) = ((from.X + half) / cell - x, (from.Z + half) / cell - z);
+        var (alongX, alongZ) = (direction.X / cell, direction.Z / cell);
         var border = (1 - fromX - fromZ) / (alongX + alongZ);   // where it changes triangles
         var second = fromX + fromZ + (alongX + alongZ) * (start + end) / 2 > 1;
         if (border > start && border < end)
@@ -155,13 +155,13 @@ sealed class GroundShape : IDynamicTreeProxy
             from.Y + direction.Y * at - plane.At(fromX + alongX * at, fromZ + alongZ * at);
     }
 
-    static (int Cell, int Step, float Next, float Every) Walk(float from, float direction, float start)
+    (int At, int Step, float Next, float Every) Walk(float from, float direction, float start)
     {
-        var cell = Math.Clamp((int)((from + direction * start + Half) / Cell), 0, Cells - 1);
+        var at = Math.Clamp((int)((from + direction * start + half) / cell), 0, Cells - 1);
         if (direction == 0)
-            return (cell, 0, float.PositiveInfinity, 0);
-        var border = (cell + (direction > 0 ? 1 : 0)) * Cell - Half;
-        return (cell, Math.Sign(direction), (border - from) / direction, Cell / MathF.Abs(direction));
+            return (at, 0, float.PositiveInfinity, 0);
+        var border = (at + (direction > 0 ? 1 : 0)) * cell - half;
+        return (at, Math.Sign(direction), (border - from) / direction, cell / MathF.Abs(direction));
     }
 
     static bool Clip(float from, float direction, float low, float high, ref float start, ref float end)
