@@ -7,6 +7,9 @@ public sealed class Atmosphere
     public Vector3 Sun = new(3.2f, 2.72f, 2.1f), Sky = new(.50f, .62f, .84f), Bounce = new(.42f, .35f, .26f),
         Fog = new(.72f, .70f, .66f), Dust = new(.62f, .5f, .36f), DeepWater = new(.02f, .07f, .09f),
         ShallowWater = new(.11f, .17f, .14f), Wind = new(2.2f, 0, 1.1f);
+
+    /// A hangar instead of a landscape: a mirror floor at height 0, still models are the room and movers the exhibits.
+    public bool IsHangar;
     public float FogPerMetre = .00016f, Exposure = .55f, Relief = 1, Snow;
 
     /// Ground, second ground, patches, rock, specks and shore.

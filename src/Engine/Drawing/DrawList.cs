@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// All that a picture is made of. The game fills it; whoever draws only reads it.
@@ -14,7 +16,6 @@ public sealed class DrawList
 
     public IReadOnlyList<Model> Models => models;
     public IReadOnlyList<Camera> Cameras => cameras;
-    public IReadOnlyList<Effect> Effects => effects;
 
     public Atmosphere Atmosphere = new();
     public Ground? Ground;
@@ -22,8 +23,8 @@ public sealed class DrawList
     /// Bone matrices by row; models name a row.
     public Matrix4x4[][] Poses = [];
 
-    /// Craters and other marks since the last picture, painted into the ground for good.
-    public readonly List<Stroke> Scars = [];
+    /// Takes a picture of another game's scene; set by a host that can draw.
+    public Func<Game, int, int, SKImage>? Photographer;
 
     internal void Add(Model model)
     {
@@ -49,7 +50,13 @@ public sealed class DrawList
     }
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
-    internal void Add(Effect effect) => effects.Add(effect);
+
+    internal void Add(Effect effect)
+    {
+        effects.Add(effect);
+        effect.TakePose(game.frame);
+    }
+
     internal void Remove(Effect effect) => effects.Remove(effect);
 
     /// Answers where in its loops it starts, so that people don't march in step.
@@ -75,5 +82,35 @@ public sealed class DrawList
             model.TakePose(game.frame);
         foreach (var camera in cameras)
             camera.TakePose(game.frame);
+        foreach (var effect in effects)
+            effect.TakePose(game.frame);
+    }
+
+    /// The particles of all effects at a moment between the frame before (0) and the last one (1).
+    public void Collect(Particles into, float share)
+    {
+        into.Clear();
+        (into.Wind, into.Dust) = (Atmosphere.Wind, Atmosphere.Dust);
+        foreach (var effect in effects)
+            try { effect.DrawAt(share, into); }
+            catch (Exception error) { game.Report(error); }
+    }
+
+    internal SKImage Photograph(int width, int height, Action build)
+    {
+        if (Photographer is not { } take)
+            return SKImage.Create(new SKImageInfo(width, height));
+        using var studio = new Game();
+        try
+        {
+            Scene.Load("Picture", build);
+            studio.Step();
+            return take(studio, width, height);
+        }
+        finally
+        {
+            studio.Dispose();
+            game.Enter();
+        }
     }
 }

@@ -17,12 +17,15 @@ public struct PaintVertex
 public sealed record Stroke(float Softness, PaintVertex[] Corners);
 
 /// The land of a scene: a square of heights, and what is painted on it.
-public sealed class Ground
+public sealed class Ground(float size = 1024)
 {
-    public const float Size = 1024, Cell = 2;
     public const int Points = 513;
 
+    /// Metres from edge to edge, and from one height to the next.
+    public readonly float Size = size, Cell = size / (Points - 1);
     public readonly float[] Heights = new float[Points * Points];
+
+    /// Strokes added during play, such as craters, are painted over the others.
     public readonly List<Stroke> Strokes = [];
     public float Water = -100;
 

@@ -34,24 +34,10 @@ public sealed class Particles
     /// Share of the particles to draw, lower on slow machines.
     public float Budget = 1;
     public Vector3 Wind, Dust;
-}
 
-/// Something drawn as a pure function of its age and a seed: nothing is stored, so pause, slow motion and a missed
-/// frame cost nothing.
-public abstract class Effect : Component
-{
-    float startedAt;
-
-    public int Seed;
-    public float Age => Time.Now - startedAt;
-
-    public abstract void Draw(Particles to, float age);
-
-    protected internal override void OnEnabled()
+    internal void Clear()
     {
-        startedAt = Time.Now;
-        Owner.game.Drawing.Add(this);
+        All.Clear();
+        Lights.Clear();
     }
-
-    protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 }
