@@ -43,7 +43,7 @@ public static class Look
     public const float Margin = 48, HudMargin = 40, Gap = 24, Padding = 24, HeaderHeight = 96;
 
     /// Currency icons carry their colour; all others don't.
-    public static SKColor OfIcon(string icon) => icon switch
+    public static SKColor OfIcon(string icon, SKColor otherwise) => icon switch
     {
         "cash" => Cash,
         "gold" => Gold,
@@ -51,7 +51,7 @@ public static class Look
         "ticket" => Ticket,
         "energy" => Energy,
         "trophy" => Amber,
-        _ => Text,
+        _ => otherwise,
     };
 
     public static SKColor Alpha(this SKColor colour, float alpha) => colour.WithAlpha((byte)(alpha * 255));
@@ -66,6 +66,8 @@ public enum Weight { Regular, Medium, SemiBold, Bold }
 /// A size and weight of text.
 public readonly record struct Font(float Size, Weight Weight)
 {
+    public Font Times(float share) => this with { Size = Size * share };
+
     public static readonly Font Result = new(80, Weight.SemiBold), Number = new(60, Weight.SemiBold),
         Title = new(44, Weight.SemiBold), ScreenTitle = new(38, Weight.SemiBold), Name = new(34, Weight.SemiBold),
         PanelTitle = new(26, Weight.SemiBold), Value = new(24, Weight.SemiBold), Label = new(22, Weight.Medium),
