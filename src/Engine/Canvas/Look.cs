@@ -27,6 +27,9 @@ public static class Look
     /// Text and icons on amber or on a side's colour.
     public static readonly SKColor Ink = Hex(0x1C1206);
     public static readonly SKColor Good = Hex(0x5FD49A), Bad = Hex(0xFF6A55), BadSurface = Hex(0x8E2B20);
+
+    /// On the light plate of tooltips.
+    public static readonly SKColor TipText = Hex(0x3A454B);
     public static readonly SKColor Heat = Hex(0xFF8A4A);
 
     public static readonly SKColor Cash = Hex(0x74DB9C), Gold = Hex(0xFFDC5E), Token = Hex(0xC6A2FF),

@@ -58,6 +58,10 @@ public abstract class Control : Graphic
     protected internal override void OnDisabled() =>
         (IsHovered, IsPressed, Hover, Press) = (false, false, 0, 0);
 
+    /// Shows a state without the player, for guides and pictures.
+    public void Pose(bool hovered = false, bool pressed = false, bool focused = false) =>
+        (IsHovered, IsPressed, IsFocused) = (hovered, pressed, focused);
+
     /// As a click of the player.
     public void Click()
     {

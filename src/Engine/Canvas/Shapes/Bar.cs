@@ -9,6 +9,7 @@ public sealed class Bar : Graphic, ISized
 {
     const float Low = .35f;
 
+    /// Up to 'pale' it was filled a moment ago.
     float shown, pale, wait;
 
     public BarKind Kind { get; set => Set(ref field, value); }
