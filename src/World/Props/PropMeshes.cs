@@ -5,12 +5,12 @@ namespace Kestrova.World;
 public static class PropMeshes
 {
     public static readonly Mesh
-        DesertHouse0 = new("DesertHouse0", () => DesertHouse.Build(seed: 1, twoFloors: false)),
-        DesertHouse1 = new("DesertHouse1", () => DesertHouse.Build(seed: 2, twoFloors: true)),
-        DesertHouse2 = new("DesertHouse2", () => DesertHouse.Build(seed: 3, twoFloors: false)),
-        DesertHouse3 = new("DesertHouse3", () => DesertHouse.Build(seed: 9, twoFloors: true));
+        DesertHouse0 = new("DesertHouse0", () => Shapes.DesertHouse.Build(seed: 1, twoFloors: false)),
+        DesertHouse1 = new("DesertHouse1", () => Shapes.DesertHouse.Build(seed: 2, twoFloors: true)),
+        DesertHouse2 = new("DesertHouse2", () => Shapes.DesertHouse.Build(seed: 3, twoFloors: false)),
+        DesertHouse3 = new("DesertHouse3", () => Shapes.DesertHouse.Build(seed: 9, twoFloors: true));
 
     public static readonly Mesh
-        Palm0 = new("Palm0", () => Palm.Build(seed: 1)),
-        Palm1 = new("Palm1", () => Palm.Build(seed: 4));
+        Palm0 = new("Palm0", () => Shapes.Palm.Build(seed: 1)),
+        Palm1 = new("Palm1", () => Shapes.Palm.Build(seed: 4));
 }

@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// A cut through a body: roundness 2 is an ellipse, 4 a soft box.
 public readonly record struct Section(float Z, float Y, float HalfWidth, float HalfHeight, float Roundness);

@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 public sealed partial class MeshBuilder
 {

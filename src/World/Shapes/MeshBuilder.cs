@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// Builds a model from parts. Every face knows the centre of its part and turns away from it, so that the order of
 /// its corners never matters. Lengths are metres; models look along +Z and stand on Y = 0.

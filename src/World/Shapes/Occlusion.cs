@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// Darkens corners that see little of the sky: the share of rays that leave the model without meeting it or the ground.
 public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, float Strength = 1)

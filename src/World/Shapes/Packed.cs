@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// Values as they stand in a vertex.
 static class Packed

@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// Tells quickly whether a ray meets any triangle of a model.
 sealed class TriangleTree

@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// Weapons and tools that people hold, 1.4 times too thick on purpose: they must read at 24 pixels.
 static class HandWeapons
@@ -38,7 +38,7 @@ static class HandWeapons
     public static void SpareRockets(MeshBuilder on, Outfit outfit)
     {
         on.Paint(Olive, Surface.Plain, heat: .4f);
-        for (var side = -1; side < 2; side += 2)
+        foreach (var side in Sides.Both)
             on.Cylinder(new(side * .09f, 1.05f, -.24f), new(side * .14f, 1.75f, -.24f), .055f, .03f, sides: 5);
     }
 }

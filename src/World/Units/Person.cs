@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 delegate void Gear(MeshBuilder on, Outfit outfit);
 

@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// A low tank with a round turret and fuel drums behind.
 static class RoundTank
@@ -16,13 +16,13 @@ static class RoundTank
             (3.25f, .85f, 1.05f), (1.75f, 1.38f, 1.1f), (-3.1f, 1.42f, 1.1f),
             (-3.25f, .7f, 1.05f), (-2.6f, .4f, 1.0f), (2.7f, .4f, 1.0f));
         tank.SmallPartsFollow();
-        for (var side = -1; side < 2; side += 2)
+        foreach (var side in Sides.Both)
             Mudguard(tank, side);
 
         // Deck grille and exhaust: the hottest parts.
         tank.Paint(TankParts.Grille, Surface.Corrugated, heat: .95f).Box(0, 1.42f, -2.35f, 1.7f, .06f, 1.2f);
         tank.Paint(TankParts.Soot, Surface.Plain, heat: 1).Box(-1.5f, 1.0f, -2.6f, .3f, .22f, .6f);
-        for (var side = -1; side < 2; side += 2)
+        foreach (var side in Sides.Both)
             tank.Paint(0x5d5940).Cylinder(
                 new(side * .25f, 1.45f, -3.35f), new(side * 1.05f, 1.45f, -3.35f), .24f, .24f, sides: 8);
 
@@ -100,7 +100,7 @@ static class RoundTank
     static void SmokeTubes(MeshBuilder turret)
     {
         turret.Paint(0x2c2c26, Surface.Plain, heat: .4f);
-        for (var side = -1; side < 2; side += 2)
+        foreach (var side in Sides.Both)
             for (var i = 0; i < 4; i++)
                 turret.Cylinder(
                     new(side * (.85f + i * .1f), .4f, .75f - i * .14f),

@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// What armoured vehicles have in common.
 static class TankParts
@@ -30,7 +30,7 @@ static class TankParts
     {
         const float Warm = .62f;
         var half = length / 2;
-        for (var side = -1; side < 2; side += 2)
+        foreach (var side in Sides.Both)
         {
             on.Paint(0x302d28, Surface.Plain, Warm).Hull(side * x,
                 (half, height * .75f, width / 2), (half - .25f, height, width / 2), (-half + .25f, height, width / 2),

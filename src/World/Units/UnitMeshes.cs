@@ -1,3 +1,5 @@
+using Kestrova.World.Shapes;
+
 namespace Kestrova.World;
 
 /// Everything that fights, by name.
@@ -24,8 +26,19 @@ public static class UnitMeshes
         Infected = Person("Infected", new(0x6a7a5a, 0x5a4a40, 0x3c3c42));
 
     public static readonly Mesh
-        RoundTankHull = new("RoundTankHull", RoundTank.Hull),
-        RoundTankTurret = new("RoundTankTurret", RoundTank.Turret);
+        RoundTankHull = new("RoundTankHull", Shapes.RoundTank.Hull),
+        RoundTankTurret = new("RoundTankTurret", Shapes.RoundTank.Turret),
+        SlabTankHull = new("SlabTankHull", Shapes.SlabTank.Hull),
+        SlabTankTurret = new("SlabTankTurret", Shapes.SlabTank.Turret),
+        Truck = new("Truck", Shapes.Truck.Build),
+        Technical = new("Technical", Shapes.Technical.Build),
+        TroopCarrier = new("TroopCarrier", Shapes.TroopCarrier.Build),
+        AntiAirGun = new("AntiAirGun", Shapes.AntiAirGun.Build),
+        MissileLauncher = new("MissileLauncher", Shapes.MissileLauncher.Build),
+        Helicopter = new("Helicopter", Shapes.Helicopter.Build),
+        Rotor = new("Rotor", Shapes.Helicopter.Rotor),
+        Gunboat = new("Gunboat", Shapes.Gunboat.Build),
+        Missile = new("Missile", Shapes.FlyingMissile.Build);
 
-    static Mesh Person(string name, Outfit outfit) => new(name, () => World.Person.Build(outfit)) { HasBones = true };
+    static Mesh Person(string name, Outfit outfit) => new(name, () => Shapes.Person.Build(outfit)) { HasBones = true };
 }

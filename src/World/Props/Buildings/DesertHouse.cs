@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// A plastered house with a lower annex and a coloured awning. The seed chooses sizes and colours.
 static class DesertHouse

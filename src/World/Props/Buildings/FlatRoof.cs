@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// Houses with a flat roof behind a parapet, and what people leave up there.
 static class FlatRoof
@@ -10,7 +10,7 @@ static class FlatRoof
         on.Paint(walls, Surface.Plaster, heat: .5f).Box(0, 0, 0, width, height, depth);
         on.Paint(roof, Surface.Gravel, heat: .46f).Box(0, height, 0, width - .4f, .02f, depth - .4f);
         on.Paint(walls, Surface.Plaster, heat: .48f);
-        for (var side = -1; side < 2; side += 2)
+        foreach (var side in Sides.Both)
             on.Box(side * (width - ParapetWidth) / 2, height, 0, ParapetWidth, ParapetHeight, depth)
                 .Box(0, height, side * (depth - ParapetWidth) / 2, width - 2 * ParapetWidth, ParapetHeight, ParapetWidth);
         on.Paint(walls, Surface.Concrete, heat: .47f).Box(0, 0, 0, width + .12f, .5f, depth + .12f);

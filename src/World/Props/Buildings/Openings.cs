@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// A window or door: how wide and high, and what is seen in it.
 readonly record struct Opening(float Width, float Height, uint Colour, Surface Surface, float Heat, float Glow = 0)

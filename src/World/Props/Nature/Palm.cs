@@ -1,4 +1,4 @@
-namespace Kestrova.World;
+namespace Kestrova.World.Shapes;
 
 /// A leaning trunk with eleven fronds, each folded along its middle.
 static class Palm
@@ -28,7 +28,7 @@ static class Palm
         {
             var (from, to) = (i / 3f, (i + 1) / 3f);
             palm.Paint(i % 2 == 0 ? 0x64713fu : 0x525f33u, Surface.Leaf, heat: .24f);
-            for (var hand = -1; hand < 2; hand += 2)
+            foreach (var hand in Sides.Both)
                 palm.Face(Spine(from) - new Vector3(0, 2, 0), Spine(from), Spine(to), Edge(to, hand), Edge(from, hand));
         }
     }

@@ -1,0 +1,55 @@
+namespace Kestrova.World.Shapes;
+
+/// A patrol boat with a gun on the bow.
+static class Gunboat
+{
+    const uint Colour = 0x6c7680;
+
+    /// From bow to stern: place and half width.
+    static readonly (float Z, float HalfWidth)[] frames = [(7, .05f), (5, 1.2f), (2, 1.9f), (-3, 2.0f), (-6.5f, 1.8f)];
+
+    public static MeshParts Build()
+    {
+        var boat = new MeshBuilder();
+        for (var i = 0; i + 1 < frames.Length; i++)
+            foreach (var side in Sides.Both)
+                Planks(boat, frames[i], frames[i + 1], side);
+        boat.Paint(Colour, heat: .36f).Face(new(0, 1, 0),
+            new(-1.8f, 1.03f, -6.5f), new(1.8f, 1.03f, -6.5f), new(1.3f, -.2f, -6.5f), new(-1.3f, -.2f, -6.5f));
+        Bridge(boat);
+
+        boat.Paint(0x24241f, Surface.Plain, heat: .5f)
+            .Cylinder(new(0, 1.45f, 3.6f), new(0, 2.0f, 3.6f), .3f, .2f, sides: 7)
+            .Box(0, 1.95f, 3.75f, .25f, .25f, .9f)
+            .Cylinder(new(0, 2.08f, 4), new(0, 2.08f, 5.6f), .05f, .04f, sides: 5);
+        boat.Paint(0x2b2a27, Surface.Corrugated, heat: .95f)
+            .Box(0, 1.1f, -4.8f, 1.9f, .5f, 1.8f, topWidth: .95f, topDepth: .95f);
+        return boat.Bake(new(30, 2, OnGround: false));
+    }
+
+    /// Side, deck and the red below the water line.
+    static void Planks(MeshBuilder boat, (float Z, float HalfWidth) front, (float Z, float HalfWidth) rear, int side)
+    {
+        Vector3 Point((float Z, float HalfWidth) at, float share, float y) => new(side * at.HalfWidth * share, y, at.Z);
+        float Rail(float z) => 1.35f + z * .05f;
+        float Deck(float z) => 1.22f + z * .05f;
+
+        boat.Paint(Colour, heat: .36f).Face(new(0, .8f, -1),
+            Point(front, 1, Rail(front.Z)), Point(rear, 1, Rail(rear.Z)), Point(rear, .72f, -.2f), Point(front, .72f, -.2f));
+        boat.Paint(0x8f8a7c, Surface.Wood, heat: .33f).Face(Vector3.Zero,
+            new(0, Deck(front.Z), front.Z), Point(front, .96f, Deck(front.Z) + .02f),
+            Point(rear, .96f, Deck(rear.Z) + .02f), new(0, Deck(rear.Z), rear.Z));
+        boat.Paint(0x8a2c22).Face(new(0, .3f, -1),
+            Point(front, .8f, .25f) + new Vector3(0, 0, .01f), Point(rear, .8f, .25f),
+            Point(rear, .7f, -.2f), Point(front, .7f, -.2f));
+    }
+
+    static void Bridge(MeshBuilder boat) => boat
+        .Paint(0xc9cdd0, heat: .38f)
+        .Box(0, 1.2f, .2f, 2.3f, 1.4f, 3.4f, topWidth: .92f, topDepth: .85f, shiftZ: -.1f)
+        .Box(0, 2.55f, -.3f, 1.9f, .12f, 2.6f)
+        .Paint(0x22343c, Surface.Glass)
+        .Box(0, 2.0f, .15f, 2.24f, .42f, 3.3f, topWidth: .97f, topDepth: .95f, shiftZ: -.04f)
+        .Paint(0x303334, Surface.Plain, heat: .35f)
+        .Cylinder(new(0, 2.6f, -.8f), new(0, 5, -.9f), .05f, .03f, sides: 4).Box(0, 3.6f, -.8f, 1.1f, .12f, .2f);
+}

@@ -1,0 +1,48 @@
+namespace Kestrova.World.Shapes;
+
+/// A pick-up with a heavy machine gun, its gunner standing in the bed.
+static class Technical
+{
+    const uint Colour = 0xb8b2a4;
+
+    public static MeshParts Build()
+    {
+        var car = new MeshBuilder();
+        foreach (var z in new[] { 1.6f, -1.55f })
+            foreach (var side in Sides.Both)
+                TankParts.Wheel(car, side * .93f, z, radius: .42f, width: .28f);
+        Body(car);
+        Gun(car);
+        Gunner(car);
+        return car.Bake(new(40, 2));
+    }
+
+    static void Body(MeshBuilder car)
+    {
+        car.Paint(Colour, heat: .35f).Box(0, .5f, -.1f, 1.75f, .5f, 5.0f, topDepth: .99f);
+        car.Paint(Colour, heat: .85f).Box(0, 1.0f, 1.75f, 1.7f, .16f, 1.4f, topWidth: .95f, topDepth: .95f);
+        Cab.Add(car, Colour, z: .35f, width: 1.72f, y: .95f, height: .85f, depth: 1.7f);
+        car.Paint(Colour)
+            .Box(-.86f, 1, -1.55f, .07f, .34f, 2.0f).Box(.86f, 1, -1.55f, .07f, .34f, 2.0f)
+            .Box(0, 1, -2.54f, 1.75f, .34f, .07f);
+        car.Paint(0x2f2c26, Surface.Corrugated, heat: .33f).Box(0, 1, -1.5f, 1.66f, .03f, 2.0f);
+        car.Paint(0x151514, Surface.Plain, heat: .4f).Box(0, .6f, 2.42f, 1.5f, .22f, .12f);
+        foreach (var side in Sides.Both)
+            car.Paint(0xf0ead0, Surface.Plain, heat: .35f).Box(side * .68f, .8f, 2.42f, .26f, .15f, .06f);
+        car.Paint(0x8c2f22, heat: .35f).Box(0, .72f, 0, 1.78f, .08f, 4.6f);
+    }
+
+    static void Gun(MeshBuilder car) => car
+        .Paint(0x24241f, Surface.Plain, heat: .45f)
+        .Cylinder(new(0, 1, -1.4f), new(0, 1.75f, -1.4f), .07f, .05f, sides: 5)
+        .Box(0, 1.75f, -1.25f, .2f, .22f, .8f).Box(0, 1.82f, -.1f, .08f, .08f, 1.6f)
+        .Box(.2f, 1.7f, -1.2f, .2f, .25f, .3f)
+        .Paint(0x4d4a38, heat: .35f).Box(0, 1.6f, -.85f, .95f, .6f, .05f, topWidth: .8f, shiftZ: -.08f);
+
+    static void Gunner(MeshBuilder car) => car
+        .Paint(0x6d7050, Surface.Fabric, heat: .68f)
+        .Box(0, 1.05f, -2.0f, .34f, .85f, .26f, topWidth: 1.2f)
+        .Box(-.2f, 1.55f, -1.75f, .12f, .13f, .6f).Box(.2f, 1.55f, -1.75f, .12f, .13f, .6f)
+        .Paint(0xb98a68, Surface.Plain, heat: .95f).Box(0, 1.9f, -1.98f, .2f, .24f, .22f)
+        .Paint(0x3a2a22, Surface.Fabric, heat: .8f).Box(0, 2.05f, -1.99f, .25f, .12f, .26f);
+}
