@@ -1,3 +1,5 @@
+using Kestrova.World.Shapes;
+
 namespace Kestrova.World;
 
 /// Buildings, trees and things of all places, by name. Seeds choose sizes and details.
@@ -5,12 +7,70 @@ namespace Kestrova.World;
 public static class PropMeshes
 {
     public static readonly Mesh
-        DesertHouse0 = new("DesertHouse0", () => Shapes.DesertHouse.Build(seed: 1, twoFloors: false)),
-        DesertHouse1 = new("DesertHouse1", () => Shapes.DesertHouse.Build(seed: 2, twoFloors: true)),
-        DesertHouse2 = new("DesertHouse2", () => Shapes.DesertHouse.Build(seed: 3, twoFloors: false)),
-        DesertHouse3 = new("DesertHouse3", () => Shapes.DesertHouse.Build(seed: 9, twoFloors: true));
+        DesertHouse0 = new("DesertHouse0", () => DesertHouse.Build(seed: 1, twoFloors: false)),
+        DesertHouse1 = new("DesertHouse1", () => DesertHouse.Build(seed: 2, twoFloors: true)),
+        DesertHouse2 = new("DesertHouse2", () => DesertHouse.Build(seed: 3, twoFloors: false)),
+        DesertHouse3 = new("DesertHouse3", () => DesertHouse.Build(seed: 9, twoFloors: true)),
+        ValleyHouse0 = new("ValleyHouse0", () => ValleyHouse.Build(seed: 0)),
+        ValleyHouse1 = new("ValleyHouse1", () => ValleyHouse.Build(seed: 1)),
+        ValleyHouse2 = new("ValleyHouse2", () => ValleyHouse.Build(seed: 3)),
+        Cabin0 = new("Cabin0", () => Cabin.Build(seed: 1)),
+        Cabin1 = new("Cabin1", () => Cabin.Build(seed: 2)),
+        Ruin0 = new("Ruin0", () => Ruin.Build(seed: 0, floors: 4)),
+        Ruin1 = new("Ruin1", () => Ruin.Build(seed: 1, floors: 5)),
+        Ruin2 = new("Ruin2", () => Ruin.Build(seed: 2, floors: 3)),
+        CityBlock0 = new("CityBlock0", () => CityBlock.Build(seed: 0, lit: .12f)),
+        CityBlock1 = new("CityBlock1", () => CityBlock.Build(seed: 1, lit: .2f));
 
     public static readonly Mesh
-        Palm0 = new("Palm0", () => Shapes.Palm.Build(seed: 1)),
-        Palm1 = new("Palm1", () => Shapes.Palm.Build(seed: 4));
+        Barn = new("Barn", Shapes.Barn.Build),
+        Bridge = new("Bridge", Shapes.Bridge.Build),
+        Compound = new("Compound", Shapes.Compound.Build),
+        Hangar = new("Hangar", Shapes.Hangar.Build),
+        RadarDome = new("RadarDome", Shapes.RadarDome.Build),
+        Warehouse = new("Warehouse", Shapes.Warehouse.Build),
+        Watchtower = new("Watchtower", Shapes.Watchtower.Build),
+        Bunker = new("Bunker", Defences.Bunker),
+        Sandbags = new("Sandbags", Defences.Sandbags),
+        Wall = new("Wall", Defences.Wall);
+
+    public static readonly Mesh
+        BlueContainer = new("BlueContainer", () => Container.Build(0x2f5f86)),
+        RedContainer = new("RedContainer", () => Container.Build(0x9c3d2a)),
+        GreenContainer = new("GreenContainer", () => Container.Build(0x4f7a58)),
+        YellowContainer = new("YellowContainer", () => Container.Build(0xc98a32)),
+        GreyContainer = new("GreyContainer", () => Container.Build(0xa9adab)),
+        WhiteCar = new("WhiteCar", () => Car.Saloon(0xb9b4a6)),
+        RedCar = new("RedCar", () => Car.Saloon(0x7d3a30)),
+        BlueCar = new("BlueCar", () => Car.Saloon(0x4a6274)),
+        Van = new("Van", () => Car.Van(0xc4beac)),
+        RedStall = new("RedStall", () => Stall.Build(0)),
+        BlueStall = new("BlueStall", () => Stall.Build(1)),
+        YellowStall = new("YellowStall", () => Stall.Build(2)),
+        Clutter0 = new("Clutter0", () => StreetThings.Clutter(seed: 1)),
+        Clutter1 = new("Clutter1", () => StreetThings.Clutter(seed: 5)),
+        GreyRubble = new("GreyRubble", () => StreetThings.Rubble(seed: 1, 0x9a9082)),
+        SandRubble = new("SandRubble", () => StreetThings.Rubble(seed: 2, 0xb8a27c)),
+        Crane = new("Crane", Shapes.Crane.Build),
+        Freighter = new("Freighter", Shapes.Freighter.Build),
+        Lamp = new("Lamp", StreetThings.Lamp),
+        OilTank = new("OilTank", Shapes.OilTank.Build),
+        Pole = new("Pole", StreetThings.Pole);
+
+    public static readonly Mesh
+        Tree0 = new("Tree0", () => Tree.Build(seed: 1, 0x5a6c38, 0x364824)),
+        Tree1 = new("Tree1", () => Tree.Build(seed: 2, 0x6f8634, 0x445f22)),
+        Tree2 = new("Tree2", () => Tree.Build(seed: 5, 0x8f8a38, 0x5d6426, radius: 2.2f, height: 5.6f)),
+        Pine0 = new("Pine0", () => Pine.Build(seed: 1, snow: false)),
+        Pine1 = new("Pine1", () => Pine.Build(seed: 2, snow: false)),
+        SnowPine0 = new("SnowPine0", () => Pine.Build(seed: 3, snow: true)),
+        SnowPine1 = new("SnowPine1", () => Pine.Build(seed: 4, snow: true)),
+        Palm0 = new("Palm0", () => Palm.Build(seed: 1)),
+        Palm1 = new("Palm1", () => Palm.Build(seed: 4)),
+        DesertRock = new("DesertRock", () => Growth.Rock(seed: 2, 0x8d8068)),
+        GreyRock = new("GreyRock", () => Growth.Rock(seed: 3, 0x7d7f80)),
+        SnowRock = new("SnowRock", () => Growth.Rock(seed: 5, 0x6d7278, snow: true)),
+        DryBush = new("DryBush", () => Growth.Bush(seed: 1, 0x8a8550, 0x6d6c3e)),
+        GreenBush = new("GreenBush", () => Growth.Bush(seed: 2, 0x5f7d32, 0x44602a)),
+        Bale = new("Bale", Growth.Bale);
 }

@@ -1,0 +1,44 @@
+namespace Kestrova.World.Shapes;
+
+/// What soldiers hide behind.
+static class Defences
+{
+    public static MeshParts Bunker()
+    {
+        var bunker = new MeshBuilder();
+        bunker.Paint(0x9a9686, Surface.Concrete, heat: .48f).Box(0, 0, 0, 8, 2.4f, 6, topWidth: .9f, topDepth: .88f);
+        bunker.Paint(0x141414, Surface.Plain, heat: .6f).Box(0, 1.2f, 2.66f, 4.5f, .45f, .3f);
+        bunker.Paint(0x8b8672, Surface.Concrete, heat: .45f)
+            .Box(0, 2.4f, 0, 7.8f, .5f, 6, topWidth: .92f, topDepth: .9f);
+        Bags(bunker, width: 9.5f, z: 4.4f);
+        return bunker.Bake(new(30, 3));
+    }
+
+    public static MeshParts Sandbags()
+    {
+        var bags = new MeshBuilder();
+        Bags(bags, width: 4.2f, z: 0);
+        return bags.Bake(new(16, 1));
+    }
+
+    static void Bags(MeshBuilder on, float width, float z)
+    {
+        for (var row = 0; row < 3; row++)
+            for (var i = 0; i < (int)(width / .7f); i++)
+                on.Paint((i + row) % 3 == 0 ? 0x9a8862u : 0xa8966eu, Surface.Fabric, heat: .42f).Box(
+                    -width / 2 + i * .7f + (row & 1) * .35f, row * .24f, z, .72f, .25f, .48f - row * .04f,
+                    topWidth: .97f, topDepth: .7f);
+    }
+
+    /// Four concrete segments, eight metres.
+    public static MeshParts Wall()
+    {
+        var wall = new MeshBuilder();
+        wall.Paint(0x9c988c, Surface.Concrete, heat: .45f);
+        for (var i = 0; i < 4; i++)
+            wall.Hull(-3 + i * 2,
+                (.9f, 0, .98f), (.9f, .3f, .98f), (.14f, .9f, .98f), (.1f, 3.2f, .98f),
+                (-.1f, 3.2f, .98f), (-.14f, .9f, .98f), (-.9f, .3f, .98f), (-.9f, 0, .98f));
+        return wall.Bake(new(20, 3));
+    }
+}

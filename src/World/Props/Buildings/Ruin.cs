@@ -1,0 +1,128 @@
+namespace Kestrova.World.Shapes;
+
+/// A block of flats whose floors have fallen away from one corner.
+sealed class Ruin
+{
+    const float Width = 15, Depth = 11, Storey = 3.2f;
+    const int BaysX = 5, BaysZ = 4;
+    const float BayX = Width / BaysX, BayZ = Depth / BaysZ;
+    const uint Brick = 0x6d5d50;
+    static readonly uint[] walls = [0x8f8a84, 0x9a8b7c, 0x7f8488];
+
+    readonly MeshBuilder ruin = new() { Unevenness = .05f };
+    readonly Random random;
+    readonly int seed, floors;
+    readonly uint wall;
+
+    /// How many floors still stand at each pillar.
+    readonly int[,] left = new int[BaysX + 1, BaysZ + 1];
+
+    Ruin(int seed, int floors)
+    {
+        (this.seed, this.floors, random, wall) = (seed, floors, new(seed), walls[seed % 3]);
+        var slant = seed % 2 == 0 ? 1 : .5f;
+        for (var i = 0; i <= BaysX; i++)
+            for (var j = 0; j <= BaysZ; j++)
+                left[i, j] = Math.Clamp(
+                    floors - (int)((i + j * .6f) * .6f * slant + random.NextDouble() * 1.3 - .6), 0, floors);
+    }
+
+    public static MeshParts Build(int seed, int floors)
+    {
+        var ruin = new Ruin(seed, floors);
+        for (var floor = 0; floor < floors; floor++)
+        {
+            ruin.Slabs(floor);
+            ruin.Walls(floor);
+        }
+        ruin.Rubble();
+        return ruin.ruin.Bake(new(24, 4));
+    }
+
+    static float MiddleX(int bay) => (bay + .5f) * Width / BaysX - Width / 2;
+    static float MiddleZ(int bay) => (bay + .5f) * Depth / BaysZ - Depth / 2;
+
+    void Slabs(int floor)
+    {
+        var y = floor * Storey;
+        for (var i = 0; i < BaysX; i++)
+            for (var j = 0; j < BaysZ; j++)
+            {
+                var stands = Math.Min(Math.Min(left[i, j], left[i + 1, j]), Math.Min(left[i, j + 1], left[i + 1, j + 1]));
+                if (floor == stands - 1)
+                    ruin.Paint(wall, Surface.Gravel, heat: .45f)
+                        .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayX, .25f, BayZ);
+                else if (floor == stands && floor > 0 && random.Next(3) == 0)
+                    ruin.Paint(Brick, Surface.Brick, heat: .42f).Blob(
+                        new(MiddleX(i), y + .1f, MiddleZ(j)), new(1.2f, .5f, 1.1f), 5, 3, .35f, random.Next());
+            }
+    }
+
+    void Walls(int floor)
+    {
+        for (var i = 0; i < BaysX; i++)
+            foreach (var side in Sides.Both)
+            {
+                var j = side < 0 ? 0 : BaysZ;
+                var middle = new Vector3(MiddleX(i), floor * Storey, side * Depth / 2);
+                Wall(floor, Math.Min(left[i, j], left[i + 1, j]), BayX, (along, up, out_) =>
+                    middle + new Vector3(along, up, out_ * side));
+            }
+        for (var j = 0; j < BaysZ; j++)
+            foreach (var side in Sides.Both)
+            {
+                var i = side < 0 ? 0 : BaysX;
+                var middle = new Vector3(side * Width / 2, floor * Storey, MiddleZ(j));
+                Wall(floor, Math.Min(left[i, j], left[i, j + 1]), BayZ, (along, up, out_) =>
+                    middle + new Vector3(out_ * side, up, along));
+            }
+    }
+
+    /// A point of a wall: along it, up, and outwards from its middle.
+    delegate Vector3 OnWall(float along, float up, float outwards);
+
+    void Wall(int floor, int stands, float length, OnWall at)
+    {
+        const float Half = .15f;
+        if (floor > stands)
+            return;
+        var height = floor == stands ? .6f + random.NextSingle() * 1.8f : Storey;
+        ruin.Paint(wall, Surface.Plaster, heat: .45f);
+        if (floor < stands - 1)   // a closed floor: one wall, one dark window
+        {
+            Sheet(-length / 2, length / 2, 0, Storey, Half);
+            ruin.Paint(0x101214, Surface.Plain, heat: .4f);
+            Sheet(-length * .26f, length * .26f, 1, 2.5f, Half + .02f);
+            return;
+        }
+        Piece(-length / 2, length / 2, 0, MathF.Min(height, 1));
+        if (height > 1.2f)
+            Piece(-length * .74f, -length * .26f, 1, MathF.Min(height, 2.5f));
+        if (height > 3)
+            Piece(-length / 2, length / 2, 2.5f, Storey);
+
+        void Sheet(float from, float to, float bottom, float top, float outwards) => ruin.Face(
+            at(0, bottom, outwards < 0 ? 1 : -1),
+            at(from, bottom, outwards), at(to, bottom, outwards), at(to, top, outwards), at(from, top, outwards));
+
+        void Piece(float from, float to, float bottom, float top)
+        {
+            Sheet(from, to, bottom, top, Half);
+            Sheet(from, to, bottom, top, -Half);
+            ruin.Face(at(0, bottom, 0), at(from, top, Half), at(to, top, Half), at(to, top, -Half), at(from, top, -Half));
+        }
+    }
+
+    void Rubble()
+    {
+        for (var i = 0; i < 14; i++)
+        {
+            var (sin, cos) = MathF.SinCos(random.NextSingle() * 7);
+            var reach = .5f + random.NextSingle() * .175f;
+            ruin.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: .4f).Blob(
+                new(cos * Width * reach, .1f, sin * Depth * reach),
+                new(.6f + random.NextSingle() * 1.4f, .5f + random.NextSingle() * .6f, .6f + random.NextSingle()),
+                5, 3, .35f, i + seed);
+        }
+    }
+}

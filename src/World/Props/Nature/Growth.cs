@@ -1,0 +1,50 @@
+namespace Kestrova.World.Shapes;
+
+/// Small things of the fields and hills.
+static class Growth
+{
+    public static MeshParts Rock(int seed, uint colour, bool snow = false)
+    {
+        var rock = new MeshBuilder { Unevenness = .1f };
+        var random = new Random(seed);
+        for (var i = 0; i < 3; i++)
+        {
+            var at = new Vector3(i * 1.1f - 1, .1f, random.NextSingle() * 1.4f);
+            var size = new Vector3(1 + random.NextSingle(), .7f + random.NextSingle() * .7f, .9f + random.NextSingle())
+                * (i == 1 ? 1.2f : .8f);
+            rock.Paint(colour, Surface.Rock, heat: .45f).Blob(at, size, roughness: .3f, seed: seed + i);
+            if (snow)
+                rock.Paint(0xeef2f6, Surface.Snow, heat: .15f).Blob(
+                    at + new Vector3(0, size.Y * .42f, 0), size * new Vector3(.80f, .64f, .80f), seed: seed + i);
+        }
+        return rock.Bake(new(24, 2));
+    }
+
+    /// Leaf faces on half a ball.
+    public static MeshParts Bush(int seed, uint some, uint most)
+    {
+        var bush = new MeshBuilder();
+        var random = new Random(seed);
+        for (var i = 0; i < 24; i++)
+        {
+            var y = random.NextSingle();
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var reach = MathF.Sqrt(1 - y * y);
+            var away = new Vector3(reach * cos, y, reach * sin);
+            var at = away * new Vector3(.75f, .6f, .75f);
+            var across = Vector3.Normalize(Vector3.Cross(away, new(.1f, 1, .2f))) * .32f;
+            var down = Vector3.Cross(away, across);
+            bush.Paint(i % 3 == 0 ? some : most, Surface.Leaf, heat: .26f)
+                .Curved([at + across, at + down, at - across, at - down], [away, away, away, away]);
+        }
+        return bush.WithoutShadow().Bake();
+    }
+
+    public static MeshParts Bale()
+    {
+        var bale = new MeshBuilder();
+        bale.Paint(0xc9a95a, Surface.Fabric, heat: .42f)
+            .Cylinder(new(-.7f, .75f, 0), new(.7f, .75f, 0), .75f, .75f, sides: 12);
+        return bale.Bake(new(16, 1));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kestrova.World.Shapes;
+
+static class Car
+{
+    public static MeshParts Saloon(uint colour) => Build(colour, van: false);
+    public static MeshParts Van(uint colour) => Build(colour, van: true);
+
+    static MeshParts Build(uint colour, bool van)
+    {
+        var car = new MeshBuilder();
+        car.Paint(0x1c1c1d, Surface.Plain, heat: .4f);
+        foreach (var z in new[] { 1.35f, -1.35f })
+            foreach (var side in Sides.Both)
+                car.Cylinder(new(side * .62f, .33f, z), new(side * .86f, .33f, z), .33f, .33f, sides: 8);
+        car.Paint(colour, heat: .33f).Box(0, .35f, 0, 1.72f, .55f, 4.3f, topWidth: .96f, topDepth: .98f);
+        if (van)
+            car.Box(0, .88f, -.35f, 1.66f, 1.05f, 3.5f, topWidth: .9f, topDepth: .9f);
+        else
+            car.Box(0, .88f, -.2f, 1.56f, .56f, 2.4f, topWidth: .84f, topDepth: .66f, shiftZ: -.05f);
+        Windows(car, van);
+        car.Paint(0xe8e4d2, Surface.Plain).Box(-.6f, .62f, 2.12f, .3f, .14f, .06f).Box(.6f, .62f, 2.12f, .3f, .14f, .06f);
+        return car.Bake(new(24, 1.5f));
+    }
+
+    static void Windows(MeshBuilder car, bool van)
+    {
+        var (bottom, top) = van ? (1.4f, 1.82f) : (.96f, 1.3f);
+        car.Paint(0x161d22, Surface.Glass);
+        foreach (var side in Sides.Both)
+            car.Face(new(0, 1, 0),
+                new(side * .8f, bottom, .75f), new(side * .8f, bottom, -1.1f),
+                new(side * .72f, top, -.85f), new(side * .72f, top, .45f));
+
+        var (foot, head, height) = van ? (1.43f, 1.26f, 1.85f) : (1.03f, .62f, 1.4f);
+        car.Face(new(0, 1, -1),
+            new(-.72f, .92f, foot), new(.72f, .92f, foot), new(.63f, height, head), new(-.63f, height, head));
+    }
+}

@@ -1,0 +1,19 @@
+namespace Kestrova.World.Shapes;
+
+/// A white tank with a rusty band and a stair that winds up its side.
+static class OilTank
+{
+    public static MeshParts Build()
+    {
+        var tank = new MeshBuilder();
+        tank.Paint(0xd6d6cf, heat: .5f)
+            .Cylinder(new(0, 0, 0), new(0, 9, 0), 8, 8, sides: 20, caps: false)
+            .Cylinder(new(0, 9, 0), new(0, 10.4f, 0), 8, .3f, sides: 20, caps: false);
+        tank.Paint(0xb0502c, Surface.Rust, heat: .45f)
+            .Cylinder(new(0, 7.6f, 0), new(0, 8.4f, 0), 8.04f, 8.04f, sides: 20, caps: false);
+        tank.Paint(0x7d8286, Surface.Plain);
+        for (var i = 0; i < 12; i++)
+            tank.Box(8.3f * MathF.Cos(i * .13f), i * .75f, 8.3f * MathF.Sin(i * .13f), .9f, .08f, .9f);
+        return tank.Bake(new(30, 5));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Kestrova.World.Shapes;
+
+static class StreetThings
+{
+    /// A pole with two wires that reach the next one, 24 metres along +Z.
+    public static MeshParts Pole()
+    {
+        const float Spacing = 24;
+        static float Wire(float z) => 7.05f - .0062f * z * (Spacing - z);
+
+        var pole = new MeshBuilder();
+        pole.Paint(0x6b5a45, Surface.Wood)
+            .Cylinder(new(0, 0, 0), new(0, 7.5f, 0), .13f, .1f, sides: 5, caps: false).Box(0, 6.9f, 0, 2, .12f, .12f);
+        pole.SmallPartsFollow().Paint(0x2a2a2a, Surface.Plain);
+        foreach (var side in Sides.Both)
+            for (var z = 0; z < Spacing; z += 4)
+                pole.Cylinder(new(side * .9f, Wire(z), z), new(side * .9f, Wire(z + 4), z + 4),
+                    .028f, .028f, sides: 3, caps: false);
+        return pole.Bake();
+    }
+
+    public static MeshParts Lamp()
+    {
+        var lamp = new MeshBuilder();
+        lamp.Paint(0x3c4044, Surface.Plain)
+            .Cylinder(new(0, 0, 0), new(0, 6.5f, 0), .1f, .06f, sides: 5).Box(0, 6.4f, .8f, .1f, .1f, 1.7f);
+        lamp.Paint(0xffd890, Surface.Plain, heat: .8f, glow: 1).Box(0, 6.28f, 1.5f, .34f, .14f, .7f);
+        return lamp.Bake();
+    }
+
+    /// Drums and crates.
+    public static MeshParts Clutter(int seed)
+    {
+        uint[] drums = [0x3d5a6e, 0x8a3b2c, 0x5b5f50];
+        var random = new Random(seed);
+        var clutter = new MeshBuilder();
+        for (var i = 0; i < 7; i++)
+        {
+            var (x, z) = (random.NextSingle() * 3 - 1.5f, random.NextSingle() * 2.4f - 1.2f);
+            if (random.Next(2) == 0)
+                clutter.Paint(drums[random.Next(3)], Surface.Rust, heat: .35f)
+                    .Cylinder(new(x, 0, z), new(x, .88f, z), .29f, .29f, sides: 8);
+            else
+                clutter.Paint(0x8a6f4a, Surface.Wood, heat: .36f).Box(x, 0, z, .9f, .6f, .7f);
+        }
+        return clutter.Bake(new(20, 1.5f));
+    }
+
+    public static MeshParts Rubble(int seed, uint colour)
+    {
+        var random = new Random(seed);
+        var rubble = new MeshBuilder();
+        for (var i = 0; i < 11; i++)
+        {
+            var (sin, cos) = MathF.SinCos(random.NextSingle() * 6.28f);
+            var away = random.NextSingle();
+            var size = .95f - away * .55f;
+            rubble.Paint(random.Next(3) == 0 ? 0x8a5a44 : colour, Surface.Concrete, heat: .42f).Blob(
+                new(cos * away * 2.6f, .1f, sin * away * 2.1f), size * new Vector3(1.1f, .75f, 1), 5, 3, .35f, random.Next());
+        }
+        return rubble.Bake(new(20, 1.5f));
+    }
+}
