@@ -5,9 +5,7 @@ namespace Kestrova;
 /// How a language writes numbers; data/languages.json.
 public sealed class LanguageStyle
 {
-    public static readonly LanguageStyle English = new() { Name = "English", Code = "en" };
-
-    public string Name = "", Code = "", Group = ",", Decimal = ".";
+    public string Name = "English", Code = "en", Group = ",", Decimal = ".";
 
     public NumberFormatInfo Numbers => field ??= new()
     {
