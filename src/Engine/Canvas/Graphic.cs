@@ -6,46 +6,32 @@ namespace Engine;
 /// and fading it costs no painting.
 public abstract class Graphic : Component
 {
-    internal Matrix3x2 place;
-    internal float alpha;
-    internal long seenAt = -2;
+    internal int version = 1;
 
-    /// Counts the changes, for whoever keeps what it painted.
-    public int Version { get; private set; } = 1;
+    /// Multiplies what it paints.
+    public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
 
     /// Clicks and the wheel stop here instead of reaching what lies behind.
-    public bool IsSolid;
+    public bool IsSolid = false;
 
-    public Rectangle Rect => field ??= owner.GetOrAdd<Rectangle>();
-
-    /// How far shadows and glow reach beyond the rectangle.
+    /// How far shadows and badges reach beyond the rectangle.
     protected internal virtual float Bleed => 0;
 
-    /// One colour all over; it needs no painting.
-    protected internal virtual SKColor? Flat => null;
-
-    /// 0 is drawn in its turn, 1 after its object's neighbours, 2 after its parent's.
-    protected internal virtual int Lift => 0;
+    public Rectangle Rect => field ??= owner.GetOrAdd<Rectangle>();
 
     protected internal abstract void Paint(Pen pen);
 
     /// What the pointer does here. True ends it; else it goes on to the parent.
     protected internal virtual bool OnPointer(in PointerEvent what) => false;
 
-    public void Repaint() => Version++;
+    public void Repaint() => version++;
 
     /// Its natural size may have changed too.
     protected void Resize()
     {
-        Version++;
+        version++;
         owner?.game.Canvases.LayoutChanged();
     }
-
-    /// The player's language has changed.
-    protected internal virtual void OnWords() => Resize();
-
-    protected string Words(string text) => owner.game.Canvases.Translated(text);
-    protected TextShaper Texts => owner.game.Canvases.Texts;
 
     protected void Set<T>(ref T slot, T value, bool resizes = false)
     {

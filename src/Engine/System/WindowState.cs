@@ -13,6 +13,9 @@ public sealed class WindowState
     /// Asks the host for full screen or a window.
     public event Action<bool>? FullScreenWanted;
 
+    /// Asks the host for a page in the player's browser.
+    public event Action<Uri>? PageWanted;
+
     public void Set(int width, int height, float density, bool fullScreen)
     {
         if ((width, height, density, fullScreen) == (Width, Height, Density, IsFullScreen))
@@ -22,6 +25,14 @@ public sealed class WindowState
     }
 
     public void WantFullScreen(bool on) => FullScreenWanted?.Invoke(on);
+
+    public bool WantPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+            return false;
+        PageWanted?.Invoke(page);
+        return true;
+    }
 }
 
 public static class Screen
@@ -32,6 +43,10 @@ public static class Screen
     public static int Width => Window.Width;
     public static int Height => Window.Height;
     public static float Density => Window.Density;
+
+    /// Opens a web page outside the game. Addresses may come from services: any other kind could start a program, and
+    /// is refused.
+    public static bool OpenPage(string address) => Window.WantPage(address);
 
     public static bool FullScreen { get => Window.IsFullScreen; set => Window.WantFullScreen(value); }
 }
