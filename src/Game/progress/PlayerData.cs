@@ -4,6 +4,7 @@ namespace Kestrova;
 public sealed class PlayerData
 {
     public int SessionCount;
+    public GameMode SelectedGameMode = GameMode.ChallengMode;
     public string? facebookId;
     public string DailyMissionDataString = "";
 

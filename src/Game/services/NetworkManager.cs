@@ -1,0 +1,18 @@
+namespace Kestrova;
+
+/// A player's connection to rooms on a server. By itself it never connects.
+public class NetworkManager
+{
+    public string userid { get; protected set; } = "";
+    public bool Connected { get; protected set; }
+    public bool JoinedRoom { get; protected set; }
+
+    public virtual void Login(string userid) => this.userid = userid;
+    public virtual void JoinRoom() { }
+    public virtual void Send(string message, params object[] parameters) { }
+    public virtual void LeaveRoom() { }
+    public virtual void Logout() { }
+
+    /// Handles what has arrived.
+    protected virtual void processQueue() { }
+}

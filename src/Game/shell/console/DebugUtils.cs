@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// A component with a log of its own that can be switched off.
+public abstract class DebugUtils : Component
+{
+    public bool debugEnabled = true;
+
+    protected void Log(string message) => Write(Game.Current.Log.Note, message);
+    protected void LogWarning(string message) => Write(Game.Current.Log.Warn, message);
+    protected void LogError(string message) => Write(Game.Current.Log.Error, message);
+
+    void Write(Action<string> to, string message)
+    {
+        if (debugEnabled)
+            to($"{Owner.Name}: {message}");
+    }
+}

@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// Sorts objects by their names.
+public sealed class TransformByName : Comparer<SceneObject>
+{
+    public override int Compare(SceneObject? a, SceneObject? b) =>
+        string.Compare(a?.Name, b?.Name, StringComparison.InvariantCulture);
+}
+
+/// Sorts objects by their names, from the end of the alphabet.
+public sealed class TransformByInverseName : Comparer<SceneObject>
+{
+    public override int Compare(SceneObject? a, SceneObject? b) =>
+        string.Compare(b?.Name, a?.Name, StringComparison.InvariantCulture);
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// Values written as texts in data files. What doesn't read is false or 0.
+public static class stringExtension
+{
+    public static bool ToBool(this string? source) => bool.TryParse(source, out var value) && value;
+
+    public static float ToFloat(this string? source) =>
+        float.TryParse(source, NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    /// "1 2.5 3"; missing parts are 0.
+    public static Vector3 ToVector(this string source)
+    {
+        var parts = source.Split(' ');
+        return new(Part(0), Part(1), Part(2));
+
+        float Part(int index) => parts.ElementAtOrDefault(index).ToFloat();
+    }
+}

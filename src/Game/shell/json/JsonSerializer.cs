@@ -1,0 +1,10 @@
+using Json = System.Text.Json.JsonSerializer;
+
+namespace Kestrova.Services;
+
+/// JSON between the game and its own services. Unlike with HVJsonHelper, errors reach the caller.
+public static class JsonSerializer
+{
+    public static string Serialize(object? target) => Json.Serialize(target, JsonForm.Default);
+    public static T? Deserialize<T>(string jsonString) => Json.Deserialize<T>(jsonString, JsonForm.Default);
+}

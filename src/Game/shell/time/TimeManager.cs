@@ -1,0 +1,56 @@
+namespace Kestrova;
+
+public enum TimerState { NONE, START, UPCOMING, COMPLETE }
+
+/// Follows one window of time by the clock that its owner feeds it; times are seconds of that clock.
+public sealed class TimeManager
+{
+    bool isArmed;
+    double now;
+
+    public Action? OnTimerFinish;
+
+    /// Hears each new state, and COMPLETE after the end.
+    public Action<TimerState>? OnChangeTimerState;
+
+    public TimerState TimerState;
+
+    public double StartTimeInSecond { get; set; }
+    public double UnlockIntervalInSecond { get; set; }
+    public double EndTime => StartTimeInSecond + UnlockIntervalInSecond;
+
+    /// Nothing happens before this, nor after the end until it is called again.
+    public void OnReset() => isArmed = true;
+
+    public void OnUpdate(double time)
+    {
+        if (!isArmed)
+            return;
+        now = time;
+        Enter(time < StartTimeInSecond ? TimerState.UPCOMING : time <= EndTime ? TimerState.START : TimerState.NONE);
+        if (TimerState != TimerState.NONE)
+            return;
+        OnTimerFinish?.Invoke();
+        isArmed = false;
+        OnChangeTimerState?.Invoke(TimerState.COMPLETE);
+    }
+
+    void Enter(TimerState next)
+    {
+        if (TimerState != next)
+            OnChangeTimerState?.Invoke(next);
+        TimerState = next;
+    }
+
+    /// Until the start while it is to come, until the end while it runs.
+    public double GetRemaingTime => TimerState switch
+    {
+        TimerState.UPCOMING => StartTimeInSecond - now,
+        TimerState.START => EndTime - now,
+        _ => 0,
+    };
+
+    public double GetRemaingTimeInSecond => EndTime - now;
+
+    public string ResetsInSecondsString() => GetRemaingTime.SecondsToHHMMSS();
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// Stops the game's time while it is paused. An online match can't be stopped.
+public sealed class TimeManagerScript : Component
+{
+    public float m_DefaultTimeStep = 1;
+
+    protected override void OnEnabled()
+    {
+        MessageManagerScript.PauseGameEventList.Add(Pause);
+        MessageManagerScript.UnPauseGameEventList.Add(Resume);
+    }
+
+    protected override void OnDisabled()
+    {
+        MessageManagerScript.PauseGameEventList.Remove(Pause);
+        MessageManagerScript.UnPauseGameEventList.Remove(Resume);
+        Resume();
+    }
+
+    void Pause()
+    {
+        if (PersistentDataManager.gameMode == GameMode.PVPMode)
+            return;
+        MessageManagerScript.PlayerStopFiringWeaponEvent();
+        Time.Scale = 0;
+    }
+
+    void Resume() => Time.Scale = m_DefaultTimeStep;
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// Tells the ITimer components beside it the real seconds since it last told them.
+public sealed class Timer : Component
+{
+    /// Seconds of game time between two rounds; 0 switches it off.
+    public float updateRate;
+
+    /// Where the moment of the last round is kept. Two timers must not share it.
+    public string timePrefsKey = "DefaultTimeKey";
+
+    protected override void OnEnabled()
+    {
+        if (updateRate <= 0)
+            return;
+        Tell();
+        Every(updateRate, nameof(Tell));
+    }
+
+    protected override void OnDisabled() => CancelCalls();
+
+    void Tell()
+    {
+        var passed = GetDeltaSeconds();
+        foreach (var listener in Owner.GetAll<ITimer>())
+            listener.TimelyUpdate(passed);
+    }
+
+    /// Negative after the device's clock was set back: that takes back what setting it forward gave.
+    long GetDeltaSeconds()
+    {
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var last = long.TryParse(Prefs.GetText(timePrefsKey), CultureInfo.InvariantCulture, out var read) ? read : now;
+        Prefs.Set(timePrefsKey, now.ToString(CultureInfo.InvariantCulture));
+        return now - last;
+    }
+}
