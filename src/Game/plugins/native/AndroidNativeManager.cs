@@ -4,9 +4,14 @@ namespace HVPlugins;
 public static class AndroidNativeManager
 {
     public const string CLASS_DEVICE_UTILITIES = "com.halverngames.plugins.DeviceUtility",
-        CLASS_UTIL = "com.halverngames.plugins.Util";
+        CLASS_UTIL = "com.halverngames.plugins.Util",
+        CLASS_ANDROID_DIALOG_UTIL = "com.halverngames.plugins.AndroidDialogUtil",
+        METHOD_ANDROID_LOG = "printLog";
 
     static readonly PerGame<HVAndroidNativeManager> classes = new();
+
+    /// Puts a class in the place of the one that has this name.
+    public static void SetInstance(string className, INativeClass instance) => classes.Value[className] = instance;
 
     /// A failure is logged and ends here.
     public static void CallStatic(string className, string method, params object?[] arguments) =>
@@ -28,9 +33,14 @@ public static class AndroidNativeManager
 
     /// A failure reaches the caller.
     public static object? Call(string className, string method, params object?[] arguments) =>
-        classes.Value.Find(className).Call(method, arguments);
+        classes.Value[className].Call(method, arguments);
 
-    /// Where the game may keep its files.
+    public static void NativeLog(string message) => CallStatic(CLASS_UTIL, METHOD_ANDROID_LOG, message);
+    public static void SetNativeLogs(bool value) => CallStatic(CLASS_UTIL, "setDebugFlag", value);
+
+    /// Where the game keeps its files.
     public static string GetAppDataDir() => CallStatic<string>(CLASS_UTIL, "getAppDataDir") ?? "";
+
+    /// Where the player puts files for the game.
     public static string GetExternalStoragePath() => CallStatic<string>(CLASS_UTIL, "getExternalStoragePath") ?? "";
 }

@@ -7,8 +7,17 @@ sealed class HVAndroidNativeManager
     {
         [AndroidNativeManager.CLASS_DEVICE_UTILITIES] = new DeviceUtility(),
         [AndroidNativeManager.CLASS_UTIL] = new NativeUtil(),
+        [AndroidNativeManager.CLASS_ANDROID_DIALOG_UTIL] = new NativeDialogs(),
+        [AndroidPermissionUtil.CLASS_PERMISSION_UTIL] = new NativePermissions(),
+        [HVLocationManager.CLASS_LOCATION] = new NativeLocation(),
+        [HVProgressBar.CLASS_PROGRESS_BAR] = new NativeProgressBar(),
+        [NativeBGImageManager.CLASS_BG_IMAGE] = new NativeBackground(),
+        ["com.halverngames.plugins.pushnotification.HVLocalNotification"] = new NativeNotifications(),
     };
 
-    public INativeClass Find(string name) =>
-        classes.GetValueOrDefault(name) ?? throw new TypeLoadException($"There is no plugin class {name}.");
+    public INativeClass this[string name]
+    {
+        get => classes.GetValueOrDefault(name) ?? throw new TypeLoadException($"There is no plugin class {name}.");
+        set => classes[name] = value;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace HVPlugins;
 
 /// A random id made at the first start. Guest accounts hang on it, so it has a file that no reset and no update clears.
@@ -5,29 +7,22 @@ static class InstallationId
 {
     sealed class Known
     {
-        public string? Id;
+        public readonly string Id = SafeFile.Read(FilePath, Read) ?? Make();
     }
 
     static readonly PerGame<Known> known = new();
 
-    public static string Get() => known.Value.Id ??= Find(Game.Current.Folders);
+    static string FilePath => Path.Combine(Game.Current.Folders.Player, "installation-id");
 
-    static string Find(GameFolders folders)
+    public static string Get() => known.Value.Id;
+
+    static string? Read(byte[] file) => Guid.TryParse(Encoding.ASCII.GetString(file), out var id) ? id.ToString("N") : null;
+
+    static string Make()
     {
-        var made = Guid.NewGuid().ToString("N");
-        if (folders.KeepsNothing)
-            return made;
-        var file = Path.Combine(folders.Player, "installation-id");
-        if (File.Exists(file) && Guid.TryParse(File.ReadAllText(file), out var kept))
-            return kept.ToString("N");
-        Directory.CreateDirectory(folders.Player);
-        var aside = file + ".new";
-        using (var writer = new FileStream(aside, FileMode.Create))
-        {
-            writer.Write(System.Text.Encoding.ASCII.GetBytes(made));
-            writer.Flush(flushToDisk: true);
-        }
-        File.Move(aside, file, true);
-        return made;
+        var id = Guid.NewGuid().ToString("N");
+        for (var copy = 0; copy < 2; copy++)   // the second one is for when the first is damaged
+            SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(id), keepBefore: true);
+        return id;
     }
 }

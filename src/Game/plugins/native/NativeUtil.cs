@@ -1,14 +1,34 @@
 namespace HVPlugins;
 
-/// Folders, log and small services of the platform.
+/// Folders, the log and short notes to the player.
 sealed class NativeUtil : INativeClass
 {
     static GameFolders Folders => Game.Current.Folders;
 
-    public object? Call(string method, object?[] arguments) => method switch
+    static string Shared(object? file) => Path.Combine(Folders.Player, "shared", Path.GetFileName((string)file!));
+
+    public object? Call(string method, object?[] arguments)
     {
-        "getAppDataDir" => Folders.Player,
-        "getExternalStoragePath" => Path.Combine(Folders.Player, "shared"),
-        _ => throw new MissingMethodException(nameof(NativeUtil), method),
-    };
+        switch (method)
+        {
+            case "getAppDataDir":
+                return Folders.Player;
+            case "getExternalStoragePath":
+                return Path.Combine(Folders.Player, "shared");
+            case "readFileFromExternalStorage":
+                return Util.ReadFile(Shared(arguments[0]));
+            case "writeFileInExternalStorage":
+                return Util.WriteFile(Shared(arguments[0]), (string)arguments[1]!, append: false);
+            case "printLog":
+                Game.Current.Log.Note((string)arguments[0]!);
+                return null;
+            case "showToast":
+                NativeOverlays.Instance.ShowToast((string)arguments[0]!, (float)arguments[1]!);
+                return null;
+            case "setDebugFlag":   // the game's log has no switch
+                return null;
+            default:
+                throw new MissingMethodException(nameof(NativeUtil), method);
+        }
+    }
 }

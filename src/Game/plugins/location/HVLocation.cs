@@ -1,0 +1,11 @@
+namespace HVPlugins;
+
+/// A place on earth. Names are null where nobody knows them.
+public sealed class HVLocation
+{
+    public double longitude, latitude;
+    public string? name, countryCode, country, postalAddress, postalCode, administrativeArea, subAdministrativeArea,
+        locality, subLocality, throughFare, subThroughFare;
+
+    public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
+}

@@ -1,0 +1,22 @@
+namespace HVPlugins;
+
+public enum ProgressBarPosition { RIGHT_TOP, RIGHT_BOTTOM, LEFT_TOP, LEFT_BOTTOM, CENTER }
+
+/// The sign that the game is loading. It stays while scenes change, until a screen hides it.
+public static class HVProgressBar
+{
+    public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.ProgressBarManager";
+
+    /// A turn of the sign takes so many pictures and seconds.
+    public static void ShowFrameProgressBar(ProgressBarPosition layoutPosition = ProgressBarPosition.RIGHT_BOTTOM,
+        int totalImagesNumber = 12, float timeInSecToCompleteAnimation = 2, int padding = 10)
+    {
+        if (!AndroidNativeManager.CallStatic<bool>(CLASS_PROGRESS_BAR, "isImagesAlreadyInitialized"))
+            AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "setImageAndLayoutForFrameProgressBar",
+                timeInSecToCompleteAnimation,
+                Enumerable.Range(0, totalImagesNumber).Select(i => $"HalvernGamesPlugins/ProgressBar/{i}").ToArray());
+        AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "showProgressBar", layoutPosition, padding);
+    }
+
+    public static void HideProgressBar() => AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "hideProgressBar");
+}

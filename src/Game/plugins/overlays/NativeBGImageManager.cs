@@ -1,0 +1,24 @@
+namespace HVPlugins;
+
+/// The picture that covers everything while the game starts.
+public static class NativeBGImageManager
+{
+    public const string CLASS_BG_IMAGE = "com.halverngames.plugins.bgimagenative.NativeBGImageManager";
+
+    /// Reads the picture without showing it. The callback hears whether there is one.
+    public static void InitializeImage(string imgName, Action<bool>? callback = null)
+    {
+        var path = "HalvernGamesPlugins/" + Path.GetFileNameWithoutExtension(imgName);
+        var isRead = AndroidNativeManager.CallStatic<bool>(CLASS_BG_IMAGE, "initializeBackgroundImage", path);
+        callback?.Invoke(isRead);
+    }
+
+    public static void ShowImage(string imgName)
+    {
+        if (!AndroidNativeManager.CallStatic<bool>(CLASS_BG_IMAGE, "isImageAlreadyInitialized"))
+            InitializeImage(imgName);
+        AndroidNativeManager.CallStatic(CLASS_BG_IMAGE, "showBackgroudImage");
+    }
+
+    public static void HideAndDestroyImage() => AndroidNativeManager.CallStatic(CLASS_BG_IMAGE, "hideBackgroudImage");
+}
