@@ -15,11 +15,14 @@ public sealed class ProjectManager
 
     public string gameName = "", gameIdAndroid = "", gameIdIOS = "", gameIdAmazon = "", gameIdTizen = "",
         gameIdTVOS = "", platformIndependentGameId = "";
-    public string hvaCheckUrl = "", hvaSendUrlDefaultAndroid = "", hvaSendUrlDefaultiOS = "", pricingToolUrl = "",
+    public string hvaCheckUrl = "", hvaCollectorUrl = "", hvaSendUrlDefaultAndroid = "", hvaSendUrlDefaultiOS = "", pricingToolUrl = "",
         pricingToolUrl_v2 = "", gameVariableApiUrl = "", inboxSystemUrl = "", abPluginUrl = "", qrCodeUrlDomain = "",
         countryUrl = "", currencyUrl = "", newsFeedPluginUrl = "", tickerSystemUrl = "", androidProjectId = "",
         pushNotificationUrl = "", leaderboardUrl = "", liveEventsUrl = "";
     public string facebookAppId = "", facebookAppName = "";
+
+    /// Sent along with analytics events.
+    public Dictionary<string, string> customHeadersForAlibaba = [];
 
     public static ProjectManager Instance => state.Value.Loaded ??= Load();
     public static ProjectManager GetInstance() => Instance;
@@ -33,6 +36,20 @@ public sealed class ProjectManager
         Plateform.None => throw new InvalidOperationException("Please assign Plateform in HVPluginManager Script"),
         _ => "",
     };
+
+    /// Without an address of its own a platform has its page on the collector.
+    public string GetDefaultUrlToSendHVA()
+    {
+        var (address, page) = DeviceInfoManager.GetPlatform() switch
+        {
+            Plateform.Android => (hvaSendUrlDefaultAndroid, "data_android1.0.php"),
+            Plateform.IOS => (hvaSendUrlDefaultiOS, "data3.0.php"),
+            Plateform.Amazon => ("", "data_amazon1.0.php"),
+            Plateform.TVOS_IOS => ("", "dataiostv3.0.php"),
+            _ => ("", ""),
+        };
+        return address.Length > 0 || hvaCollectorUrl.Length == 0 ? address : $"{hvaCollectorUrl}/DataTracking/{page}";
+    }
 
     static ProjectManager Load()
     {

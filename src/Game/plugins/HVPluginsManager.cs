@@ -1,0 +1,50 @@
+namespace HVPlugins;
+
+/// Starts the plugins: first what they all stand on, then the object that their tasks run on.
+public sealed class HVPluginsManager : PluginsManager
+{
+    const float CountryReportDelay = 5;
+
+    /// Comes before any use of a plugin. May be repeated.
+    public static void InitializeUtilClasses()
+    {
+        DeviceInfoAndroid.Initialize();
+        HVNativeLogs.Initialize();
+        HVDebugConfigData.ReadAndApply();
+    }
+
+    public static HVPluginsManager Initialize()
+    {
+        if (Instance is HVPluginsManager running)
+            return running;
+        InitializeUtilClasses();
+        HVPluginsCloudPref.Initialize();
+        return new SceneObject(NAME_HV_PLUGINS_MANAGER).Add<HVPluginsManager>();
+    }
+
+    public static HVPluginsManager GetHVPluginManager() => Initialize();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        HVTimer.Instance.Initialize();
+        HVCountryUtil.Initialize();
+        StartTask(SendHVAEventForCountry());
+    }
+
+    /// Late enough for the country service to have answered.
+    Steps SendHVAEventForCountry()
+    {
+        yield return RealSeconds(CountryReportDelay);
+        var report = new HVAEvent { name = "Player_Data" };
+        (report.parameters[0], report.parameters[1]) = (HVCountryUtil.GetCountry(), HVCountryUtil.GetCountryCode());
+        report.Send();
+    }
+
+    public static void InitializeHVAnalytics() => HVPluginsCPPManager.InitializeHVAnalytics();
+    public static void SetBXUserId(string userId) => HVPluginsCPPManager.SetBXUserId(userId);
+
+    public static void SendAnalyticsEvent(string eventName, string subEventName, string currencyName = "",
+        string currencyValue = "", string accountBalance = "") =>
+        HVPluginsCPPManager.SendHVAEvent(eventName, subEventName, currencyName, currencyValue, accountBalance);
+}

@@ -1,0 +1,8 @@
+namespace HVPlugins;
+
+/// The player's account of the platform's game services. A server trades the code for the player's tokens, once.
+public sealed record GPGSUserInfo(string DisplayName, string Email, string FamilyName, string GivenName, string Id,
+    string Title, string ServerAuthCode)
+{
+    public override string ToString() => DisplayName;
+}

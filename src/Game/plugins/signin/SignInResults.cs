@@ -1,0 +1,23 @@
+namespace HVPlugins;
+
+public enum UserCredentialState { Authorized, Revoked, NotFound }
+
+public abstract record SignInResult
+{
+    /// Empty for success.
+    public string ErrorMsg { get; init; } = "";
+    public bool IsError => ErrorMsg.Length > 0;
+}
+
+public record LoginValidationResult : SignInResult
+{
+    public UserCredentialState CredentialState { get; init; }
+    public bool IsLoginValid => !IsError && CredentialState == UserCredentialState.Authorized;
+}
+
+public sealed record LogInResult : LoginValidationResult
+{
+    public UserInfo? UserInfo { get; init; }
+}
+
+public sealed record LogOutResult : SignInResult;

@@ -1,0 +1,71 @@
+namespace HVPlugins;
+
+/// Which build players should have, who is offered it, and what the offer looks like.
+public sealed class GameUpdateConfigData
+{
+    public const string KEY_SKIP_VERSION = "forceUpdateSkipVersion";
+
+    public string CurrentBuildVersion = DeviceInfoManager.GetBuildVersion(), NewVersion = "";
+    public string AppStoreUrlAndroid = "", AppStoreUrlIOS = "", AppStoreUrlAmazon = "", LocalizationFileUrl = "";
+
+    /// The service is switched on.
+    public bool IsSDKEnable;
+
+    /// The game can't be played without the update.
+    public bool IsForceUpdate;
+
+    /// The result: the update is to be offered.
+    public bool IsVersionChanged;
+
+    /// Names of countries; none means all.
+    public List<string> EligibleCountry = [];
+    public List<string> ExcludedVersions = [];
+
+    /// Addresses of pictures by name.
+    public Dictionary<string, string> Images = [];
+
+    GameUpdateTexts? texts;
+
+    public static GameUpdateConfigData Parse(string? json) =>
+        HVJsonHelper.Deserialize<GameUpdateConfigData>(json) ?? new();
+
+    public string AppStoreUrl => DeviceInfoManager.GetPlatform() switch
+    {
+        Plateform.Android => AppStoreUrlAndroid,
+        Plateform.IOS => AppStoreUrlIOS,
+        Plateform.Amazon => AppStoreUrlAmazon,
+        _ => "",
+    };
+
+    /// Any other version than the installed one is offered, an older one too: that takes a bad build back.
+    public bool CheckForVersionChanged() => IsSDKEnable && AppStoreUrl.Length > 0
+        && !IsSame(NewVersion, CurrentBuildVersion) && !IsSame(NewVersion, HVGameUpdateManager.GetSkipUpdateState())
+        && !ExcludedVersions.Exists(version => IsSame(version, CurrentBuildVersion))
+        && (EligibleCountry.Count == 0 || EligibleCountry.Exists(name => IsSame(name, HVCountryUtil.GetCountry())));
+
+    static bool IsSame(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
+
+    public void SetSkipUpdateValue(bool value) => HVPlayerPref.SetString(KEY_SKIP_VERSION, value ? NewVersion : "");
+
+    internal Steps CheckForGameUpdate(Action<GameUpdateConfigData> callback)
+    {
+        texts = new(LocalizationFileUrl);
+        yield return Wait.Until(HVEngineManager.taskHost.StartTask(texts.Fetch()));
+        var pictures = -1;
+        HVImageUtil.DownloadImagesFromUrl(Images.Values, count => pictures = count);
+        while (pictures < 0)
+            yield return Wait.NextFrame;
+        IsVersionChanged = texts.IsComplete && pictures == Images.Count && CheckForVersionChanged();
+        callback(this);
+    }
+
+    /// A text of the offer in the player's language.
+    public string GetLocalizedValueForKey(string key, string defaultValue) => texts?.Find(key) ?? defaultValue;
+
+    /// None when there is no such picture, or it hasn't been fetched.
+    public Picture? GetImage(string imageName) => Images.TryGetValue(imageName, out var address)
+        ? HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress: true)
+        : null;
+
+    public Picture? GetImage() => Images.Keys.FirstOrDefault() is { } first ? GetImage(first) : null;
+}

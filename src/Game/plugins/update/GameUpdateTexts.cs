@@ -1,0 +1,46 @@
+namespace HVPlugins;
+
+/// The texts of an update's offer: a table with a row for each key and a column for each language, fetched anew only
+/// when the server has another version.
+sealed class GameUpdateTexts(string address)
+{
+    const string KEY_VERSION = "hv_force_update_localization_file_md5", Header = "Key";
+
+    readonly Dictionary<string, string[]> rows = [];
+
+    static string FilePath => HVEngineManager.GetHVPluginsDataFolderPath() + "/ForceUpdateData/LocalizationFile.txt";
+
+    /// Nothing is missing; also true where there are no texts.
+    public bool IsComplete { get; private set; } = address.Length == 0;
+
+    public Steps Fetch()
+    {
+        if (IsComplete)
+            yield break;
+        IsComplete = Util.IsFileExist(FilePath);
+        var isChanged = true;
+        if (IsComplete)
+            yield return Run(NetworkUtil.IsFileChangeOnServer(address, Prefs.GetText(KEY_VERSION), it => isChanged = it));
+        if (isChanged)
+            yield return Run(NetworkUtil.DownloadFile(address, Keep, "GameUpdateTexts.Fetch()->>"));
+        foreach (var row in CSVReader.ReadCSV(Util.ReadFile(FilePath) ?? "", ','))
+            if (row[0].Length > 0)
+                rows[row[0]] = row;
+    }
+
+    static Wait Run(Steps steps) => Wait.Until(HVEngineManager.taskHost.StartTask(steps));
+
+    void Keep(string? text, string? version, bool isDone)
+    {
+        IsComplete = isDone && Util.WriteFile(FilePath, text, append: false);
+        if (IsComplete)
+            Prefs.Set(KEY_VERSION, version!);
+    }
+
+    /// In the player's language.
+    public string? Find(string key)
+    {
+        var column = Array.IndexOf(rows.GetValueOrDefault(Header, []), DeviceInfoManager.GetLanguage());
+        return column > 0 && rows.GetValueOrDefault(key)?.ElementAtOrDefault(column) is { Length: > 0 } text ? text : null;
+    }
+}
