@@ -76,9 +76,28 @@ public sealed class DesktopHost : IDisposable
             events.Read();
             game.Step();
         }
-        Renderer.Draw(game, 1);
-        using var picture = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
-        Snapshot.Save(picture, file);
+        for (var picture = 0; picture < 2; picture++)   // two make smooth edges
+            Renderer.Draw(game, 1);
+        using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
+        Snapshot.Save(shot, file);
+    }
+
+    /// Milliseconds of so many frames, drawn one after the other: two for each frame of the game.
+    public double[] Measure(int frames)
+    {
+        var times = new double[frames];
+        for (var frame = 0; frame < frames; frame++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            events.Read();
+            if (frame % 2 == 0)
+                game.Step();
+            Renderer.Draw(game, frame % 2 == 0 ? .5f : 1);
+            Window.Show();
+            Window.Gl.Finish();
+            times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        return times;
     }
 
     public void Dispose()

@@ -18,7 +18,7 @@ static class Start
 
         using var game = new Game(switches.Seed, GameFolders.In(switches.DataFolder));
         game.Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
-        Scene.Load(switches.Gallery is { } page ? $"Gallery/{(page == "" ? "Battlefield" : page)}" : "Start");
+        Scene.Load(switches.Gallery is { } page ? $"Gallery/{(page == "" ? "battlefield" : page)}" : "Start");
         if (switches.Headless)
         {
             game.RunUntil(() => game.Quitting, switches.After);

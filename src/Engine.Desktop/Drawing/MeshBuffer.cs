@@ -12,10 +12,10 @@ struct Instance
 }
 
 /// A mesh on the graphics card, with the copies to draw.
-sealed unsafe class MeshBuffer
+sealed unsafe class MeshBuffer : IDisposable
 {
     readonly GL gl;
-    readonly uint array, instances;
+    readonly uint array, vertices, indices, instances;
 
     public readonly Mesh Mesh;
     public readonly List<Instance> Copies = [];
@@ -24,21 +24,16 @@ sealed unsafe class MeshBuffer
     {
         (this.gl, Mesh) = (gl, mesh);
         array = gl.GenVertexArray();
+        (vertices, indices, instances) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
         DescribeVertex();
 
-        instances = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances);
-        for (uint row = 0; row < 5; row++)
-        {
-            gl.EnableVertexAttribArray(4 + row);
-            gl.VertexAttribPointer(4 + row, 4, VertexAttribPointerType.Float, false, (uint)sizeof(Instance), (void*)(row * 16));
-            gl.VertexAttribDivisor(4 + row, 1);
-        }
+        PerCopy.Describe(gl, rows: 5);
     }
 
     void DescribeVertex()
@@ -62,5 +57,13 @@ sealed unsafe class MeshBuffer
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances);
         gl.BufferData<Instance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(Copies), BufferUsageARB.StreamDraw);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, null, (uint)Copies.Count);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffer(vertices);
+        gl.DeleteBuffer(indices);
+        gl.DeleteBuffer(instances);
     }
 }

@@ -3,9 +3,6 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// Textures that shaders read, each at a place of its own. A shader's sampler has the name of its slot.
-enum Slot { Heights, Ground, Detail, Shadow, Surfaces, Poses, Sprites, Picture, PictureBefore, Blurred, Noise, Panels, Foot }
-
 /// A program on the graphics card, built from files of the folder Shaders when it is first used.
 sealed unsafe partial class Shader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
 {

@@ -1,7 +1,15 @@
 #include "view.glsl"
-in vec3 light;
+in vec4 soft, direct, shade;
 out vec4 pixel;
+uniform sampler2DArray surfaces;     // factors, a half leaves the colour as it is
+uniform sampler2DShadow shadow;
 
 void main() {
-    pixel = vec4(tone(light), 1);
+    vec3 pattern = texture(surfaces, vec3(direct.w, shade.w, soft.w)).rgb;
+#ifdef THERMAL
+    pixel = vec4(vec3(direct.r * (.8 + .4 * pattern.g)), 1);
+#else
+    float lit = texture(shadow, shade.xyz - vec3(0, 0, .0016));
+    pixel = vec4(tone((soft.rgb + direct.rgb * lit) * pattern * 2.), 1);
+#endif
 }

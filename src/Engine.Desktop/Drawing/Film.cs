@@ -1,0 +1,90 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// The last two pictures of one camera. Each is shifted by a quarter of a pixel, to opposite sides; their mean has
+/// smooth edges.
+sealed class Film : IDisposable
+{
+    readonly Target? samples;
+    readonly Vector3[] points = new Vector3[3];
+    Target now, before;
+    Matrix4x4 projectionBefore;
+    bool thermalBefore;
+    int count;
+
+    public readonly ShadowMap Shadows;
+    public readonly int Width, Height;
+    public readonly Quality Quality;
+
+    public Film(GL gl, int width, int height, Quality quality)
+    {
+        (Width, Height, Quality) = (width, height, quality);
+        var (pictureWidth, pictureHeight) = (Scaled(width), Scaled(height));
+        now = new(gl, pictureWidth, pictureHeight, deep: true);
+        before = new(gl, pictureWidth, pictureHeight, deep: true);
+        if (quality.Samples > 0)
+            samples = Target.Sampled(gl, pictureWidth, pictureHeight, quality.Samples);
+        Shadows = new(gl, quality.Shadows);
+    }
+
+    int Scaled(int size) => Math.Max(1, (int)(size * Quality.Size));
+
+    public Target Picture => now;
+    public Target PictureBefore => before;
+
+    /// Where a point of the present picture was in the one before: X and Y lead there, By is added.
+    public (Vector4 XY, Vector2 By)? Moved { get; private set; }
+
+    /// Begins the next picture and gives the projection to draw it with.
+    public Matrix4x4 Begin(in View view, bool thermal)
+    {
+        (now, before) = (before, now);
+        Moved = samples == null && count > 0 && thermal == thermalBefore ? FindMove(view) : null;
+        (projectionBefore, thermalBefore) = (view.ToPicture, thermal);
+        (samples ?? now).Bind();
+        if (samples != null)
+            return view.ToPicture;
+        var shift = (count++ & 1) == 0 ? .5f : -.5f;
+        return Shifted(view.ToPicture, shift / now.Width, shift / now.Height);
+    }
+
+    public void End() => samples?.CopyTo(now, ClearBufferMask.ColorBufferBit);
+
+    static Matrix4x4 Shifted(Matrix4x4 m, float x, float y)
+    {
+        (m.M11, m.M21, m.M31, m.M41) = (m.M11 + m.M14 * x, m.M21 + m.M24 * x, m.M31 + m.M34 * x, m.M41 + m.M44 * x);
+        (m.M12, m.M22, m.M32, m.M42) = (m.M12 + m.M14 * y, m.M22 + m.M24 * y, m.M32 + m.M34 * y, m.M42 + m.M44 * y);
+        return m;
+    }
+
+    /// From three points of the land. None when the camera jumped.
+    (Vector4, Vector2)? FindMove(in View view)
+    {
+        view.PointsOfLand(points);
+        var (a, b, c) = (At(points[0], view.ToPicture), At(points[1], view.ToPicture), At(points[2], view.ToPicture));
+        var (p, q, r) = (At(points[0], projectionBefore), At(points[1], projectionBefore), At(points[2], projectionBefore));
+        var (e, f) = (b - a, c - a);
+        var size = e.X * f.Y - e.Y * f.X;
+        var x = ((q - p) * f.Y - (r - p) * e.Y) / size;
+        var y = ((r - p) * e.X - (q - p) * f.X) / size;
+        var by = p - x * a.X - y * a.Y;
+        var middle = x * .5f + y * .5f + by - new Vector2(.5f);
+        return middle.Length() < .1f ? (new(x.X, x.Y, y.X, y.Y), by) : null;
+    }
+
+    /// Place in a picture, 0 to 1.
+    static Vector2 At(Vector3 point, in Matrix4x4 projection)
+    {
+        var at = Vector4.Transform(new Vector4(point, 1), projection);
+        return new Vector2(at.X, at.Y) / at.W * .5f + new Vector2(.5f);
+    }
+
+    public void Dispose()
+    {
+        now.Dispose();
+        before.Dispose();
+        samples?.Dispose();
+        Shadows.Dispose();
+    }
+}

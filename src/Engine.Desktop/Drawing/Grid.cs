@@ -1,0 +1,51 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// A flat square of small quads, drawn many times with a few numbers for each copy.
+sealed unsafe class Grid
+{
+    readonly GL gl;
+    readonly uint array, copies, count;
+
+    /// 'from' and 'to' are the corners' coordinates; 'rows' says how many times four numbers a copy has.
+    public Grid(GL gl, int quads, float from, float to, uint rows)
+    {
+        this.gl = gl;
+        var corners = new List<Vector2>();
+        var indices = new List<ushort>();
+        for (var j = 0; j <= quads; j++)
+            for (var i = 0; i <= quads; i++)
+                corners.Add(new Vector2(from) + new Vector2(i, j) * (to - from) / quads);
+        for (var j = 0; j < quads; j++)
+            for (var i = 0; i < quads; i++)
+            {
+                var (a, b) = ((ushort)(j * (quads + 1) + i), (ushort)((j + 1) * (quads + 1) + i));
+                indices.AddRange([a, b, (ushort)(a + 1), (ushort)(a + 1), b, (ushort)(b + 1)]);
+            }
+        count = (uint)indices.Count;
+
+        array = gl.GenVertexArray();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
+        gl.BufferData<Vector2>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(corners), BufferUsageARB.StaticDraw);
+        gl.EnableVertexAttribArray(0);
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 8, null);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(indices), BufferUsageARB.StaticDraw);
+        copies = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, copies);
+        PerCopy.Describe(gl, rows);
+    }
+
+    public void Draw<T>(List<T> of) where T : unmanaged
+    {
+        if (of.Count == 0)
+            return;
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, copies);
+        gl.BufferData<T>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(of), BufferUsageARB.StreamDraw);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, count, DrawElementsType.UnsignedShort, null, (uint)of.Count);
+    }
+}

@@ -1,0 +1,89 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// Draws the land and its water in squares of one size, as everything in the picture is about equally far away.
+sealed class GroundLayer(GL gl) : IDisposable
+{
+    const int Quads = 16;
+
+    readonly Shader land = new(gl, "ground.vert", "ground.frag"), warmLand = new(gl, "ground.vert", "ground.frag", "THERMAL"),
+        sea = new(gl, "water.vert", "water.frag"), warmSea = new(gl, "water.vert", "water.frag", "THERMAL");
+    readonly Grid grid = new(gl, Quads, 0, 1, rows: 1);
+    readonly List<Vector4> dry = [], wet = [];
+    readonly Dictionary<Vector4, (float Low, float High)> heights = [];
+    Ground? known;
+
+    public void Draw(GroundMap map, in View view, int pictureHeight, bool thermal)
+    {
+        Choose(map.Ground, view, pictureHeight);
+        map.Bind();
+        gl.Disable(EnableCap.CullFace);
+        var shader = thermal ? warmLand : land;
+        shader.Use();
+        shader.Set("shift", .42f / map.Ground.Size);
+        shader.Set("tiles", map.Ground.Size / GroundDetail.Metres);
+        grid.Draw(dry);
+        if (wet.Count > 0)
+            DrawWater(map.Air, thermal);
+    }
+
+    void DrawWater(Atmosphere air, bool thermal)
+    {
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
+        var shader = thermal ? warmSea : sea;
+        shader.Use();
+        shader.Set("deep", air.DeepWater);
+        shader.Set("shallow", air.ShallowWater);
+        grid.Draw(wet);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    void Choose(Ground ground, in View view, int pictureHeight)
+    {
+        if (ground != known)
+            heights.Clear();
+        known = ground;
+        dry.Clear();
+        wet.Clear();
+        var pixelsPerMetre = pictureHeight / (2 * view.Sight.Growth.Y * view.Distance);
+        var step = ground.Cell * (pixelsPerMetre > 20 ? 1 : pixelsPerMetre > 7 ? 2 : pixelsPerMetre > 3 ? 4 : 8);
+        var edge = step * Quads;
+        Vector3 low = view.Corners[0], high = low;
+        foreach (var corner in view.Corners)
+            (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
+        for (var z = MathF.Floor(low.Z / edge) * edge; z < high.Z; z += edge)
+            for (var x = MathF.Floor(low.X / edge) * edge; x < high.X; x += edge)
+                if (view.Sight.Sees(new(x + edge / 2, view.Aim.Y + 2, z + edge / 2), edge * .8f))
+                    Take(ground, new(x, z, edge, 0));
+    }
+
+    void Take(Ground ground, Vector4 square)
+    {
+        if (!heights.TryGetValue(square, out var span))
+            heights[square] = span = SpanOf(ground, square);
+        if (span.High > ground.Water - 1.2f)
+            dry.Add(square);
+        if (span.Low < ground.Water + .3f)
+            wet.Add(square);
+    }
+
+    static (float, float) SpanOf(Ground ground, Vector4 square)
+    {
+        var (low, high) = (float.MaxValue, float.MinValue);
+        for (var z = 0f; z <= square.Z; z += ground.Cell)
+            for (var x = 0f; x <= square.Z; x += ground.Cell)
+            {
+                var height = ground.HeightAt(square.X + x, square.Y + z);
+                (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
+            }
+        return (low, high);
+    }
+
+    public void Dispose()
+    {
+        foreach (var shader in new[] { land, warmLand, sea, warmSea })
+            shader.Dispose();
+    }
+}

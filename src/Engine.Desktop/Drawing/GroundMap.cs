@@ -1,0 +1,140 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// The land of one scene on the graphics card: heights, and one large picture of everything painted on it.
+sealed unsafe class GroundMap : IDisposable
+{
+    readonly GL gl;
+    readonly Target painting;
+    readonly Shader paint;
+    readonly uint array, corners;
+    int painted;
+
+    public readonly Ground Ground;
+    public readonly Atmosphere Air;
+    readonly Texture heights, detail;
+
+    public GroundMap(GL gl, Ground ground, Atmosphere air, int size)
+    {
+        (this.gl, Ground, Air) = (gl, ground, air);
+        heights = new(gl, Ground.Points, Ground.Points, Slopes(ground));
+        detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
+            Sampling.Repeats | Sampling.WithSizes);
+        painting = new(gl, size, size, deep: false);
+        paint = new(gl, "paint.vert", "paint.frag");
+        (array, corners) = (gl.GenVertexArray(), gl.GenBuffer());
+        DescribeCorners();
+        PaintLand();
+    }
+
+    /// Height, then the normal's x and z.
+    static Vector4[] Slopes(Ground ground)
+    {
+        var land = new Vector4[Ground.Points * Ground.Points];
+        for (var j = 0; j < Ground.Points; j++)
+            for (var i = 0; i < Ground.Points; i++)
+            {
+                float At(int x, int z) => ground.Heights[Math.Clamp(z, 0, Ground.Points - 1) * Ground.Points
+                    + Math.Clamp(x, 0, Ground.Points - 1)];
+                var normal = Vector3.Normalize(new(At(i - 1, j) - At(i + 1, j), 2 * ground.Cell, At(i, j - 1) - At(i, j + 1)));
+                land[j * Ground.Points + i] = new(At(i, j), normal.X, normal.Z, 0);
+            }
+        return land;
+    }
+
+    void DescribeCorners()
+    {
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        var size = (uint)sizeof(PaintVertex);
+        for (uint part = 0; part < 4; part++)
+            gl.EnableVertexAttribArray(part);
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)8);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.Float, false, size, (void*)16);
+        gl.VertexAttribPointer(3, 4, VertexAttribPointerType.Float, false, size, (void*)32);
+    }
+
+    void PaintLand()
+    {
+        var half = Ground.Size / 2;
+        PaintVertex At(float x, float z) => new() { Position = new(x * half, z * half) };
+        painting.Bind();
+        Prepare();
+        gl.Disable(EnableCap.Blend);
+        Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
+        foreach (var stroke in Ground.Strokes)
+            Draw(stroke);
+        painted = Ground.Strokes.Count;
+        painting.Picture!.MakeSizes();
+    }
+
+    void Prepare()
+    {
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        heights.Bind(Slot.Heights);
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        paint.Use();
+        paint.Set("size", Ground.Size);
+        paint.Set("water", Ground.Water);
+        paint.Set("amounts", Air.GroundMix);
+        paint.Set("relief", Air.Relief);
+        paint.Set("snow", Air.Snow);
+        paint.Set("toSun", Air.ToSun);
+        for (var i = 0; i < Air.Palette.Length; i++)
+            paint.Set($"palette[{i}]", Colour(Air.Palette[i]));
+    }
+
+    static Vector3 Colour(uint rgb) => new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255;
+
+    /// Colours blend with what is there, while the softness of the ground becomes the stroke's own.
+    void Draw(Stroke stroke)
+    {
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha,
+            BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusSrcAlpha);
+        gl.BlendColor(0, 0, 0, stroke.Softness);
+        Draw(stroke.Corners);
+    }
+
+    void Draw(PaintVertex[] triangles)
+    {
+        gl.BufferData<PaintVertex>(BufferTargetARB.ArrayBuffer, triangles, BufferUsageARB.StreamDraw);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)triangles.Length);
+    }
+
+    /// Adds the strokes made since, into each size of the picture.
+    public void PaintNew()
+    {
+        if (painted == Ground.Strokes.Count)
+            return;
+        Prepare();
+        for (; painted < Ground.Strokes.Count; painted++)
+            for (var size = 0; size < 6; size++)
+            {
+                painting.Bind(size);
+                Draw(Ground.Strokes[painted]);
+            }
+        painting.Bind(0);
+    }
+
+    public void Bind()
+    {
+        heights.Bind(Slot.Heights);
+        detail.Bind(Slot.Detail);
+        painting.Picture!.Bind(Slot.Ground);
+    }
+
+    public void Dispose()
+    {
+        heights.Dispose();
+        detail.Dispose();
+        painting.Dispose();
+        paint.Dispose();
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffer(corners);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// Fire, smoke, dust and light, from back to front in one call.
+sealed class ParticleLayer(GL gl) : IDisposable
+{
+    readonly Shader seen = new(gl, "particle.vert", "particle.frag"),
+        warm = new(gl, "particle.vert", "particle.frag", "THERMAL");
+    readonly Grid sprite = new(gl, 1, -1, 1, rows: 4);
+    readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make(), Sampling.WithSizes);
+
+    public void Draw(List<Particle> particles, in Sight sight, bool thermal)
+    {
+        if (particles.Count == 0)
+            return;
+        Sort(CollectionsMarshal.AsSpan(particles), sight);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthMask(false);
+        sheet.Bind(Slot.Sprites);
+        (thermal ? warm : seen).Use();
+        sprite.Draw(particles);
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    /// Light and heat come a little forward, or soot would hide the fire.
+    static void Sort(Span<Particle> particles, in Sight sight)
+    {
+        foreach (ref var p in particles)
+            p.Depth = Vector3.Dot(p.Position - sight.Eye, sight.Forward) - p.Glow * 3 - MathF.Min(1.5f, p.Heat) * p.Size * 1.6f;
+        particles.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
+    }
+
+    public void Dispose()
+    {
+        seen.Dispose();
+        warm.Dispose();
+        sheet.Dispose();
+    }
+}

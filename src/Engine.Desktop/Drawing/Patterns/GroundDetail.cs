@@ -1,0 +1,71 @@
+namespace Engine.Desktop;
+
+/// The ground close up: 9 m that repeat. Red is gravel and green grass, both already lit by the sun; blue and alpha
+/// are soft noises.
+static class GroundDetail
+{
+    public const int Size = 512;
+    public const float Metres = 9.09f;
+
+    public static byte[] Make(Vector3 toSun)
+    {
+        float[] gravel = new float[Size * Size], grass = new float[Size * Size];
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                float u = (x + .5f) / Size, v = (y + .5f) / Size;
+                gravel[y * Size + x] = Noise.Cloud(u, v, 10, 6, 1) * 1.2f + MathF.Pow(Noise.Cloud(u, v, 46, 2, 9), 3) * 1.1f;
+                grass[y * Size + x] = Noise.Cloud(u, v, 22, 4, 20)
+                    + .6f * Noise.Wave(u * 90, v * 60, 30, 4) * Noise.Wave(u * 60, v * 90, 30, 5);
+            }
+        });
+        AddPebbles(gravel);
+
+        var pixels = new byte[Size * Size * 4];
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var at = y * Size + x;
+                float u = (x + .5f) / Size, v = (y + .5f) / Size;
+                pixels[at * 4] = Byte(128 * (Lit(gravel, x, y, 3.2f, toSun) * .62f + .38f) * (.72f + .42f * gravel[at]));
+                pixels[at * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3.4f, toSun) * .6f + .4f) * (.55f + .72f * grass[at]));
+                pixels[at * 4 + 2] = Byte(Noise.Cloud(u, v, 6, 4, 40) * 255);
+                pixels[at * 4 + 3] = Byte(Noise.Cloud(u, v, 6, 4, 60) * 255);
+            }
+        });
+        return pixels;
+    }
+
+    static void AddPebbles(float[] heights)
+    {
+        var random = new Random(3);
+        for (var pebble = 0; pebble < 260; pebble++)
+        {
+            var (centreX, centreY) = (random.Next(Size), random.Next(Size));
+            var radius = 1.5f + MathF.Pow(random.NextSingle(), 4) * 9;
+            for (var y = (int)-radius; y <= radius; y++)
+                for (var x = (int)-radius; x <= radius; x++)
+                {
+                    var square = (x * x + y * y) / (radius * radius);
+                    if (square >= 1)
+                        continue;
+                    ref var height = ref heights[Wrap(centreY + y) * Size + Wrap(centreX + x)];
+                    height = MathF.Max(height, .55f + radius * .05f * MathF.Sqrt(1 - square));
+                }
+        }
+    }
+
+    /// Light on a bumpy surface, 1 where it is flat.
+    static float Lit(float[] heights, int x, int y, float bumps, Vector3 toSun)
+    {
+        var dx = heights[y * Size + Wrap(x + 1)] - heights[y * Size + Wrap(x - 1)];
+        var dy = heights[Wrap(y + 1) * Size + x] - heights[Wrap(y - 1) * Size + x];
+        var normal = Vector3.Normalize(new(-dx * bumps, 1, -dy * bumps));
+        return Math.Clamp(Vector3.Dot(normal, toSun) / toSun.Y, 0, 2);
+    }
+
+    static int Wrap(int i) => (i + Size) % Size;
+    static byte Byte(float value) => (byte)Math.Clamp(value, 0, 255);
+}

@@ -1,0 +1,52 @@
+namespace Engine.Desktop;
+
+/// Random patterns that repeat without a seam and are the same every time.
+static class Noise
+{
+    /// 0 to 1 for whole numbers.
+    public static float Hash(int x, int y, int seed)
+    {
+        var n = (uint)(x * 374761393 + y * 668265263 + seed * 974634777);
+        n = (n ^ n >> 13) * 1274126177;
+        return ((n ^ n >> 16) & 65535) / 65535f;
+    }
+
+    /// Soft hills between the whole numbers, repeating after 'period' of them.
+    public static float Wave(float x, float y, int period, int seed)
+    {
+        var (i, j) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
+        var (u, v) = (Soft(x - i), Soft(y - j));
+        var (i0, i1, j0, j1) = (Wrap(i, period), Wrap(i + 1, period), Wrap(j, period), Wrap(j + 1, period));
+        return float.Lerp(
+            float.Lerp(Hash(i0, j0, seed), Hash(i1, j0, seed), u),
+            float.Lerp(Hash(i0, j1, seed), Hash(i1, j1, seed), u), v);
+    }
+
+    /// Several octaves over a square from 0 to 1; 'period' is the number of the broadest hills along an edge.
+    public static float Cloud(float u, float v, int period, int octaves, int seed)
+    {
+        var (sum, weight, total) = (0f, .5f, 0f);
+        for (var octave = 0; octave < octaves; octave++, weight /= 2, period *= 2)
+        {
+            sum += weight * Wave(u * period, v * period, period, seed + octave);
+            total += weight;
+        }
+        return sum / total;
+    }
+
+    /// 0 below 'from', 1 above 'to', smooth between.
+    public static float Step(float from, float to, float value) => Soft(Math.Clamp((value - from) / (to - from), 0, 1));
+
+    static float Soft(float t) => t * t * (3 - 2 * t);
+    static int Wrap(int i, int period) => (i % period + period) % period;
+
+    /// Grain of a camera: a square of grey dots.
+    public static byte[] Grain(int size)
+    {
+        var random = new Random(5);
+        var pixels = new byte[size * size * 4];
+        for (var i = 0; i < pixels.Length; i += 4)
+            pixels.AsSpan(i, 3).Fill((byte)((random.Next(256) + random.Next(256)) / 2));
+        return pixels;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Engine.Desktop;
+
+/// The skin of an aircraft: joints between panels, dirt, and rivets along the joints. It repeats.
+sealed class PanelLines
+{
+    public const int Size = 1024;
+
+    readonly Random random = new(11);
+    readonly float[] joints = new float[Size * Size], rivets = new float[Size * Size];
+
+    public static byte[] Make()
+    {
+        var skin = new PanelLines();
+        skin.Line(0, 0, Size - 1, down: true);
+        skin.Line(0, 0, Size - 1, down: false);
+        skin.Cut(0, 0, Size, Size, 5);
+        return skin.Pixels();
+    }
+
+    /// Halves a panel again and again.
+    void Cut(int x, int y, int width, int height, int times)
+    {
+        if (times == 0 || Math.Max(width, height) < Size / 7)
+            return;
+        var at = (int)(Math.Max(width, height) * (.35 + random.NextDouble() * .3));
+        if (width > height)
+        {
+            Line(x + at, y, height, down: true);
+            Cut(x, y, at, height, times - 1);
+            Cut(x + at, y, width - at, height, times - 1);
+        }
+        else
+        {
+            Line(x, y + at, width, down: false);
+            Cut(x, y, width, at, times - 1);
+            Cut(x, y + at, width, height - at, times - 1);
+        }
+    }
+
+    void Line(int x, int y, int length, bool down)
+    {
+        for (var along = 0; along <= length; along++)
+            for (var across = 0; across < 3; across++)
+                joints[down ? At(x + across, y + along) : At(x + along, y + across)] = across == 1 ? 1 : .55f;
+        for (var along = 0; along < length; along += 14)
+        {
+            Rivet(down ? x - 8 : x + along, down ? y + along : y - 8);
+            Rivet(down ? x + 10 : x + along, down ? y + along : y + 10);
+        }
+    }
+
+    void Rivet(int x, int y)
+    {
+        for (var j = 0; j < 3; j++)
+            for (var i = 0; i < 3; i++)
+                rivets[At(x + i, y + j)] = i == 1 || j == 1 ? .9f : .4f;
+    }
+
+    static int At(int x, int y) => (y + Size) % Size * Size + (x + Size) % Size;
+
+    byte[] Pixels()
+    {
+        var pixels = new byte[Size * Size * 4];
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var at = y * Size + x;
+                float u = (x + .5f) / Size, v = (y + .5f) / Size;
+                var dirt = Noise.Cloud(u, v, 5, 6, 71) * .8f + .35f * Noise.Wave(u * 60, v * 6, 60, 9) - .08f;
+                pixels[at * 4] = (byte)(joints[at] * 255);
+                pixels[at * 4 + 1] = (byte)(255 * Math.Clamp(dirt, 0, 1));
+                pixels[at * 4 + 2] = (byte)(rivets[at] * 255);
+                pixels[at * 4 + 3] = 255;
+            }
+        });
+        return pixels;
+    }
+}

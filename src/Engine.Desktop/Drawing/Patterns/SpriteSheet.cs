@@ -1,0 +1,62 @@
+namespace Engine.Desktop;
+
+/// Four sprites in a square: two puffs of smoke, a ball of light, a beam. Red is density; green and blue tell which way
+/// the surface looks, so that smoke is lit from the sun's side.
+static class SpriteSheet
+{
+    public const int Size = 256;
+    const int Half = Size / 2;
+
+    public static byte[] Make()
+    {
+        var density = new float[Size * Size];
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+                density[y * Size + x] = Math.Clamp(Density(x / Half + y / Half * 2, Place(x), Place(y)), 0, 1);
+        });
+
+        var pixels = new byte[Size * Size * 4];
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var at = (y * Size + x) * 4;
+                var slopeX = -(density[Near(x, 2, y, 0)] - density[Near(x, -2, y, 0)]) * 2.6f + Place(x) * .55f;
+                var slopeY = -(density[Near(x, 0, y, 2)] - density[Near(x, 0, y, -2)]) * 2.6f + Place(y) * .55f;
+                pixels[at] = (byte)(density[y * Size + x] * 255);
+                pixels[at + 1] = (byte)Math.Clamp(128 + slopeX * 127, 0, 255);
+                pixels[at + 2] = (byte)Math.Clamp(128 + slopeY * 127, 0, 255);
+                pixels[at + 3] = 255;
+            }
+        });
+        return pixels;
+    }
+
+    /// -1 to 1 within a sprite.
+    static float Place(int pixel) => (pixel % Half + .5f) / Half * 2 - 1;
+
+    /// A neighbour within the same sprite.
+    static int Near(int x, int dx, int y, int dy) =>
+        (y / Half * Half + Math.Clamp(y % Half + dy, 0, Half - 1)) * Size
+        + x / Half * Half + Math.Clamp(x % Half + dx, 0, Half - 1);
+
+    static float Density(int sprite, float u, float v)
+    {
+        var distance = MathF.Sqrt(u * u + v * v);
+        return sprite switch
+        {
+            2 => MathF.Pow(MathF.Max(0, 1 - distance), 2.2f),
+            3 => MathF.Exp(-u * u * 14) * Math.Clamp((1 - MathF.Abs(v)) * 5, 0, 1) * Math.Clamp((1 - MathF.Abs(u)) * 4, 0, 1),
+            _ => Puff(sprite * 11, u, v, distance),
+        };
+    }
+
+    static float Puff(int seed, float u, float v, float distance)
+    {
+        float x = u * .25f + .5f, y = v * .25f + .5f;
+        var edge = Math.Clamp((1 - distance - (Noise.Cloud(x, y, 7, 5, 3 + seed) - .5f) * 1.15f - .13f) * 2.3f, 0, 1);
+        return edge * edge * (3 - 2 * edge) * (.72f + .5f * Noise.Cloud(x, y, 14, 4, 33 + seed))
+            * Math.Clamp((1 - distance) * 6, 0, 1);
+    }
+}

@@ -1,0 +1,19 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+static unsafe class PerCopy
+{
+    const uint First = 4;
+
+    /// Each copy of a thing has so many times four numbers, in the shaders' places from 4 on.
+    public static void Describe(GL gl, uint rows)
+    {
+        for (uint row = 0; row < rows; row++)
+        {
+            gl.EnableVertexAttribArray(First + row);
+            gl.VertexAttribPointer(First + row, 4, VertexAttribPointerType.Float, false, rows * 16, (void*)(row * 16));
+            gl.VertexAttribDivisor(First + row, 1);
+        }
+    }
+}

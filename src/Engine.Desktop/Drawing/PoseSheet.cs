@@ -1,0 +1,39 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// The bones of all poses as a texture: a row for each pose, three pixels for each bone.
+sealed class PoseSheet(GL gl) : IDisposable
+{
+    Matrix4x4[][]? shown;
+    Texture? texture;
+
+    public void Bind(Matrix4x4[][] poses)
+    {
+        if (poses.Length == 0)
+            return;
+        if (poses != shown)
+            Fill(poses);
+        texture!.Bind(Slot.Poses);
+    }
+
+    void Fill(Matrix4x4[][] poses)
+    {
+        shown = poses;
+        texture?.Dispose();
+        var bones = poses.Max(pose => pose.Length);
+        var pixels = new Vector4[poses.Length * bones * 3];
+        for (var row = 0; row < poses.Length; row++)
+            for (var bone = 0; bone < poses[row].Length; bone++)
+            {
+                var m = poses[row][bone];
+                var at = (row * bones + bone) * 3;
+                pixels[at] = new(m.M11, m.M21, m.M31, m.M41);
+                pixels[at + 1] = new(m.M12, m.M22, m.M32, m.M42);
+                pixels[at + 2] = new(m.M13, m.M23, m.M33, m.M43);
+            }
+        texture = new(gl, bones * 3, poses.Length, pixels, Sampling.Blocky);
+    }
+
+    public void Dispose() => texture?.Dispose();
+}

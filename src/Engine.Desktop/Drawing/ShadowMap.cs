@@ -1,0 +1,119 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// The shadows in one camera's picture. Still things have a layer of their own, which is drawn again only when the
+/// camera leaves it or when they change.
+sealed class ShadowMap : IDisposable
+{
+    readonly GL gl;
+    readonly Target still, all;
+    readonly Shader plain, withBones;
+
+    Matrix4x4 light;
+    Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+    Sight sight;
+    bool isFresh;
+    long drawn;
+
+    /// From the world into the map.
+    public Matrix4x4 Projection { get; private set; }
+
+    public ShadowMap(GL gl, int size)
+    {
+        this.gl = gl;
+        still = new(gl, Texture.Depths(gl, size, compares: false));
+        all = new(gl, Texture.Depths(gl, size, compares: true));
+        plain = new(gl, "shadow.vert", "shadow.frag");
+        withBones = new(gl, "shadow.vert", "shadow.frag", "BONES");
+    }
+
+    /// Lays the map over the land that the camera sees.
+    public void FitLand(in View view, Vector3 toSun)
+    {
+        // The light's axes must not follow the camera, or the still layer could never be used again.
+        var axes = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Vector3.UnitZ);
+        Vector3 lowest = new(float.MaxValue), highest = new(float.MinValue);
+        foreach (var corner in view.Corners)
+        {
+            var at = Vector3.Transform(corner, axes);
+            (lowest, highest) = (Vector3.Min(lowest, at), Vector3.Max(highest, at));
+        }
+        if (axes != light || lowest.X < low.X || lowest.Y < low.Y || highest.X > high.X || highest.Y > high.Y
+            || (highest.X - lowest.X) * 1.7f < high.X - low.X)
+        {
+            var margin = (highest - lowest) * .08f;
+            Fit(axes, lowest - margin, highest + margin);
+        }
+    }
+
+    /// Lays the map around the middle of a hangar.
+    public void FitHangar(Vector3 toSun)
+    {
+        var axes = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Vector3.UnitY);
+        if (axes != light)
+            Fit(axes, new(-8.5f, -7, -8), new(8.5f, 7, 8));
+    }
+
+    void Fit(Matrix4x4 axes, Vector3 from, Vector3 to)
+    {
+        const float towardsSun = 60, away = 30;
+        (light, low, high, isFresh) = (axes, from, to, true);
+        Projection = axes * Matrix4x4.CreateOrthographicOffCenter(low.X, high.X, low.Y, high.Y,
+            -high.Z - towardsSun, -low.Z + away) * View.CardDepth;
+        Vector3 right = new(axes.M11, axes.M21, axes.M31), up = new(axes.M12, axes.M22, axes.M32);
+        var middle = (low + high) / 2;
+        sight = new(right * middle.X + up * middle.Y, -right, right, up, new Vector2(high.X - low.X, high.Y - low.Y) / 2,
+            Vector2.Zero);
+    }
+
+    public void Draw(in Moment moment, ModelLayer models, bool withStill)
+    {
+        gl.Enable(EnableCap.PolygonOffsetFill);
+        gl.PolygonOffset(1.5f, 2);
+        if (withStill)
+            CopyStill(moment, models);
+        else
+            Clear(all);
+        models.Draw(moment, sight, Which.Moving, plain, withBones, shadows: true);
+        gl.Disable(EnableCap.PolygonOffsetFill);
+        all.Depths!.Bind(Slot.Shadow);
+    }
+
+    void CopyStill(in Moment moment, ModelLayer models)
+    {
+        var things = SignatureOfStill(moment.Drawing.Models);
+        if (isFresh || things != drawn)
+        {
+            Clear(still);
+            models.Draw(moment, sight, Which.Still, plain, withBones, shadows: true);
+            (isFresh, drawn) = (false, things);
+        }
+        still.CopyTo(all, ClearBufferMask.DepthBufferBit);
+        all.Bind();
+    }
+
+    void Clear(Target target)
+    {
+        target.Bind();
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+    }
+
+    /// Changes when a still thing comes, goes or gets another shape.
+    static long SignatureOfStill(IReadOnlyList<Model> models)
+    {
+        var sum = 0L;
+        foreach (var model in models)
+            if (!model.Moves && model.Mesh is { } mesh)
+                sum += HashCode.Combine(mesh, model.Now.M41, model.Now.M42, model.Now.M43);
+        return sum;
+    }
+
+    public void Dispose()
+    {
+        still.Dispose();
+        all.Dispose();
+        plain.Dispose();
+        withBones.Dispose();
+    }
+}

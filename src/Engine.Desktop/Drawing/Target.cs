@@ -1,0 +1,101 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// Something to draw into instead of the window: a picture, depths, or both.
+sealed unsafe class Target : IDisposable
+{
+    readonly GL gl;
+    readonly uint id;
+    readonly List<uint> buffers = [];
+
+    public readonly int Width, Height;
+    public readonly Texture? Picture, Depths;
+
+    Target(GL gl, int width, int height)
+    {
+        (this.gl, Width, Height) = (gl, width, height);
+        id = gl.GenFramebuffer();
+        Bind();
+    }
+
+    /// A picture, with depths for a scene where 'deep'.
+    public Target(GL gl, int width, int height, bool deep) : this(gl, width, height)
+    {
+        Picture = new(gl, width, height, ReadOnlySpan<byte>.Empty);
+        Attach(FramebufferAttachment.ColorAttachment0, Picture);
+        if (deep)
+            AddBuffer(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, 0);
+        Check();
+    }
+
+    /// Several samples a pixel, to be copied into a plain target.
+    public static Target Sampled(GL gl, int width, int height, int samples)
+    {
+        var made = new Target(gl, width, height);
+        made.AddBuffer(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, samples);
+        made.AddBuffer(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, samples);
+        made.Check();
+        return made;
+    }
+
+    /// Depths alone, for shadows.
+    public Target(GL gl, Texture depths) : this(gl, depths.Width, depths.Height)
+    {
+        Depths = depths;
+        Attach(FramebufferAttachment.DepthAttachment, depths);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
+        Check();
+    }
+
+    void Attach(FramebufferAttachment where, Texture texture) =>
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, where, TextureTarget.Texture2D, texture.Id, 0);
+
+    void AddBuffer(FramebufferAttachment where, InternalFormat format, int samples)
+    {
+        var buffer = gl.GenRenderbuffer();
+        buffers.Add(buffer);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, where, RenderbufferTarget.Renderbuffer, buffer);
+    }
+
+    void Check()
+    {
+        var status = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        if (status != GLEnum.FramebufferComplete)
+            throw new DesktopProblem($"The graphics driver can't draw into a picture of {Width} x {Height} ({status}).");
+    }
+
+    public void Bind()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
+    /// Draws into one of the picture's smaller sizes.
+    public void Bind(int size)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+            TextureTarget.Texture2D, Picture!.Id, size);
+        gl.Viewport(0, 0, (uint)(Width >> size), (uint)(Height >> size));
+    }
+
+    public void CopyTo(Target other, ClearBufferMask what)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, id);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.id);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(id);
+        foreach (var buffer in buffers)
+            gl.DeleteRenderbuffer(buffer);
+        Picture?.Dispose();
+        Depths?.Dispose();
+    }
+}

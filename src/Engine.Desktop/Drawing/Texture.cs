@@ -1,0 +1,97 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+[Flags]
+enum Sampling { None = 0, Repeats = 1, Blocky = 2, WithSizes = 4 }
+
+/// A picture on the graphics card that shaders read.
+sealed unsafe class Texture : IDisposable
+{
+    readonly GL gl;
+    readonly TextureTarget kind;
+
+    public readonly uint Id;
+    public readonly int Width, Height;
+
+    Texture(GL gl, TextureTarget kind, int width, int height)
+    {
+        (this.gl, this.kind, Width, Height) = (gl, kind, width, height);
+        Id = gl.GenTexture();
+        Bind(Slot.Scratch);
+    }
+
+    /// Four bytes a pixel.
+    public Texture(GL gl, int width, int height, ReadOnlySpan<byte> pixels, Sampling sampling = Sampling.None)
+        : this(gl, TextureTarget.Texture2D, width, height)
+    {
+        fixed (byte* first = pixels)
+            Fill(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        Sample(sampling);
+    }
+
+    public Texture(GL gl, int width, int height, ReadOnlySpan<Vector4> pixels, Sampling sampling = Sampling.None)
+        : this(gl, TextureTarget.Texture2D, width, height)
+    {
+        fixed (Vector4* first = pixels)
+            Fill(InternalFormat.Rgba32f, PixelFormat.Rgba, PixelType.Float, first);
+        Sample(sampling);
+    }
+
+    /// Several layers of the same square size.
+    public static Texture Layers(GL gl, int size, int layers, ReadOnlySpan<byte> pixels)
+    {
+        var made = new Texture(gl, TextureTarget.Texture2DArray, size, size);
+        gl.TexImage3D(made.kind, 0, InternalFormat.Rgba8, (uint)size, (uint)size, (uint)layers, 0, PixelFormat.Rgba,
+            PixelType.UnsignedByte, pixels);
+        made.Sample(Sampling.Repeats | Sampling.WithSizes);
+        return made;
+    }
+
+    /// Depths of a shadow map, compared by the card when 'compares'.
+    public static Texture Depths(GL gl, int size, bool compares)
+    {
+        var made = new Texture(gl, TextureTarget.Texture2D, size, size);
+        made.Fill(InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort, null);
+        made.Sample(compares ? Sampling.None : Sampling.Blocky);
+        if (compares)
+        {
+            made.Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
+            made.Set(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
+        }
+        return made;
+    }
+
+    void Fill(InternalFormat format, PixelFormat order, PixelType type, void* pixels) =>
+        gl.TexImage2D(kind, 0, format, (uint)Width, (uint)Height, 0, order, type, pixels);
+
+    void Sample(Sampling sampling)
+    {
+        var near = sampling.HasFlag(Sampling.Blocky) ? GLEnum.Nearest : GLEnum.Linear;
+        var wrap = sampling.HasFlag(Sampling.Repeats) ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        if (sampling.HasFlag(Sampling.WithSizes))
+            gl.GenerateMipmap(kind);
+        Set(TextureParameterName.TextureMinFilter,
+            sampling.HasFlag(Sampling.WithSizes) ? GLEnum.LinearMipmapNearest : near);
+        Set(TextureParameterName.TextureMagFilter, near);
+        Set(TextureParameterName.TextureWrapS, wrap);
+        Set(TextureParameterName.TextureWrapT, wrap);
+    }
+
+    void Set(TextureParameterName what, GLEnum value) => gl.TexParameter(kind, what, (int)value);
+
+    /// Makes the smaller sizes anew from the present picture.
+    public void MakeSizes()
+    {
+        Bind(Slot.Scratch);
+        Sample(Sampling.WithSizes);
+    }
+
+    public void Bind(Slot slot)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + (int)slot);
+        gl.BindTexture(kind, Id);
+    }
+
+    public void Dispose() => gl.DeleteTexture(Id);
+}

@@ -1,0 +1,136 @@
+#include "noise.glsl"
+in vec2 world, q;
+in vec4 tint, stroke;
+out vec4 pixel;                  // a: softness of the bare ground, cover of a stroke
+uniform sampler2D heights;
+uniform vec3 palette[6];         // ground, second ground, patches, rock, specks, shore
+uniform vec4 amounts;            // patches, specks, softness, slabs
+uniform vec3 toSun;
+uniform float size, water, relief, snow;
+
+float fine, middle, broad, e;    // noise at three sizes; e: the fine one around 0
+
+float height(vec2 p) {
+    return texture(heights, p / size + .5).r;
+}
+
+float bumps(vec2 p) {
+    return cloud(p / 3.7 + 50.) + .8 * (1. - abs(2. * wave(p / 7. + cloud(p / 9.)) - 1.));
+}
+
+// Steep places break into angular cells, each with a shade of its own.
+vec3 rock() {
+    vec2 p = world / vec2(1.9, 1.3) + vec2(middle, fine) * .9, cell = floor(p), id = cell;
+    float first = 9., second = 9.;
+    for (int j = -1; j < 2; j++)
+        for (int i = -1; i < 2; i++) {
+            vec2 g = cell + vec2(i, j), to = g + vec2(hash(g), hash(g + 57.)) - p;
+            float d = dot(to, to);
+            if (d < first) {
+                second = first;
+                first = d;
+                id = g;
+            } else
+                second = min(second, d);
+        }
+    float joint = smoothstep(.02, .16, sqrt(second) - sqrt(first));
+    vec3 c = palette[3] * (.55 + .75 * hash(id + 11.)) * (.72 + .28 * joint) * (.85 + .3 * fine);
+    return mix(c, palette[1], smoothstep(.74, .84, hash(id + 31.) + e * .5) * snow);
+}
+
+vec4 land() {
+    vec2 dx = vec2(2, 0), dz = vec2(0, 2);
+    float slope = length(vec2(height(world + dx) - height(world - dx), height(world + dz) - height(world - dz))) / 4.;
+    vec3 c = mix(palette[0], palette[1], smoothstep(.35, .65, broad * .6 + middle * .4));
+    float patches = middle * .65 + broad * .2 + fine * .15;
+    c = mix(c, palette[2], smoothstep(.62 - amounts.x * .3, .70 - amounts.x * .25, patches));
+    float speck = smoothstep(.70 - amounts.y * .2, .74 - amounts.y * .2, fine * .75 + middle * .25);
+    c = mix(c, palette[4], speck * .8);
+    float soft = mix(amounts.z, 1., speck * step(.3, amounts.y));
+
+    if (amounts.w > 0.) {
+        vec2 slab = abs(fract(world / 6.) - .5);
+        c *= 1. - .20 * smoothstep(.470, .488, max(slab.x, slab.y));
+        c *= .9 + .2 * hash(floor(world / 6.));
+        c *= 1. - .35 * smoothstep(.6, .75, cloud(world / 5. + 40.));
+    }
+    float steep = smoothstep(.47, .55, slope + e * .55 + (middle - .5) * .3);
+    if (steep > 0.) {
+        c = mix(c, rock(), steep);
+        soft = mix(soft, .35, steep);
+    }
+    float shore = smoothstep(water + 1.6, water + .2, height(world) + e * 1.2);
+    c = mix(c, palette[5], shore);
+    soft = mix(soft, .5, shore);
+
+    vec2 d = vec2(.45, 0), rise = vec2(bumps(world + d) - bumps(world - d), bumps(world + d.yx) - bumps(world - d.yx));
+    c *= clamp(1. - dot(rise, normalize(toSun.xz)) * mix(.5, .9, steep) * relief, .45, 1.7);
+    return vec4(c * (.80 + .40 * middle), soft);
+}
+
+vec4 asphalt() {
+    float r = abs(q.x), cover = 1. - smoothstep(.80, .92, r + e * .10);
+    vec3 c = tint.rgb * (.85 + .3 * fine);
+    c *= 1. - .12 * smoothstep(.25, .0, abs(r - .45));
+    c *= 1. - .25 * smoothstep(.47, .5, abs(fract(middle * 5.) - .5)) * step(.5, fine);     // cracks
+    float lines = step(r, .022) * step(fract(q.y / 7.), .5) + step(abs(r - .74), .016);
+    c = mix(c, vec3(.72, .69, .6), lines * .75 * smoothstep(.25, .5, fine) * stroke.y);
+    return vec4(mix(palette[0] * .92, c, smoothstep(0., .6, cover)), tint.a * cover);
+}
+
+vec4 track() {
+    float r = abs(q.x), rut = smoothstep(.16, .04, abs(r - .42));
+    float cover = 1. - smoothstep(.55, 1., r + e * .5);
+    return vec4(tint.rgb * (.92 + .2 * fine) * (1. - .22 * rut), tint.a * cover * (.75 + .25 * rut));
+}
+
+vec4 field() {
+    float row = abs(fract(q.x * stroke.z / 1.5 + e * .12) - .5) * 2.;
+    vec3 c = tint.rgb * mix(.68, 1.15, smoothstep(.2, .8, row)) * (.8 + .4 * middle);
+    c = mix(c, palette[0] * .9, smoothstep(.66, .8, middle) * .5);
+    return vec4(c, tint.a * (1. - smoothstep(.93, 1., max(abs(q.x), abs(q.y)) + e * .05)));
+}
+
+// at the foot of a building
+vec4 shadedBox() {
+    vec2 beyond = max(abs(q) * stroke.yz - stroke.yz + vec2(stroke.w), 0.);
+    return vec4(tint.rgb, tint.a * pow(1. - clamp(length(beyond) / stroke.w, 0., 1.), 1.6));
+}
+
+vec4 crater() {
+    float d = length(q), around = atan(q.y, q.x);
+    float ray = wave(vec2(around * 5. + 20., 3)) * .6 + wave(vec2(around * 13. + 60., 9)) * .4;
+    float scorch = 1. - smoothstep(.18 + ray * .34, .42 + ray * .58, d);
+    float core = 1. - smoothstep(.10, .24, d + e * .1);
+    float rim = smoothstep(.16, .22, d + e * .08) * (1. - smoothstep(.24, .34, d + e * .08));
+    vec3 c = mix(tint.rgb, palette[1] * 1.12, rim * .6 * (.4 + .6 * fine));
+    return vec4(mix(c, c * .55, core), tint.a * max(scorch * (.55 + .45 * fine), rim * .7));
+}
+
+// dust, drifts, puddles of light
+vec4 stain() {
+    return vec4(tint.rgb * (.9 + .2 * fine), tint.a * (1. - smoothstep(.4, 1., length(q) + e)) * (.6 + .4 * fine));
+}
+
+vec4 tyreMarks() {
+    float print = step(.7, fract(q.y * 2.2));
+    float cover = smoothstep(1., .7, abs(q.x)) * (.45 + .55 * print) * smoothstep(.3, .55, middle + .1);
+    return vec4(tint.rgb, tint.a * cover);
+}
+
+void main() {
+    fine = cloud(world / 2.1);
+    middle = cloud(world / 13.);
+    broad = cloud(world / 70. + 9.);
+    e = fine - .5;
+    switch (int(stroke.x + .5)) {
+        case 0: pixel = land(); break;
+        case 1: pixel = asphalt(); break;
+        case 2: pixel = track(); break;
+        case 3: pixel = field(); break;
+        case 4: pixel = shadedBox(); break;
+        case 5: pixel = crater(); break;
+        case 6: pixel = stain(); break;
+        default: pixel = tyreMarks(); break;
+    }
+}
