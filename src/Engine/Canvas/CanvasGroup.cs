@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// Fades everything below its object and lets clicks through.
+/// Fades everything below its object, or keeps it from being used.
 public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;
 
-    /// Controls below it can be used.
+    /// Off: controls below are seen but do nothing.
     public bool Usable = true;
 
-    /// Off: the pointer doesn't see what is below.
-    public bool TakesClicks = true;
+    /// Off: the pointer reaches through to what lies behind.
+    public bool Touchable = true;
 }

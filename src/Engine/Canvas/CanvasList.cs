@@ -6,14 +6,15 @@ public sealed class CanvasList
     readonly Game game;
     readonly List<Canvas> all = [];
     readonly List<Action> toTell = [];
-    readonly CanvasInput input;
-
-    public readonly TextShaper Texts = new();
-    public readonly SpriteList Sprites = new();
+    readonly CanvasPointer pointer;
+    readonly CanvasKeys keys;
     bool changed;
     Vector2 window;
 
-    internal CanvasList(Game game) => (this.game, input) = (game, new(game, this));
+    public readonly TextShaper Texts = new();
+    public readonly SpriteList Sprites = new();
+
+    internal CanvasList(Game game) => (this.game, pointer, keys) = (game, new(game, this), new(game, this));
 
     /// Window pixels of one canvas unit.
     public float Scale => MathF.Min(game.Window.Width / 1920f, game.Window.Height / 1080f);
@@ -21,7 +22,7 @@ public sealed class CanvasList
     /// The window in canvas units: at least 1920 x 1080.
     public Vector2 Size => new Vector2(game.Window.Width, game.Window.Height) / Scale;
 
-    /// Code of the language shown ("en", "ar"): for the choice of glyphs, and the side on which reading begins.
+    /// Code of the player's language ("en", "ar", "zh-CN"). Arabic, Hebrew, Persian and Urdu mirror all screens.
     public string Language
     {
         get => Texts.Language;
@@ -32,61 +33,66 @@ public sealed class CanvasList
         }
     }
 
-    public bool IsMirrored => Language.Split('-')[0] is "ar" or "he" or "fa" or "ur";
+    internal static bool ReadsBackwards(string language) => language.Split('-')[0] is "ar" or "he" or "fa" or "ur";
 
-    /// Turns the texts that views are built with into the player's language; null keeps the text.
+    /// Turns a key into the player's language; null for what is no key.
     public Func<string, string?>? Translate { get; set { field = value; WordsChanged(); } }
 
-    internal string Translated(string text) => Translate?.Invoke(text) ?? text;
+    internal string Translated(string text) => text == "" ? "" : Translate?.Invoke(text) ?? text;
 
-    /// Shows all texts in the present language.
+    /// Shows all texts anew.
     public void WordsChanged()
     {
         foreach (var canvas in all)
-            foreach (var text in canvas.Owner.GetAllBelow<IWords>(inactiveToo: true))
-                text.Translate();
+            foreach (var graphic in canvas.Owner.GetAllBelow<Graphic>(inactiveToo: true))
+                graphic.OnWords();
         LayoutChanged();
     }
 
-    /// From back to front.
-    internal IReadOnlyList<Canvas> All => all;
-    internal Matrix3x2 Root => IsMirrored
+    public Control? Focused => keys.Focused;
+    public void Focus(Control? control) => keys.Focused = control;
+
+    /// The player writes into a field; the host then asks the system for text.
+    public bool IsTyping => keys.IsTyping;
+
+    /// Whether the pointer is over something solid, so that the battlefield must not react.
+    public bool IsPointerTaken => pointer.IsTaken;
+
+    internal Matrix3x2 Root => ReadsBackwards(Language)
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
         : Matrix3x2.CreateScale(Scale);
 
-    public Control? Focused => input.Focused;
-    public void Focus(Control? control) => input.Focused = control;
-
-    /// Whether the pointer is over something solid, so that the battlefield must not react.
-    public bool IsPointerTaken => input.IsOverCanvas;
+    /// From back to front.
+    internal List<Canvas> All => all;
 
     internal void Add(Canvas canvas)
     {
         all.Add(canvas);
-        changed = true;
+        LayoutChanged();
     }
 
-    internal void Remove(Canvas canvas)
+    internal void Remove(Canvas canvas) => all.Remove(canvas);
+
+    internal Canvas? TopModal => all.FindLast(c => c.IsModal);
+    internal bool IsBelow(Canvas one, Canvas other) => all.IndexOf(one) < all.IndexOf(other);
+
+    /// They are nearly always in order already.
+    void Sort()
     {
-        all.Remove(canvas);
-        changed = true;
+        for (var i = 1; i < all.Count; i++)
+            for (var j = i; j > 0 && CanvasOrder.IsBehind(all[j], all[j - 1]); j--)
+                (all[j], all[j - 1]) = (all[j - 1], all[j]);
     }
 
-    internal void Sort() => all.Sort((a, b) => (a.Layer, a.Order, Place(a)).CompareTo((b.Layer, b.Order, Place(b))));
-
-    static string Place(Canvas canvas)
+    internal void HandleInput()
     {
-        var place = "";
-        for (var o = canvas.Owner; o != null; o = o.parent)
-            place = (char)(1 + o.Index) + place;
-        return place;
+        pointer.Handle();
+        keys.Handle();
     }
 
     internal void LayoutChanged() => changed = true;
 
     internal void Tell(Action resized) => toTell.Add(resized);
-
-    internal void HandleInput() => input.Handle();
 
     internal void Layout()
     {
@@ -95,27 +101,29 @@ public sealed class CanvasList
         // What hears of its new size may change others: a few rounds, then the next frame goes on.
         for (var round = 0; changed && round < 4; round++)
             LayoutNow();
-        Sprites.Collect(this, game.Window);
     }
 
     public void LayoutNow()
     {
         changed = false;
-        Sort();
         foreach (var canvas in all)
             if (canvas.Owner.parent?.GetAbove<Rectangle>() is null && canvas.Get<Rectangle>() is { } rectangle)
             {
                 Engine.Layout.Set(rectangle, Vector2.Zero, Size);
                 Engine.Layout.Arrange(canvas.Owner, rectangle);
             }
-        foreach (var resized in toTell.ToArray())
-            game.Try(resized);
+        if (toTell.Count == 0)
+            return;
+        var calls = toTell.ToArray();
         toTell.Clear();
+        foreach (var call in calls)
+            game.Try(call);
     }
-}
 
-/// Shows words that follow the player's language.
-interface IWords
-{
-    void Translate();
+    /// What stands where, for those who draw and for the next clicks.
+    internal void TakePlaces()
+    {
+        Sort();
+        Sprites.Collect(this, game.Window, game.FrameCount);
+    }
 }

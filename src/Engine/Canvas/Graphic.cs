@@ -6,32 +6,46 @@ namespace Engine;
 /// and fading it costs no painting.
 public abstract class Graphic : Component
 {
-    internal int version = 1;
+    internal Matrix3x2 place;
+    internal float alpha;
+    internal long seenAt = -2;
 
-    /// Multiplies what it paints.
-    public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
+    /// Counts the changes, for whoever keeps what it painted.
+    public int Version { get; private set; } = 1;
 
     /// Clicks and the wheel stop here instead of reaching what lies behind.
-    public bool IsSolid = false;
-
-    /// How far shadows and badges reach beyond the rectangle.
-    protected internal virtual float Bleed => 0;
+    public bool IsSolid;
 
     public Rectangle Rect => field ??= owner.GetOrAdd<Rectangle>();
+
+    /// How far shadows and glow reach beyond the rectangle.
+    protected internal virtual float Bleed => 0;
+
+    /// One colour all over; it needs no painting.
+    protected internal virtual SKColor? Flat => null;
+
+    /// 0 is drawn in its turn, 1 after its object's neighbours, 2 after its parent's.
+    protected internal virtual int Lift => 0;
 
     protected internal abstract void Paint(Pen pen);
 
     /// What the pointer does here. True ends it; else it goes on to the parent.
     protected internal virtual bool OnPointer(in PointerEvent what) => false;
 
-    public void Repaint() => version++;
+    public void Repaint() => Version++;
 
     /// Its natural size may have changed too.
     protected void Resize()
     {
-        version++;
+        Version++;
         owner?.game.Canvases.LayoutChanged();
     }
+
+    /// The player's language has changed.
+    protected internal virtual void OnWords() => Resize();
+
+    protected string Words(string text) => owner.game.Canvases.Translated(text);
+    protected TextShaper Texts => owner.game.Canvases.Texts;
 
     protected void Set<T>(ref T slot, T value, bool resizes = false)
     {

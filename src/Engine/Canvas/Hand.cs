@@ -7,11 +7,15 @@ public static class Hand
     public static Control FindControl(this Game game, string name)
     {
         game.Enter();
-        foreach (var sprite in game.Canvases.Sprites.All)
-            if (sprite.Graphic is Control control && IsNamed(control.Owner, name))
-                return control;
-        var seen = game.Canvases.Sprites.All.Select(s => s.Graphic).OfType<Control>().Select(c => c.Owner.Name);
-        throw new InvalidOperationException($"No control '{name}' is in sight, but: {string.Join(", ", seen)}");
+        var seen = "";
+        foreach (ref readonly var sprite in game.Canvases.Sprites.All)
+            if (sprite.Graphic is Control control)
+            {
+                if (IsNamed(control.Owner, name))
+                    return control;
+                seen += $" '{control.Owner.Name}'";
+            }
+        throw new InvalidOperationException($"No control '{name}' is in sight, but:{seen}");
     }
 
     static bool IsNamed(SceneObject? o, string path)

@@ -5,22 +5,35 @@ namespace Engine;
 /// Draws the shapes that all controls are made of. One pen serves for a whole picture.
 public sealed class Pen(TextShaper texts)
 {
-    readonly SKPaint fill = new() { IsAntialias = true }, stroke = new() { IsAntialias = true, IsStroke = true },
-        soft = new() { IsAntialias = true };
+    static readonly string[] pointing = ["back", "arrow-left", "arrow-right", "exit", "play"];
 
+    readonly SKPaint fill = new() { IsAntialias = true }, stroke = new() { IsAntialias = true, IsStroke = true },
+        soft = new() { IsAntialias = true }, shade = new() { IsAntialias = true, IsDither = true };
+    readonly Dictionary<float, SKMaskFilter> blurs = [];
+
+    internal TextShaper Texts => texts;
     public SKCanvas Canvas { get; internal set; } = null!;
 
     /// Of what is being painted; its top left is (0, 0).
     public Vector2 Size { get; internal set; }
+    public SKRect Bounds => SKRect.Create(Size.X, Size.Y);
 
     /// Right-to-left: lines start at the right, arrows point the other way.
     public bool IsMirrored { get; internal set; }
 
-    public SKRect Bounds => SKRect.Create(Size.X, Size.Y);
+    /// Takes a picture of what has been drawn so far.
+    internal Func<SKImage>? Behind;
+
+    /// Pixels of one unit.
+    public float Scale { get; internal set; } = 1;
+
+    /// The nearest place between two pixels, and the nearest width in whole ones.
+    public float Snap(float place) => MathF.Round(place * Scale) / Scale;
+    public float SnapWidth(float width) => MathF.Max(1, MathF.Floor(width * Scale)) / Scale;
 
     public SKPaint Fill(SKColor colour)
     {
-        (fill.Shader, fill.Color) = (null, colour);
+        fill.Color = colour;
         return fill;
     }
 
@@ -32,53 +45,66 @@ public sealed class Pen(TextShaper texts)
         return stroke;
     }
 
-    SKPaint Blurred(SKColor colour, float blur)
+    SKPaint Soft(SKColor colour, float blur, float outline = 0)
     {
-        soft.MaskFilter?.Dispose();
-        (soft.Color, soft.MaskFilter) = (colour, SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur));
+        if (!blurs.TryGetValue(blur, out var filter))
+            filter = blurs[blur] = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        (soft.Color, soft.MaskFilter, soft.StrokeWidth) = (colour, filter, outline);
+        soft.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        soft.StrokeJoin = SKStrokeJoin.Round;
         return soft;
     }
 
-    public void Box(SKRect at, SKColor colour, float radius = 4) =>
-        Canvas.DrawRoundRect(at, radius, radius, Fill(colour));
+    public static SKRect Rect(float x, float y, float width, float height) => SKRect.Create(x, y, width, height);
+
+    public void Box(SKRect at, SKColor colour, float radius = 4)
+    {
+        if (radius == 0)
+            Canvas.DrawRect(new(Snap(at.Left), Snap(at.Top), Snap(at.Right), Snap(at.Bottom)), Fill(colour));
+        else
+            Canvas.DrawRoundRect(at, radius, radius, Fill(colour));
+    }
 
     public void Frame(SKRect at, SKColor colour, float radius = 4, float width = 1.5f)
     {
+        width = SnapWidth(width);
         at.Inflate(-width / 2, -width / 2);
         Canvas.DrawRoundRect(at, radius, radius, Stroke(colour, width));
     }
 
+    /// A hairline across, or down when it has no width.
+    public void Line(float x, float y, float width, float height, SKColor colour)
+    {
+        var thick = SnapWidth(1.5f);
+        Canvas.DrawRect(Rect(Snap(x), Snap(y), MathF.Max(width, thick), MathF.Max(height, thick)), Fill(colour));
+    }
+
     public void Shade(SKRect at, SKColor from, SKColor to, float radius = 0, bool across = false)
     {
-        var end = across ? new SKPoint(at.Right, at.Top) : new SKPoint(at.Left, at.Bottom);
-        using var shader = SKShader.CreateLinearGradient(new(at.Left, at.Top), end, [from, to], SKShaderTileMode.Clamp);
-        fill.Shader = shader;
-        fill.Color = SKColors.White;
-        Canvas.DrawRoundRect(at, radius, radius, fill);
-        fill.Shader = null;
+        var (start, end) = (new SKPoint(at.Left, at.Top), new SKPoint(across ? at.Right : at.Left, across ? at.Top : at.Bottom));
+        if (across && IsMirrored)
+            (start, end) = (end, start);
+        using var shader = SKShader.CreateLinearGradient(start, end, [from, to], SKShaderTileMode.Clamp);
+        shade.Shader = shader;
+        Canvas.DrawRoundRect(at, radius, radius, shade);
+        shade.Shader = null;
     }
 
     public void Shadow(SKRect at, float blur = 18, float down = 8, float alpha = .45f, float radius = 6)
     {
         at.Offset(0, down);
-        Canvas.DrawRoundRect(at, radius, radius, Blurred(SKColors.Black.Alpha(alpha), blur));
+        Canvas.DrawRoundRect(at, radius, radius, Soft(SKColors.Black.Alpha(alpha), blur));
     }
 
     /// The lit bar at the bottom of what can be chosen; none means off.
-    public void Lamp(SKRect at, SKColor? colour, float inset = 0, float height = 4)
-    {
-        var lamp = SKRect.Create(at.Left + inset, at.Bottom - height, at.Width - 2 * inset, height);
-        Glow(at, lamp, colour);
-    }
+    public void Lamp(SKRect at, SKColor? colour, float inset = 0) =>
+        Light(at, Rect(at.Left + inset, at.Bottom - 4, at.Width - 2 * inset, 4), colour);
 
     /// The lamp of rows, at their leading edge.
-    public void SideLamp(SKRect at, SKColor? colour, float width = 4)
-    {
-        var left = IsMirrored ? at.Right - width : at.Left;
-        Glow(at, SKRect.Create(left, at.Top, width, at.Height), colour);
-    }
+    public void SideLamp(SKRect at, SKColor? colour) =>
+        Light(at, Rect(IsMirrored ? at.Right - 4 : at.Left, at.Top, 4, at.Height), colour);
 
-    void Glow(SKRect clip, SKRect lamp, SKColor? colour)
+    void Light(SKRect clip, SKRect lamp, SKColor? colour)
     {
         if (colour is not { } lit)
         {
@@ -87,7 +113,7 @@ public sealed class Pen(TextShaper texts)
         }
         Canvas.Save();
         Canvas.ClipRect(clip);
-        Canvas.DrawRect(lamp, Blurred(lit.Alpha(.55f), 6));
+        Canvas.DrawRect(lamp, Soft(lit.Alpha(.55f * lit.Alpha / 255), 6));
         Canvas.Restore();
         Canvas.DrawRect(lamp, Fill(lit));
     }
@@ -96,63 +122,108 @@ public sealed class Pen(TextShaper texts)
     public void Brackets(SKRect at, SKColor colour, float length = 18, float gap = 7, float width = 3)
     {
         at.Inflate(gap, gap);
-        using var path = new SKPathBuilder();
-        foreach (var (x, y, right, down) in new[]
+        var (x0, y0, x1, y1, half) = (Snap(at.Left), Snap(at.Top), Snap(at.Right), Snap(at.Bottom), width / 2);
+        var paint = Fill(colour);
+        foreach (var (x, y, right, down) in new[] { (x0, y0, 1, 1), (x1, y0, -1, 1), (x1, y1, -1, -1), (x0, y1, 1, -1) })
         {
-            (at.Left, at.Top, 1, 1), (at.Right, at.Top, -1, 1), (at.Right, at.Bottom, -1, -1), (at.Left, at.Bottom, 1, -1),
-        })
-        {
-            path.MoveTo(x + right * length, y);
-            path.LineTo(x, y);
-            path.LineTo(x, y + down * length);
+            Canvas.DrawRect(Ordered(x - half * right, y - half * down, x + length * right, y + half * down), paint);
+            Canvas.DrawRect(Ordered(x - half * right, y + half * down, x + half * right, y + length * down), paint);
         }
-        using var corners = path.Detach();
-        Canvas.DrawPath(corners, Stroke(colour, width));
     }
 
-    static readonly string[] pointing = ["back", "arrow-left", "arrow-right", "exit", "play"];
+    static SKRect Ordered(float x0, float y0, float x1, float y1) =>
+        new(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1));
 
-    /// An icon around a point.
-    public void Icon(string name, float x, float y, float size, SKColor colour, float width = 0)
+    /// An icon around a point. Its lines are finer the larger it is, unless a width on its grid of 24 is given.
+    public void Icon(string name, float x, float y, float size, SKColor colour, float width = 0, bool filled = false,
+        bool outlined = false)
     {
         if (Icons.Find(name) is not { } path)
             return;
+        if (width == 0)
+            width = size < 22 ? 2.2f : size > 64 ? 1.4f : 1.75f;
         Canvas.Save();
         Canvas.Translate(x, y);
         Canvas.Scale(size / 24 * (IsMirrored && pointing.Contains(name) ? -1 : 1), size / 24);
         Canvas.Translate(-12, -12);
-        if (width == 0)
-            width = size < 22 ? 2.2f : size > 64 ? 1.4f : 1.75f;
-        Canvas.DrawPath(path, Stroke(colour, width, round: true));
+        if (outlined)
+        {
+            var halo = Soft(SKColors.Black.Alpha(.67f), 24 / size, width + 2.4f * 24 / size);
+            halo.Style = SKPaintStyle.Stroke;
+            Canvas.DrawPath(path, halo);
+        }
+        Canvas.DrawPath(path, filled ? Fill(colour) : Stroke(colour, width, round: true));
         Canvas.Restore();
     }
 
     public float Width(string text, Font font) => texts.Width(text, font);
 
-    /// One line from its baseline; 'share' 0 starts at x, 0.5 is centred there, 1 ends there. Gives the width.
-    public float Text(string text, float x, float y, Font font, SKColor colour, float share = 0)
+    /// One line whose capitals are centred on y. Share 0 starts at x, 0.5 is centred there, 1 ends there; what is wider
+    /// than the room is set smaller, then cut. Gives the width.
+    public float Text(string text, float x, float y, Font font, SKColor colour, float share = 0,
+        float room = float.PositiveInfinity, bool outlined = false)
     {
-        var line = texts.Line(text, font);
-        if (line.Glyphs is { } glyphs)
-            Canvas.DrawText(glyphs, x - line.Width * share, y, Fill(colour));
-        return line.Width;
+        if (text == "")
+            return 0;
+        var block = TextBlock.Set(texts, text, font, new(room, float.PositiveInfinity), wraps: false);
+        Draw(block, x - block.Size.X * share, y - block.Size.Y / 2, 0, 0, colour, outlined);
+        return block.Size.X;
     }
 
-    /// A small frame with the key that does the same.
+    /// Lines from their top, aligned in a width. Start is the right in a mirrored place.
+    public void Block(TextBlock block, float x, float y, float width, SKColor colour, Align align = Align.Start,
+        bool outlined = false) =>
+        Draw(block, x, y, width, IsMirrored ? 1 - align.Share() : align.Share(), colour, outlined);
+
+    void Draw(TextBlock block, float x, float y, float width, float share, SKColor colour, bool outlined)
+    {
+        foreach (var piece in block.Pieces)
+        {
+            var left = x + piece.X + (width == 0 ? 0 : block.Indent(piece.Line, width, share));
+            var (size, own) = (piece.Style.Font.Size, piece.Style.Colour ?? colour);
+            if (piece.Style.Icon is { } icon)
+                Icon(icon, left + size * .6f, y + piece.Y - size * TextBlock.Middle, size * 1.15f,
+                    piece.Style.Colour ?? Look.OfIcon(icon, colour), outlined: outlined);
+            if (piece.Run?.Glyphs is not { } glyphs)
+                continue;
+            if (outlined)
+                Canvas.DrawText(glyphs, left, y + piece.Y, Soft(SKColors.Black.Alpha(.78f), 1.4f, outline: 3));
+            Canvas.DrawText(glyphs, left, y + piece.Y, Fill(own));
+            if (piece.Style.Link != null)
+                Line(left, y + piece.Y + size * .15f, piece.Width, 0, own.Alpha(.6f));
+        }
+    }
+
+    static readonly Font keyFont = new(20, Weight.SemiBold), badgeFont = new(20, Weight.Bold);
+
+    /// A small frame with the key that does the same; x is its left.
     public void Key(string key, float x, float middle, SKColor colour)
     {
-        var at = SKRect.Create(x, middle - 15, KeyWidth(key), 30);
+        var at = Rect(x, middle - 15, KeyWidth(key), 30);
         Frame(at, colour.Alpha(.7f));
-        Text(key, at.MidX, middle + 7, new(20, Weight.SemiBold), colour, .5f);
+        Text(key, at.MidX, middle, keyFont, colour, .5f);
     }
 
-    public float KeyWidth(string key) => MathF.Max(30, Width(key, new(20, Weight.SemiBold)) + 16);
+    public float KeyWidth(string key) => MathF.Max(30, MathF.Round(Width(key, keyFont)) + 16);
 
-    public void Badge(string text, float x, float y, SKColor? colour = null)
+    public void Badge(string text, float x, float y, SKColor colour)
     {
-        var width = MathF.Max(30, Width(text, new(20, Weight.Bold)) + 16);
-        Box(SKRect.Create(x - width / 2 - 2, y - 17, width + 4, 34), Look.Void, 17);
-        Box(SKRect.Create(x - width / 2, y - 15, width, 30), colour ?? Look.Amber, 15);
-        Text(text, x, y + 7, new(20, Weight.Bold), Look.Ink, .5f);
+        var width = BadgeWidth(text);
+        Box(Rect(x - width / 2 - 2, y - 17, width + 4, 34), Look.Void, 17);
+        Box(Rect(x - width / 2, y - 15, width, 30), colour, 15);
+        Text(text, x, y, badgeFont, Look.Ink, .5f);
+    }
+
+    public float BadgeWidth(string text) => MathF.Max(30, Width(text, badgeFont) + 16);
+
+    public void Path(ReadOnlySpan<SKPoint> corners, SKPaint paint)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(corners[0]);
+        foreach (var corner in corners[1..])
+            builder.LineTo(corner);
+        builder.Close();
+        using var path = builder.Detach();
+        Canvas.DrawPath(path, paint);
     }
 }

@@ -93,10 +93,13 @@ public sealed class Rectangle : Component
                 * Matrix3x2.CreateRotation(turn)
                 * Matrix3x2.CreateTranslation(at + pivot);
         }
-        if (KeepsSides && IsMirrored(parent))
+        if (KeepsSides && Flips(parent))
             own = new Matrix3x2(-1, 0, 0, 1, Size.X, 0) * own;
         return own * parent;
     }
 
-    internal static bool IsMirrored(in Matrix3x2 space) => space.M11 * space.M22 - space.M12 * space.M21 < 0;
+    /// Seen in a mirror, as in a right-to-left language. What is painted stands upright all the same.
+    public bool IsMirrored => Flips(Matrix());
+
+    internal static bool Flips(in Matrix3x2 space) => space.M11 * space.M22 - space.M12 * space.M21 < 0;
 }

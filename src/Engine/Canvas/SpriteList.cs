@@ -1,69 +1,92 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
 
-/// All visible graphics in the order of drawing.
+/// All visible graphics in the order of drawing, collected at the end of each frame.
 public sealed class SpriteList
 {
+    readonly record struct State(Canvas Canvas, Matrix3x2 Place, float Alpha, SKRectI Clip, bool Usable, bool Touchable);
+
     readonly List<Sprite> all = [];
 
-    public IReadOnlyList<Sprite> All => all;
+    /// Sprites that are drawn over their neighbours, with the depth at which those end.
+    readonly List<(int Depth, Sprite Sprite)> lifted = [];
+    long frame;
 
-    readonly record struct State(Canvas Canvas, float Alpha, SKRectI Clip, bool Usable, bool TakesClicks);
+    public ReadOnlySpan<Sprite> All => CollectionsMarshal.AsSpan(all);
 
-    internal void Collect(CanvasList canvases, WindowState window)
+    internal void Collect(CanvasList canvases, WindowState window, long now)
     {
         all.Clear();
+        frame = now;
         foreach (var canvas in canvases.All)
-            if (canvas.Get<Rectangle>() is { } rectangle)
-            {
-                var above = rectangle.Above is { } parent ? parent.Matrix() : canvases.Root;
-                var (alpha, usable, clicks) = FromAbove(canvas.Owner.parent);
-                Add(canvas.Owner, rectangle, above, new(canvas, alpha, new(0, 0, window.Width, window.Height),
-                    usable, clicks && canvas.Clickable), isRoot: true);
-            }
+        {
+            var state = new State(canvas, canvases.Root, 1, new(0, 0, window.Width, window.Height), true, canvas.Clickable);
+            state = FromAbove(canvas.Owner.parent, state);
+            Add(canvas.Owner, canvas.Owner.Get<Rectangle>()!, state, 0, isCanvas: true);
+            Land(int.MinValue);
+        }
     }
 
-    static (float Alpha, bool Usable, bool Clicks) FromAbove(SceneObject? o)
+    /// What an inner canvas takes over from the objects it is lifted out of.
+    static State FromAbove(SceneObject? o, State state)
     {
-        var (alpha, usable, clicks) = (1f, true, true);
-        for (; o != null; o = o.parent)
-            if (o.Get<CanvasGroup>() is { on: true } group)
-                (alpha, usable, clicks) = (alpha * group.Alpha, usable && group.Usable, clicks && group.TakesClicks);
-        return (alpha, usable, clicks);
+        if (o is null)
+            return state;
+        state = Group(o, FromAbove(o.parent, state));
+        return o.Get<Rectangle>() is { } rectangle ? state with { Place = rectangle.MatrixIn(state.Place) } : state;
     }
 
-    void Add(SceneObject o, Rectangle rectangle, in Matrix3x2 parent, State state, bool isRoot = false)
+    static State Group(SceneObject o, State state) => o.Get<CanvasGroup>() is not { on: true } group ? state : state with
     {
-        if (!isRoot && o.Get<Canvas>() is { on: true })
+        Alpha = state.Alpha * group.Alpha,
+        Usable = state.Usable && group.Usable,
+        Touchable = state.Touchable && group.Touchable,
+    };
+
+    void Add(SceneObject o, Rectangle rectangle, State state, int depth, bool isCanvas = false)
+    {
+        if (!isCanvas && o.Get<Canvas>() is { on: true })
             return;
-        var place = rectangle.MatrixIn(parent);
-        if (o.Get<CanvasGroup>() is { on: true } group)
-            state = state with
-            {
-                Alpha = state.Alpha * group.Alpha,
-                Usable = state.Usable && group.Usable,
-                TakesClicks = state.TakesClicks && group.TakesClicks,
-            };
+        state = Group(o, state) with { Place = rectangle.MatrixIn(state.Place) };
         if (state.Alpha <= 0)
             return;
+        var scrolls = false;
         for (var i = 0; i < o.count; i++)
-            if (o.components[i] is Graphic { on: true, gone: false } graphic)
-                all.Add(new(graphic, place, place, state.Alpha, state.Clip, state.Canvas)
-                {
-                    Usable = state.Usable, TakesClicks = state.TakesClicks,
-                });
-        if (o.Get<ScrollView>() is { on: true })
-            state = state with { Clip = SKRectI.Intersect(state.Clip, Bounds(place, rectangle.Size)) };
+            if (o.components[i] is Graphic { running: true, gone: false } graphic)
+            {
+                scrolls |= graphic is ScrollView;
+                Add(graphic, state, depth);
+            }
+        if (scrolls)
+            state = state with { Clip = SKRectI.Intersect(state.Clip, Sprite.Bounds(state.Place, rectangle.Size)) };
         foreach (var child in o.children)
             if (child.inScene && child.Get<Rectangle>() is { } its)
-                Add(child, its, place, state);
+                Add(child, its, state, depth + 1);
+        Land(depth + 1);
     }
 
-    internal static SKRectI Bounds(in Matrix3x2 place, Vector2 size)
+    void Add(Graphic graphic, in State state, int depth)
     {
-        var (a, b) = (Vector2.Transform(Vector2.Zero, place), Vector2.Transform(size, place));
-        var (from, to) = (Vector2.Min(a, b), Vector2.Max(a, b));
-        return new((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y), (int)MathF.Ceiling(to.X), (int)MathF.Ceiling(to.Y));
+        var isNew = graphic.seenAt < frame - 1;
+        var sprite = new Sprite(graphic, state.Canvas, state.Place, isNew ? state.Place : graphic.place,
+            state.Alpha, isNew ? state.Alpha : graphic.alpha, state.Clip, state.Usable, state.Touchable);
+        (graphic.place, graphic.alpha, graphic.seenAt) = (state.Place, state.Alpha, frame);
+        if (graphic.Lift == 0)
+            all.Add(sprite);
+        else
+            lifted.Add((depth + 1 - graphic.Lift, sprite));
+    }
+
+    /// The neighbours at this depth are done: what was lifted above them comes now.
+    void Land(int depth)
+    {
+        for (var i = 0; i < lifted.Count; i++)
+            if (lifted[i].Depth >= depth)
+            {
+                all.Add(lifted[i].Sprite);
+                lifted.RemoveAt(i--);
+            }
     }
 }

@@ -100,6 +100,9 @@ public sealed class Input
         return taken[(int)key] = true;
     }
 
+    /// Whoever writes text keeps the other keys' presses from the rest of the game.
+    public void TakeKeyboard() => taken.AsSpan((int)Key.A).Fill(true);
+
     /// The window lost the keyboard: nothing stays held.
     public void ReleaseAll()
     {

@@ -1,23 +1,66 @@
 namespace Engine;
 
-/// Something that can be hovered, focused and pressed.
+/// Something that can be hovered, focused and pressed, with the mouse or the keyboard.
 public abstract class Control : Graphic
 {
+    Brackets? brackets;
+
     protected Control() => IsSolid = true;
 
     public Action? Clicked;
 
-    /// Disabled controls show it and ignore clicks.
+    /// Off: it looks disabled and can't be used.
     public bool Usable { get; set => Set(ref field, value); } = true;
 
-    /// The key that does the same; shown on the control.
+    /// The key that does the same; it is shown on the control.
     public Key Key { get; set => Set(ref field, value, resizes: true); }
 
-    public bool IsHovered { get; internal set => Set(ref field, value); }
-    public bool IsPressed { get; internal set => Set(ref field, value); }
-    public bool IsFocused { get; internal set => Set(ref field, value); }
+    /// Explains the control after a moment's hovering, with its key.
+    public string? Tip;
 
-    protected internal override float Bleed => 24;
+    public bool IsHovered { get; internal set; }
+    public bool IsPressed { get; internal set; }
+
+    /// Has the keyboard: white brackets stand around it.
+    public bool IsFocused
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Repaint();
+            if (value)
+                brackets ??= owner.Add<Brackets>(b => (b.Colour, b.Length, b.Thickness, b.Distance) = (Look.Text, 18, 3, 7));
+            if (brackets.Live() is { } mark)
+                mark.On = value && ShowsFocus;
+        }
+    }
+
+    protected virtual bool ShowsFocus => true;
+
+    /// How far the picture has gone towards hovered and pressed, 0 to 1.
+    protected float Hover { get; private set; }
+    protected float Press { get; private set; }
+
+    protected internal override void OnFrame()
+    {
+        var (hover, press) = (IsHovered && Usable ? 1 : 0, IsPressed && Usable ? 1 : 0);
+        if (Hover == hover && Press == press)
+            return;
+        Hover = Glide(Hover, hover, Look.HoverTime);
+        Press = Glide(Press, press, Look.PressTime);
+        Repaint();
+    }
+
+    static float Glide(float from, float to, float time) =>
+        to > from ? MathF.Min(to, from + Time.RealDelta / time) : MathF.Max(to, from - Time.RealDelta / time);
+
+    protected internal override void OnDisabled() =>
+        (IsHovered, IsPressed, Hover, Press) = (false, false, 0, 0);
+
+    /// Shows a state without the player, for guides and pictures.
+    public void Pose(bool hovered = false, bool pressed = false, bool focused = false) =>
+        (IsHovered, IsPressed, IsFocused) = (hovered, pressed, focused);
 
     /// As a click of the player.
     public void Click()
@@ -31,26 +74,32 @@ public abstract class Control : Graphic
 
     protected virtual void OnClick() { }
 
-    /// True when the control itself uses an arrow key.
+    /// True when the control itself uses this arrow key.
     protected internal virtual bool OnArrow(Vector2 direction) => false;
 
     protected internal override bool OnPointer(in PointerEvent what)
     {
         switch (what.Act)
         {
-            case PointerAct.Enter: IsHovered = true; break;
-            case PointerAct.Leave: IsHovered = false; break;
-            case PointerAct.Press: IsPressed = Usable; break;
-            case PointerAct.Release: IsPressed = false; break;
-            case PointerAct.Click: Click(); break;
-            default: return false;
+            case PointerAct.Enter:
+                IsHovered = true;
+                if (Usable)
+                    CanvasSignals.Hovered.Raise(this);
+                return true;
+            case PointerAct.Leave:
+                IsHovered = false;
+                return true;
+            case PointerAct.Press:
+                IsPressed = true;
+                return true;
+            case PointerAct.Release:
+                IsPressed = false;
+                return true;
+            case PointerAct.Click:
+                Click();
+                return true;
+            default:
+                return false;
         }
-        return true;
     }
-}
-
-/// What controls tell everyone; the sound manager listens.
-public static class CanvasSignals
-{
-    public static readonly Signal<Control> Clicked = new(), Hovered = new();
 }

@@ -1,43 +1,136 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// A line that the player writes.
 public sealed class InputField : Control, ISized
 {
+    const float Inset = 20, RepeatAfter = .4f;
+
+    int caret;
+    float held;
+
     public string Value
     {
         get;
         set
         {
-            value = value.Length > MaxLength ? value[..MaxLength] : value;
-            if (field == value)
-                return;
+            value = Cut(value ?? "");
+            caret = Math.Min(caret, value.Length);
             Set(ref field, value);
-            Changed?.Invoke(value);
         }
     } = "";
 
+    /// Shown while it is empty.
     public string Hint { get; set => Set(ref field, value); } = "";
     public int MaxLength = 200;
+
+    /// Shows dots.
     public bool IsSecret { get; set => Set(ref field, value); }
 
+    /// Which letters may be written; all when none is set.
+    public Func<char, bool>? Allowed;
+
+    /// Called after each change by the player, and on Enter.
     public Action<string>? Changed, Submitted;
 
-    public Vector2 Measure(float width) => new(360, 64);
+    protected override bool ShowsFocus => false;
 
-    internal void Type(Input input)
+    string Cut(string text)
     {
-        Value += input.Text;
-        if (input.TakePress(Engine.Key.Backspace) && Value.Length > 0)
-            Value = Value[..^1];
-        if (input.TakePress(Engine.Key.Enter))
+        if (text.Length <= MaxLength)
+            return text;
+        var end = char.IsHighSurrogate(text[Math.Max(0, MaxLength - 1)]) ? MaxLength - 1 : MaxLength;
+        return text[..end];
+    }
+
+    Vector2 ISized.Measure(float width) => new(360, 64);
+
+    /// Takes the keyboard as long as it is focused.
+    internal void Write(Input input)
+    {
+        var typed = new string(input.Text.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false).ToArray());
+        if (typed != "")
+            Change(Value.Insert(caret, typed), caret + typed.Length);
+        if (Repeats(input, Key.Backspace) && caret > 0)
+            Change(Value.Remove(Previous, caret - Previous), Previous);
+        if (Repeats(input, Key.Delete) && caret < Value.Length)
+            Change(Value.Remove(caret, Following - caret), caret);
+        if (Repeats(input, Key.Left))
+            Move(Previous);
+        if (Repeats(input, Key.Right))
+            Move(Following);
+        if (input.IsPressed(Key.Home))
+            Move(0);
+        if (input.IsPressed(Key.End))
+            Move(Value.Length);
+        if (input.IsPressed(Key.Enter))
             Submitted?.Invoke(Value);
+    }
+
+    int Previous => caret > 1 && char.IsLowSurrogate(Value[caret - 1]) ? caret - 2 : Math.Max(0, caret - 1);
+    int Following => caret < Value.Length && char.IsHighSurrogate(Value[caret]) ? Math.Min(Value.Length, caret + 2)
+        : Math.Min(Value.Length, caret + 1);
+
+    bool Repeats(Input input, Key key)
+    {
+        if (input.IsPressed(key))
+        {
+            held = 0;
+            return true;
+        }
+        if (!input.IsHeld(key))
+            return false;
+        held += Time.RealDelta;
+        return held > RepeatAfter;
+    }
+
+    void Move(int to)
+    {
+        caret = to;
+        Repaint();
+    }
+
+    void Change(string value, int to)
+    {
+        var before = Value;
+        Value = value;
+        Move(Math.Min(to, Value.Length));
+        if (Value != before)
+            Changed?.Invoke(Value);
+    }
+
+    protected internal override bool OnPointer(in PointerEvent what)
+    {
+        if (what.Act == PointerAct.Press)
+            Move(Value.Length);
+        return base.OnPointer(what);
     }
 
     protected internal override void Paint(Pen pen)
     {
-        pen.Box(pen.Bounds, Look.Void.Alpha(.85f));
-        pen.Frame(pen.Bounds, IsFocused ? Look.Amber : Look.Line);
+        var at = pen.Bounds;
+        pen.Box(at, Look.Void.Alpha(.85f));
+        pen.Frame(at, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.Text2, Hover));
+        var room = at.Width - 2 * Inset;
+        if (Value == "" && !IsFocused)
+        {
+            pen.Text(Words(Hint), pen.IsMirrored ? at.Width - Inset : Inset, at.MidY, Font.Label, Look.Text3,
+                pen.IsMirrored ? 1 : 0, room);
+            return;
+        }
         var text = IsSecret ? new string('•', Value.Length) : Value;
-        pen.Text(text == "" ? Hint : text, 20, pen.Size.Y / 2 + 8, Font.Label, text == "" ? Look.Text3 : Look.Text);
+        var (width, before) = (pen.Width(text, Font.Label), pen.Width(text[..caret], Font.Label));
+        // The end of a long line is seen, not its beginning.
+        var shift = MathF.Max(0, before - room);
+        var (x, reversed) = (Inset - shift, Bidi.StartsRightToLeft(text));
+        if (pen.IsMirrored || reversed)
+            x = at.Width - Inset - width + shift;
+        pen.Canvas.Save();
+        pen.Canvas.ClipRect(SKRect.Inflate(at, -Inset / 2, 0));
+        pen.Text(text, x, at.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
+        if (IsFocused)
+            pen.Box(Pen.Rect(reversed ? x + width - before : x + before, at.MidY - 15, 2, 30), Look.Amber, 0);
+        pen.Canvas.Restore();
     }
 }

@@ -1,67 +1,138 @@
 namespace Engine;
 
-/// Shows a part of its first child, which can be dragged, thrown and wheeled.
+/// Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.
 public sealed class ScrollView : Graphic
 {
-    Vector2 speed;
+    const float Slow = 20, WheelStep = 120;
+
+    Vector2 speed, goal;
+    bool isGliding, isHeld;
 
     public bool Horizontal, Vertical = true;
 
-    /// Share of the speed that is left after a second; 0 stops at once.
+    /// The share of its speed that is left after a second; 0 rests at once.
     public float Inertia = .03f;
 
-    /// The middles of children come to rest in the middle of the view.
+    /// After a throw one of the children comes to rest in the middle.
     public bool Snaps;
 
+    /// The ends don't hold it: whoever steers it keeps the bounds.
+    public bool IsUnbound;
+
+    /// Called whenever the content has moved.
     public Action? Scrolled;
 
     public ScrollView() => IsSolid = true;
 
     public SceneObject Content => Owner.children[0];
+    Rectangle ContentRect => Content.Get<Rectangle>()!;
 
-    Vector2 Room => Vector2.Max(Content.Get<Rectangle>()!.Size - Rect.Size, Vector2.Zero);
+    /// How far the content can be moved.
+    public Vector2 Room => Vector2.Max(ContentRect.Size + ContentRect.Corner - Rect.Size, Vector2.Zero);
 
-    /// How far the content is moved, in canvas units from its start.
+    /// How far the content has moved towards its end.
     public Vector2 Offset
     {
         get => -new Vector2(Content.position.X, Content.position.Y);
         set
         {
-            var next = Vector2.Clamp(value, Vector2.Zero, Room) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+            var next = IsUnbound ? value : Vector2.Clamp(value, Vector2.Zero, Room);
+            next *= new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
             if (next == Offset)
                 return;
             Content.LocalPosition = new(-next, 0);
+            Repaint();
             Scrolled?.Invoke();
         }
     }
 
-    public void Stop() => speed = Vector2.Zero;
+    public bool IsMoving => speed != Vector2.Zero || isGliding;
+
+    public void Stop() => (speed, isGliding) = (Vector2.Zero, false);
+
+    public void GlideTo(Vector2 offset) =>
+        (goal, isGliding, speed) = (IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, Room), true, Vector2.Zero);
+
+    /// Moves as little as needed to bring something inside into sight.
+    public void Reveal(Rectangle inside)
+    {
+        var from = Rect.FromWindow(inside.ToWindow(Vector2.Zero));
+        var to = from + inside.Size - Rect.Size;
+        GlideTo(Offset + Vector2.Min(from - new Vector2(16), Vector2.Zero) + Vector2.Max(to + new Vector2(16), Vector2.Zero));
+    }
 
     protected internal override bool OnPointer(in PointerEvent what)
     {
         if (!on)
             return false;
-        var move = what.Move / owner.game.Canvases.Scale;
+        var move = what.Move / owner.game.Canvases.Scale * new Vector2(Rect.IsMirrored ? -1 : 1, 1);
         switch (what.Act)
         {
-            case PointerAct.Press: Stop(); return false;
-            case PointerAct.DragStart: return true;
-            case PointerAct.Drag: (Offset, speed) = (Offset - move, -move / Time.Frame); return true;
-            case PointerAct.Wheel: Offset -= new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * what.Wheel * 120; return true;
-            default: return false;
+            case PointerAct.Press:
+                Stop();
+                return false;
+            case PointerAct.DragStart:
+                return isHeld = Horizontal && MathF.Abs(what.Move.X) >= MathF.Abs(what.Move.Y)
+                    || Vertical && MathF.Abs(what.Move.Y) >= MathF.Abs(what.Move.X);
+            case PointerAct.Drag:
+                Offset -= move;
+                speed = Vector2.Lerp(speed, -move / Time.Frame, .5f);
+                return true;
+            case PointerAct.DragEnd:
+                isHeld = false;
+                if (Snaps)
+                    SnapTo(Offset + speed / 4);
+                return true;
+            case PointerAct.Wheel:
+                GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * what.Wheel * WheelStep);
+                return true;
+            default:
+                return false;
         }
+    }
+
+    void SnapTo(Vector2 wanted)
+    {
+        Vector2? nearest = null;
+        foreach (var child in Content.children)
+            if (child.inScene && child.Get<Rectangle>() is { } item)
+            {
+                var offset = ContentRect.Corner + item.Corner + (item.Size - Rect.Size) / 2;
+                if (nearest is null || Vector2.Distance(offset, wanted) < Vector2.Distance(nearest.Value, wanted))
+                    nearest = offset;
+            }
+        if (nearest is { } place)
+            GlideTo(place);
     }
 
     protected internal override void OnFrame()
     {
-        if (speed == Vector2.Zero)
+        if (isHeld || !IsMoving)
             return;
         var before = Offset;
+        if (isGliding)
+        {
+            Offset = Vector2.Lerp(Offset, goal, MathF.Min(1, Time.RealDelta / Look.TabTime));
+            if (Vector2.Distance(Offset, goal) >= 1)
+                return;
+            Offset = goal;
+            Stop();
+            return;
+        }
         Offset += speed * Time.RealDelta;
         speed *= MathF.Pow(Inertia, Time.RealDelta);
-        if (speed.Length() < 20 || Offset == before)
+        if (speed.Length() < Slow || Offset == before)
             Stop();
     }
 
-    protected internal override void Paint(Pen pen) { }
+    /// How much there is above and below.
+    protected internal override void Paint(Pen pen)
+    {
+        if (!Vertical || Room.Y <= 0)
+            return;
+        var x = pen.IsMirrored ? 0 : pen.Size.X - 4;
+        var (all, seen) = (Room.Y + pen.Size.Y, pen.Size.Y);
+        pen.Box(Pen.Rect(x, 0, 4, seen), Look.Void.Alpha(.6f), 0);
+        pen.Box(Pen.Rect(x, Offset.Y / all * seen, 4, seen / all * seen), Look.Text3, 0);
+    }
 }

@@ -1,38 +1,37 @@
-using SkiaSharp;
-
 namespace Engine;
 
+/// A value between two others, dragged or moved with the arrow keys.
 public sealed class Slider : Control, ISized
 {
+    const float Knob = 18;
+
     public float Min { get; set => Set(ref field, value); }
     public float Max { get; set => Set(ref field, value); } = 1;
 
-    /// Values lie on whole steps from Min; 0 is free.
+    /// Values lie on whole steps from Min; 0 lets them lie anywhere.
     public float Step;
-    public Action<float>? Changed;
 
-    public float Value
-    {
-        get;
-        set
-        {
-            var next = Step > 0 ? Min + MathF.Round((value - Min) / Step) * Step : value;
-            next = Math.Clamp(next, Min, Max);
-            if (field == next)
-                return;
-            Set(ref field, next);
-            Changed?.Invoke(next);
-        }
-    }
+    public float Value { get; set => Set(ref field, Math.Clamp(value, Min, Max)); }
+
+    /// Called when the player moves it.
+    public Action<float>? Changed;
 
     float Share => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
-    public Vector2 Measure(float width) => new(300, 48);
+    void Choose(float value)
+    {
+        var before = Value;
+        Value = Step > 0 ? Min + MathF.Round((value - Min) / Step) * Step : value;
+        if (Value != before)
+            Changed?.Invoke(Value);
+    }
+
+    Vector2 ISized.Measure(float width) => new(300, 48);
 
     protected internal override bool OnPointer(in PointerEvent what)
     {
         if (what.Act is PointerAct.Press or PointerAct.Drag && Usable)
-            Value = Min + (Max - Min) * (Rect.FromWindow(what.At).X - 9) / MathF.Max(1, Rect.Size.X - 18);
+            Choose(Min + (Max - Min) * (Rect.FromWindow(what.At).X - Knob / 2) / MathF.Max(1, Rect.Size.X - Knob));
         return base.OnPointer(what) || what.Act is PointerAct.DragStart or PointerAct.Drag or PointerAct.DragEnd;
     }
 
@@ -40,18 +39,21 @@ public sealed class Slider : Control, ISized
     {
         if (direction.X == 0)
             return false;
-        Value += direction.X * (Step > 0 ? Step : (Max - Min) / 20);
+        Choose(Value + direction.X * (Step > 0 ? Step : (Max - Min) / 20));
         return true;
     }
 
     protected internal override void Paint(Pen pen)
     {
         var (middle, width) = (pen.Size.Y / 2, pen.Size.X);
-        var at = 9 + (width - 18) * (pen.IsMirrored ? 1 - Share : Share);
-        pen.Box(SKRect.Create(0, middle - 3, width, 6), Look.Void, 3);
-        pen.Box(pen.IsMirrored ? new(at, middle - 3, width, middle + 3) : new(0, middle - 3, at, middle + 3), Look.Amber, 3);
-        pen.Box(SKRect.Create(at - 9, middle - 17, 18, 34), Look.Text, 3);
-        if (IsFocused)
-            pen.Brackets(pen.Bounds, Look.Text);
+        var ink = Usable ? Look.Text : Look.Text3;
+        pen.Box(Pen.Rect(0, middle - 3, width, 6), Look.Void, 3);
+        for (var i = 0; i <= 10; i++)
+            pen.Box(Pen.Rect((width - 2) * i / 10, middle + 12, 2, i % 5 == 0 ? 10 : 6), Look.Line, 0);
+        var at = Knob / 2 + (width - Knob) * (pen.IsMirrored ? 1 - Share : Share);
+        var lit = pen.IsMirrored ? Pen.Rect(at, middle - 3, width - at, 6) : Pen.Rect(0, middle - 3, at, 6);
+        pen.Box(lit, Usable ? Look.Amber : Look.Text3, 3);
+        pen.Box(Pen.Rect(at - Knob / 2, middle - 17, Knob, 34), Look.Mix(ink, SkiaSharp.SKColors.White, Hover), 3);
+        pen.Box(Pen.Rect(at - 1, middle - 9, 2, 18), Look.Panel, 0);
     }
 }

@@ -5,42 +5,41 @@ namespace Engine;
 /// A switch.
 public sealed class Toggle : Control, ISized
 {
+    float shown;
+
+    /// Called when the player switches it.
     public Action<bool>? Changed;
 
-    public bool IsOn
+    public bool IsOn { get; set => Set(ref field, value); }
+
+    protected override void OnClick()
     {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            Set(ref field, value);
-            Changed?.Invoke(value);
-        }
+        IsOn = !IsOn;
+        Changed?.Invoke(IsOn);
     }
 
-    /// Without telling anyone.
-    public void Show(bool on)
+    Vector2 ISized.Measure(float width) => new(76, 36);
+
+    protected internal override void OnStarted() => shown = IsOn ? 1 : 0;
+
+    protected internal override void OnFrame()
     {
-        var changed = Changed;
-        Changed = null;
-        IsOn = on;
-        Changed = changed;
+        base.OnFrame();
+        var goal = IsOn ? 1 : 0;
+        if (shown == goal)
+            return;
+        shown = Math.Clamp(shown + (IsOn ? 1 : -1) * Time.RealDelta / Look.HoverTime, 0, 1);
+        Repaint();
     }
-
-    protected override void OnClick() => IsOn = !IsOn;
-
-    public Vector2 Measure(float width) => new(76, 36);
 
     protected internal override void Paint(Pen pen)
     {
         var at = pen.Bounds;
-        pen.Box(at, IsOn ? Look.Mix(Look.Panel, Look.Amber, .35f) : Look.Void);
-        pen.Frame(at, IsOn ? Look.Amber : Look.Line);
-        var knob = SKRect.Create(IsOn != pen.IsMirrored ? at.Right - 36 : at.Left + 4, at.MidY - 14, 32, 28);
-        pen.Box(knob, IsOn ? Look.Amber : Look.Text3, 3);
+        pen.Box(at, Look.Mix(Look.Void, Look.Mix(Look.Panel, Look.Amber, .35f), shown));
+        pen.Frame(at, Look.Mix(Look.Mix(Look.Line, Look.Text2, Hover), Look.Amber, shown));
+        var x = 4 + 36 * shown;
+        var knob = Pen.Rect(pen.IsMirrored ? at.Width - x - 32 : x, at.MidY - 14, 32, 28);
+        pen.Box(knob, Look.Mix(Look.Text3, Look.Amber, shown), 3);
         pen.Icon(IsOn ? "check" : "minus", knob.MidX, knob.MidY, 18, IsOn ? Look.Ink : Look.Void, 3);
-        if (IsFocused)
-            pen.Brackets(at, Look.Text);
     }
 }

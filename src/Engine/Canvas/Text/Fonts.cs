@@ -5,58 +5,58 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Inter for Latin, Greek and Cyrillic; the system's fonts for all other scripts. Shared by all games.
+/// Inter for Latin, Greek and Cyrillic; the system's fonts for all other scripts.
 static class Fonts
 {
-    static readonly Lazy<Dictionary<string, SKTypeface>> inter = new(ReadInter);
-    static readonly ConcurrentDictionary<(int Block, Weight Weight, string Language), SKTypeface> others = new();
+    static readonly Lazy<FontFace[]> inter = new(ReadInter);
+    static readonly ConcurrentDictionary<(int Block, Weight Weight, string Language), FontFace> others = new();
+    static readonly ConcurrentDictionary<string, FontFace> files = new();
 
-    public static SKTypeface For(int letter, Weight weight, string language)
+    public static FontFace For(int letter, Weight weight, string language)
     {
-        var own = inter.Value[weight.ToString()];
-        if (letter < 0x250 || Has(own, letter))
+        var own = inter.Value[(int)weight];
+        if (letter < 0x250 || own.Has(letter))
             return own;
-        var other = others.GetOrAdd((letter >> 6, weight, language), _ => Match(letter, weight, language) ?? own);
-        return Has(other, letter) ? other : Match(letter, weight, language) ?? own;
+        var key = (letter >> 5, weight, language);
+        if (others.TryGetValue(key, out var known) && known.Has(letter))
+            return known;
+        return others[key] = Match(letter, weight, language) ?? own;
     }
 
-    static bool Has(SKTypeface typeface, int letter)
+    static FontFace? Match(int letter, Weight weight, string language)
     {
-        using var font = new SKFont(typeface);
-        return font.ContainsGlyph(letter);
-    }
-
-    static SKTypeface? Match(int letter, Weight weight, string language)
-    {
-        var style = weight >= Weight.SemiBold ? SKFontStyle.Bold : SKFontStyle.Normal;
-        return SKFontManager.Default.MatchCharacter(null, style, [language], letter);
+        var style = new SKFontStyle(400 + 100 * (int)weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        // Left to itself the system takes an ornate or a wide font for Arabic.
+        var typeface = letter is >= 0x600 and < 0x780 or >= 0xFB50 and < 0xFEFF
+            ? SKFontManager.Default.MatchFamily("Noto Sans Arabic", style) : null;
+        typeface ??= SKFontManager.Default.MatchCharacter(null, style, [language], letter);
+        if (typeface is null)
+            return null;
+        var name = $"{typeface.FamilyName} {typeface.FontWeight}";
+        return files.GetOrAdd(name, _ => new(typeface));
     }
 
     /// The package's library holds the font files in an archive of its own; it is read, never loaded.
-    static Dictionary<string, SKTypeface> ReadInter()
+    static FontFace[] ReadInter()
     {
-        var fonts = new Dictionary<string, SKTypeface>();
         using var library = new PEReader(typeof(Fonts).Assembly.GetManifestResourceStream("fonts.inter")!);
         var names = library.GetMetadataReader();
-        foreach (var handle in names.ManifestResources)
+        var resource = names.ManifestResources.Select(names.GetManifestResource)
+            .First(r => names.GetString(r.Name) == "!AvaloniaResources");
+        var section = library.GetSectionData(library.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
+        var length = section.GetReader((int)resource.Offset, 4).ReadInt32();
+        var bytes = section.GetReader((int)resource.Offset + 4, length).ReadBytes(length);
+
+        var fonts = new FontFace[Enum.GetValues<Weight>().Length];
+        using var index = new BinaryReader(new MemoryStream(bytes));
+        var start = index.ReadInt32() + 4;
+        index.ReadInt32();   // version
+        for (var left = index.ReadInt32(); left > 0; left--)
         {
-            var resource = names.GetManifestResource(handle);
-            if (names.GetString(resource.Name) != "!AvaloniaResources")
-                continue;
-            var section = library.GetSectionData(library.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
-            var length = section.GetReader((int)resource.Offset, 4).ReadInt32();
-            var bytes = section.GetReader((int)resource.Offset + 4, length).ReadBytes(length);
-            using var index = new BinaryReader(new MemoryStream(bytes));
-            var start = index.ReadInt32() + 4;
-            index.ReadInt32();   // version
-            for (var left = index.ReadInt32(); left > 0; left--)
-            {
-                var name = Path.GetFileNameWithoutExtension(index.ReadString());
-                var (offset, size) = (index.ReadInt32(), index.ReadInt32());
-                if (name.StartsWith("Inter-"))
-                    fonts[name["Inter-".Length..]] =
-                        SKTypeface.FromData(SKData.CreateCopy(bytes.AsSpan(start + offset, size)));
-            }
+            var name = Path.GetFileNameWithoutExtension(index.ReadString());
+            var (offset, size) = (index.ReadInt32(), index.ReadInt32());
+            if (name.StartsWith("Inter-") && Enum.TryParse<Weight>(name["Inter-".Length..], out var weight))
+                fonts[(int)weight] = new(SKTypeface.FromData(SKData.CreateCopy(bytes.AsSpan(start + offset, size))));
         }
         return fonts;
     }

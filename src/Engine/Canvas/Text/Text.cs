@@ -2,37 +2,34 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Words on a canvas. They wrap at the rectangle's width; what still doesn't fit is first shrunk, then cut with "…".
-public sealed class Text : Graphic, ISized, IWords
+/// Words on a canvas: a key of the game's texts or the words themselves, with marks as Markup knows them. They wrap at
+/// the rectangle's width; what still doesn't fit is first set smaller, then cut with "…".
+public sealed class Text : Graphic, ISized
 {
-    string? key;
+    TextBlock? natural, set;
 
-    public string Value { get; set => Set(ref field, value, resizes: true); } = "";
-
-    /// The text as the view was written; it follows the player's language.
-    public string? Key
+    public string Value
     {
-        get => key;
+        get;
         set
         {
-            key = value;
-            ((IWords)this).Translate();
+            value ??= "";
+            if (field == value)
+                return;
+            field = value;
+            Reset();
         }
-    }
+    } = "";
 
-    void IWords.Translate()
-    {
-        if (key != null)
-            Value = owner.game.Canvases.Translated(key);
-        Resize();
-    }
+    /// As the player reads it.
+    public string Shown => Words(Value);
 
-    public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Label;
+    public Font Font { get; set { field = value; Reset(); } } = Font.Label;
+    public bool Wraps { get; set { field = value; Reset(); } }
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Text;
 
     /// Start is where reading begins: the right in Arabic.
     public Align Align { get; set => Set(ref field, value); }
-    public bool Wraps { get; set => Set(ref field, value, resizes: true); }
 
     /// A soft dark outline, for text on the open view.
     public bool IsOutlined { get; set => Set(ref field, value); }
@@ -40,12 +37,63 @@ public sealed class Text : Graphic, ISized, IWords
     /// Called with the name of a clicked link.
     public Action<string>? LinkClicked;
 
-    public Vector2 Measure(float width) =>
-        new(MathF.Ceiling(owner.game.Canvases.Texts.Width(Value, Font)), MathF.Ceiling(Font.Size * 1.4f));
+    /// Set in the room it has; code may ask how many lines it takes or whether it was cut.
+    public TextBlock Block => Fitted(Rect.Size);
 
-    protected internal override void Paint(Pen pen)
+    protected internal override float Bleed => 4;
+
+    protected internal override void OnWords() => Reset();
+
+    /// Running numbers keep their width, and then nothing is laid out again.
+    void Reset()
     {
-        var share = Align == Align.Centre ? .5f : (Align == Align.End) != pen.IsMirrored ? 1 : 0;
-        pen.Text(Value, pen.Size.X * share, pen.Size.Y / 2 + Font.Size * .36f, Font, Colour, share);
+        set = null;
+        Repaint();
+        if (owner is null)
+            return;
+        var before = natural?.Size;
+        natural = null;
+        if (Wraps || before is null || Natural.Size != before)
+            owner.game.Canvases.LayoutChanged();
+    }
+
+    TextBlock Natural => natural ??= TextBlock.Set(Texts, Shown, Font);
+
+    TextBlock Fitted(Vector2 room)
+    {
+        if (Natural.Size.X <= room.X + .5f && (Natural.Lines == 1 || Natural.Size.Y <= room.Y + .5f))
+            return Natural;
+        // A single line may be higher than its rectangle: labels are centred on rows of any height.
+        var height = Wraps ? MathF.Max(room.Y, Font.Size * TextBlock.LineHeight) : float.PositiveInfinity;
+        if (set is null || set.Room != new Vector2(room.X, height))
+            set = TextBlock.Set(Texts, Shown, Font, new(room.X, height), Wraps);
+        return set;
+    }
+
+    Vector2 ISized.Measure(float width)
+    {
+        var size = Natural.Size;
+        if (Wraps && size.X > width + .5f)
+            size = Fitted(new(width, float.PositiveInfinity)).Size;
+        return new(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
+    }
+
+    float Top => (Rect.Size.Y - Block.Size.Y) / 2;
+
+    protected internal override void Paint(Pen pen) =>
+        pen.Block(Fitted(pen.Size), 0, Top, pen.Size.X, Colour, Align, IsOutlined);
+
+    protected internal override bool OnPointer(in PointerEvent what)
+    {
+        if (what.Act != PointerAct.Click || LinkClicked is null)
+            return false;
+        var (at, mirrored) = (Rect.FromWindow(what.At), Rect.IsMirrored);
+        if (mirrored)
+            at.X = Rect.Size.X - at.X;
+        var share = mirrored ? 1 - Align.Share() : Align.Share();
+        if (Block.LinkAt(at - new Vector2(0, Top), Rect.Size.X, share) is not { } link)
+            return false;
+        LinkClicked(link);
+        return true;
     }
 }

@@ -1,85 +1,71 @@
 using HarfBuzzSharp;
 using SkiaSharp;
-using SkiaSharp.HarfBuzz;
 
 namespace Engine;
 
-/// Turns text into lines of glyphs and remembers them.
+/// Turns text into glyphs and remembers them; texts that come back often cost a look-up.
 public sealed class TextShaper
 {
-    const int Unit = 65536;
+    const int Kept = 2000;
 
     /// Digits of equal width, so that running numbers don't jump.
     static readonly Feature[] features = [new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue)];
 
-    readonly Dictionary<(string, float, Weight, string), TextLine> lines = [];
-    readonly Dictionary<nint, HarfBuzzSharp.Font> fonts = [];
+    readonly record struct Key(string Text, Font Font, string Language, bool Backwards);
 
-    public string Language = "en";
+    /// When the young ones are full they become the old ones, and what nobody asked for since is forgotten.
+    Dictionary<Key, GlyphRun> young = [], old = [];
 
-    public float Width(string text, Font font) => Line(text, font).Width;
+    readonly HarfBuzzSharp.Buffer buffer = new();
 
-    public TextLine Line(string text, Font font)
+    /// Code of the player's language: it decides between Chinese, Japanese and other forms of the same letter.
+    public string Language { get; internal set; } = "en";
+
+    public float Width(string text, Font font) => TextBlock.Set(this, text, font).Size.X;
+
+    internal GlyphRun Shape(string text, Font font, FontFace face, bool backwards)
     {
-        var key = (text, font.Size, font.Weight, Language);
-        if (lines.TryGetValue(key, out var known))
+        var key = new Key(text, font, Language, backwards);
+        if (young.TryGetValue(key, out var known))
             return known;
-        if (lines.Count > 4000)
-            lines.Clear();
-        return lines[key] = Shape(text, font);
-    }
-
-    TextLine Shape(string text, Font font)
-    {
-        using var builder = new SKTextBlobBuilder();
-        var (x, any) = (0f, false);
-        for (var start = 0; start < text.Length;)
+        if (!old.TryGetValue(key, out known))
+            known = Shape(text, font.Size, face, backwards);
+        if (young.Count >= Kept)
         {
-            var typeface = Fonts.For(text[start], font.Weight, Language);
-            var end = start + 1;
-            while (end < text.Length && (text[end] == ' ' || Fonts.For(text[end], font.Weight, Language) == typeface))
-                end++;
-            x = Add(builder, text.AsSpan(start, end - start), typeface, font.Size, x, ref any);
-            start = end;
+            (young, old) = (old, young);
+            young.Clear();
         }
-        return new(any ? builder.Build() : null, x);
+        return young[key] = known;
     }
 
-    float Add(SKTextBlobBuilder builder, ReadOnlySpan<char> text, SKTypeface typeface, float size, float x, ref bool any)
+    GlyphRun Shape(string text, float size, FontFace face, bool backwards)
     {
-        using var buffer = new HarfBuzzSharp.Buffer();
+        buffer.ClearContents();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
-        FontOf(typeface).Shape(buffer, features);
-        using var drawn = new SKFont(typeface, size)
-        {
-            Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None,
-        };
-        var (infos, places) = (buffer.GlyphInfos, buffer.GlyphPositions);
+        buffer.Direction = backwards ? Direction.RightToLeft : Direction.LeftToRight;
+        buffer.Language = new(Language);
+        face.Shaping.Shape(buffer, features);
+
+        var infos = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        var advances = new float[text.Length];
+        if (infos.Length == 0)
+            return new(null, 0, advances);
         var glyphs = new ushort[infos.Length];
         var points = new SKPoint[infos.Length];
-        var scale = size / Unit;
+        var (x, scale) = (0f, size / FontFace.Unit);
         for (var i = 0; i < glyphs.Length; i++)
         {
             glyphs[i] = (ushort)infos[i].Codepoint;
             points[i] = new(x + places[i].XOffset * scale, -places[i].YOffset * scale);
-            x += places[i].XAdvance * scale;
+            var advance = places[i].XAdvance * scale;
+            advances[infos[i].Cluster] += advance;
+            x += advance;
         }
-        if (glyphs.Length > 0)
-            builder.AddPositionedRun(glyphs, drawn, points);
-        any |= glyphs.Length > 0;
-        return x;
-    }
-
-    HarfBuzzSharp.Font FontOf(SKTypeface typeface)
-    {
-        if (fonts.TryGetValue(typeface.Handle, out var known))
-            return known;
-        using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
-        using var face = new Face(blob, index);
-        var font = new HarfBuzzSharp.Font(face);
-        font.SetFunctionsOpenType();
-        font.SetScale(Unit, Unit);
-        return fonts[typeface.Handle] = font;
+        using var font = face.At(size);
+        using var builder = new SKTextBlobBuilder();
+        builder.AddPositionedRun(glyphs, font, points);
+        return new(builder.Build(), x, advances);
     }
 }

@@ -58,8 +58,8 @@ public sealed partial class NativeOverlays : Component
     /// Each note takes the place of the one before.
     public void ShowToast(string text, float seconds)
     {
-        note.Key = text;
-        note.Owner.Parent!.Active = true;
+        toast?.Destroy();
+        toast = Owner.ToastPlate(text, isGood: true).Top(Look.HeaderHeight + 16);
         StopTasks();
         StartTask(HideToast(seconds));
     }
@@ -67,27 +67,27 @@ public sealed partial class NativeOverlays : Component
     Steps HideToast(float seconds)
     {
         yield return RealSeconds(seconds);   // notes also come while the game is paused
-        note.Owner.Parent!.Active = false;
+        toast?.Destroy();
     }
 
-    /// Buttons without a text are left out.
+    /// Buttons without a text are left out. A new question takes the place of the one before.
     public void Ask(string text, string positive, string negative, string neutral, Action<DialogButton> answer)
     {
-        question.Key = text;
-        Offer(yes, positive, DialogButton.POSITIVE, answer);
-        Offer(no, negative, DialogButton.NEGATIVE, answer);
-        Offer(other, neutral, DialogButton.NEUTRAL, answer);
-        dialog.Active = true;
-    }
+        question?.Destroy();
+        question = Question(text);
+        var answers = question.Find("Popup")!.Answers();
+        Offer(negative, DialogButton.NEGATIVE, ButtonKind.Quiet, Key.Escape);
+        Offer(neutral, DialogButton.NEUTRAL, ButtonKind.Normal, Key.None);
+        Offer(positive, DialogButton.POSITIVE, ButtonKind.Main, Key.Enter);
 
-    void Offer(Button button, string label, DialogButton choice, Action<DialogButton> answer)
-    {
-        button.Words = label;
-        button.Owner.Active = label.Length > 0;
-        button.Clicked = () =>
+        void Offer(string label, DialogButton choice, ButtonKind kind, Key key)
         {
-            dialog.Active = false;
-            answer(choice);
-        };
+            if (label.Length > 0)
+                answers.Button(label, kind: kind, key: key).Grow().Clicked += () =>
+                {
+                    question?.Destroy();
+                    answer(choice);
+                };
+        }
     }
 }

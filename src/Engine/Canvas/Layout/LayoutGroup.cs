@@ -2,6 +2,12 @@ namespace Engine;
 
 public enum Align { Start, Centre, End, Stretch }
 
+static class AlignExtensions
+{
+    /// The part of the free room that goes before.
+    public static float Share(this Align align) => align == Align.Centre ? .5f : align == Align.End ? 1 : 0;
+}
+
 /// Places the children of its object. Switched off it leaves them where they are.
 public abstract class LayoutGroup : Component, ISized
 {

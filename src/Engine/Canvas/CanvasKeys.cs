@@ -1,0 +1,133 @@
+namespace Engine;
+
+/// Brings the keyboard to the controls: arrows and Tab go from one to the next, Enter and Space click, and each control
+/// answers to its own key.
+sealed class CanvasKeys(Game game, CanvasList canvases)
+{
+    static readonly (Key Key, Vector2 Way)[] arrows =
+        [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
+
+    readonly record struct Place(Control Control, Vector2 From, Vector2 To);
+
+    /// The player moves with the keyboard, so something is always focused.
+    bool isInUse;
+
+    public Control? Focused
+    {
+        get => field.Live() is { IsRunning: true } control ? control : null;
+        set
+        {
+            if (field == value)
+                return;
+            if (field.Live() is { } old)
+                old.IsFocused = false;
+            field = value;
+            if (value is null)
+                return;
+            value.IsFocused = true;
+            value.Owner.GetAbove<ScrollView>()?.Reveal(value.Rect);
+        }
+    }
+
+    public bool IsTyping => Focused is InputField;
+
+    public void Handle()
+    {
+        var input = game.Input;
+        if (input.PointerMove != Vector2.Zero || input.IsPressed(Key.MouseLeft))
+            isInUse = false;
+        if (Focused is InputField field && !input.IsPressed(Key.Tab))
+            Write(field, input);
+        else if (!Walk(input))
+            Click(input);
+    }
+
+    void Write(InputField field, Input input)
+    {
+        var leaves = input.IsPressed(Key.Escape) || input.IsPressed(Key.Enter);
+        game.Try(() => field.Write(input));
+        if (leaves && Focused == field)
+            Focused = null;
+        input.TakeKeyboard();
+    }
+
+    bool Walk(Input input)
+    {
+        var way = Vector2.Zero;
+        foreach (var (key, direction) in arrows)
+            if (input.IsPressed(key))
+                way = direction;
+        var tab = input.IsPressed(Key.Tab);
+        if (way == Vector2.Zero && !tab && !(isInUse && Focused is null))
+            return false;
+        var places = Places();
+        if (places.Count == 0)
+            return false;
+        isInUse = true;
+        var now = places.FindIndex(p => p.Control == Focused);
+        if (now < 0)
+            Focused = First(places);
+        else if (tab)
+            Focused = places[(now + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
+        else if (way != Vector2.Zero && !places[now].Control.OnArrow(way))
+            Focused = Next(places, places[now], way) ?? Focused;
+        foreach (var (key, _) in arrows)
+            input.TakePress(key);
+        input.TakePress(Key.Tab);
+        return tab || way != Vector2.Zero;
+    }
+
+    /// All that can be reached, in the order of reading.
+    List<Place> Places()
+    {
+        var places = new List<Place>();
+        foreach (ref readonly var sprite in canvases.Sprites.All)
+            if (sprite.Graphic is Control { Usable: true, IsRunning: true } control && IsOpen(sprite) && sprite.Canvas.TakesKeys)
+            {
+                var bounds = Sprite.Bounds(sprite.Now, sprite.Size);
+                places.Add(new(control, new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom)));
+            }
+        return places;
+    }
+
+    bool IsOpen(in Sprite sprite) => sprite is { IsUsable: true, IsTouchable: true }
+        && (canvases.TopModal is not { } modal || !canvases.IsBelow(sprite.Canvas, modal));
+
+    static Control First(List<Place> places) =>
+        (places.Find(p => p.Control is Button { Kind: ButtonKind.Main }) is { Control: { } main } ? main : null)
+        ?? places[0].Control;
+
+    /// The nearest in a direction; what lies aside counts as farther.
+    static Control? Next(List<Place> places, Place from, Vector2 way)
+    {
+        var (best, least) = ((Control?)null, float.PositiveInfinity);
+        foreach (var to in places)
+        {
+            var ahead = Vector2.Dot((to.From + to.To - from.From - from.To) / 2, way);
+            var gap = Vector2.Max(Vector2.Max(to.From - from.To, from.From - to.To), Vector2.Zero);
+            var (along, aside) = way.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
+            var distance = along + aside * 3 + ahead / 100;
+            if (to.Control == from.Control || ahead <= 1 || along == 0 && aside > 0 || distance >= least)
+                continue;
+            (best, least) = (to.Control, distance);
+        }
+        return best;
+    }
+
+    void Click(Input input)
+    {
+        if (Focused is { } focused && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
+        {
+            game.Try(focused.Click);
+            return;
+        }
+        var sprites = canvases.Sprites.All;
+        for (var i = sprites.Length - 1; i >= 0; i--)
+            if (sprites[i].Graphic is Control { Key: not Key.None, Usable: true, IsRunning: true } control
+                && IsOpen(sprites[i]) && input.TakePress(control.Key))
+            {
+                game.Try(control.Click);
+                return;
+            }
+    }
+}

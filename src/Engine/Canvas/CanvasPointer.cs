@@ -1,0 +1,120 @@
+namespace Engine;
+
+/// Brings the mouse to the graphics below it.
+sealed class CanvasPointer(Game game, CanvasList canvases)
+{
+    /// So far a press may slip and still be a click.
+    const float Slip = 8;
+
+    Graphic? over, held, dragged;
+    Vector2 heldAt;
+    bool isAway;
+
+    /// The pointer is on something solid, or drags it; the battlefield must not react.
+    public bool IsTaken { get; private set; }
+
+    public void Handle()
+    {
+        var (input, at) = (game.Input, game.Input.Pointer);
+        if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
+            isAway = false;
+        var (hit, isCovered) = isAway ? (null, false) : Hit(at);
+        IsTaken = hit != null || isCovered || held.Live() != null;
+        Hover(held.Live() is null || Top(hit) == Top(held) ? hit : null, at);
+        if (input.IsPressed(Key.MouseLeft))
+        {
+            isAway = !IsTaken;
+            if (hit != null)
+                Press(hit, at);
+            if (IsTaken)
+                input.TakePress(Key.MouseLeft);
+        }
+        if (held.Live() is { } one)
+            Hold(one, hit, input);
+        if (input.Wheel != 0 && hit != null)
+            Tell(hit, new(PointerAct.Wheel, at, Wheel: input.Wheel));
+    }
+
+    static Graphic? Top(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
+
+    /// The topmost solid graphic. Where a popup covers everything, nothing below it is found.
+    (Graphic? Graphic, bool IsCovered) Hit(Vector2 at)
+    {
+        var sprites = canvases.Sprites.All;
+        var modal = canvases.TopModal;
+        for (var i = sprites.Length - 1; i >= 0; i--)
+        {
+            ref readonly var sprite = ref sprites[i];
+            if (modal != null && canvases.IsBelow(sprite.Canvas, modal))
+                return (null, true);
+            if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(at))
+                return (graphic, false);
+        }
+        return (null, modal != null);
+    }
+
+    void Hover(Graphic? hit, Vector2 at)
+    {
+        var next = Top(hit);
+        if (next == over)
+            return;
+        if (over.Live() is { } old)
+            Tell(old, new(PointerAct.Leave, at));
+        over = next;
+        if (next != null)
+            Tell(next, new(PointerAct.Enter, at));
+    }
+
+    void Press(Graphic hit, Vector2 at)
+    {
+        (held, heldAt, dragged) = (hit, at, null);
+        canvases.Focus(hit.Owner.GetAbove<InputField>());
+        Tell(hit, new(PointerAct.Press, at));
+    }
+
+    void Hold(Graphic one, Graphic? hit, Input input)
+    {
+        var at = input.Pointer;
+        if (dragged is null && Vector2.Distance(at, heldAt) > Slip * canvases.Scale)
+        {
+            dragged = Tell(one, new(PointerAct.DragStart, heldAt, at - heldAt));
+            // A list that starts to move takes the press from the row below the pointer.
+            if (dragged != null && Top(dragged) != Top(one))
+                Tell(one, new(PointerAct.Release, at));
+        }
+        if (dragged.Live() is { } moving && input.PointerMove != Vector2.Zero)
+            moving.OnPointer(new(PointerAct.Drag, at, input.PointerMove));
+        if (!input.IsReleased(Key.MouseLeft))
+            return;
+        held = null;
+        Tell(one, new(PointerAct.Release, at));
+        if (dragged.Live() is { } end)
+            end.OnPointer(new(PointerAct.DragEnd, at));
+        if (Top(dragged) is null or Slider && Top(hit) == Top(one))
+            Tell(one, new(PointerAct.Click, at));
+        dragged = null;
+    }
+
+    /// The first on the way up that takes the event.
+    Graphic? Tell(Graphic from, PointerEvent what)
+    {
+        for (var o = from.Owner; o != null; o = o.parent)
+            for (var i = 0; i < o.count; i++)
+                if (o.components[i] is Graphic { IsRunning: true } graphic && Takes(graphic, what))
+                    return graphic;
+        return null;
+    }
+
+    bool Takes(Graphic graphic, in PointerEvent what)
+    {
+        try
+        {
+            return graphic.OnPointer(what);
+        }
+        catch (Exception error)
+        {
+            game.Report(error);
+            return true;
+        }
+    }
+}

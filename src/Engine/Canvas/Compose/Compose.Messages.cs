@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public static partial class Compose
+{
+    public static Plate Plate(this SceneObject o, PlateKind kind, SKColor? colour = null) =>
+        New(o, "Plate").Add<Plate>(p => (p.Kind, p.Colour) = (kind, colour));
+
+    /// What Toast.Show shows: a line with the lamp of good or bad news.
+    public static SceneObject ToastPlate(this SceneObject o, string text, bool isGood)
+    {
+        var colour = isGood ? Look.Good : Look.Bad;
+        var toast = New(o, text).Height(72);
+        toast.Add<Plate>(p => p.Colour = colour);
+        toast.Add<RowLayout>(r => (r.Gap, r.Padding) = (18, new(24, 0, 28, 0)));
+        toast.Icon(isGood ? "check" : "warning", 32, colour);
+        toast.Text(text, Font.Value);
+        return toast;
+    }
+
+    /// A light plate with an explanation and the key that does the same.
+    public static SceneObject TipPlate(this SceneObject o, string title, string text = "", Key key = Key.None)
+    {
+        var tip = New(o, title);
+        tip.Add<TipBubble>();
+        tip.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (6, new(22, 12, 22, 14)));
+        var head = tip.Row(24);
+        head.Text(title, Font.Value, Look.Void).Grow();
+        if (key != Key.None)
+            head.KeyCap(key).Colour = Look.Void;
+        if (text != "")
+            tip.Paragraph(text, Look.TipText);
+        return tip;
+    }
+
+    /// A place for a weapon or a booster: what kind it takes, its picture and its name.
+    public static Button Slot(this SceneObject o, string icon, string name, Picture? picture = null)
+    {
+        var slot = o.Tile(name == "" ? icon : name, ButtonKind.Slot);
+        if (picture != null)
+            New(slot.Owner, "Picture").Left(10).Top(14).Right(10).Bottom(48).Add<Image>(i => i.Picture = picture);
+        slot.Owner.Icon(icon, 26, Look.Text2).At(13, 13);
+        slot.Owner.Text(name, new(20, Weight.SemiBold)).Left(16).Right(16).Bottom(10);
+        return slot;
+    }
+
+    public static Button LockedSlot(this SceneObject o, string opens)
+    {
+        var slot = o.Tile(opens, ButtonKind.Slot);
+        slot.Usable = false;
+        slot.Owner.Icon("lock", 34, Look.Text3).Pivot(.5f, .42f);
+        slot.Owner.Text(opens, Font.Small, Look.Text3, Align.Centre).Left(8).Right(8).Bottom(10);
+        return slot;
+    }
+
+    public static SideMark SideMark(this SceneObject o, Side side, float radius, string? icon = null) =>
+        New(o, side.ToString()).Add<SideMark>(m => (m.Side, m.Radius, m.Icon) = (side, radius, icon));
+}

@@ -1,0 +1,85 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public static partial class Compose
+{
+    /// Makes the object a screen that covers the window. Its panels come in one after the other.
+    public static SceneObject Screen(this SceneObject o, int order = 0)
+    {
+        o.GetOrAdd<Canvas>().Order = order;
+        o.GetOrAdd<Entrance>();
+        return o.Fill();
+    }
+
+    /// The canvas of a mission: it lets the battlefield have the keys that steer.
+    public static SceneObject Hud(this SceneObject o, int order = 0)
+    {
+        var canvas = o.GetOrAdd<Canvas>();
+        (canvas.Order, canvas.TakesKeys) = (order, false);
+        return o.Fill();
+    }
+
+    /// Where the contents of a menu stand: 1920 wide in the middle of any window.
+    public static SceneObject Page(this SceneObject o) => New(o, "Page").Top(0).Bottom(0).Width(1920);
+
+    /// A plate with a title; what is added to it stands in a column.
+    public static SceneObject Panel(this SceneObject o, string title = "", string remark = "")
+    {
+        var panel = New(o, title == "" ? "Panel" : title);
+        panel.Add<Plate>();
+        panel.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (16, new(Look.Padding)));
+        if (title == "")
+            return panel;
+        panel.Get<ColumnLayout>()!.Padding = new(Look.Padding, 14, Look.Padding, Look.Padding);
+        var head = panel.Row().Named("Head");
+        head.Text(title, Font.PanelTitle).Named("Title").Grow();
+        if (remark != "")
+            head.Text(remark, Font.Label, Look.Text2).Named("Remark");
+        panel.Rule();
+        return panel;
+    }
+
+    /// Makes the object a question in front of everything: 560, 720 or 1080 wide. What is added to the given panel
+    /// stands below the title; Answers come last.
+    public static SceneObject Popup(this SceneObject o, string title, float width = 720, int order = 100)
+    {
+        o.Screen(order).Get<Canvas>()!.IsModal = true;
+        New(o, "Backdrop").Fill().Add<Backdrop>();
+        var panel = New(o, "Popup").Width(width);
+        panel.Add<Plate>(p => p.Kind = PlateKind.Popup);
+        panel.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (20, new(40, 40, 40, 36)));
+        if (title != "")
+            panel.Text(title, new(36, Weight.SemiBold)).Named("Title").Wraps = true;
+        return panel;
+    }
+
+    /// The row of buttons that ends a popup: refusal first, with Esc; consent last, with Enter and Grow.
+    public static SceneObject Answers(this SceneObject popup)
+    {
+        popup.Rule();
+        return popup.Row(20).Named("Answers");
+    }
+
+    /// The band at the top of every menu. It gives the row at its end, for counters and buttons.
+    public static SceneObject Header(this SceneObject o, string title, Action? back = null)
+    {
+        var header = New(o, "Header").Left(0).Top(0).Right(0).Height(Look.HeaderHeight);
+        header.Add<HeaderBand>();
+        var start = header.Row(28).Left(Look.Margin).Top(0).Bottom(0).Named("Start");
+        if (back != null)
+            start.Button("", "back", key: Key.Escape).Named("Back").Size(64, 64).Clicked += back;
+        if (title != "")
+            start.Text(title, Font.ScreenTitle).Named("Title");
+        return header.Row(12).Right(Look.Margin).Top(0).Bottom(0).Named("End");
+    }
+
+    /// How much the player has of something, behind a thin line. A click leads to the shop.
+    public static Button Counter(this SceneObject o, string icon, string amount)
+    {
+        if (o.Children.Count > 0)
+            o.Box("Line").Size(1.5f, 32).Add<Rule>();
+        return New(o, icon).Height(64).Add<Button>(b =>
+            (b.Kind, b.Price) = (ButtonKind.Bare, (icon, amount)));
+    }
+}

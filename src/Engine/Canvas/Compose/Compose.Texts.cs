@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public static partial class Compose
+{
+    /// One line.
+    public static Text Text(this SceneObject o, string text, Font? font = null, SKColor? colour = null,
+        Align align = Align.Start) => New(o, text).Add<Text>(t =>
+            (t.Font, t.Colour, t.Align, t.Value) = (font ?? Font.Label, colour ?? Look.Text, align, text));
+
+    /// As many lines as it needs.
+    public static Text Paragraph(this SceneObject o, string text, SKColor? colour = null, Align align = Align.Start)
+    {
+        var made = o.Text(text, Font.Body, colour ?? Look.Text2, align);
+        made.Wraps = true;
+        return made;
+    }
+
+    public static Image Icon(this SceneObject o, string icon, float size = 28, SKColor? colour = null) =>
+        New(o, icon).Size(size, size).Add<Image>(i =>
+            (i.Icon, i.Colour) = (icon, colour ?? Look.OfIcon(icon, Look.Text2)));
+
+    /// A picture by its resource path.
+    public static Image Picture(this SceneObject o, string path, Fit fit = Fit.Inside) =>
+        New(o, path).Add<Image>(i => (i.Picture, i.Fit) = (Resources.Picture(path), fit));
+
+    public static Price Price(this SceneObject o, string icon, string amount, Font? font = null) =>
+        New(o, "Price").Add<Price>(p => (p.Icon, p.Amount, p.Font) = (icon, amount, font ?? Font.Value));
+
+    public static Stars Stars(this SceneObject o, int lit, int count = 5, float size = 28) =>
+        New(o, "Stars").Add<Stars>(s => (s.Lit, s.Count, s.Each) = (lit, count, size));
+
+    public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
+
+    public static RankBadge Rank(this SceneObject o, string rank, float height = 66) =>
+        New(o, "Rank").Size(height * .9f, height).Add<RankBadge>(r => r.Rank = rank);
+
+    /// A number over the top right corner of a button, tab or card.
+    public static Badge Badge(this SceneObject o, string value)
+    {
+        var badge = New(o, "Badge").Free().Right(-9).Top(-11);
+        return badge.Add<Badge>(b => b.Value = value);
+    }
+
+    public static Bar Bar(this SceneObject o, BarKind kind, float value, int segments = 0) =>
+        New(o, "Bar").Add<Bar>(b => (b.Kind, b.Value, b.Segments) = (kind, value, segments));
+
+    /// A statistic: icon, name and value above a bar.
+    public static Statistic Statistic(this SceneObject o, string icon, string name)
+    {
+        var column = New(o, name);
+        return column.Add<Statistic>(s => s.Build(icon, name));
+    }
+
+    /// Turns while something is awaited, with a line that says what for.
+    public static SceneObject Loading(this SceneObject o, string what)
+    {
+        var row = o.Row(20).Named("Loading");
+        New(row, "Ring").Add<Ring>();
+        row.Text(what, new(24, Weight.Medium), Look.Text2);
+        return row;
+    }
+}

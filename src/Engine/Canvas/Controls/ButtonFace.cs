@@ -1,0 +1,176 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// How buttons look: a surface for each kind, and on it icon, label, price and key.
+static class ButtonFace
+{
+    const float IconSize = 30, IconGap = 12, Divider = 14, KeyGap = 14;
+
+    public static void PaintSurface(Button button, Pen pen, float hover, float press)
+    {
+        var at = pen.Bounds;
+        switch (button.Kind)
+        {
+            case ButtonKind.Bare:
+                break;
+            case ButtonKind.Tab:
+                PaintTab(button, pen, at, hover);
+                break;
+            case ButtonKind.Row:
+                PaintRow(button, pen, at, hover);
+                break;
+            case ButtonKind.Slot:
+                PaintSlot(button, pen, at, hover);
+                break;
+            case ButtonKind.Card:
+                pen.Shadow(at);
+                Plate.PaintPanel(pen, at, .95f);
+                if (hover > 0 || button.IsChosen)
+                    pen.Frame(at, button.IsChosen ? Look.Amber : Look.Text2.Alpha(hover), 6, 2.5f);
+                break;
+            case ButtonKind.Quiet:
+                pen.Box(at, Look.Control.Alpha(.6f * hover));
+                pen.Frame(at, Look.Line);
+                break;
+            case var _ when !button.Usable:
+                pen.Box(at, Look.Raised);
+                pen.Frame(at, Look.Line.Alpha(.6f));
+                break;
+            case ButtonKind.Main:
+                PaintMain(pen, at, hover, press);
+                break;
+            case ButtonKind.Danger:
+                var red = Mix(Look.BadSurface, Look.Mix(Look.BadSurface, SKColors.White, .16f),
+                    Look.Mix(Look.BadSurface, SKColors.Black, .3f), hover, press);
+                pen.Shade(at, Look.Mix(red, SKColors.White, .08f), red, 4);
+                pen.Lamp(at, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
+                break;
+            default:
+                var colour = Mix(Look.Control, Look.ControlHover, Look.Raised, hover, press);
+                pen.Shade(at, Look.Mix(colour, SKColors.White, .05f), colour, 4);
+                pen.Line(4, 1, at.Width - 8, 0, SKColors.White.Alpha(.10f));
+                PaintLamp(pen, at, button.IsChosen, hover, press);
+                break;
+        }
+    }
+
+    static SKColor Mix(SKColor normal, SKColor hovered, SKColor pressed, float hover, float press) =>
+        Look.Mix(Look.Mix(normal, hovered, hover), pressed, press);
+
+    static void PaintLamp(Pen pen, SKRect at, bool chosen, float hover, float press, float inset = 4)
+    {
+        pen.Lamp(at, null, inset);
+        if (chosen)
+            pen.Lamp(at, Look.Amber, inset);
+        else if (hover > 0 || press > 0)
+            pen.Lamp(at, Look.Mix(Look.Text2, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
+    }
+
+    static void PaintMain(Pen pen, SKRect at, float hover, float press)
+    {
+        var amber = Mix(Look.Amber, Look.AmberHover, Look.AmberPressed, hover, press);
+        if (press < 1)
+            pen.Shadow(at, 10, 4, .4f * (1 - press));
+        pen.Shade(at, Look.Mix(amber, SKColors.White, .14f * (1 - press)), amber, 4);
+        pen.Box(Pen.Rect(4, at.Height - 4, at.Width - 8, 4), Look.Ink.Alpha(.28f), 0);
+    }
+
+    static void PaintTab(Button button, Pen pen, SKRect at, float hover)
+    {
+        if (button.IsChosen)
+            pen.Shade(at, Look.Mix(Look.Panel, Look.Control, .3f), Look.Control);
+        else
+        {
+            pen.Box(at, Look.Panel.Alpha(.72f), 0);
+            pen.Box(at, Look.Control.Alpha(.6f * hover), 0);
+        }
+        PaintLamp(pen, at, button.IsChosen, hover, 0, inset: 0);
+    }
+
+    static void PaintRow(Button button, Pen pen, SKRect at, float hover)
+    {
+        if (button.IsChosen)
+        {
+            pen.Shade(at, Look.Control.Alpha(.95f), Look.Control.Alpha(.45f), 4, across: true);
+            pen.SideLamp(at, Look.Amber);
+            return;
+        }
+        pen.Box(at, Look.Mix(Look.Raised.Alpha(button.Usable ? .8f : .5f), Look.Control.Alpha(.75f), hover));
+        if (hover > 0)
+            pen.SideLamp(at, Look.Text2.Alpha(hover));
+    }
+
+    static void PaintSlot(Button button, Pen pen, SKRect at, float hover)
+    {
+        pen.Shade(at, Look.Mix(Look.Raised, Look.Control, hover).Alpha(.95f), Look.Panel.Alpha(.95f), 4);
+        pen.Frame(at, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.Text2, hover), 4, button.IsChosen ? 2.5f : 1.5f);
+        if (button.IsChosen)
+            pen.Lamp(at, Look.Amber);
+    }
+
+    static SKColor InkOf(Button button) => button switch
+    {
+        { Usable: false } => Look.Text3.Alpha(.75f),
+        { Kind: ButtonKind.Main } => Look.Ink,
+        { Kind: ButtonKind.Quiet } => Look.Text2,
+        { Kind: ButtonKind.Tab, IsChosen: false } => Look.Text2,
+        _ => Look.Text,
+    };
+
+    static float IconWidth(Button button) =>
+        button.Icon is null ? 0 : IconSize + (button.Label == "" ? 0 : IconGap);
+
+    static float PriceWidth(Button button, TextShaper texts) => button.Price is not { } price ? 0
+        : (button.Label == "" && button.Icon is null ? 0 : 2 * Divider + 2) + 38 + texts.Width(price.Amount, button.Font);
+
+    static string KeyOf(Button button) => button.Key == Key.None || button.Kind == ButtonKind.Bare ? "" : KeyCap.NameOf(button.Key);
+
+    static float KeyWidth(Button button, TextShaper texts) => KeyOf(button) is not { Length: > 0 } key ? 0
+        : KeyGap + MathF.Max(30, MathF.Round(texts.Width(key, new(20, Weight.SemiBold))) + 16);
+
+    public static float Width(Button button, TextShaper texts, string label) =>
+        IconWidth(button) + texts.Width(label, button.Font) + PriceWidth(button, texts) + KeyWidth(button, texts);
+
+    public static void PaintContent(Button button, Pen pen, string label)
+    {
+        var (at, ink, font) = (pen.Bounds, InkOf(button), button.Font);
+        var others = Width(button, pen.Texts, "");
+        var room = at.Width - others - 16;
+        var words = MathF.Min(pen.Width(label, font), MathF.Max(0, room));
+        var (x, middle) = ((at.Width - others - words) / 2, at.MidY - 1);
+
+        // Places a part and moves on; in a mirror from the right.
+        float Next(float width)
+        {
+            var left = pen.IsMirrored ? at.Width - x - width : x;
+            x += width;
+            return left;
+        }
+
+        if (button.Icon != null)
+        {
+            pen.Icon(button.Icon, Next(IconSize) + IconSize / 2, middle, IconSize, ink);
+            x += label == "" ? 0 : IconGap;
+        }
+        if (label != "")
+            pen.Text(label, Next(words), middle, font, ink, room: words + .5f);
+        if (button.Price is { } price)
+        {
+            if (x > (at.Width - others - words) / 2)
+            {
+                x += Divider;
+                pen.Line(Next(2), 16, 0, at.Height - 34, ink.Alpha(.35f));
+                x += Divider;
+            }
+            var plain = button.Kind == ButtonKind.Main || !button.Usable;
+            pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.OfIcon(price.Icon, ink));
+            pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooDear && !plain ? Look.Bad : ink);
+        }
+        if (KeyOf(button) is { Length: > 0 } key)
+        {
+            x += KeyGap;
+            pen.Key(key, Next(pen.KeyWidth(key)), middle, ink);
+        }
+    }
+}

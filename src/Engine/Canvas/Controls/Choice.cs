@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// On the parent of buttons: one of them is chosen. For tabs, lists and slots.
+public sealed class Choice : Component
+{
+    /// Called with the place among the buttons when the player chooses another.
+    public Action<int>? Changed;
+
+    IEnumerable<Button> Buttons => Owner.Children.Select(c => c.Get<Button>()).OfType<Button>();
+
+    public int Chosen
+    {
+        get => Buttons.ToList().FindIndex(b => b.IsChosen);
+        set => Show(Buttons.ElementAtOrDefault(value));
+    }
+
+    public void Show(Button? chosen)
+    {
+        foreach (var button in Buttons)
+            button.IsChosen = button == chosen;
+    }
+
+    internal void Choose(Button button)
+    {
+        if (button.IsChosen)
+            return;
+        Show(button);
+        Changed?.Invoke(Chosen);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// On a screen: its panels come in one after the other whenever it is shown.
+public sealed class Entrance : Component
+{
+    readonly List<Tween> tweens = [];
+
+    protected internal override void OnEnabled()
+    {
+        foreach (var child in Owner.Children)
+            if (child.Get<Plate>() is { Kind: PlateKind.Panel })
+                tweens.Add(Motion.Enter(child, tweens.Count));
+            else if (child.Get<Plate>() is { Kind: PlateKind.Popup })
+                tweens.Add(Motion.PopUp(child));
+    }
+
+    protected internal override void OnDisabled()
+    {
+        foreach (var tween in tweens)
+            tween.Finish();
+        tweens.Clear();
+    }
+}

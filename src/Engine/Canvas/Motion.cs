@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// How things come and go on a canvas. All of it runs in real time, also while the game is paused.
+public static class Motion
+{
+    /// Starts fast and settles: cubic-bezier(0.2, 0, 0, 1).
+    public static float Settle(float t)
+    {
+        // Its x is 0.6 s (1 - s)² + s³; the share s that gives t is found by halving.
+        var (low, high) = (0f, 1f);
+        for (var i = 0; i < 14; i++)
+        {
+            var s = (low + high) / 2;
+            if (.6f * s * (1 - s) * (1 - s) + s * s * s < t)
+                low = s;
+            else
+                high = s;
+        }
+        return 3 * (1 - low) * low * low + low * low * low;
+    }
+
+    static Tween Run(SceneObject o, float length, float delay, Action<float> set)
+    {
+        set(0);
+        return new(o, length, set) { Curve = Settle, Delay = delay, RealTime = true };
+    }
+
+    static CanvasGroup Group(SceneObject o) => o.GetOrAdd<CanvasGroup>();
+
+    /// Fades in and slides up a little; neighbours come one after the other.
+    public static Tween Enter(SceneObject panel, int place = 0)
+    {
+        var (group, home) = (Group(panel), panel.LocalPosition);
+        return Run(panel, Look.PanelIn, place * Look.PanelInStep, t =>
+        {
+            group.Alpha = t;
+            panel.LocalPosition = home + new Vector3(0, 24 * (1 - t), 0);
+        });
+    }
+
+    public static Tween Leave(SceneObject panel, Action? then = null)
+    {
+        var group = Group(panel);
+        var from = group.Alpha;
+        var tween = Run(panel, Look.PanelOut, 0, t => group.Alpha = from * (1 - t));
+        tween.Completed = then;
+        return tween;
+    }
+
+    public static Tween PopUp(SceneObject popup)
+    {
+        var group = Group(popup);
+        return Run(popup, Look.PopupIn, 0, t =>
+        {
+            group.Alpha = t;
+            popup.LocalScale = new(.97f + .03f * t);
+        });
+    }
+
+    /// A number that runs up to its value. Finish() on the tween shows the end at once.
+    public static Tween Count(Text text, float from, float to, Func<float, string> format) =>
+        Run(text.Owner, Look.CounterTime, 0, t => text.Value = format(MathF.Round(from + (to - from) * t)));
+}

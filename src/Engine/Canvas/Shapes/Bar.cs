@@ -1,0 +1,97 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public enum BarKind { Statistic, Progress, Health, Heat }
+
+/// A share of something. It glides to a new value; lost health stays pale for a moment, then drains.
+public sealed class Bar : Graphic, ISized
+{
+    const float Low = .35f;
+
+    /// Up to 'pale' it was filled a moment ago.
+    float shown, pale, wait;
+
+    public BarKind Kind { get; set => Set(ref field, value); }
+
+    /// 0 to 1.
+    public float Value
+    {
+        get;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (value < field)
+                wait = Look.BarTime;
+            Set(ref field, value);
+        }
+    }
+
+    /// What the next level would bring, hatched.
+    public float Next { get; set => Set(ref field, value); }
+    public int Segments { get; set => Set(ref field, value); }
+
+    /// Another colour than its kind has: a side's, a currency's.
+    public SKColor? Colour { get; set => Set(ref field, value); }
+
+    /// Shows the value at once.
+    public void Jump()
+    {
+        (shown, pale, wait) = (Value, Value, 0);
+        Repaint();
+    }
+
+    Vector2 ISized.Measure(float width) => new(float.IsFinite(width) ? width : 200, Kind is BarKind.Health or BarKind.Heat ? 20 : 14);
+
+    protected internal override void OnStarted() => Jump();
+
+    protected internal override void OnFrame()
+    {
+        if (shown == Value && pale == Value)
+            return;
+        var step = Time.RealDelta / Look.BarTime;
+        // Health is lost at once: only its pale rest takes time.
+        shown = Kind == BarKind.Health ? Value : Approach(shown, Value, step);
+        wait -= Time.RealDelta;
+        pale = pale < Value ? Value : wait > 0 ? pale : Approach(pale, Value, step);
+        Repaint();
+    }
+
+    static float Approach(float from, float to, float step) =>
+        MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
+
+    SKColor Fill => Colour ?? Kind switch
+    {
+        BarKind.Statistic => Look.Text2,
+        BarKind.Progress => Look.Amber,
+        BarKind.Heat => Look.Heat,
+        _ => Value < Low ? Look.Bad : Look.Text,
+    };
+
+    protected internal override void Paint(Pen pen)
+    {
+        pen.Box(pen.Bounds, Look.Void.Alpha(.85f), 2);
+        var inside = SKRect.Inflate(pen.Bounds, -2, -2);
+        if (Kind == BarKind.Health && pale > shown)
+            pen.Box(Part(inside, 0, pale), Look.Text.Alpha(.85f), 0);
+        pen.Box(Part(inside, 0, shown), Fill, 0);
+        if (Next > shown)
+            Hatch(pen, Part(inside, shown, Next));
+        for (var i = 1; i < Segments; i++)
+            pen.Box(Pen.Rect(inside.Left + inside.Width * i / Segments - 1, inside.Top, 2, inside.Height), Look.Void, 0);
+    }
+
+    static SKRect Part(SKRect inside, float from, float to) =>
+        Pen.Rect(inside.Left + inside.Width * from, inside.Top, inside.Width * (to - from), inside.Height);
+
+    static void Hatch(Pen pen, SKRect at)
+    {
+        at.Left += 2;
+        pen.Canvas.Save();
+        pen.Canvas.ClipRect(at);
+        pen.Box(at, Look.Good.Alpha(.35f), 0);
+        for (var x = at.Left - 20; x < at.Right + 20; x += 7)
+            pen.Canvas.DrawLine(x, at.Bottom + 2, x + at.Height + 4, at.Top - 2, pen.Stroke(Look.Good, 3));
+        pen.Canvas.Restore();
+    }
+}

@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// Four corners around an aimed target, or around the control that has the keyboard.
+public sealed class Brackets : Graphic
+{
+    public SKColor Colour { get; set => Set(ref field, value); } = Look.Amber;
+    public float Length { get; set => Set(ref field, value); } = 26;
+    public float Thickness { get; set => Set(ref field, value); } = 4;
+    public float Distance { get; set => Set(ref field, value); }
+
+    /// Dark lines beneath, for the open view.
+    public bool IsOutlined { get; set => Set(ref field, value); }
+
+    protected internal override float Bleed => Distance + Thickness + 2;
+    protected internal override int Lift => 1;
+
+    protected internal override void Paint(Pen pen)
+    {
+        if (IsOutlined)
+            pen.Brackets(pen.Bounds, SKColors.Black.Alpha(.6f), Length + 2, Distance, Thickness + 4);
+        pen.Brackets(pen.Bounds, Colour, Length, Distance, Thickness);
+    }
+}

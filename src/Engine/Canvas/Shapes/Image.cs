@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public enum Fit { Inside, Cover, Stretch }
+
+public enum FillWay { FromStart, FromEnd, FromBottom, FromTop, Around }
+
+/// Shows a picture or an icon; without a size of its own it has the picture's.
+public sealed class Image : Graphic, ISized
+{
+    int paintedVersion;
+
+    public Picture? Picture { get => field.Live(); set => Set(ref field, value, resizes: true); }
+
+    /// An icon of the set instead of a picture.
+    public string? Icon { get; set => Set(ref field, value, resizes: true); }
+
+    /// Multiplies a picture's colours; draws an icon.
+    public SKColor Colour { get; set => Set(ref field, value); } = SKColors.White;
+    public Fit Fit { get; set => Set(ref field, value); }
+
+    /// Rounds the corners.
+    public float Radius { get; set => Set(ref field, value); }
+
+    /// Left, top, right and bottom edges of the picture that keep their size when it is stretched.
+    public Vector4 Slices { get; set => Set(ref field, value); }
+
+    /// The share that is seen, and from where it grows.
+    public float Filled { get; set => Set(ref field, value); } = 1;
+    public FillWay FillWay { get; set => Set(ref field, value); }
+    public bool IsOutlined { get; set => Set(ref field, value); }
+
+    public void SetNativeSize() => (Rect.Width, Rect.Height) = (Picture?.Width, Picture?.Height);
+
+    Vector2 ISized.Measure(float width) => Icon != null ? new(28) : new(Picture?.Width ?? 0, Picture?.Height ?? 0);
+
+    protected internal override float Bleed => IsOutlined ? 4 : 0;
+
+    protected internal override void OnFrame()
+    {
+        // Pictures may be filled after they are shown: player portraits, news.
+        if (Picture is { } picture && picture.Version != paintedVersion)
+        {
+            paintedVersion = picture.Version;
+            Resize();
+        }
+    }
+
+    protected internal override void Paint(Pen pen)
+    {
+        var (canvas, at) = (pen.Canvas, pen.Bounds);
+        canvas.Save();
+        if (Filled < 1)
+            Clip(pen, at);
+        if (Icon != null)
+            pen.Icon(Icon, at.MidX, at.MidY, MathF.Min(at.Width, at.Height), Colour, outlined: IsOutlined);
+        else if (Picture is { Image: { } image } picture)
+        {
+            picture.ShownAt = owner.game.FrameCount;
+            Draw(pen, image, at);
+        }
+        canvas.Restore();
+    }
+
+    void Clip(Pen pen, SKRect at)
+    {
+        if (FillWay == FillWay.Around)
+        {
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(at.MidX, at.MidY);
+            builder.ArcTo(SKRect.Inflate(at, at.Width, at.Height), -90, 360 * Math.Clamp(Filled, 0, .9999f), false);
+            builder.Close();
+            using var path = builder.Detach();
+            pen.Canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            return;
+        }
+        var (width, height) = (at.Width * Filled, at.Height * Filled);
+        pen.Canvas.ClipRect((FillWay, pen.IsMirrored) switch
+        {
+            (FillWay.FromTop, _) => Pen.Rect(0, 0, at.Width, height),
+            (FillWay.FromBottom, _) => Pen.Rect(0, at.Height - height, at.Width, height),
+            (FillWay.FromStart, false) or (FillWay.FromEnd, true) => Pen.Rect(0, 0, width, at.Height),
+            _ => Pen.Rect(at.Width - width, 0, width, at.Height),
+        }, SKClipOperation.Intersect, true);
+    }
+
+    void Draw(Pen pen, SKImage image, SKRect at)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(Colour.Alpha) };
+        if (Colour.WithAlpha(255) != SKColors.White)
+            paint.ColorFilter = SKColorFilter.CreateBlendMode(Colour.WithAlpha(255), SKBlendMode.Modulate);
+        if (Radius > 0)
+        {
+            using var round = new SKRoundRect(at, Radius);
+            pen.Canvas.ClipRoundRect(round, SKClipOperation.Intersect, true);
+        }
+        if (Slices != Vector4.Zero)
+        {
+            var middle = new SKRectI((int)Slices.X, (int)Slices.Y, image.Width - (int)Slices.Z, image.Height - (int)Slices.W);
+            pen.Canvas.DrawImageNinePatch(image, middle, at, SKFilterMode.Linear, paint);
+            return;
+        }
+        var (across, down) = (at.Width / image.Width, at.Height / image.Height);
+        var scale = Fit == Fit.Inside ? MathF.Min(across, down) : MathF.Max(across, down);
+        var place = Fit == Fit.Stretch ? at
+            : Pen.Rect(at.MidX - image.Width * scale / 2, at.MidY - image.Height * scale / 2,
+                image.Width * scale, image.Height * scale);
+        pen.Canvas.ClipRect(at, SKClipOperation.Intersect, true);
+        pen.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// The key that does the same as what stands beside it.
+public sealed class KeyCap : Graphic, ISized
+{
+    public Key Key { get; set => Set(ref field, value, resizes: true); }
+    public SKColor Colour { get; set => Set(ref field, value); } = Look.Text2;
+
+    Vector2 ISized.Measure(float width) => new(MathF.Max(30, MathF.Round(Texts.Width(NameOf(Key), new(20, Weight.SemiBold))) + 16), 30);
+
+    protected internal override void Paint(Pen pen) => pen.Key(NameOf(Key), 0, pen.Size.Y / 2, Colour);
+
+    public static string NameOf(Key key) => key switch
+    {
+        Key.Escape => "Esc",
+        >= Key.Digit0 and <= Key.Digit9 => ((char)('0' + (key - Key.Digit0))).ToString(),
+        Key.Left => "←",
+        Key.Right => "→",
+        Key.Up => "↑",
+        Key.Down => "↓",
+        Key.Plus => "+",
+        Key.Minus => "−",
+        _ => key.ToString(),
+    };
+}

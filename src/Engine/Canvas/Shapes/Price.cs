@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// A currency's icon and an amount.
+public sealed class Price : Graphic, ISized
+{
+    const float IconShare = 1.25f, Gap = 8;
+
+    public string Icon { get; set => Set(ref field, value); } = "cash";
+    public string Amount { get; set => Set(ref field, value, resizes: true); } = "";
+    public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;
+
+    /// The player has less: the number turns red.
+    public bool IsTooDear { get; set => Set(ref field, value); }
+
+    /// The price before a discount, struck through.
+    public bool IsOld { get; set => Set(ref field, value, resizes: true); }
+
+    float Start => IsOld ? 4 : Font.Size * IconShare + Gap;
+
+    Vector2 ISized.Measure(float width) =>
+        new(MathF.Ceiling(Start + Texts.Width(Amount, Font)) + (IsOld ? 4 : 0), MathF.Ceiling(Font.Size * TextBlock.LineHeight));
+
+    protected internal override void Paint(Pen pen)
+    {
+        var middle = pen.Size.Y / 2;
+        var colour = IsTooDear ? Look.Bad : IsOld ? Look.Text3 : Look.Text;
+        var width = pen.Width(Amount, Font);
+        // In a mirror the icon stands at the right and the number, still read from its left, beside it.
+        var x = pen.IsMirrored ? pen.Size.X - Start - width : Start;
+        pen.Text(Amount, x, middle, Font, colour);
+        if (IsOld)
+            pen.Canvas.DrawLine(x - 4, middle, x + width + 4, middle, pen.Stroke(colour, Font.Size / 11));
+        else
+            pen.Icon(Icon, pen.IsMirrored ? pen.Size.X - Font.Size * .62f : Font.Size * .62f, middle,
+                Font.Size * IconShare, Look.OfIcon(Icon, Look.Text));
+    }
+}

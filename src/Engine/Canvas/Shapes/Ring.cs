@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// Turns while something is awaited. It shows itself only when that takes a moment.
+public sealed class Ring : Graphic, ISized
+{
+    float waited;
+
+    /// Visible from the start.
+    public bool IsImmediate;
+
+    Vector2 ISized.Measure(float width) => new(52);
+
+    protected internal override float Bleed => 3;
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        waited = IsImmediate ? Look.LoadingDelay : 0;
+        Repaint();
+    }
+
+    protected internal override void OnFrame()
+    {
+        var before = waited;
+        waited += Time.RealDelta;
+        if (before < Look.LoadingDelay && waited >= Look.LoadingDelay)
+            Repaint();
+        owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, waited * 4 % MathF.Tau);
+    }
+
+    protected internal override void Paint(Pen pen)
+    {
+        if (waited < Look.LoadingDelay)
+            return;
+        var width = pen.Size.X / 10.4f;
+        pen.Canvas.DrawCircle(pen.Size.X / 2, pen.Size.Y / 2, pen.Size.X / 2, pen.Stroke(Look.Line, width));
+        pen.Canvas.DrawArc(pen.Bounds, -90, 110, false, pen.Stroke(Look.Amber, width));
+    }
+}

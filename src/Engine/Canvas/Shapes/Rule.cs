@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// A hairline between things.
+public sealed class Rule : Graphic, ISized
+{
+    Vector2 ISized.Measure(float width) => new(1.5f);
+
+    protected internal override SkiaSharp.SKColor? Flat => Look.Line.Alpha(.7f);
+
+    protected internal override void Paint(Pen pen) =>
+        pen.Line(0, 0, pen.Size.X < 3 ? 0 : pen.Size.X, pen.Size.Y < 3 ? 0 : pen.Size.Y, Flat!.Value);
+}

@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// A rating.
+public sealed class Stars : Graphic, ISized
+{
+    public int Count { get; set => Set(ref field, value, resizes: true); } = 5;
+    public int Lit { get; set => Set(ref field, value); }
+
+    /// Height of one; they stand 4 apart.
+    public float Each { get; set => Set(ref field, value, resizes: true); } = 28;
+
+    Vector2 ISized.Measure(float width) => new(Count * (Each + 4) - 4, Each);
+
+    protected internal override void Paint(Pen pen)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            var x = Each / 2 + i * (Each + 4);
+            if (pen.IsMirrored)
+                x = pen.Size.X - x;
+            var lit = i < Lit;
+            pen.Icon("star", x, pen.Size.Y / 2, Each, lit ? Look.Amber : Look.Text3.Alpha(.8f), 1.6f, filled: lit);
+        }
+    }
+}

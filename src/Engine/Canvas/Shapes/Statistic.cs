@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// A value of a drone or weapon with its bar, and what the next level would add.
+public sealed class Statistic : Component
+{
+    Text value = null!, gain = null!;
+    Bar bar = null!;
+
+    internal void Build(string icon, string name)
+    {
+        Owner.Add<ColumnLayout>(c => c.Gap = 2);
+        var row = Owner.Row(14);
+        row.Icon(icon, 28, Look.Text2);
+        row.Text(name, Font.Label, Look.Text2).Grow();
+        value = row.Text("", Font.Value).Named("Value");
+        gain = row.Text("", new(22, Weight.SemiBold), Look.Good).Named("Gain");
+        bar = Owner.Bar(BarKind.Statistic, 0, 10);
+    }
+
+    /// Shares of the best there is; without a next one nothing is gained.
+    public void Show(string amount, float share, string more = "", float next = 0)
+    {
+        (value.Value, value.Colour) = (amount, Look.Text);
+        (bar.Value, bar.Next) = (share, next);
+        gain.Value = more;
+        gain.Owner.Active = more != "";
+    }
+
+    public void ShowFull(string word)
+    {
+        Show(word, 1);
+        value.Colour = Look.Amber;
+    }
+}

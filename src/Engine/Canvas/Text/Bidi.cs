@@ -1,0 +1,178 @@
+using System.Text;
+
+namespace Engine;
+
+/// Finds which parts of a line run right to left: Unicode's bidirectional algorithm without its control characters.
+/// Even levels read to the right, odd ones to the left.
+static class Bidi
+{
+    const string Brackets = "()[]{}⟨⟩〈〉《》「」『』【】（）［］｛｝";
+
+    /// None when everything reads to the right, which is nearly always.
+    public static byte[]? Levels(string text, bool rightToLeft)
+    {
+        if (!HasRightToLeft(text))
+            return null;
+        var classes = new BidiClass[text.Length];
+        for (var i = 0; i < text.Length;)
+        {
+            var letter = Rune.TryGetRuneAt(text, i, out var rune) ? rune : Rune.ReplacementChar;
+            for (var end = Math.Min(text.Length, i + letter.Utf16SequenceLength); i < end; i++)
+                classes[i] = BidiClasses.Of(letter.Value);
+        }
+        var original = (BidiClass[])classes.Clone();
+        var outside = rightToLeft ? BidiClass.R : BidiClass.L;
+        ResolveNumbers(classes, outside);
+        ResolveBrackets(text, classes, original, outside);
+        ResolveRest(classes, outside);
+        return ToLevels(classes, original, rightToLeft);
+    }
+
+    public static bool HasRightToLeft(string text)
+    {
+        foreach (var letter in text)
+            if (letter >= 0x590 && IsRightToLeft(letter))
+                return true;
+        return false;
+    }
+
+    static bool IsRightToLeft(char letter) =>
+        letter is < '\u0900' or >= '\uFB1D' and < '\uFEFF' or '\u200F' or >= '\uD802' and <= '\uD83B'
+        && (letter <= '\uD803' || letter >= '\uD83A')
+        && !char.IsLowSurrogate(letter);
+
+    /// Text of another language than the screen's reads as its first letter does.
+    public static bool StartsRightToLeft(string text)
+    {
+        foreach (var rune in text.EnumerateRunes())
+            switch (BidiClasses.Of(rune.Value))
+            {
+                case BidiClass.L:
+                    return false;
+                case BidiClass.R or BidiClass.AL:
+                    return true;
+            }
+        return false;
+    }
+
+    /// Rules W1 to W7.
+    static void ResolveNumbers(BidiClass[] classes, BidiClass outside)
+    {
+        var (strong, before) = (outside, outside);
+        for (var i = 0; i < classes.Length; i++)
+        {
+            if (classes[i] == BidiClass.NSM)
+                classes[i] = before;
+            before = classes[i];
+            if (before == BidiClass.EN && strong == BidiClass.AL)
+                classes[i] = BidiClass.AN;
+            else if (before is BidiClass.L or BidiClass.R or BidiClass.AL)
+                strong = before;
+        }
+        for (var i = 0; i < classes.Length; i++)
+            if (classes[i] == BidiClass.AL)
+                classes[i] = BidiClass.R;
+            else if (i > 0 && i + 1 < classes.Length && classes[i - 1] == classes[i + 1]
+                && (classes[i] == BidiClass.CS && classes[i - 1] is BidiClass.EN or BidiClass.AN
+                    || classes[i] == BidiClass.ES && classes[i - 1] == BidiClass.EN))
+                classes[i] = classes[i - 1];
+        for (var i = 0; i < classes.Length; i++)
+        {
+            var end = i;
+            while (end < classes.Length && classes[end] == BidiClass.ET)
+                end++;
+            var number = i > 0 && classes[i - 1] == BidiClass.EN || end < classes.Length && classes[end] == BidiClass.EN;
+            for (; i < end; i++)
+                classes[i] = number ? BidiClass.EN : BidiClass.ON;
+            if (i < classes.Length && classes[i] is BidiClass.ES or BidiClass.CS)
+                classes[i] = BidiClass.ON;
+        }
+        strong = outside;
+        for (var i = 0; i < classes.Length; i++)
+            if (classes[i] is BidiClass.L or BidiClass.R)
+                strong = classes[i];
+            else if (classes[i] == BidiClass.EN && strong == BidiClass.L)
+                classes[i] = BidiClass.L;
+    }
+
+    static BidiClass Direction(BidiClass one) =>
+        one is BidiClass.EN or BidiClass.AN or BidiClass.R ? BidiClass.R : one == BidiClass.L ? BidiClass.L : BidiClass.ON;
+
+    /// Rule N0: a pair of brackets goes with what stands inside it.
+    static void ResolveBrackets(string text, BidiClass[] classes, BidiClass[] original, BidiClass outside)
+    {
+        var open = new Stack<(char Closing, int At)>();
+        var pairs = new List<(int Open, int Close)>();
+        for (var i = 0; i < text.Length; i++)
+        {
+            var kind = classes[i] == BidiClass.ON ? Brackets.IndexOf(text[i]) : -1;
+            if (kind >= 0 && kind % 2 == 0)
+                open.Push((Brackets[kind + 1], i));
+            else if (kind >= 0 && open.Any(o => o.Closing == text[i]))
+            {
+                while (open.Peek().Closing != text[i])
+                    open.Pop();
+                pairs.Add((open.Pop().At, i));
+            }
+        }
+        pairs.Sort();
+        foreach (var (from, to) in pairs)
+            if (DirectionOf(from, to, classes, outside) is { } direction)
+            {
+                classes[from] = classes[to] = direction;
+                for (var i = from + 1; i < original.Length && original[i] == BidiClass.NSM; i++)
+                    classes[i] = direction;
+                for (var i = to + 1; i < original.Length && original[i] == BidiClass.NSM; i++)
+                    classes[i] = direction;
+            }
+    }
+
+    static BidiClass? DirectionOf(int from, int to, BidiClass[] classes, BidiClass outside)
+    {
+        var other = false;
+        for (var i = from + 1; i < to; i++)
+            if (Direction(classes[i]) is var inside && inside != BidiClass.ON)
+            {
+                if (inside == outside)
+                    return outside;
+                other = true;
+            }
+        if (!other)
+            return null;
+        for (var i = from - 1; i >= 0; i--)
+            if (Direction(classes[i]) is var before && before != BidiClass.ON)
+                return before;
+        return outside;
+    }
+
+    /// Rules N1 and N2: what has no direction takes that of both sides, or the line's.
+    static void ResolveRest(BidiClass[] classes, BidiClass outside)
+    {
+        for (var i = 0; i < classes.Length; i++)
+        {
+            var end = i;
+            while (end < classes.Length && Direction(classes[end]) == BidiClass.ON)
+                end++;
+            var before = i == 0 ? outside : Direction(classes[i - 1]);
+            var after = end == classes.Length ? outside : Direction(classes[end]);
+            for (; i < end; i++)
+                classes[i] = before == after ? before : outside;
+        }
+    }
+
+    /// Rules I1, I2 and L1.
+    static byte[] ToLevels(BidiClass[] classes, BidiClass[] original, bool rightToLeft)
+    {
+        var levels = new byte[classes.Length];
+        for (var i = 0; i < levels.Length; i++)
+            levels[i] = classes[i] switch
+            {
+                BidiClass.R => 1,
+                BidiClass.L => (byte)(rightToLeft ? 2 : 0),
+                _ => 2,
+            };
+        for (var i = levels.Length - 1; i >= 0 && original[i] == BidiClass.WS; i--)
+            levels[i] = (byte)(rightToLeft ? 1 : 0);
+        return levels;
+    }
+}

@@ -1,0 +1,84 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// How a stretch of text looks.
+sealed record TextStyle(Font Font, SKColor? Colour = null, string? Link = null, string? Icon = null);
+
+/// Takes the marks out of a text: "<b>", "<size=70>", "<color=#FFC300>", "<link=terms>" with their ends, "<icon=cash>"
+/// and "<br>". What is no mark stays as it was written, so that players may type "<3".
+static class Markup
+{
+    /// Stands in the plain text where an icon goes.
+    public const char IconLetter = '\uFFFC';
+
+    public static (string Text, List<(int Start, TextStyle Style)> Styles) Read(string text, Font font)
+    {
+        var styles = new List<(int, TextStyle)> { (0, new(font)) };
+        if (!text.Contains('<'))
+            return (text, styles);
+        var plain = new System.Text.StringBuilder(text.Length);
+        var open = new Stack<(string Name, TextStyle Before)>();
+        for (var i = 0; i < text.Length; i++)
+        {
+            var end = text[i] == '<' ? text.IndexOf('>', i) : -1;
+            if (end < 0 || !Apply(text[(i + 1)..end], plain, styles, open))
+                plain.Append(text[i]);
+            else
+                i = end;
+        }
+        return (plain.ToString(), styles);
+    }
+
+    static bool Apply(string mark, System.Text.StringBuilder plain, List<(int, TextStyle)> styles,
+        Stack<(string Name, TextStyle Before)> open)
+    {
+        var (_, now) = styles[^1];
+        if (mark.StartsWith('/'))
+        {
+            if (!open.TryPeek(out var last) || last.Name != mark[1..])
+                return false;
+            styles.Add((plain.Length, open.Pop().Before));
+            return true;
+        }
+        var parts = mark.Split('=', 2);
+        var value = parts.Length > 1 ? parts[1].Trim('"') : "";
+        switch (parts[0])
+        {
+            case "br":
+                plain.Append('\n');
+                return true;
+            case "icon" when Icons.Find(value) != null:
+                styles.Add((plain.Length, now with { Icon = value }));
+                plain.Append(IconLetter);
+                styles.Add((plain.Length, now));
+                return true;
+        }
+        var next = parts[0] switch
+        {
+            "b" => now with { Font = now.Font with { Weight = Weight.Bold } },
+            "color" when ColourOf(value) is { } colour => now with { Colour = colour },
+            "size" when float.TryParse(value, out var size) && size is > 0 and <= 200 =>
+                now with { Font = now.Font with { Size = size } },
+            "link" => now with { Link = value },
+            _ => null,
+        };
+        if (next is null)
+            return false;
+        open.Push((parts[0], now));
+        styles.Add((plain.Length, next));
+        return true;
+    }
+
+    static SKColor? ColourOf(string value) => value switch
+    {
+        "red" => Look.Bad,
+        "yellow" => Look.Gold,
+        "orange" => Look.Amber,
+        "lime" or "green" => Look.Good,
+        "olive" => Look.Infected,
+        "blue" => Look.Friend,
+        "white" => Look.Text,
+        _ => SKColor.TryParse(value, out var colour) ? colour : null,
+    };
+}

@@ -1,0 +1,225 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Engine;
+
+/// Text set in lines within a given room, ready to be drawn.
+public sealed class TextBlock
+{
+    public const float LineHeight = 1.4f, SmallestShare = .85f;
+
+    /// From a baseline to the middle of the capitals above it, as a share of the size.
+    public const float Middle = .36f;
+
+    /// A run, or an icon, at its left end on the baseline.
+    internal readonly record struct Piece(GlyphRun? Run, TextStyle Style, float X, float Y, float Width, int Line);
+
+    /// A stretch of one style, one font and one direction.
+    readonly record struct Item(int Start, int End, TextStyle Style, FontFace Face, byte Level);
+
+    internal readonly List<Piece> Pieces = [];
+    public Vector2 Size { get; private set; }
+    public int Lines { get; private set; }
+    public bool IsCut { get; private set; }
+
+    /// What it was set for.
+    internal Vector2 Room { get; private set; }
+    readonly List<float> widths = [];
+
+    readonly TextShaper shaper;
+    readonly string text;
+    readonly Font font;
+    readonly List<(int Start, TextStyle Style)> styles;
+    readonly List<Item> items = [];
+    readonly float[] advances;
+
+    public static TextBlock Set(TextShaper shaper, string text, Font font) =>
+        Set(shaper, text, font, new(float.PositiveInfinity), wraps: false);
+
+    /// What doesn't fit wraps, if it may; then it is set smaller, then cut. Numbers are never cut, but made to fit.
+    public static TextBlock Set(TextShaper shaper, string text, Font font, Vector2 room, bool wraps)
+    {
+        var (plain, styles) = Markup.Read(text, font);
+        var block = new TextBlock(shaper, plain, font, styles);
+        if (!block.Fits(room, wraps))
+            block = block.Smaller(room, wraps);
+        block.Room = room;
+        return block;
+    }
+
+    TextBlock Smaller(Vector2 room, bool wraps)
+    {
+        var isNumber = !text.Any(char.IsLetter);
+        var share = isNumber ? MathF.Min(SmallestShare, room.X / MathF.Max(1, Size.X)) : SmallestShare;
+        var block = new TextBlock(shaper, text, font.Times(share),
+            styles.ConvertAll(s => (s.Start, s.Style with { Font = s.Style.Font.Times(share) })));
+        return block.Fits(room, wraps) || isNumber ? block : block.Cut(room, wraps);
+    }
+
+    TextBlock(TextShaper shaper, string text, Font font, List<(int Start, TextStyle Style)> styles)
+    {
+        (this.shaper, this.text, this.font, this.styles) = (shaper, text, font, styles);
+        var backwards = Bidi.HasRightToLeft(text)
+            && (CanvasList.ReadsBackwards(shaper.Language) || Bidi.StartsRightToLeft(text));
+        advances = new float[text.Length];
+        Itemise(Bidi.Levels(text, backwards));
+        foreach (var item in items)
+            if (item.Style.Icon != null)
+                advances[item.Start] = IconWidth(item.Style);
+            else
+                Run(item).Advances.CopyTo(advances, item.Start);
+    }
+
+    static float IconWidth(TextStyle style) => style.Font.Size * 1.25f;
+
+    /// The longest beginning that fits with a "…" behind it.
+    TextBlock Cut(Vector2 room, bool wraps)
+    {
+        var (fits, tooLong) = (0, text.Length);
+        while (tooLong - fits > 1)
+        {
+            var middle = (fits + tooLong) / 2;
+            if (Beginning(middle).Fits(room, wraps))
+                fits = middle;
+            else
+                tooLong = middle;
+        }
+        var block = Beginning(fits);
+        block.Fits(room, wraps);
+        block.IsCut = true;
+        return block;
+    }
+
+    TextBlock Beginning(int length)
+    {
+        if (length > 0 && char.IsHighSurrogate(text[length - 1]))
+            length--;
+        return new(shaper, text[..length].TrimEnd() + "…", font, styles);
+    }
+
+    GlyphRun Run(Item item) =>
+        shaper.Shape(item.Start == 0 && item.End == text.Length ? text : text[item.Start..item.End],
+            item.Style.Font, item.Face, item.Level % 2 == 1);
+
+    void Itemise(byte[]? levels)
+    {
+        for (int at = 0, style = 0; at < text.Length;)
+        {
+            while (style + 1 < styles.Count && styles[style + 1].Start <= at)
+                style++;
+            var letter = Rune.TryGetRuneAt(text, at, out var rune) ? rune.Value : '?';
+            var (look, level) = (styles[style].Style, levels?[at] ?? 0);
+            if (look.Icon != null && letter != Markup.IconLetter)
+                look = look with { Icon = null };
+            var last = items.Count > 0 ? items[^1] : default;
+            // Spaces and marks stay with the letter before them, whatever its font.
+            var joins = letter is ' ' or '\n' or '\u00A0' or (>= 0x300 and < 0x370) && last.Face != null;
+            var face = joins && last.Face != null ? last.Face : Fonts.For(letter, look.Font.Weight, shaper.Language);
+            var end = at + (letter > 0xFFFF ? 2 : 1);
+            if (items.Count > 0 && last.Style == look && last.Face == face && last.Level == level && look.Icon is null)
+                items[^1] = last with { End = end };
+            else
+                items.Add(new(at, end, look, face, level));
+            at = end;
+        }
+    }
+
+    /// Sets the lines; false when they need more than the room.
+    bool Fits(Vector2 room, bool wraps)
+    {
+        Pieces.Clear();
+        widths.Clear();
+        (Size, Lines) = (Vector2.Zero, 0);
+        var start = 0;
+        do
+        {
+            var end = EndOfLine(start, wraps ? room.X : float.PositiveInfinity);
+            AddLine(start, end);
+            start = end;
+        }
+        while (start < text.Length);
+        if (text.EndsWith('\n'))
+            AddLine(start, start);
+        // Half a unit: layouts pass widths on in whole and rounded numbers.
+        return Size.X <= room.X + .5f && Size.Y <= room.Y + .5f;
+    }
+
+    int EndOfLine(int start, float room)
+    {
+        var (width, fits) = (0f, -1);
+        for (var i = start; i < text.Length; i++)
+        {
+            if (i > start && text[i - 1] == '\n')
+                return i;
+            if (i > start && LineBreaks.Before(text, i))
+                fits = i;
+            width += advances[i];
+            if (width > room && text[i] is not (' ' or '\n') && i > start)
+                return fits > start ? fits : InWord(start, i);
+        }
+        return text.Length;
+    }
+
+    int InWord(int start, int end)
+    {
+        foreach (var anywhere in new[] { false, true })
+            for (var i = end; i > start + 1; i--)
+                if (LineBreaks.InWord(text, i, anywhere))
+                    return i;
+        return end;
+    }
+
+    void AddLine(int start, int end)
+    {
+        var seen = end;
+        while (seen > start && text[seen - 1] is ' ' or '\n' && seen > start)
+            seen--;
+        var line = items.Where(i => i.Start < seen && i.End > start)
+            .Select(i => i with { Start = Math.Max(i.Start, start), End = Math.Min(i.End, seen) }).ToList();
+        PutInOrder(line);
+        var height = line.Count == 0 ? font.Size : line.Max(i => i.Style.Font.Size);
+        var baseline = Size.Y + height * (LineHeight / 2 + Middle);
+        var x = 0f;
+        foreach (var item in line)
+        {
+            var run = item.Style.Icon is null ? Run(item) : null;
+            var width = run?.Width ?? IconWidth(item.Style);
+            Pieces.Add(new(run, item.Style, x, baseline, width, Lines));
+            x += width;
+        }
+        widths.Add(x);
+        Size = new(MathF.Max(Size.X, x), Size.Y + height * LineHeight);
+        Lines++;
+    }
+
+    /// How far a line is moved to stand at the start, the middle or the end of a width.
+    internal float Indent(int line, float width, float share) => (width - widths[line]) * share;
+
+    /// The link under a point, seen from the block's top left in a room of that width.
+    internal string? LinkAt(Vector2 at, float width, float share)
+    {
+        foreach (var piece in Pieces)
+        {
+            var x = piece.X + Indent(piece.Line, width, share);
+            if (piece.Style.Link != null && at.X >= x && at.X < x + piece.Width
+                && at.Y < piece.Y + piece.Style.Font.Size / 3 && at.Y > piece.Y - piece.Style.Font.Size)
+                return piece.Style.Link;
+        }
+        return null;
+    }
+
+    /// From the highest level down, each stretch of that level or above is turned round.
+    static void PutInOrder(List<Item> line)
+    {
+        for (var level = line.Count == 0 ? 0 : line.Max(i => i.Level); level > 0; level--)
+            for (var i = 0; i < line.Count; i++)
+            {
+                var end = i;
+                while (end < line.Count && line[end].Level >= level)
+                    end++;
+                if (end - i > 1)
+                    line.Reverse(i, end - i);
+                i = Math.Max(i, end);
+            }
+    }
+}

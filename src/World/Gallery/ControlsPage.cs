@@ -1,0 +1,222 @@
+using SkiaSharp;
+
+namespace Kestrova.World;
+
+/// All controls in all their states on one page: how they look, and how a screen asks for them.
+[Templates]
+static class ControlsPage
+{
+    static readonly Font heading = Font.PanelTitle;
+
+    public static readonly Scene Scene = new("Gallery/controls", () => new SceneObject("Controls").Build());
+
+    static void Build(this SceneObject o)
+    {
+        o.Screen();
+        o.Plate(PlateKind.Plain, new(0x10, 0x17, 0x1B)).Fill();
+        var page = o.Page().List().Box("Controls").Height(1720);
+        Buttons(page);
+        Prices(page);
+        Tabs(page);
+        Rows(page);
+        Bars(page);
+        Switches(page);
+        Signs(page);
+        Messages(page);
+        Slots(page);
+        Sides(page);
+        Aims(page);
+        Fonts(page);
+        Colours(page);
+    }
+
+    static SceneObject Part(SceneObject page, string title, float x, float y)
+    {
+        page.Text(title, heading).At(x, y - 27);
+        return page.Box(title + " part").At(x, y).Size(1, 1);
+    }
+
+    static void Caption(SceneObject o, string text, float middle, float y) =>
+        o.Text(text, Font.Small, Look.Text2, Align.Centre).At(middle - 100, y - 14).Width(200);
+
+    static void Buttons(SceneObject page)
+    {
+        var o = Part(page, "Buttons", 48, 64);
+        ButtonKind[] kinds = [ButtonKind.Main, ButtonKind.Normal, ButtonKind.Danger, ButtonKind.Quiet];
+        string[] labels = ["Start", "Hangar", "Delete", "Not now"], states = ["Normal", "Hover", "Pressed", "Disabled", "Focus"];
+        for (var row = 0; row < kinds.Length; row++)
+            for (var state = 0; state < states.Length; state++)
+            {
+                var button = o.Button(labels[row], kind: kinds[row]).At(state * 216, 28 + row * 88).Size(192, 64);
+                button.Pose(hovered: state == 1, pressed: state == 2, focused: state == 4);
+                button.Usable = state != 3;
+            }
+        for (var state = 0; state < states.Length; state++)
+            Caption(o, states[state], state * 216 + 96, 386);
+
+        var upgrade = o.Button("Upgrade", "upgrade", ButtonKind.Main, Key.U).At(1096, 28).Size(400, 64);
+        upgrade.Price = ("cash", "12 500");
+        o.Button("Unlock").At(1096, 116).Size(400, 64).Price = ("gold", "1 200");
+        o.Button("", "back").At(1096, 204).Size(64, 64);
+        o.Button("", "settings").At(1176, 204).Size(64, 64).Pose(hovered: true);
+        o.Button("", "lock").At(1256, 204).Size(64, 64).Usable = false;
+    }
+
+    static void Prices(SceneObject page)
+    {
+        var o = Part(page, "Prices", 1600, 64);
+        Font size = new(26, Weight.SemiBold);
+        (string, string)[] prices = [("cash", "12 500"), ("gold", "340"), ("token", "25"), ("ticket", "1"), ("energy", "1")];
+        var column = o.Column(9.6f, Align.Start).At(0, 30);
+        foreach (var (icon, amount) in prices)
+            column.Price(icon, amount, size);
+        o.Price("gold", "2 000", size).At(160, 30).IsTooDear = true;
+        o.Text("too dear", Font.Small, Look.Bad).At(166, 67);
+        o.Price("gold", "900", size).At(160, 122);
+        o.Price("gold", "1 500", new(22, Weight.Medium)).At(162, 163).IsOld = true;
+    }
+
+    static void Tabs(SceneObject page)
+    {
+        var tabs = Part(page, "Tabs", 48, 530).Tabs().At(0, 22);
+        tabs.Tab("Drones", "drone").Owner.Badge("1");
+        tabs.Tab("Weapons", "loadout").IsChosen = true;
+        tabs.Tab("Boosters", "damage-up").Pose(hovered: true);
+        tabs.Tab("Locked", "lock");
+    }
+
+    static void Rows(SceneObject page)
+    {
+        var o = Part(page, "List rows", 48, 690);
+        var list = o.Column(8).At(0, 22).Width(420);
+        list.Add<Choice>();
+        (string Name, string Remark)[] rows =
+            [("K4-M1 Tern", "Level 8"), ("K4-M2 Halberd", "Hover"), ("K4-M3 Longbow", "Selected"), ("K4-R2 Cluster", "Rank 18")];
+        foreach (var (name, remark) in rows)
+        {
+            var row = list.Tile(name);
+            (row.Usable, row.IsChosen) = (remark != "Rank 18", remark == "Selected");
+            row.Pose(hovered: remark == "Hover");
+            var colour = row.Usable ? Look.Text : Look.Text3;
+            var parts = row.Owner.Row(20).Left(26).Right(20).Top(0).Bottom(0);
+            parts.Icon(row.Usable ? "missile" : "lock", 32, row.Usable ? Look.Text2 : Look.Text3);
+            parts.Text(name, Font.Value, colour).Grow();
+            parts.Text(remark, Font.Small, Look.Text2);
+        }
+    }
+
+    static void Bars(SceneObject page)
+    {
+        var o = Part(page, "Bars", 508, 690);
+        o.Statistic("damage", "Damage").At(0, 32).Width(440).Show("480", .52f, "+70", .62f);
+        o.Statistic("accuracy", "Accuracy").At(0, 112).Width(440).ShowFull("Max");
+        o.Text("Progress", colour: Look.Text2).At(0, 193);
+        o.Bar(BarKind.Progress, .62f).At(0, 228).Width(440);
+        o.Text("Health after a hit", colour: Look.Text2).At(0, 257);
+        o.Bar(BarKind.Health, .58f, 10).At(0, 292).Width(440).Owner.Add<Hits>();
+        o.Text("Heat", colour: Look.Text2).At(0, 319);
+        o.Bar(BarKind.Heat, .8f).At(56, 326).Width(384);
+    }
+
+    /// Shows again and again how a bar loses health.
+    sealed class Hits : Component
+    {
+        protected override void OnStarted() => Every(2, nameof(Hit), first: .8f);
+
+        void Hit() => Get<Bar>()!.Value = Get<Bar>()!.Value == .43f ? .58f : .43f;
+    }
+
+    static void Switches(SceneObject page)
+    {
+        var o = Part(page, "Switches", 1000, 530);
+        o.Toggle("On", true).At(0, 36);
+        o.Toggle("Off").At(96, 36);
+        o.Slider("Volume", .6f).At(212, 30).Width(300);
+        o.Text("60 %", Font.Value).At(536, 37);
+    }
+
+    static void Signs(SceneObject page)
+    {
+        var o = Part(page, "Rating, badges, keys", 1000, 690).Row(18).At(0, 13);
+        o.Stars(3, size: 34).Height(66);
+        o.Badge("3").Rect.IsFree = false;
+        o.Badge("12").Rect.IsFree = false;
+        o.KeyCap(Key.F);
+        o.KeyCap(Key.Enter);
+        o.KeyCap(Key.Space);
+        o.Rank("14");
+    }
+
+    static void Messages(SceneObject page)
+    {
+        var toasts = Part(page, "Toast", 1000, 820);
+        toasts.ToastPlate("Halberd is now level 5", isGood: true).At(0, 22).Width(460);
+        toasts.ToastPlate("No connection, trying again", isGood: false).At(0, 106).Width(460);
+        Part(page, "Tooltip", 1510, 820).TipPlate("Thermal view", "Warm targets glow white", Key.T).At(0, 22).Width(362);
+        var loading = Part(page, "Loading", 1510, 1008).Loading("Looking for a pilot").At(8, 18);
+        loading.GetBelow<Ring>(inactiveToo: true)!.IsImmediate = true;
+    }
+
+    static void Slots(SceneObject page)
+    {
+        var o = Part(page, "Slots", 48, 1112).Row(12).At(0, 22);
+        o.Add<Choice>();
+        o.Slot("cannon", "Rattler").Size(166, 160);
+        o.Slot("missile", "Tern").Size(166, 160).IsChosen = true;
+        o.Slot("plus", "Empty").Size(166, 160);
+        o.LockedSlot("Level 6").Size(166, 160);
+    }
+
+    static void Sides(SceneObject page)
+    {
+        var o = Part(page, "Sides", 800, 1112);
+        string[] icons = ["truck", "tank", "civilian", "zombie"];
+        foreach (var side in Enum.GetValues<Side>())
+        {
+            var x = 40 + 122 * (int)side;
+            o.SideMark(side, 24, icons[(int)side]).At(x - 30, 24).Health = .7f;
+            o.SideMark(side, 9).At(x - 11.25f, 116.75f);
+            Caption(o, side.ToString(), x, 165);
+        }
+    }
+
+    static void Aims(SceneObject page)
+    {
+        var o = Part(page, "Lock and focus", 1320, 1112);
+        o.Icon("tank", 56, Look.Text).At(48, 55);
+        o.Box("Target").At(16, 38).Size(120, 90).Add<Brackets>();
+        Caption(o, "target", 76, 165);
+        o.Button("Repair").At(196, 48).Size(160, 64).Pose(focused: true);
+        Caption(o, "keyboard focus", 276, 165);
+    }
+
+    static void Fonts(SceneObject page)
+    {
+        var o = Part(page, "Type", 48, 1352).Row(26, Align.End).At(0, 0).Height(110);
+        (string, Font)[] fonts =
+        [
+            ("Result 80", Font.Result), ("Number 60", Font.Number), ("Title 44", Font.Title), ("Name 34", Font.Name),
+            ("Panel 26", Font.PanelTitle), ("Button 24", Font.Value), ("Body 22", Font.Label), ("Least 20", Font.Small),
+        ];
+        foreach (var (name, font) in fonts)
+            o.Text(name, font);
+    }
+
+    static void Colours(SceneObject page)
+    {
+        var o = Part(page, "Colours", 48, 1528);
+        (string, SKColor)[] colours =
+        [
+            ("void", Look.Void), ("panel", Look.Panel), ("raised", Look.Raised), ("control", Look.Control),
+            ("line", Look.Line), ("text", Look.Text), ("text2", Look.Text2), ("text3", Look.Text3),
+            ("amber", Look.Amber), ("good", Look.Good), ("bad", Look.Bad), ("friend", Look.Friend),
+            ("enemy", Look.Enemy), ("civilian", Look.Civilian), ("infected", Look.Infected),
+        ];
+        for (var i = 0; i < colours.Length; i++)
+        {
+            var (name, colour) = colours[i];
+            o.Box(name).At(i * 122, 24).Size(112, 72).Add<Swatch>(s => s.Colour = colour);
+            Caption(o, name, i * 122 + 56, 121);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Text;
+
+namespace Kestrova.Tests;
+
+public class WebTests
+{
+    sealed class Host : Component;
+
+    [Theory]
+    [InlineData(200, true, "déjà")]
+    [InlineData(204, false, "")]
+    [InlineData(404, false, null)]
+    public void A_post_is_sent_as_it_stands_and_only_an_error_gives_no_content(int status, bool succeeds, string? content)
+    {
+        using var game = new Game();
+        using var server = new LocalServer(game, _ => new(content ?? "Not here", status, ("Date", "Tue, 15 Nov 1994 08:12:31 GMT")));
+        HVEngineManager.taskHost = new SceneObject("host").Add<Host>();
+        (string? Text, ResponseHeader? Header) got = default;
+        NetworkUtil.WebRequest_Post(server.Url + "x", "ä=1&b", 0, (text, header) => got = (text, header), "", "text/plain");
+        server.RunUntil(() => got.Header != null);
+
+        var asked = Assert.Single(server.Asked);
+        Assert.Equal(("POST", "/x", "ä=1&b", "text/plain"), (asked.Method, asked.Path, asked.Body, asked.Headers["Content-Type"]));
+        Assert.Equal((content, status, succeeds), (got.Text, got.Header!.StatusCode, got.Header.IsSuccess));
+        Assert.Equal("Tue, 15 Nov 1994 08:12:31 GMT", got.Header.Date);
+    }
+}
