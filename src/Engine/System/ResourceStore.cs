@@ -39,6 +39,8 @@ public sealed class ResourceStore
         return made;
     }
 
+    public IReadOnlyCollection<Picture> Pictures => pictures.Values;
+
     public IReadOnlyList<string> List(string folder)
     {
         var full = Inside(folder);

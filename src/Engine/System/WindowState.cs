@@ -16,6 +16,9 @@ public sealed class WindowState
     /// Asks the host for a page in the player's browser.
     public event Action<Uri>? PageWanted;
 
+    /// Asks the host to keep the screen lit while nobody touches anything, or no longer.
+    public event Action<bool>? LightWanted;
+
     public void Set(int width, int height, float density, bool fullScreen)
     {
         if ((width, height, density, fullScreen) == (Width, Height, Density, IsFullScreen))
@@ -25,6 +28,7 @@ public sealed class WindowState
     }
 
     public void WantFullScreen(bool on) => FullScreenWanted?.Invoke(on);
+    public void WantLight(bool on) => LightWanted?.Invoke(on);
 
     public bool WantPage(string address)
     {
@@ -47,6 +51,9 @@ public static class Screen
     /// Opens a web page outside the game. Addresses may come from services: any other kind could start a program, and
     /// is refused.
     public static bool OpenPage(string address) => Window.WantPage(address);
+
+    /// Whether the screen stays lit while nobody touches anything.
+    public static void StayLit(bool on) => Window.WantLight(on);
 
     public static bool FullScreen { get => Window.IsFullScreen; set => Window.WantFullScreen(value); }
 }

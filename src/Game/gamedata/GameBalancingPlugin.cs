@@ -7,6 +7,17 @@ public static class GameBalancingPlugin
     public static readonly Signal OnGameBalancingInitializeComplete = new();
     public static readonly Signal<string> OnFileDownloadComplete = new();
 
+    /// The callback comes once the configuration can be asked, whether or not its service answered.
+    public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action callback,
+        bool isNewsFeedsEnabled)
+    {
+        OnGameBalancingInitializeComplete.Add(callback);
+        OnGameBalancingInitializeComplete.Raise();
+        OnGameBalancingInitializeComplete.Remove(callback);
+    }
+
+    public static bool IsAllRequiredFilesDownloadComplete() => true;
+
     public static string? GetVariableValue(string variableName) => null;
 
     public static T? GetVariableValue<T>(string variableName, T? defaultValue) =>

@@ -41,6 +41,9 @@ public sealed class HVPluginsManager : PluginsManager
         report.Send();
     }
 
+    public static void RegisterHVPushNotification() =>
+        HVPushNotification.RegisterForPushNotification(gameId, projectManager.pushNotificationUrl);
+
     public static void InitializeHVAnalytics() => HVPluginsCPPManager.InitializeHVAnalytics();
     public static void SetBXUserId(string userId) => HVPluginsCPPManager.SetBXUserId(userId);
 

@@ -6,6 +6,9 @@ public sealed class PlayerData
     public int SessionCount;
     public GameMode SelectedGameMode = GameMode.ChallengMode;
     public string? facebookId;
+
+    public readonly List<PlayerRudidData> unlockedDrones = [];
+    public readonly List<PlayerWeaponData> unlockedWeapons = [];
     public string DailyMissionDataString = "";
 
     /// All the money ever spent, in dollars.

@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Repairs drones while time passes.
+public sealed class RudidRepairController : LastingManager<RudidRepairController>;

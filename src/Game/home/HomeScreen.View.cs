@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+[Templates]
+partial class HomeScreen
+{
+    static readonly Template view = new("03_UIPopupPrefab/HomeScreen_UGUI", o =>
+    {
+        o.Add<HomeScreen>();
+        o.Screen();
+        o.Text("Zuvez: Kestrova", Font.Result).Left(Look.Margin).Top(Look.Margin);
+        o.Button("Label_Quit", "exit", key: Key.Escape).Right(Look.Margin).Bottom(Look.Margin).Clicked += Game.Current.Quit;
+    });
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Where the player starts from and comes back to.
+public sealed partial class HomeScreen : Component
+{
+    protected override void OnCreated() => HVProgressBar.HideProgressBar();
+}

@@ -1,0 +1,8 @@
+namespace HVPlugins;
+
+/// Messages that reach the player while the game is closed.
+public static class HVPushNotification
+{
+    public static void RegisterForPushNotification(string gameId, string url) { }
+    public static void GetPendingPushData() { }
+}

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// Leaves notes for the player that come up while the game is closed.
+public static class LocalPNManager
+{
+    /// The notes that every player gets, in place of all that were left before.
+    public static void ScheduleLocalPushNotifications() { }
+}

@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// The game's events for the maker's analytics.
+public static class Rudid4HVA
+{
+    public static void Game_Lunch() { }
+    public static void SessionStart() { }
+    public static void PlayerProfile() { }
+    public static void Login(LoginSource source) { }
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Tells how far new players come.
+public static class RudidFireBaseEvent
+{
+    public static void FTUE_EVENT(string step) { }
+}

@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// What the player owns and uses, for the maker's analytics.
+public static class Rudid_Analytics_Adapter
+{
+    public static void TrackDronesProfileEvent() { }
+    public static void TrackWeaponProfileEvent() { }
+    public static void TrackEnhancementProfileEvent() { }
+}

@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Advises which weapons to take into a mission.
+public sealed class RecommendationSystemController : LastingManager<RecommendationSystemController>;

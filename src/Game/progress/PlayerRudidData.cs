@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// A drone that the player owns.
+public sealed class PlayerRudidData
+{
+    public string pk = "";
+}

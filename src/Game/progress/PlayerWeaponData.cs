@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// A weapon that the player owns.
+public sealed class PlayerWeaponData
+{
+    public string pk = "";
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Rewards for coming back every day.
+public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
+{
+    public void Initilize() { }
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Messages and gifts for the player.
+public static class InboxSystemController
+{
+    public static void Initialize() { }
+}

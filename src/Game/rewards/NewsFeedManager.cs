@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// News from the maker.
+public static class NewsFeedManager
+{
+    public static void Initialize() { }
+}

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// Sees to it that the managers that a scene needs are there, each once.
+public sealed class GameManagerScript : Component
+{
+    /// A mission's ambience begins when its managers are there.
+    public static readonly Signal MissionAmbientSound = new();
+
+    public Template[] m_TemplateList = [];
+
+    protected override void OnCreated() => Init();
+
+    public void Init()
+    {
+        foreach (var template in m_TemplateList)
+            if (Scene.Find(o => o.Name == template.Name) is null)
+                template.New();
+        MissionAmbientSound.Raise();
+        StaticAchievementManager.Initialize();
+    }
+
+    protected override void OnStarted() => Screen.StayLit(false);
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Covers a picture that is still on its way.
+public sealed class LoadingFade : Component
+{
+    const float Faded = 0.3f;
+
+    public void FadeOut(float seconds)
+    {
+        var group = Owner.GetOrAdd<CanvasGroup>();
+        var from = group.Alpha;
+        _ = new Tween(this, seconds, t => group.Alpha = from + (Faded - from) * t) { Curve = Ease.Linear };
+        After(seconds, nameof(Disabled));
+    }
+
+    void Disabled() => Owner.Active = false;
+}

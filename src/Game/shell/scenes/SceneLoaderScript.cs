@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// Loads scenes that belong to the one it stands in.
+public sealed class SceneLoaderScript : Component
+{
+    public string[] m_AdditiveSceneList = [];
+
+    protected override void OnCreated()
+    {
+        foreach (var scene in m_AdditiveSceneList)
+            Scene.Add(scene);
+    }
+}

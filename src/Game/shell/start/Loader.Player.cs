@@ -1,0 +1,90 @@
+namespace Kestrova;
+
+/// The second half of the start: the player's progress is there.
+public sealed partial class Loader
+{
+    const string FirstMission = "Challenge_T1_C1";
+
+    /// Preferences that tell the scene "loading" where to go: a level, and the place that it is played in.
+    public const string NextLevel = "PrefString_NextLevel", ArtLevel = "PrefString_ArtLevel";
+
+    /// Seconds that the shop's advertising pictures may take.
+    const float MostWaitForPictures = 2;
+
+    public event Action? OnInitCompleteEvent;
+
+    void OnInitComplete()
+    {
+        HV_DailyReward.Instance.Initilize();
+        MoreGameController.Instance.Initilize();
+        LoadoutScreenOfferManager.Instance.setupData();
+        OfferManager.Instance.Initialize();
+        OneTimeOfferManager.Init();
+        if (HVGameVariable.Instance.EnableRudidRepairFeature)
+            RudidRepairController.Init();
+        PlayerEnergyController.Init();
+        RecommendationSystemController.Init();
+        GameUnitIntroController.Init();
+        StartTask(SetupMission());
+    }
+
+    Steps SetupMission()
+    {
+        var player = PersistentDataManager.playerData!;
+        player.SessionCount++;
+        yield return EndOfFrame;
+        LocalPNManager.ScheduleLocalPushNotifications();
+        GameInitChecker.isGameInitialized = true;
+
+        Resources.Template("IAPStore")?.New();
+        while (!(IAPStoreManagerScript.Exists && IAPStoreManagerScript.Get!.ISInitalizeHVP))
+            yield return Seconds(0.5f);
+        Resources.Template("FacebookObj")?.New();
+        PersistentDataManager.InitPromotionEvent();
+        yield return Seconds(0.5f);
+        for (var waited = 0f; PersistentDataManager.m_PromotionEvent?.IsDownloadDone() == false
+            && waited <= MostWaitForPictures; waited += 0.5f)
+            yield return Seconds(0.5f);
+
+        Prefs.Set("TimesLoggedIn", Prefs.GetInt("TimesLoggedIn") + 1);
+        if (!Prefs.Has("TimesLoggedInForFB"))
+            Prefs.Set("TimesLoggedInForFB", 0);
+        OnInitCompleteEvent?.Invoke();
+        ReportStart(player);
+        if (HVGameVariable.Instance.isDailyMissionEnable)
+            DailyMissionManager.Instance.LoadDailyMissionData();
+        else
+            player.DailyMissionDataString = "";
+        Rudid_AdManager.ShowInterstitial(AdPlacements.game_launch);
+        OpenFirstScene();
+    }
+
+    static void ReportStart(PlayerData player)
+    {
+        Rudid4HVA.Game_Lunch();
+        Rudid4HVA.SessionStart();
+        Rudid4HVA.PlayerProfile();
+        Rudid4HVA.Login(string.IsNullOrEmpty(player.facebookId) ? LoginSource.DefaultLogin : LoginSource.FaceBookLogin);
+        HVGameOfWhalesManager.SendUserEventData(new()
+        {
+            ["DeviceID"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            ["CurrentUserLevel"] = PersistentDataManager.GetPlayerLevel(),
+            ["UnLockedDrones_Count"] = player.unlockedDrones.Count,
+            ["UnlockedWeapons_Count"] = player.unlockedWeapons.Count,
+        });
+        Rudid_Analytics_Adapter.TrackDronesProfileEvent();
+        Rudid_Analytics_Adapter.TrackWeaponProfileEvent();
+        Rudid_Analytics_Adapter.TrackEnhancementProfileEvent();
+    }
+
+    void OpenFirstScene()
+    {
+        if (skipFTUE || PersistentDataManager.IsFTUETutorialStateFinished(0)
+            || PersistentDataManager.CheckMissionEventCompleted(FirstMission, false))
+        {
+            PersistentDataManager.SetFTUETutorialStateComplete(0);
+            Scene.Load(nextSceneName);
+        }
+        Screen.StayLit(false);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Offers that last a while.
+public sealed class OfferManager : LastingManager<OfferManager>
+{
+    public void Initialize() { }
+}

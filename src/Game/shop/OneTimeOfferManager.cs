@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Offers that come once.
+public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>;
