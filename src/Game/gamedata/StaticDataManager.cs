@@ -1,30 +1,64 @@
 namespace Kestrova;
 
-/// The catalogue: everything that designers set down about the game.
-public static class StaticDataManager
+/// The catalogue: everything that designers set down about the game, in tables of records.
+public static partial class StaticDataManager
 {
-    sealed class Tables
+    public const string DEFAULT_FILE_RESOURCE = "GameData/";
+
+    sealed class Store
     {
-        public readonly List<LanguageBibleStaticData> Languages = [];
+        public readonly Dictionary<string, OrderedDictionary<object, IStaticGameData>> Tables = [];
+        public List<PmtParamConfig> ParamConfig = [];
+        public StaticDataMap Map = new RudidStaticDataMap();
+        public ReflectionFactory Factory = new RudidReflectionFactory();
     }
 
-    static readonly PerGame<Tables> tables = new();
+    static readonly PerGame<Store> store = new();
 
-    internal static List<LanguageBibleStaticData> Languages => tables.Value.Languages;
+    /// What the shop may change about drones, weapons and bundles.
+    public static IReadOnlyList<PmtParamConfig> ParamConfig => store.Value.ParamConfig;
 
-    /// Fills the catalogue anew from its documents.
-    public static void InitFromGenericDTO(IEnumerable<GenericDTO> documents)
+    /// None when the table, the key or the record is missing.
+    public static IStaticGameData? GetItem(string modelType, object? id) =>
+        id is not (null or "null") && store.Value.Tables.TryGetValue(modelType, out var table)
+            ? table.GetValueOrDefault(id)
+            : null;
+
+    /// All records of a table in its order; none when there is no such table.
+    public static List<IStaticGameData>? GetItemsForModel(string? modelType)
     {
-        Languages.Clear();
-        foreach (var entry in documents.SelectMany(d => d.GetChildsAsDictionary().Values).SelectMany(list => list.AsArray))
-            if (entry["model"].AsString == "static_game_data.localizationbible")
-                Languages.Add(new()
-                {
-                    pk = entry["pk"].AsString ?? "",
-                    displayName = entry["fields"]["display_name"].AsString ?? "",
-                });
+        if (modelType is null || !store.Value.Tables.TryGetValue(modelType, out var table))
+            return null;
+        var all = new List<IStaticGameData>(table.Count);
+        foreach (var record in table.Values)
+            AddItemToList(all, record);
+        return all;
     }
 
-    /// The shop's parameters that change without a new version of the game.
-    public static void LoadLiteVersionFile() { }
+    /// Keeps a list in order: a record goes behind those that sort before it or the same.
+    public static int AddItemToList<T>(List<T> aList, IStaticGameData item)
+    {
+        var at = aList.Count;
+        if (item is ISortable sortable)
+            while (at > 0 && (aList[at - 1] is not ISortable before || before.GetSortValue() > sortable.GetSortValue()))
+                at--;
+        aList.Insert(at, (T)item);
+        return at;
+    }
+
+    public static PmtParamConfig? GetParamConfig(string ID) => store.Value.ParamConfig.Find(row => row.pk == ID);
+
+    /// The shop's rows that make timed offers.
+    public static List<PmtParamConfig> staterOfferPack() => store.Value.ParamConfig.FindAll(row => row.Type == "OFFER");
+
+    /// Makes a challenge of a match known as one of its mission. The first one with an id stays.
+    public static void PvpMissionChallengeStaticData(string ID, PVP_ChallengesData data, string missionPk)
+    {
+        const string table = RudidStaticDataMap.MISSIONCHALLENGEKEY;
+        if (GetItem(table, ID) is null && CreateRecord(table) is MissionChallengeStaticData record)
+        {
+            record.SetUpPvpData(ID, data, missionPk);
+            Keep(table, record);
+        }
+    }
 }

@@ -40,7 +40,5 @@ public static partial class PersistentDataManager
         set => state.Value.ChromaticAberration = value;
     }
 
-    public static int GetPlayerLevel() => 0;
-
     public static void LoadPlayerData(string userId, string playerId) => state.Value.Loaded = new();
 }

@@ -13,4 +13,17 @@ public sealed class PlayerData
 
     /// All the money ever spent, in dollars.
     public double UserInappValueInUSD;
+
+    public List<string> ownedBundleIds = [];
+    public List<PlayerModeData> PlayerModeWiseData = [];
+    public float experiencePoints;
+
+    public PlayerModeData GetModeSpecificData(GameMode mode)
+    {
+        if (PlayerModeWiseData.Find(data => data.GMode == mode) is { } known)
+            return known;
+        var data = new PlayerModeData { GMode = mode };
+        PlayerModeWiseData.Add(data);
+        return data;
+    }
 }

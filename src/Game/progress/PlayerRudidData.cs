@@ -1,7 +1,9 @@
 namespace Kestrova;
 
 /// A drone that the player owns.
-public sealed class PlayerRudidData
+public sealed class PlayerRudidData : BasePlayerData
 {
-    public string pk = "";
+    public int upgradeLevel, loadoutUpgradeLevel;
+    public List<RudidLoadoutData> modeWiseRudidLoadOutData = [];
+    public bool IsMaxOut;
 }

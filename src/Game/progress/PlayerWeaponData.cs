@@ -1,7 +1,8 @@
 namespace Kestrova;
 
 /// A weapon that the player owns.
-public sealed class PlayerWeaponData
+public sealed class PlayerWeaponData : BasePlayerData
 {
-    public string pk = "";
+    public int upgradeLevel;
+    public bool IsMaxOut;
 }

@@ -16,5 +16,13 @@ public sealed class HVGameVariable
     /// No tutorial yet, so a new player starts in the menu.
     public bool IsFTUESKIP = true;
 
+    /// The part of a mission's cash that a repeated victory pays.
+    public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;
+
+    /// Percent that an early buyer pays on top for each level that he lacks.
+    public float PlayerLevelWiseImportPremium = 5;
+
     public void Init(bool isAbTesting) { }
+
+    public float GetPremiumPercentage(int weaponTierNo, int ImportingTierNo) => 0;
 }

@@ -1,8 +1,0 @@
-namespace Kestrova;
-
-/// An amount of one currency.
-public sealed class Currency
-{
-    public CurrencyType CType = CurrencyType.None;
-    public string CVal = "0";
-}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// A record whose lists have an order of their own.
+public interface ISortable
+{
+    int GetSortValue();
+}

@@ -1,7 +1,0 @@
-namespace Kestrova;
-
-/// A mission of the catalogue.
-public class MissionStaticData : IStaticJsonGameData
-{
-    public string pk = "";
-}

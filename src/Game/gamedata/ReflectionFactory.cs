@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Makes empty records by the name of their class.
+public abstract class ReflectionFactory
+{
+    public abstract IStaticGameData? create(string classType);
+}

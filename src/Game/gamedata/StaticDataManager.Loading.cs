@@ -1,0 +1,93 @@
+namespace Kestrova;
+
+public static partial class StaticDataManager
+{
+    /// Fills the catalogue anew. A record replaces an earlier one with its key.
+    public static void InitFromGenericDTO(IEnumerable<GenericDTO> gamedata, StaticDataMap? map = null,
+        ReflectionFactory? reflectionFactory = null)
+    {
+        var now = store.Value;
+        (now.Map, now.Factory) = (map ?? new RudidStaticDataMap(), reflectionFactory ?? new RudidReflectionFactory());
+        now.Tables.Clear();
+        now.ParamConfig = DataRows.Read<PmtParamConfig>("ParamConfig.json");   // first: records look their row up
+
+        foreach (var document in gamedata)
+            foreach (var list in document.GetChildsAsDictionary().Values)
+                foreach (var entry in list.AsArray)
+                    AddEntry(entry);
+        ReadModelFiles();
+        AddRows(MissionRewardSOData.GetGameRewardList());
+        AddRows(RankingSOData.GetPlayerRankData());
+
+        foreach (var table in now.Tables.Values)
+            foreach (var record in table.Values)
+                (record as IRelationConnected)?.ConnectToRelation();
+    }
+
+    static void ReadModelFiles()
+    {
+        AddFile<IapJsonData>(eFilename.Iap);
+        AddFile<CurrencyCostJsonData>(eFilename.currency_costs);
+        AddFile<GiftsData>(eFilename.gifts);
+        AddFile<MissionData>(eFilename.mission);
+        AddFile<MissionChallengeData>(eFilename.missionchallenge);
+        AddFile<AchievementData>(eFilename.achievement);
+        AddFile<EventConditionJsonData>(eFilename.eventcondition);
+        AddFile<StoreJsonData>(eFilename.storeData);
+        AddFile<StoreItemJsonData>(eFilename.contentbundleitem);
+        AddFile<RudidStaticJsonData>(eFilename.rudid);
+        AddFile<RudidLoadoutJsonData>(eFilename.droneloadoutupgrade);
+        AddFile<RudidStatUpgradeJsonData>(eFilename.dronestatupgrade);
+        AddFile<RudidWeaponLevelUpgradePriceJsonData>(eFilename.rudidLevelPrice);
+        AddFile<WeaponStaticJsonData>(eFilename.weapons);
+        AddFile<WeaponStatUpgradeJsonData>(eFilename.weaponstatupgrade);
+        AddFile<RudidWeaponLevelUpgradePriceJsonData>(eFilename.WeaponLevelPrice);
+        AddFile<PvpChallengesJsonData>(eFilename.PvpChallenges);
+    }
+
+    static void AddFile<T>(eFilename file) where T : RudidGameData => AddRows(DataRows.Read<T>($"{file}.json"));
+
+    static void AddEntry(GenericDTO entry)
+    {
+        if (entry["model"].AsString is not { } table || CreateRecord(table) is not { } record)
+            return;
+        record.CreateData(entry);
+        Keep(table, record);
+    }
+
+    static void AddRows(IEnumerable<RudidGameData> rows)
+    {
+        foreach (var row in rows)
+            if (CreateRecord(row.ModelType) is { } record)
+                try
+                {
+                    TableOf(row.ModelType);
+                    ((IStaticJsonGameData)record).SetUpJsonData(row);
+                    if (record.GetNameForReference() != "Bomb_Neutron")   // the game has no such weapon any more
+                        Keep(row.ModelType, record);
+                }
+                catch (Exception error) when (error is FormatException or InvalidCastException)
+                {
+                    Game.Current.Log.Error($"'{row.pk}' of {row.ModelType} is left out: {error.Message}");
+                }
+    }
+
+    static IStaticGameData? CreateRecord(string table) =>
+        store.Value.Map.getFromMap(table) is { } kind ? store.Value.Factory.create(kind) : null;
+
+    static void Keep(string table, IStaticGameData record) => TableOf(table)[record.GetKeyForReference()] = record;
+
+    static OrderedDictionary<object, IStaticGameData> TableOf(string table)
+    {
+        if (!store.Value.Tables.TryGetValue(table, out var records))
+            store.Value.Tables[table] = records = [];
+        return records;
+    }
+
+    /// The shop's parameters that change without a new version of the game. Rows for unknown items don't count.
+    public static void LoadLiteVersionFile()
+    {
+        foreach (var row in DataRows.Read<PmtParamConfig>("ParamConfigLite.json"))
+            GetParamConfig(row.pk)?.UpdateConfig(row);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// A record of the catalogue with a name as its key.
+public abstract class StaticRecord : IStaticGameData
+{
+    public string pk = "";
+
+    protected virtual string ClientIdPrefix => "generic_";
+
+    /// Most records come from rows, not from documents.
+    public virtual void CreateData(GenericDTO data) { }
+
+    public object GetKeyForReference() => pk;
+    public string GetNameForReference() => pk;
+    public string GetSerializedClientId() => ClientIdPrefix + pk;
+}

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// An amount of one currency.
+public sealed class Currency
+{
+    public CurrencyType CType = CurrencyType.None;
+    public string CVal = "0";
+
+    public Currency() { }
+    public Currency(CurrencyType type, int amount) => (CType, CVal) = (type, amount.ToString());
+
+    public int getValue => Utility.ParseStrToInt(CVal, 0);
+
+    public void SetCurrencyValue(int amount) => CVal = amount.ToString();
+
+    public void Copy(Currency? other)
+    {
+        if (other != null)
+            (CType, CVal) = (other.CType, other.CVal);
+    }
+
+    public void Clear() => Copy(new());
+}

@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// A row with a price, one column a currency. 0 and -1 mean that it isn't sold for that.
+public class CurrencyJsonData : RudidGameData
+{
+    public int StandardCurrency = -1, PremiumCurrency = -1, TechCurrency = -1, WeaponCurrency = -1, BattleTokens = -1,
+        Tickets = -1, Currency5 = -1;
+
+    public PurchaseCost SetCurrency()
+    {
+        var price = new PurchaseCost();
+        Add(CurrencyType.Standard, StandardCurrency);
+        Add(CurrencyType.Premium, PremiumCurrency);
+        Add(CurrencyType.BattleTokens, TechCurrency);
+        Add(CurrencyType.Tickets, WeaponCurrency);
+        Add(CurrencyType.BattleTokens, BattleTokens);
+        Add(CurrencyType.Tickets, Tickets);
+        Add(CurrencyType.Currency5, Currency5);
+        return price;
+
+        void Add(CurrencyType type, int amount)
+        {
+            if (amount is not (0 or -1))
+                price.SetCurrency(type, amount.ToString());
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Text.Json.Serialization;
+
+namespace Kestrova;
+
+/// A price: the first currency is the one that is asked, the second an alternative.
+public sealed class PurchaseCost
+{
+    [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
+    public List<Currency> GetCurrencyList { get; } = [];
+
+    public int getPrimaryCurrencyValue => GetCurrencyValue(0);
+    public int getSecondaryCurrencyValue => GetCurrencyValue(1);
+
+    Currency? Find(CurrencyType type) => GetCurrencyList.Find(entry => entry.CType == type);
+
+    /// Adds an entry, even when there is one of that currency.
+    public void SetCurrency(CurrencyType type, string amountText) =>
+        GetCurrencyList.Add(new() { CType = type, CVal = amountText });
+
+    public void AddPurchaseCost(PurchaseCost? other)
+    {
+        foreach (var entry in other?.GetCurrencyList.ToArray() ?? [])
+            ReplaceValue(entry.CType, (Find(entry.CType)?.getValue ?? 0) + entry.getValue);
+    }
+
+    /// Takes the other's entries themselves: what changes in one price changes in both.
+    public void Copy(PurchaseCost? other)
+    {
+        if (other is null || other == this)
+            return;
+        Clear();
+        GetCurrencyList.AddRange(other.GetCurrencyList);
+    }
+
+    public void Clear() => GetCurrencyList.Clear();
+
+    public bool HasCurrency(CurrencyType type) => Find(type) != null;
+    public bool IsValid(CurrencyType type, int balance) => Find(type) is { } entry && balance >= entry.getValue;
+    public bool IsActive() => GetCurrencyList.Count > 0;
+    public bool IsMoreThanOneActive() => GetCurrencyList.Count > 1;
+
+    public Currency? GetCurrency(int index) => GetCurrencyList.ElementAtOrDefault(index);
+    public int GetCurrencyValue(int index) => GetCurrency(index)?.getValue ?? 0;
+    public CurrencyType GetCurrencyType(int index) => GetCurrency(index)?.CType ?? CurrencyType.Max;
+
+    /// -1 when the price isn't in that currency.
+    public int GetCurrencyValue(CurrencyType type) => Find(type)?.getValue ?? -1;
+
+    public Currency? GetUpgradeCurrency() => GetCurrency(0);
+    public Currency? GetFirstNonZeroCurrency() => GetCurrencyList.Find(entry => entry.getValue > 0);
+
+    public void UpdateCurrencyValue(CurrencyType type, int amount) => Find(type)?.SetCurrencyValue(amount);
+
+    public void ReplaceValue(CurrencyType type, int amount)
+    {
+        if (Find(type) is { } entry)
+            entry.SetCurrencyValue(amount);
+        else
+            GetCurrencyList.Add(new(type, amount));
+    }
+
+    /// 0 for what nothing is paid with.
+    public int CostByType(int type) => (CurrencyType)type is CurrencyType.Standard or CurrencyType.Premium
+        or CurrencyType.BattleTokens or CurrencyType.Tickets or CurrencyType.Currency5
+        ? GetCurrencyValue((CurrencyType)type)
+        : 0;
+}

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum ERudidStatType { None, Armor, CounterMeasures, RadarRadius, Stealth, WeaponSlots, Count }

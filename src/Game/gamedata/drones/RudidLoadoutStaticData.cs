@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+/// What a drone's slots take at one level of its loadout.
+public sealed class RudidLoadoutStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
+{
+    ESlotType[] slots = [];
+
+    public string owner = "";
+    public int level;
+
+    /// The cost of reaching this level.
+    public PurchaseCost price = new();
+
+    protected override string ClientIdPrefix => "droneloadout_";
+
+    public void SetUpJsonData(RudidGameData data)
+    {
+        var row = (RudidLoadoutJsonData)data;
+        (pk, owner, level, price) = (row.pk, row.owner, row.level, row.SetCurrency());
+        slots = Array.ConvertAll(
+            [row.weapon_slot_0, row.weapon_slot_1, row.weapon_slot_2, row.weapon_slot_3, row.weapon_slot_4],
+            RudidGameData.Named<ESlotType>);
+    }
+
+    public void ConnectToRelation() => StaticDataFinder.GetRudid(owner)?.AddLoadoutLevel(this);
+
+    public ESlotType GetSlotType(int index) => slots.ElementAtOrDefault(index);
+    public bool HasSlot(ESlotType slotType) => slots.Contains(slotType);
+
+    public static string ConvertSlotTypeToLocalizedKey(ESlotType slotType) => $"Label_{slotType}";
+}

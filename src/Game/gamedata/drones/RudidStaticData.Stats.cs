@@ -1,0 +1,62 @@
+namespace Kestrova;
+
+/// The level of a drone's slots counts like a stat of its own, the only one that is bought by itself.
+public sealed partial class RudidStaticData
+{
+    public void AddStatUpgradeLevel(RudidStatUpgradeStaticData row)
+    {
+        upgradeStatLevels.Add(row);
+        AddToStatUpgradeLevel(row.level, row.statType);
+    }
+
+    public void AddLoadoutLevel(RudidLoadoutStaticData row) => upgradeLoadoutLevels.Add(row);
+
+    public RudidStatUpgradeStaticData? GetUpgradeStatForLevel(ERudidStatType statType, int level) =>
+        upgradeStatLevels.Find(row => row.level == level && row.statType == statType);
+
+    public int GetStatValue(ERudidStatType statType, int level) => GetUpgradeStatForLevel(statType, level)?.statValue ?? 0;
+
+    /// From 0 to 100.
+    public float GetStatBarPercentage(ERudidStatType statType, int level)
+    {
+        if (statType != ERudidStatType.WeaponSlots)
+            return GetUpgradeStatForLevel(statType, level)?.barPercentage ?? 0;
+        var levels = upgradeLoadoutLevels.Count;
+        return level < levels ? (level + 1) * 100f / levels : 0;
+    }
+
+    public int GetMaxLoadoutLevel() => upgradeLoadoutLevels.Select(row => row.level).DefaultIfEmpty().Max();
+
+    public int GetMaxStatUpgradeLevel(ERudidStatType statType) => statType == ERudidStatType.WeaponSlots
+        ? GetMaxLoadoutLevel()
+        : upgradeStatLevels.Where(row => row.statType == statType).Select(row => row.level).DefaultIfEmpty().Max();
+
+    public RudidLoadoutStaticData? GetLoadoutForLevel(int level) => upgradeLoadoutLevels.Find(row => row.level == level);
+
+    public ESlotType GetLoadoutSlotType(int slotNum, int level) =>
+        GetLoadoutForLevel(level)?.GetSlotType(slotNum) ?? ESlotType.NotAvailable;
+
+    public bool HasSolt(ESlotType slotType, int level) => GetLoadoutForLevel(level)?.HasSlot(slotType) == true;
+
+    public PurchaseCost GetRudidLoadoutUpgradeCost(int level) => GetLoadoutForLevel(level)?.price ?? new();
+
+    /// None for a stat that only grows with the drone's level.
+    public PurchaseCost? GetRudidStatUpgradeCost(ERudidStatType statType, int level) =>
+        statType == ERudidStatType.WeaponSlots ? GetRudidLoadoutUpgradeCost(level) : null;
+
+    public PurchaseCost LoadOutFullUpgradeCost()
+    {
+        var cost = new PurchaseCost();
+        var owned = PersistentDataManager.GetRudidStatUpgradeLevel(pk, ERudidStatType.WeaponSlots);
+        for (var level = owned + 1; level <= GetMaxLoadoutLevel(); level++)
+            cost.AddPurchaseCost(GetRudidLoadoutUpgradeCost(level));
+        return cost;
+    }
+
+    public override PurchaseCost FullUpgradeCost()
+    {
+        var cost = LoadOutFullUpgradeCost();
+        cost.AddPurchaseCost(base.FullUpgradeCost());
+        return cost;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Kestrova;
+
+/// A drone of the catalogue.
+public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
+{
+    public RudidType droenPkAsEnum = RudidType.None;
+    public string RudidTextureName = "";
+
+    /// It releases its flares by itself.
+    public bool IsAutoFlare;
+
+    public readonly List<RudidStatUpgradeStaticData> upgradeStatLevels = [];
+    public readonly List<RudidLoadoutStaticData> upgradeLoadoutLevels = [];
+
+    protected override string ClientIdPrefix => "rudid_";
+
+    public override void SetUpJsonData(RudidGameData data)
+    {
+        var row = (RudidStaticJsonData)data;
+        HVAID = row.HVAID;
+        SetUp(row, row.GameMode, row.category, row.attributes);
+        droenPkAsEnum = Utility.ParseEnum(RudidType.None, pk);
+        (nameKey, descriptionKey, RudidTextureName) = ($"Rudid_{pk}", $"Rudid_Description_{pk}", $"graphic_{pk}");
+        IsAutoFlare = Utility.ParseStrToBool(row.IsAutoFlare);
+        (minTier, maxTier) = (row.minTier, row.maxTier);
+    }
+
+    /// The player's own one.
+    public PlayerRudidData? RudidData => PersistentDataManager.GetPlayerRudidData(pk);
+
+    protected override bool IsOwned => PersistentDataManager.isRudidUnlocked(pk);
+    public override int CurrentUpgradeLevel => RudidData?.upgradeLevel ?? 0;
+
+    public bool IsMaxOut => RudidData?.IsMaxOut == true;
+    public string TextureName => RudidTextureName + (IsMaxOut ? "_Maxout" : "");
+    public string GetAssetsPath => $"Zuvez/{pk}{(IsMaxOut ? "_Maxout" : "")}";
+
+    /// The weapons that it carries in the present mode; none when it never flew there.
+    public WeaponType[]? GetLoadout()
+    {
+        var mode = PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode);
+        return RudidData?.modeWiseRudidLoadOutData.Find(loadout => loadout._mode == mode)?.equipedWeapons;
+    }
+
+    public RudidWeaponLevelPriceStaticData? GetRudidLevelUpgradeCost() => NextLevel;
+    public List<ERudidStatType>? GetRudidLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
+    public List<ERudidStatType>? GetRudidLevelStatsList(int level) => StatsOfLevel(level);
+    public bool ISMAxUpgradeDone() => IsFullyUpgraded;
+
+    public void SetRudidToLevel(int level) => PersistentDataManager.UpgradeRudidStatsToLevel(this, level);
+
+    /// Doesn't save.
+    public void SetToFullUpgrade(PlayerRudidData playerRudid, bool isMaxOut) =>
+        (playerRudid.upgradeLevel, playerRudid.IsMaxOut) = (MaxUpgrade, isMaxOut);
+
+    public int GetRudidMaxLevel() => LastLevel;
+    public float GetRudidMaxRating() => MaxRating;
+    public float GetRudidCurrentRating() => CurrentRating;
+    public float GetRudidNextRating() => NextRating;
+    public bool isRudidHasThisRating(float rating) => rating <= MaxRating;
+
+    public bool ISRudidLevelLock() => IsLevelLocked;
+    public bool ISRudidTireLock() => IsTierLocked;
+}

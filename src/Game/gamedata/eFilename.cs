@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// The model files by name, in the order in which they are read.
+public enum eFilename
+{
+    Iap, currency_costs, gifts, mission, missionchallenge, achievement, eventcondition, storeData, contentbundleitem,
+    rudid, droneloadoutupgrade, dronestatupgrade, rudidLevelPrice, weapons, weaponstatupgrade, WeaponLevelPrice,
+    PvpChallenges, max,
+}

@@ -1,0 +1,70 @@
+namespace Kestrova;
+
+public abstract partial class GearStaticData<TStat>
+{
+    /// By level, from 0.
+    public readonly Dictionary<int, RudidWeaponLevelPriceStaticData> LevelWiseUpgrade = [];
+
+    /// The stats that improve at each level.
+    public readonly Dictionary<int, List<TStat>> LevelWiseStatsUpgrade = [];
+
+    public int MaxUpgrade;
+
+    /// The level of the player's own one.
+    public abstract int CurrentUpgradeLevel { get; }
+
+    protected bool IsFullyUpgraded => CurrentUpgradeLevel >= MaxUpgrade;
+
+    protected void AddToStatUpgradeLevel(int level, TStat stat)
+    {
+        if (!LevelWiseStatsUpgrade.TryGetValue(level, out var stats))
+            LevelWiseStatsUpgrade[level] = stats = [];
+        stats.Add(stat);
+    }
+
+    public void AddStatsLevelPrice(RudidWeaponLevelPriceStaticData row)
+    {
+        LevelWiseUpgrade[row.level] = row;
+        MaxUpgrade = Math.Max(MaxUpgrade, row.level);
+    }
+
+    /// The next level's price; none at the top.
+    protected RudidWeaponLevelPriceStaticData? NextLevel =>
+        IsFullyUpgraded ? null : LevelWiseUpgrade.GetValueOrDefault(CurrentUpgradeLevel + 1);
+
+    protected List<TStat>? StatsOfLevel(int level) =>
+        level > MaxUpgrade ? null : LevelWiseStatsUpgrade.GetValueOrDefault(level);
+
+    /// What all remaining levels cost together.
+    public virtual PurchaseCost FullUpgradeCost() => CostUpTo(MaxUpgrade);
+
+    PurchaseCost CostUpTo(int level)
+    {
+        var cost = new PurchaseCost();
+        for (var next = CurrentUpgradeLevel + 1; next <= level; next++)
+            cost.AddPurchaseCost(LevelWiseUpgrade.GetValueOrDefault(next)?.price);
+        return cost;
+    }
+
+    protected int LastLevel => LevelWiseUpgrade.Count - 1;
+    protected float MaxRating => GetRatingForLevel(LastLevel);
+    protected float CurrentRating => GetRatingForLevel(Math.Max(CurrentUpgradeLevel, 0));
+    protected float NextRating => GetRatingForLevel(Math.Min(Math.Max(CurrentUpgradeLevel, 0) + 1, MaxUpgrade));
+
+    public float GetRatingForLevel(int level) => LevelWiseUpgrade.GetValueOrDefault(level)?.Rating ?? 0;
+
+    /// The first level with that rating or a better one; -1 when none has.
+    public int GetUpgradeLvelForRating(float rating)
+    {
+        for (var level = 0; level <= LastLevel; level++)
+            if (GetRatingForLevel(level) >= rating)
+                return level;
+        return -1;
+    }
+
+    public float GetActualRating(float rating) =>
+        GetUpgradeLvelForRating(rating) is >= 0 and var level ? GetRatingForLevel(level) : -1;
+
+    /// What it costs to reach a rating; nothing when it is reached, or can't be.
+    public PurchaseCost GetUpgradeCost(float requiredRating) => CostUpTo(GetUpgradeLvelForRating(requiredRating));
+}

@@ -1,0 +1,40 @@
+namespace Kestrova;
+
+/// What drones and weapons have in common: levels with stats, ratings and prices, and a place in the shop.
+public abstract partial class GearStaticData<TStat> : StaticRecord, IStaticJsonGameData, IRelationConnected
+    where TStat : struct, Enum
+{
+    public string HVAID = "", nameKey = "", descriptionKey = "";
+    public string[] attributeKeys = [];
+    public readonly List<ItemAttributeStaticData> attributesList = [];
+    public PuchaseCategory category;
+
+    /// None: it may be used in every mode.
+    public GameMode eligibleGamemode = GameMode.None;
+
+    /// The tiers of the campaign in which it may be used.
+    public int minTier, maxTier;
+
+    public abstract void SetUpJsonData(RudidGameData data);
+
+    protected void SetUp(CurrencyJsonData row, string mode, string purchase, string[]? attributes)
+    {
+        pk = row.pk;
+        price = row.SetCurrency();
+        eligibleGamemode = Utility.ParseEnum(GameMode.None, mode);
+        category = purchase == "" ? PuchaseCategory.None : RudidGameData.Named<PuchaseCategory>(purchase);
+        attributeKeys = RudidGameData.Filled(attributes ?? throw new FormatException("it has no list of attributes"));
+        paramConfig = StaticDataManager.GetParamConfig(pk);
+        if (paramConfig != null)
+            paramConfig.HVAIDValue = HVAID;
+    }
+
+    public void ConnectToRelation()
+    {
+        foreach (var key in attributeKeys)
+            if (StaticDataFinder.GetItemAttribute(key) is { } attribute)
+                attributesList.Add(attribute);
+            else
+                Game.Current.Log.Error($"{pk} has an unknown attribute: {key}");
+    }
+}

@@ -1,0 +1,28 @@
+namespace Kestrova;
+
+/// A statistic that must reach a target, maybe within a time. Achievements and objectives consist of these.
+public sealed class EventConditionStaticData : StaticRecord, IStaticJsonGameData
+{
+    public StatsKey statKey;
+    public int target;
+    public string m_Operator = "";
+
+    /// In seconds; 0 means any time.
+    public float m_TimeThreshold;
+    public string m_TimeThresholdOperator = "";
+    public bool m_IsCountdown;
+
+    public void SetUpJsonData(RudidGameData data)
+    {
+        var row = (EventConditionJsonData)data;
+        (pk, statKey, target) = (row.pk, StatsKey.Parse(row.stat_key), row.target);
+        m_Operator = row.operators == "|==" ? "==" : row.operators;
+        m_TimeThreshold = Math.Max(0, Utility.ParseStrToFloat(row.time_threshold, 0));
+        if (!IsTimeConstrained())
+            return;
+        m_IsCountdown = row.is_time_countdown;
+        m_TimeThresholdOperator = m_IsCountdown ? "<=" : row.time_threshold_operator;
+    }
+
+    public bool IsTimeConstrained() => m_TimeThreshold > 0;
+}

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum ContentBundleSubType { None = -1, MaxOut, StarterPack, MAX = 30 }

@@ -1,0 +1,39 @@
+using System.Collections.Immutable;
+
+namespace Kestrova;
+
+/// A booster or another thing that is used up.
+public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
+{
+    /// What is offered before a mission, in this order.
+    public static readonly ImmutableArray<GiftType> boosterGifts =
+    [
+        GiftType.ReactiveArmor, GiftType.ReserveFlares, GiftType.DamageIncreaser, GiftType.FasterReload,
+        GiftType.XPBooster, GiftType.AirStrike, GiftType.SOLCannon,
+    ];
+
+    public GiftType type;
+    public int uses, amount, orderID;
+    public string descriptionKey = "";
+    public PurchaseCost price = new();
+    public string[] attributeKeys = [];
+    public readonly List<ItemAttributeStaticData> attributesList = [];
+    public WaveStaticData? m_Wave;
+
+    protected override string ClientIdPrefix => "gift_";
+
+    public void SetUpJsonData(RudidGameData data)
+    {
+        var row = (GiftsData)data;
+        (pk, type, price) = (row.pk, RudidGameData.Named<GiftType>(row.Type), row.SetCurrency());
+        (uses, amount, orderID) = (row.Uses, row.Amount, row.OrderID);
+        descriptionKey = row.Description_key == "" ? $"{pk}_MissingDescription" : row.Description_key;
+        attributeKeys = RudidGameData.Filled(row.attributes ?? []);
+    }
+
+    public void ConnectToRelation() =>
+        attributesList.AddRange(attributeKeys.Select(StaticDataFinder.GetItemAttribute).OfType<ItemAttributeStaticData>());
+
+    public string GetSortedName() =>
+        $"{orderID:D5}_{LocalizationPlatform.GetTranslatedText($"GiftLabel_{pk}", pk)}_{pk}";
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// A property that drones, weapons and gifts can have in common, with its icon.
+public sealed class ItemAttributeStaticData : StaticRecord
+{
+    public string nameKey = "", descriptionKey = "", spriteName = "";
+
+    protected override string ClientIdPrefix => "item_attribute_";
+
+    public override void CreateData(GenericDTO data)
+    {
+        var fields = data["fields"];
+        (pk, nameKey) = (data["pk"].AsString ?? "", fields["name_key"].AsString ?? "");
+        (descriptionKey, spriteName) = (fields["description_key"].AsString ?? "", fields["sprite_name"].AsString ?? "");
+    }
+}

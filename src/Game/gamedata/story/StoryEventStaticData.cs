@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+/// A step of a story. The catalogue has no table of them yet, so every reader must do without.
+public sealed class StoryEventStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
+{
+    public enum EStoryType { None, Main, JobBoard, Count }
+
+    /// The key of its campaign.
+    public string owner = "";
+    public StoryCampaignStaticData? storyCampaign;
+    public string summaryKey = "", briefingKey = "", npcSpriteName = "", typeName = "", rewardPk = "";
+    public EStoryType type;
+    public MissionStaticData? mission;
+    public RewardStaticData reward = new();
+    public List<string>? UnlockedEventPks;
+    public readonly List<StoryEventStaticData> unlockedEvents = [];
+
+    public void SetUpJsonData(RudidGameData data)
+    {
+        var row = (StoryEventJsonData)data;
+        (pk, owner, rewardPk) = (row.pk, row.owner, row.reward);
+        (summaryKey, briefingKey, npcSpriteName) = (row.summary_key, row.briefing_key, row.npc_sprite_name);
+        UnlockedEventPks = row.unlocked_events?.FindAll(text => !string.IsNullOrEmpty(text));
+    }
+
+    public void ConnectToRelation()
+    {
+        storyCampaign = StaticDataManager.GetItem(RudidStaticDataMap.STORYCAMPAIGNKEY, owner) as StoryCampaignStaticData;
+        storyCampaign?.storyEvents.Add(this);
+        unlockedEvents.AddRange((UnlockedEventPks ?? []).Select(StaticDataFinder.GetStoryEvent).OfType<StoryEventStaticData>());
+        reward = StaticDataManager.GetItem(RudidStaticDataMap.REWARDKEY, rewardPk) as RewardStaticData
+            ?? new() { price = new() };
+    }
+}

@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// A value that designers gave a name.
+public sealed class GlobalConstantStaticData : StaticRecord
+{
+    public string? value;
+
+    protected override string ClientIdPrefix => GetType().FullName!;
+
+    public override void CreateData(GenericDTO data) =>
+        (pk, value) = (data["pk"].AsString ?? "", data["fields"]["value"].AsString);
+
+    public static string? GetConstantAsString(string key, string? defaultValue) =>
+        StaticDataFinder.GetGlobalConstant(key) is { } constant ? constant.value : defaultValue;
+}

@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// A text of one language that stands in the catalogue itself. It wins over the language tables.
+public sealed class TextKeyValueStaticData : StaticRecord, IRelationConnected
+{
+    public string? owner, bibleKey, bibleValue;
+
+    public override void CreateData(GenericDTO data)
+    {
+        var fields = data["fields"];
+        (pk, owner) = (data["pk"].AsString ?? "", fields["owner"].AsString);
+        (bibleKey, bibleValue) = (fields["key"].AsString, fields["value"].AsString);
+    }
+
+    public void ConnectToRelation()
+    {
+        if (owner is null)
+            Game.Current.Log.Error($"Text {pk} belongs to no language");
+        else if (StaticDataManager.GetItem(RudidStaticDataMap.LOCALIZATIONBIBLEKEY, owner) is LanguageBibleStaticData bible)
+            bible.Add(bibleKey ?? "", bibleValue ?? "");
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+public sealed partial class WeaponStaticData
+{
+    public readonly List<WeaponStatUpgradeStaticData> upgradeStatLevels = [];
+
+    public void AddStatUpgradeLevel(WeaponStatUpgradeStaticData row)
+    {
+        upgradeStatLevels.Add(row);
+        AddToStatUpgradeLevel(row.level, row.statType);
+    }
+
+    public WeaponStatUpgradeStaticData? GetUpgradeStatForLevel(WeaponStatType statType, int level) =>
+        upgradeStatLevels.Find(row => row.level == level && row.statType == statType);
+
+    public float GetWeaponStatValue(WeaponStatType statType, int level) =>
+        GetUpgradeStatForLevel(statType, level)?.statsValue ?? 0;
+
+    public float GetBaseStatVale(WeaponStatType statType) => GetWeaponStatValue(statType, 0);
+
+    /// From 0 to 100.
+    public float GetWeaponStatBarPercentage(WeaponStatType statType, int level) =>
+        GetUpgradeStatForLevel(statType, level)?.barPercentage ?? 0;
+
+    public int GetMaxStatUpgradeLevel(WeaponStatType statType) =>
+        upgradeStatLevels.Where(row => row.statType == statType).Select(row => row.level).DefaultIfEmpty().Max();
+
+    /// The template of the explosion. The first level uses the weapon's own.
+    public string GetWeaponExplosionPrefabName(int level) =>
+        level > 0 ? GetUpgradeStatForLevel(explosionPrefabStat, level)?.explosionPrefabName ?? "" : "";
+
+    /// Every stat has a level of its own.
+    public WeaponStatType GetPrimaryStatFromStat(WeaponStatType statType) => statType;
+}

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// The weapons on a drone in one mode.
+public sealed class RudidLoadoutData
+{
+    public GameMode _mode = GameMode.None;
+    public WeaponType[] equipedWeapons = new WeaponType[5];
+}

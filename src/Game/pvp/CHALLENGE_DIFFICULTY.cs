@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum CHALLENGE_DIFFICULTY { NONE = -1, EASY, MID, HARD }

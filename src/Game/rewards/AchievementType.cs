@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum AchievementType { None, Achievement, Challenge, Objective }

@@ -1,0 +1,31 @@
+namespace Kestrova.Tests;
+
+/// A game whose data files are written by the test. Files that aren't named are missing.
+sealed class Catalogue : IDisposable
+{
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+
+    public readonly Game Game;
+    public readonly List<string> Faults = [];
+
+    /// Without a document there are only the rows of the files.
+    public Catalogue(Dictionary<string, string> files, string document = "{}")
+    {
+        var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files/GameData").FullName;
+        foreach (var (name, text) in files)
+            File.WriteAllText(Path.Combine(folder, name + ".json"), text);
+        Game = new(folders: GameFolders.InMemory() with { Data = data.FullName });
+        Game.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                Faults.Add(text);
+        };
+        StaticDataManager.InitFromGenericDTO([new(document)]);
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        data.Delete(recursive: true);
+    }
+}
