@@ -25,6 +25,7 @@ public sealed class DesktopHost : IDisposable
         Renderer = new(Window.Gl);
         events = new(game, Window);
         events.TellSize();
+        game.Drawing.Photographer = Renderer.Photograph;
         game.SystemLanguage = SystemLanguage();
         game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
@@ -41,16 +42,20 @@ public sealed class DesktopHost : IDisposable
     public void Run()
     {
         game.RealClock = () => clock.Elapsed.TotalSeconds;
+        var pace = new Pace(Math.Max(1 / Window.RefreshRate, 1 / 60.0));
         var (last, due) = (clock.Elapsed.TotalSeconds, (double)Time.Frame);
         while (!game.Quitting)
         {
             events.Read();
+            var now = clock.Elapsed.TotalSeconds;
             if (Window.IsMinimised)
             {
                 WindowEvents.WaitForMore();
+                last = now;
                 continue;
             }
-            var now = clock.Elapsed.TotalSeconds;
+            if (pace.IsTooSlow(now - last))
+                Renderer.Quality = Renderer.Quality.Lower;
             due = Math.Min(due + now - last, MostStepsAtOnce * Time.Frame);
             last = now;
             for (; due >= Time.Frame && !game.Quitting; due -= Time.Frame)

@@ -13,22 +13,29 @@ static class Start
     {
         foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })
             Template.Take(Assembly.Load(part));
-        if (switches.Bench is { } bench)
+        if (switches.Bench is { } bench and not "frame")
             return Bench.Run(bench, Console.Out);
 
         using var game = new Game(switches.Seed, GameFolders.In(switches.DataFolder));
         game.Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
-        Scene.Load(switches.Gallery is { } page ? $"Gallery/{(page == "" ? "battlefield" : page)}" : "Start");
+        Scene.Load(FirstScene(switches));
         if (switches.Headless)
         {
             game.RunUntil(() => game.Quitting, switches.After);
             return 0;
         }
         using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
+        if (switches.Bench != null)
+            return Bench.Print(FrameBench.Run(host), Console.Out);
         if (switches.Shot is { } file)
             host.Shoot(file, switches.After);
         else
             host.Run();
         return 0;
     }
+
+    static string FirstScene(Switches switches) =>
+        switches.Gallery is { Length: > 0 } page ? $"Gallery/{page}"
+        : switches.Gallery != null || switches.Bench != null ? "Gallery/battlefield"
+        : "Start";
 }

@@ -17,7 +17,7 @@ sealed class Film : IDisposable
     public readonly int Width, Height;
     public readonly Quality Quality;
 
-    public Film(GL gl, int width, int height, Quality quality)
+    public Film(GL gl, int width, int height, Quality quality, ModelShader shadow)
     {
         (Width, Height, Quality) = (width, height, quality);
         var (pictureWidth, pictureHeight) = (Scaled(width), Scaled(height));
@@ -25,7 +25,7 @@ sealed class Film : IDisposable
         before = new(gl, pictureWidth, pictureHeight, deep: true);
         if (quality.Samples > 0)
             samples = Target.Sampled(gl, pictureWidth, pictureHeight, quality.Samples);
-        Shadows = new(gl, quality.Shadows);
+        Shadows = new(gl, quality.Shadows, shadow);
     }
 
     int Scaled(int size) => Math.Max(1, (int)(size * Quality.Size));

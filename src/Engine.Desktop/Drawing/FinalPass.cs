@@ -5,31 +5,35 @@ namespace Engine.Desktop;
 /// Brings a camera's picture into the window: smooth edges, dark corners, and all that makes a thermal picture.
 sealed class FinalPass(GL gl) : IDisposable
 {
+    /// Each but the first two is also a variant of the shaders.
     [Flags]
-    enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8 }
+    enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64 }
 
-    const int BlurShare = 8;
+    const int SmallShare = 8;
 
     readonly Dictionary<Looks, Shader> shaders = [];
-    readonly Shader warmth = new(gl, "picture.vert", "blur.frag"), glow = new(gl, "picture.vert", "blur.frag", "GLOW");
+    readonly Shader shrink = new(gl, "picture.vert", "blur.frag"), shrinkGlow = new(gl, "picture.vert", "blur.frag", "GLOW"),
+        soften = new(gl, "picture.vert", "soften.frag");
     readonly Texture noise = new(gl, 256, 256, Noise.Grain(256), Sampling.Repeats | Sampling.Blocky);
     readonly uint nothing = gl.GenVertexArray();
-    Target? blurred;
+    Target? small, smallAside;
 
-    public void Draw(Film film, Camera camera, Atmosphere air, float time, Action bindTarget)
+    /// 'at' is the lower left corner of the camera's part of the window.
+    public void Draw(Film film, Camera camera, Atmosphere air, float time, Vector2 at)
     {
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         gl.BindVertexArray(nothing);
         film.Picture.Picture!.Bind(Slot.Picture);
-        film.PictureBefore.Picture!.Bind(Slot.PictureBefore);
         noise.Bind(Slot.Noise);
         var looks = LooksOf(film, camera, air);
-        if ((looks & (Looks.Thermal | Looks.Glow)) != 0)
-            Blur(film, looks);
+        if ((looks & (Looks.Thermal | Looks.Glow | Looks.Blurred)) != 0)
+            Shrink(film, looks);
+        film.PictureBefore.Picture!.Bind(Slot.PictureBefore);
 
-        bindTarget();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport((int)at.X, (int)at.Y, (uint)film.Width, (uint)film.Height);
         var shader = ShaderOf(looks);
         shader.Use();
         shader.Set("moment", time % 1);
@@ -43,40 +47,65 @@ sealed class FinalPass(GL gl) : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    static Looks LooksOf(Film film, Camera camera, Atmosphere air) =>
-        (camera.Thermal ? Looks.Thermal : air.IsHangar ? Looks.Glow : 0)
-        | (camera.Disturbance > 0 ? Looks.Disturbed : film.Moved != null ? Looks.Smooth : 0);
-
-    void Blur(Film film, Looks looks)
+    static Looks LooksOf(Film film, Camera camera, Atmosphere air)
     {
-        var (width, height) = (Math.Max(1, film.Width / BlurShare), Math.Max(1, film.Height / BlurShare));
-        if (blurred?.Width != width || blurred.Height != height)
+        Looks If(bool on, Looks look) => on ? look : Looks.None;
+        bool Has(PictureEffects effect) => (camera.Effects & effect) != 0;
+        var looks = If(camera.Disturbance > 0, Looks.Disturbed) | If(film.Moved != null && camera.Disturbance == 0, Looks.Smooth)
+            | If(Has(PictureEffects.Blur), Looks.Blurred);
+        return looks | (camera.Thermal
+            ? Looks.Thermal | If(Has(PictureEffects.ScanLines), Looks.Lines)
+            : If(air.IsHangar || Has(PictureEffects.Bloom), Looks.Glow) | If(Has(PictureEffects.Fringes), Looks.Fringes));
+    }
+
+    /// A small soft copy of the picture, or only of what glows in it.
+    void Shrink(Film film, Looks looks)
+    {
+        var (width, height) = (Math.Max(1, film.Width / SmallShare), Math.Max(1, film.Height / SmallShare));
+        if (small?.Width != width || small.Height != height)
         {
-            blurred?.Dispose();
-            blurred = new(gl, width, height, deep: false);
+            small?.Dispose();
+            smallAside?.Dispose();
+            (small, smallAside) = (new(gl, width, height, deep: false), new(gl, width, height, deep: false));
         }
-        blurred.Bind();
-        var shader = looks.HasFlag(Looks.Thermal) ? warmth : glow;
+        small.Bind();
+        var shader = looks.HasFlag(Looks.Glow) && !looks.HasFlag(Looks.Blurred) ? shrinkGlow : shrink;
         shader.Use();
         shader.Set("dot1", new Vector2(1f / film.Width, 1f / film.Height));
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-        blurred.Picture!.Bind(Slot.Blurred);
+        if (looks.HasFlag(Looks.Blurred))
+        {
+            soften.Use();
+            Soften(small, smallAside!, new(1f / width, 0));
+            Soften(smallAside!, small, new(0, 1f / height));
+            film.Picture.Picture!.Bind(Slot.Picture);
+        }
+        small.Picture!.Bind(Slot.Blurred);
+    }
+
+    void Soften(Target from, Target to, Vector2 stride)
+    {
+        to.Bind();
+        from.Picture!.Bind(Slot.Picture);
+        soften.Set("stride", stride);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     Shader ShaderOf(Looks looks)
     {
         if (!shaders.TryGetValue(looks, out var shader))
             shaders[looks] = shader = new(gl, "picture.vert", looks.HasFlag(Looks.Thermal) ? "thermal.frag" : "final.frag",
-                [.. new[] { Looks.Smooth, Looks.Disturbed, Looks.Glow }.Where(l => looks.HasFlag(l))
-                    .Select(l => l.ToString().ToUpperInvariant())]);
+                [.. Enum.GetValues<Looks>().Skip(2).Where(l => looks.HasFlag(l)).Select(l => l.ToString().ToUpperInvariant())]);
         return shader;
     }
 
     public void Dispose()
     {
-        foreach (var shader in shaders.Values.Append(warmth).Append(glow))
+        foreach (var shader in shaders.Values.Append(shrink).Append(shrinkGlow).Append(soften))
             shader.Dispose();
         noise.Dispose();
-        blurred?.Dispose();
+        small?.Dispose();
+        smallAside?.Dispose();
+        gl.DeleteVertexArray(nothing);
     }
 }

@@ -5,6 +5,8 @@ namespace Engine.Desktop;
 /// The land of one scene on the graphics card: heights, and one large picture of everything painted on it.
 sealed unsafe class GroundMap : IDisposable
 {
+    const int Size = 4096;
+
     readonly GL gl;
     readonly Target painting;
     readonly Shader paint;
@@ -15,13 +17,13 @@ sealed unsafe class GroundMap : IDisposable
     public readonly Atmosphere Air;
     readonly Texture heights, detail;
 
-    public GroundMap(GL gl, Ground ground, Atmosphere air, int size)
+    public GroundMap(GL gl, Ground ground, Atmosphere air)
     {
         (this.gl, Ground, Air) = (gl, ground, air);
         heights = new(gl, Ground.Points, Ground.Points, Slopes(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.WithSizes);
-        painting = new(gl, size, size, deep: false);
+        painting = new(gl, Size, Size, deep: false);
         paint = new(gl, "paint.vert", "paint.frag");
         (array, corners) = (gl.GenVertexArray(), gl.GenBuffer());
         DescribeCorners();

@@ -2,10 +2,104 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// An exhibit on a polished floor.
-sealed class HangarLayer
+/// An exhibit on a polished floor: everything is drawn mirrored below it, then the floor over that, not quite opaque.
+sealed class HangarLayer : IDisposable
 {
-    public void Prepare(in Moment moment) { }
+    const int FootSize = 256;
+    static readonly Matrix4x4 mirror = Matrix4x4.CreateScale(1, -1, 1);
 
-    public void Draw(in Moment moment, in Sight sight) { }
+    readonly GL gl;
+    readonly ModelLayer models;
+    readonly ViewBuffer shared;
+    readonly ModelShader exhibit, room, outline;
+    readonly Shader floor, soften;
+    readonly Grid square;
+    readonly Texture panels, detail;
+    readonly Target foot, footAside;
+    readonly List<Vector4> floorSquare = [new(-19, -22, 42, 0)];
+    readonly uint nothing;
+    long drawn;
+
+    public HangarLayer(GL gl, ModelLayer models, ViewBuffer shared)
+    {
+        (this.gl, this.models, this.shared) = (gl, models, shared);
+        exhibit = new(gl, "hangar.vert", "exhibit.frag");
+        room = new(gl, "hangar.vert", "room.frag");
+        outline = new(gl, "foot.vert", "foot.frag");
+        floor = new(gl, "floor.vert", "floor.frag");
+        soften = new(gl, "picture.vert", "soften.frag");
+        square = new(gl, 16, 0, 1, rows: 1);
+        panels = new(gl, PanelLines.Size, PanelLines.Size, PanelLines.Make(), Sampling.Repeats | Sampling.WithSizes);
+        detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(Vector3.UnitY),
+            Sampling.Repeats | Sampling.WithSizes);
+        (foot, footAside) = (new(gl, FootSize, FootSize, deep: false), new(gl, FootSize, FootSize, deep: false));
+        nothing = gl.GenVertexArray();
+    }
+
+    /// The shade under the exhibits is their outline from above, blurred.
+    public void PrepareShade(in Moment moment)
+    {
+        var things = moment.Signature(ofMoving: true);
+        if (things == drawn)
+            return;
+        drawn = things;
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        foot.Bind();
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        models.Draw(moment, Sight.Everything, Which.Moving, outline);
+
+        gl.BindVertexArray(nothing);
+        soften.Use();
+        foreach (var width in new[] { 1f, 1.6f, 2.4f })
+        {
+            Soften(foot, footAside, new(width / FootSize, 0));
+            Soften(footAside, foot, new(0, width / FootSize));
+        }
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
+    }
+
+    void Soften(Target from, Target to, Vector2 stride)
+    {
+        to.Bind();
+        from.Picture!.Bind(Slot.Picture);
+        soften.Set("stride", stride);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    public void Draw(in Moment moment, in Sight sight, ViewBlock view)
+    {
+        panels.Bind(Slot.Panels);
+        detail.Bind(Slot.Detail);
+        foot.Picture!.Bind(Slot.Foot);
+        DrawThings(moment, sight);
+
+        shared.Set(view.Mirrored(mirror));
+        gl.FrontFace(FrontFaceDirection.CW);
+        DrawThings(moment, sight.Mirrored);
+        gl.FrontFace(FrontFaceDirection.Ccw);
+        shared.Set(view);
+
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.One);
+        floor.Use();
+        square.Draw(floorSquare);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    void DrawThings(in Moment moment, in Sight sight)
+    {
+        models.Draw(moment, sight, Which.Moving, exhibit);
+        models.Draw(moment, sight, Which.Still, room);
+    }
+
+    public void Dispose()
+    {
+        foreach (var part in new IDisposable[] { exhibit, room, outline, floor, soften, panels, detail, foot, footAside })
+            part.Dispose();
+        gl.DeleteVertexArray(nothing);
+    }
 }

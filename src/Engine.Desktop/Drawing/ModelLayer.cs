@@ -2,16 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-enum Which { All, Still, Moving }
-
 /// Draws all models of a kind in one call, wherever they stand.
 sealed class ModelLayer(GL gl) : IDisposable
 {
     readonly Dictionary<Mesh, MeshBuffer> buffers = [];
     readonly PoseSheet poses = new(gl);
 
-    /// Draws what can be seen; the shader for meshes with bones comes second.
-    public void Draw(in Moment moment, in Sight sight, Which which, Shader plain, Shader withBones, bool shadows = false)
+    /// Draws what can be seen, or what throws a shadow there.
+    public void Draw(in Moment moment, in Sight sight, Which which, ModelShader shader, bool shadows = false)
     {
         foreach (var buffer in buffers.Values)
             buffer.Copies.Clear();
@@ -26,7 +24,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         poses.Bind(moment.Drawing.Poses);
         foreach (var bones in new[] { false, true })
         {
-            (bones ? withBones : plain).Use();
+            shader.Use(bones);
             foreach (var buffer in buffers.Values)
                 if (buffer.Mesh.HasBones == bones)
                     buffer.Draw(shadows);

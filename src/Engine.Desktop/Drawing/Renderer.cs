@@ -1,38 +1,40 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Engine.Desktop;
 
 /// Draws what a game shows, at any moment between its last two frames.
-public sealed unsafe class Renderer : IDisposable
+public sealed class Renderer : IDisposable
 {
     readonly GL gl;
-    readonly Shader plain, withBones, warm, warmWithBones;
+    readonly ViewBuffer shared;
+    readonly ModelShader seen, warm, shadow;
     readonly ModelLayer models;
     readonly GroundLayer land;
     readonly ParticleLayer fires;
-    readonly HangarLayer hangar;
     readonly FinalPass final;
     readonly Texture surfaces;
     readonly Particles particles = new();
     readonly Dictionary<Camera, Film> films = [];
-    readonly uint shared;
+    HangarLayer? hangar;
     GroundMap? map;
 
-    public Quality Quality { get; set; } = Quality.Of("light");
+    public Quality Quality { get; set; }
+
+    /// Drawn over the scenes.
+    public IOverlay? Overlay { get; set; }
 
     public Renderer(GL gl)
     {
         this.gl = gl;
-        plain = new(gl, "model.vert", "model.frag");
-        withBones = new(gl, "model.vert", "model.frag", "BONES");
+        Quality = Quality.For(gl.GetStringS(StringName.Renderer));
+        shared = new(gl);
+        seen = new(gl, "model.vert", "model.frag");
         warm = new(gl, "model.vert", "model.frag", "THERMAL");
-        warmWithBones = new(gl, "model.vert", "model.frag", "THERMAL", "BONES");
+        shadow = new(gl, "shadow.vert", "shadow.frag");
         (models, land, fires, final) = (new(gl), new(gl), new(gl), new(gl));
-        hangar = new();
         surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, SurfacePatterns.Make());
         surfaces.Bind(Slot.Surfaces);
-        shared = gl.GenBuffer();
-        gl.BindBufferBase(BufferTargetARB.UniformBuffer, ViewBlock.Place, shared);
     }
 
     /// 'share' is how far the moment lies between the frame before and the last one.
@@ -40,113 +42,125 @@ public sealed unsafe class Renderer : IDisposable
     {
         var (width, height) = (game.Window.Width, game.Window.Height);
         var drawing = game.Drawing;
-        var moment = new Moment(drawing, share, Time.Now - (1 - share) * Time.Delta);
-        particles.Budget = Quality.Particles;
-        drawing.Collect(particles, share);
+        var moment = Collect(drawing, share, Quality);
         UpdateMap(drawing);
         RemoveOldFilms(drawing.Cameras);
-
         foreach (var camera in drawing.Cameras)
-            DrawScene(moment, camera, FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height)));
+            DrawScene(moment, camera, FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height)), map);
+        gl.Flush();
+        Overlay?.Prepare(game, share);
 
-        BindWindow(0, 0, width, height);
-        gl.ClearColor(.02f, .03f, .04f, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
+        BindWindow(width, height);
+        if (drawing.Cameras.Count == 0 || drawing.Cameras[0].Part != new Vector4(0, 0, 1, 1))
+            Clear(new(.02f, .03f, .04f, 1));
         foreach (var camera in drawing.Cameras)
         {
-            var (film, part) = (films[camera], camera.Part);
-            final.Draw(film, camera, drawing.Atmosphere, moment.Time, () =>
-                BindWindow((int)(part.X * width), (int)((1 - part.Y - part.W) * height), film.Width, film.Height));
+            var at = new Vector2(camera.Part.X * width, (1 - camera.Part.Y - camera.Part.W) * height);
+            final.Draw(films[camera], camera, drawing.Atmosphere, moment.Time, at);
         }
+        BindWindow(width, height);
+        Overlay?.Draw(width, height);
     }
 
-    void BindWindow(int x, int y, int width, int height)
+    /// A picture of a scene, clear where nothing stands.
+    public SKImage Photograph(Game studio, int width, int height)
+    {
+        var drawing = studio.Drawing;
+        var moment = Collect(drawing, 1, Quality.Photo);
+        using var film = new Film(gl, width, height, Quality.Photo, shadow);
+        using var ownMap = drawing.Ground is { } ground ? new GroundMap(gl, ground, drawing.Atmosphere) : null;
+        if (drawing.Cameras.Count > 0)
+            DrawScene(moment, drawing.Cameras[0], film, ownMap, isClear: true);
+        film.Picture.Bind();
+        using var large = Snapshot.Take(gl, film.Picture.Width, film.Picture.Height, SKAlphaType.Premul);
+        using var small = large.Resize(new SKSizeI(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return SKImage.FromBitmap(small);
+    }
+
+    Moment Collect(DrawList drawing, float share, Quality quality)
+    {
+        particles.Budget = quality.Particles;
+        drawing.Collect(particles, share);
+        return new(drawing, share, Time.Now - (1 - share) * Time.Delta);
+    }
+
+    void BindWindow(int width, int height)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        gl.Viewport(x, y, (uint)width, (uint)height);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
     void UpdateMap(DrawList drawing)
     {
-        if (drawing.Ground != map?.Ground || drawing.Atmosphere != map?.Air)
+        if (drawing.Ground != map?.Ground || map != null && drawing.Atmosphere != map.Air)
         {
             map?.Dispose();
-            map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, 4096) : null;
+            map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere) : null;
         }
         map?.PaintNew();
     }
 
     Film FilmOf(Camera camera, int width, int height)
     {
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
         if (films.TryGetValue(camera, out var film) && (film.Width, film.Height, film.Quality) == (width, height, Quality))
             return film;
         film?.Dispose();
-        return films[camera] = new(gl, Math.Max(1, width), Math.Max(1, height), Quality);
+        return films[camera] = new(gl, width, height, Quality, shadow);
     }
 
     void RemoveOldFilms(IReadOnlyList<Camera> cameras)
     {
-        if (films.Count > cameras.Count)
-            foreach (var camera in films.Keys.Except(cameras).ToArray())
+        foreach (var camera in films.Keys)
+            if (!cameras.Contains(camera))
             {
                 films[camera].Dispose();
                 films.Remove(camera);
             }
     }
 
-    void DrawScene(in Moment moment, Camera camera, Film film)
+    void DrawScene(in Moment moment, Camera camera, Film film, GroundMap? ground, bool isClear = false)
     {
-        var drawing = moment.Drawing;
-        var air = drawing.Atmosphere;
-        var view = new View(camera, moment.Share, film.Width / (float)film.Height, drawing.Ground);
-        var block = new ViewBlock(view, air, drawing.Ground, moment.Time, particles);
+        var (air, thermal) = (moment.Drawing.Atmosphere, camera.Thermal);
+        var view = new View(camera, moment.Share, film.Width / (float)film.Height, moment.Drawing.Ground);
+        var block = new ViewBlock(view, air, moment.Drawing.Ground, moment.Time, particles, camera.Effects);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
-
         if (air.IsHangar)
-            film.Shadows.FitHangar(air.ToSun);
-        else
-            film.Shadows.FitLand(view, air.ToSun);
+            (hangar ??= new(gl, models, shared)).PrepareShade(moment);
+
+        film.Shadows.Fit(view, air);
         block.ToShadow = film.Shadows.Projection;
-        Share(block);
-        if (!camera.Thermal)
+        shared.Set(block);
+        if (!thermal)
             film.Shadows.Draw(moment, models, withStill: !air.IsHangar);
 
+        block.ToPicture = film.Begin(view, thermal);
+        shared.Set(block);
+        Clear(isClear ? default : new(thermal ? new(.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
-            hangar.Prepare(moment);
-        block.ToPicture = film.Begin(view, camera.Thermal);
-        Share(block);
-        Clear(air, camera.Thermal);
-        if (air.IsHangar)
-            hangar.Draw(moment, view.Sight);
+            hangar!.Draw(moment, view.Sight, block);
         else
-            models.Draw(moment, view.Sight, Which.All, camera.Thermal ? warm : plain, camera.Thermal ? warmWithBones : withBones);
-        if (map != null)
-            land.Draw(map, view, film.Height, camera.Thermal);
-        fires.Draw(particles.All, view.Sight, camera.Thermal);
+            models.Draw(moment, view.Sight, Which.All, thermal ? warm : seen);
+        if (ground != null)
+            land.Draw(ground, view, film.Height, thermal);
+        fires.Draw(particles.All, view.Sight, thermal);
         film.End();
     }
 
-    void Clear(Atmosphere air, bool thermal)
+    void Clear(Vector4 colour)
     {
-        var sky = thermal ? new Vector3(.1f) : air.Fog * air.Exposure;
-        gl.ClearColor(sky.X, sky.Y, sky.Z, 1);
+        gl.ClearColor(colour.X, colour.Y, colour.Z, colour.W);
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
-    }
-
-    void Share(ViewBlock block)
-    {
-        gl.BindBuffer(BufferTargetARB.UniformBuffer, shared);
-        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewBlock), &block, BufferUsageARB.StreamDraw);
     }
 
     public void Dispose()
     {
         foreach (var film in films.Values)
             film.Dispose();
-        map?.Dispose();
-        foreach (var part in new IDisposable[] { plain, withBones, warm, warmWithBones, models, land, fires, final, surfaces })
-            part.Dispose();
+        foreach (var part in new IDisposable?[]
+                 { Overlay, map, hangar, seen, warm, shadow, models, land, fires, final, surfaces, shared })
+            part?.Dispose();
     }
 }

@@ -8,7 +8,7 @@ sealed class ShadowMap : IDisposable
 {
     readonly GL gl;
     readonly Target still, all;
-    readonly Shader plain, withBones;
+    readonly ModelShader shader;
 
     Matrix4x4 light;
     Vector3 low = new(float.MaxValue), high = new(float.MinValue);
@@ -19,17 +19,23 @@ sealed class ShadowMap : IDisposable
     /// From the world into the map.
     public Matrix4x4 Projection { get; private set; }
 
-    public ShadowMap(GL gl, int size)
+    public ShadowMap(GL gl, int size, ModelShader shader)
     {
-        this.gl = gl;
+        (this.gl, this.shader) = (gl, shader);
         still = new(gl, Texture.Depths(gl, size, compares: false));
         all = new(gl, Texture.Depths(gl, size, compares: true));
-        plain = new(gl, "shadow.vert", "shadow.frag");
-        withBones = new(gl, "shadow.vert", "shadow.frag", "BONES");
+    }
+
+    public void Fit(in View view, Atmosphere air)
+    {
+        if (air.IsHangar)
+            FitHangar(air.ToSun);
+        else
+            FitLand(view, air.ToSun);
     }
 
     /// Lays the map over the land that the camera sees.
-    public void FitLand(in View view, Vector3 toSun)
+    void FitLand(in View view, Vector3 toSun)
     {
         // The light's axes must not follow the camera, or the still layer could never be used again.
         var axes = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Vector3.UnitZ);
@@ -48,7 +54,7 @@ sealed class ShadowMap : IDisposable
     }
 
     /// Lays the map around the middle of a hangar.
-    public void FitHangar(Vector3 toSun)
+    void FitHangar(Vector3 toSun)
     {
         var axes = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Vector3.UnitY);
         if (axes != light)
@@ -75,18 +81,18 @@ sealed class ShadowMap : IDisposable
             CopyStill(moment, models);
         else
             Clear(all);
-        models.Draw(moment, sight, Which.Moving, plain, withBones, shadows: true);
+        models.Draw(moment, sight, Which.Moving, shader, shadows: true);
         gl.Disable(EnableCap.PolygonOffsetFill);
         all.Depths!.Bind(Slot.Shadow);
     }
 
     void CopyStill(in Moment moment, ModelLayer models)
     {
-        var things = SignatureOfStill(moment.Drawing.Models);
+        var things = moment.Signature(ofMoving: false);
         if (isFresh || things != drawn)
         {
             Clear(still);
-            models.Draw(moment, sight, Which.Still, plain, withBones, shadows: true);
+            models.Draw(moment, sight, Which.Still, shader, shadows: true);
             (isFresh, drawn) = (false, things);
         }
         still.CopyTo(all, ClearBufferMask.DepthBufferBit);
@@ -99,21 +105,9 @@ sealed class ShadowMap : IDisposable
         gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 
-    /// Changes when a still thing comes, goes or gets another shape.
-    static long SignatureOfStill(IReadOnlyList<Model> models)
-    {
-        var sum = 0L;
-        foreach (var model in models)
-            if (!model.Moves && model.Mesh is { } mesh)
-                sum += HashCode.Combine(mesh, model.Now.M41, model.Now.M42, model.Now.M43);
-        return sum;
-    }
-
     public void Dispose()
     {
         still.Dispose();
         all.Dispose();
-        plain.Dispose();
-        withBones.Dispose();
     }
 }

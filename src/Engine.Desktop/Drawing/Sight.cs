@@ -4,6 +4,13 @@ namespace Engine.Desktop;
 readonly record struct Sight(Vector3 Eye, Vector3 Forward, Vector3 Right, Vector3 Up,
     Vector2 HalfSize, Vector2 Growth)
 {
+    public static readonly Sight Everything = new(default, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY, new(1e9f), default);
+
+    /// The same seen in a floor at height 0.
+    public Sight Mirrored => new(Mirror(Eye), Mirror(Forward), Mirror(Right), Mirror(Up), HalfSize, Growth);
+
+    static Vector3 Mirror(Vector3 v) => v with { Y = -v.Y };
+
     /// 'HalfSize' holds at the eye and grows with every metre of distance.
     public bool Sees(Vector3 place, float radius)
     {

@@ -7,9 +7,9 @@ namespace Engine.Desktop;
 public static unsafe class Snapshot
 {
     /// What was drawn into the current target; rows there begin at the bottom.
-    public static SKBitmap Take(GL gl, int width, int height)
+    public static SKBitmap Take(GL gl, int width, int height, SKAlphaType alpha = SKAlphaType.Opaque)
     {
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha));
         var row = width * 4;
         var pixels = new byte[row * height];
         gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());

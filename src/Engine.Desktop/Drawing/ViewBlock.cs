@@ -19,10 +19,11 @@ struct ViewBlock
     public Vector4 ToSun, Sun, Sky, Bounce, Fog, Air, Eye, ToEye, Halfway, Right, Up;
     public FourLights Lights, LightColours;
 
-    public ViewBlock(in View view, Atmosphere air, Ground? ground, float time, Particles particles)
+    public ViewBlock(in View view, Atmosphere air, Ground? ground, float time, Particles particles,
+        PictureEffects effects)
     {
         ToSun = new(air.ToSun, air.Exposure);
-        (Sun, Sky, Bounce, Fog) = (new(air.Sun, 0), new(air.Sky, 0), new(air.Bounce, 0), new(air.Fog, 0));
+        (Sun, Sky, Bounce, Fog) = (new(air.Sun, 0), new(air.Sky, (effects & PictureEffects.DeepShade) != 0 ? 1.6f : 1), new(air.Bounce, 0), new(air.Fog, 0));
         var clear = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
         Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.Water ?? 0, time);
         Eye = new(view.Sight.Eye, ground?.Size ?? 1);
@@ -37,4 +38,10 @@ struct ViewBlock
                 (Lights[count], LightColours[count++]) = (place, new(colour, 0));
         ToEye = new(-view.Sight.Forward, count);
     }
+
+    /// The same seen in a floor at height 0.
+    public readonly ViewBlock Mirrored(in Matrix4x4 mirror) => this with
+    {
+        ToPicture = mirror * ToPicture, Eye = Eye with { Y = -Eye.Y },
+    };
 }

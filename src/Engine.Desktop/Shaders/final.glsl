@@ -9,6 +9,9 @@ uniform vec2 movedBy;
 
 // Two pictures shifted by half a pixel: their mean has smooth edges.
 vec3 scene(vec2 u) {
+#ifdef BLURRED
+    return texture(blurred, u).rgb;
+#endif
     vec3 now = texture(picture, u).rgb;
 #ifdef SMOOTH
     now = (now + texture(pictureBefore, moved.xy * u.x + moved.zw * u.y + movedBy).rgb) * .5;

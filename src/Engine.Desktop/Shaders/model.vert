@@ -16,7 +16,7 @@ void shine(vec3 world, vec3 N) {
     vec3 own = colour.rgb * colour.rgb, albedo = own * state.y;
     albedo = mix(vec3(dot(albedo, vec3(.3, .59, .11))), albedo, .78);      // nobody can paint a toy
     albedo = mix(albedo, vec3(.012, .011, .010) + albedo * .06, state.z);  // burnt
-    float surface = extra.y * 255., open = extra.x;
+    float surface = extra.y * 255., open = pow(extra.x, skyColour.w);
 
     vec3 around = (mix(bounceColour.rgb, skyColour.rgb, N.y * .5 + .5) + firelight(world, N, .25)) * open;
     soft.rgb = albedo * around + own * extra.z * 3.;

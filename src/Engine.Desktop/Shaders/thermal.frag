@@ -13,7 +13,9 @@ void main() {
     heat -= max(near - .28, 0.) * .20 * (1. - heat);      // dark ring
     heat += max(near - .45, 0.) * .55;                    // bright halo
     heat += grain(place) * (.075 + disturbance * .5);
+#ifdef LINES
     heat *= .93 + .07 * step(1., mod(gl_FragCoord.y, 3.));
+#endif
     vec2 off = at - .5;
     heat *= 1.06 - dot(off, off) * .75;
     pixel = vec4(vec3(.97, 1, .985) * (heat * .93 + .035), 1);

@@ -2,7 +2,9 @@
 layout(std140) uniform View {
     mat4 worldToPicture, worldToShadow;
     vec4 toSun;                  // w: exposure
-    vec4 sunColour, skyColour, bounceColour, fogColour;
+    vec4 sunColour;
+    vec4 skyColour;              // w: depth of the shade in corners
+    vec4 bounceColour, fogColour;
     vec4 air;                    // x, y: fog by depth; z: level of the water; w: time
     vec4 eye;                    // w: edge length of the ground
     vec4 toEye;                  // w: number of lights

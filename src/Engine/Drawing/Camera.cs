@@ -10,6 +10,7 @@ public sealed class Camera : Component
     /// Left, top, width and height as shares of the window.
     public Vector4 Part = new(0, 0, 1, 1);
     public bool Thermal;
+    public PictureEffects Effects = PictureEffects.ScanLines;
 
     /// Disturbance of the picture after a hit: 0 to 1; above 0.5 nothing is recognisable.
     public float Disturbance;

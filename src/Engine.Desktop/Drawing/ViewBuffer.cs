@@ -1,0 +1,24 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// Hands the view that is being drawn to all shaders.
+sealed unsafe class ViewBuffer : IDisposable
+{
+    readonly GL gl;
+    readonly uint buffer;
+
+    public ViewBuffer(GL gl)
+    {
+        (this.gl, buffer) = (gl, gl.GenBuffer());
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, ViewBlock.Place, buffer);
+    }
+
+    public void Set(ViewBlock view)
+    {
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, buffer);
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewBlock), &view, BufferUsageARB.StreamDraw);
+    }
+
+    public void Dispose() => gl.DeleteBuffer(buffer);
+}
