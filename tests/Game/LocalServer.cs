@@ -1,12 +1,11 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 
 namespace Kestrova.Tests;
 
-/// A web server on this machine for one game, which is online from then on. It answers as the test says and keeps what
-/// it was asked.
+/// A web server on this machine for one game, which is online from then on and can run the plugins' tasks. It answers as
+/// the test says and keeps what it was asked.
 sealed class LocalServer : IDisposable
 {
     public sealed record Question(string Method, string Path, string Body, IReadOnlyDictionary<string, string> Headers);
@@ -17,8 +16,10 @@ sealed class LocalServer : IDisposable
             : this(Encoding.UTF8.GetBytes(text), status, headers) { }
     }
 
+    sealed class TaskHost : Component;
+
     readonly Game game;
-    readonly HttpListener listener = new();
+    readonly HttpListener listener;
 
     public readonly ConcurrentQueue<Question> Asked = new();
 
@@ -29,17 +30,27 @@ sealed class LocalServer : IDisposable
     {
         this.game = game;
         game.Web.HasNetwork = () => true;
-        Url = $"http://127.0.0.1:{FreePort()}/";
-        listener.Prefixes.Add(Url);
-        listener.Start();
+        HVEngineManager.taskHost = new SceneObject("host").Add<TaskHost>();
+        (listener, Url) = Open();
         Task.Run(() => Serve(answer));
     }
 
-    static int FreePort()
+    static (HttpListener, string) Open()
     {
-        using var socket = new TcpListener(IPAddress.Loopback, 0);
-        socket.Start();
-        return ((IPEndPoint)socket.LocalEndpoint).Port;
+        while (true)
+        {
+            var url = $"http://127.0.0.1:{Random.Shared.Next(20_000, 60_000)}/";
+            var listener = new HttpListener { Prefixes = { url } };
+            try
+            {
+                listener.Start();
+                return (listener, url);
+            }
+            catch (HttpListenerException)
+            {
+                // somebody else's port
+            }
+        }
     }
 
     async Task Serve(Func<Question, Answer> answer)
@@ -60,8 +71,8 @@ sealed class LocalServer : IDisposable
         var request = context.Request;
         var question = new Question(request.HttpMethod, request.RawUrl!, new StreamReader(request.InputStream).ReadToEnd(),
             request.Headers.AllKeys.ToDictionary(name => name!, name => request.Headers[name]!));
-        Asked.Enqueue(question);
         var (body, status, headers) = answer(question);
+        Asked.Enqueue(question);
         using var response = context.Response;
         response.StatusCode = status;
         foreach (var (name, value) in headers)

@@ -26,7 +26,7 @@ public sealed class TimeRequest : IOperation
         {
             millis = await Ask(server, ending.Token);
         }
-        catch (Exception error) when (error is SocketException or OperationCanceledException or FormatException)
+        catch (Exception)
         {
             // Nobody answers: that is what the caller wants to know.
         }

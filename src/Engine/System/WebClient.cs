@@ -63,7 +63,7 @@ public sealed class WebClient : IDisposable
         {
             error = request.Cancelling.IsCancellationRequested ? "Cancelled." : "No answer in time.";
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or FormatException)
+        catch (Exception failure)   // whatever it is, somebody waits for the end of this
         {
             error = failure.Message;
         }

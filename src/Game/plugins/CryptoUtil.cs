@@ -53,7 +53,8 @@ public static class CryptoUtil
         });
 
     /// The plain text of a file that holds an enciphered one.
-    public static string? DecryptDataFromFile(string filePath) => DecryptData(Util.ReadFile(filePath));
+    public static string? DecryptDataFromFile(string filePath, string logPrefix = "") =>
+        DecryptData(Util.ReadFile(filePath, logPrefix));
 
     /// Replaces the file by its enciphered text.
     public static bool EncryptFile(string filePath) =>

@@ -10,7 +10,7 @@ public sealed class HVPluginsManager : PluginsManager
     {
         DeviceInfoAndroid.Initialize();
         HVNativeLogs.Initialize();
-        HVDebugConfigData.ReadAndApply();
+        ManageHVPluginsDebugger(Util.ReadFromExternalStorage_Android(FILE_NAME_HV_PLUGINS_CONFIG));
     }
 
     public static HVPluginsManager Initialize()

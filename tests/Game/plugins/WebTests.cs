@@ -1,11 +1,7 @@
-using System.Text;
-
 namespace Kestrova.Tests;
 
 public class WebTests
 {
-    sealed class Host : Component;
-
     [Theory]
     [InlineData(200, true, "déjà")]
     [InlineData(204, false, "")]
@@ -14,7 +10,6 @@ public class WebTests
     {
         using var game = new Game();
         using var server = new LocalServer(game, _ => new(content ?? "Not here", status, ("Date", "Tue, 15 Nov 1994 08:12:31 GMT")));
-        HVEngineManager.taskHost = new SceneObject("host").Add<Host>();
         (string? Text, ResponseHeader? Header) got = default;
         NetworkUtil.WebRequest_Post(server.Url + "x", "ä=1&b", 0, (text, header) => got = (text, header), "", "text/plain");
         server.RunUntil(() => got.Header != null);
@@ -23,5 +18,16 @@ public class WebTests
         Assert.Equal(("POST", "/x", "ä=1&b", "text/plain"), (asked.Method, asked.Path, asked.Body, asked.Headers["Content-Type"]));
         Assert.Equal((content, status, succeeds), (got.Text, got.Header!.StatusCode, got.Header.IsSuccess));
         Assert.Equal("Tue, 15 Nov 1994 08:12:31 GMT", got.Header.Date);
+    }
+
+    [Fact]
+    public void A_reply_that_cannot_be_unpacked_ends_the_wait_like_any_other_error()
+    {
+        using var game = new Game();
+        using var server = new LocalServer(game, _ => new("not packed at all", 200, ("Content-Encoding", "gzip")));
+        (string? Text, bool Ended) got = default;
+        NetworkUtil.WebRequest_Post(server.Url, "", 0, (text, _) => got = (text, true), "");
+        server.RunUntil(() => got.Ended);
+        Assert.Null(got.Text);
     }
 }

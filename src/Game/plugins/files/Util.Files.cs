@@ -1,45 +1,52 @@
+using System.Diagnostics;
 using System.Text;
 
 namespace HVPlugins;
 
-/// What stands in files. Failures are logged and answer null or false.
+/// What stands in files. Failures are logged and answer null or false; the prefix begins each line of the log.
 public static partial class Util
 {
-    /// Replaces the whole file, or leaves it as it was.
-    public static bool WriteFile(string filePath, byte[]? bytes) =>
-        bytes is { Length: > 0 } && Try($"Can't write {filePath}", () => SafeFile.Write(filePath, bytes));
+    /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure.
+    public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "")
+    {
+        if (bytes is { Length: > 0 })
+            return Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes)));
+        HVPluginsLogs.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
+        return false;
+    }
 
-    public static bool WriteFile(string filePath, string? dataToWrite, bool append) =>
-        Try($"Can't write {filePath}", () =>
+    public static bool WriteFile(string filePath, string? dataToWrite, bool append, string logPrefix = "") =>
+        Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () =>
         {
             CreateDirectory(filePath);
             if (append)
                 File.AppendAllText(filePath, dataToWrite);
             else
                 SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite ?? ""));
-        });
+        }));
 
-    public static string? ReadFile(string filePath) =>
-        ReadFile_Bytes(filePath) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+    public static string? ReadFile(string filePath, string logPrefix = "") => ToText(ReadFile_Bytes(filePath, logPrefix));
 
     /// None for a missing or empty file.
-    public static byte[]? ReadFile_Bytes(string filePath) =>
-        IsFileExist(filePath) ? Try($"Can't read {filePath}", null, () => File.ReadAllBytes(filePath)) : null;
+    public static byte[]? ReadFile_Bytes(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
+        ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllBytes(filePath)))
+        : null;
 
-    public static string[]? ReadLines(string filePath) =>
-        IsFileExist(filePath) ? Try($"Can't read {filePath}", null, () => File.ReadAllLines(filePath)) : null;
+    public static string[]? ReadLines(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
+        ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllLines(filePath)))
+        : null;
 
     /// Reads aside; the callback comes with a later frame, for a missing file at once.
-    public static void ReadFile_Asynchronous_Bytes(string filePath, Action<byte[]?> callback)
+    public static void ReadFile_Asynchronous_Bytes(string filePath, Action<byte[]?> callback, string logPrefix = "")
     {
-        if (IsFileExist(filePath))
+        if (IsThere(filePath, logPrefix))
             HVMainThreadHelper.RunAside(() => ReadIfPossible(filePath), callback);
         else
             callback(null);
     }
 
-    public static void ReadFile_Asynchronous(string filePath, Action<string?> callback) =>
-        ReadFile_Asynchronous_Bytes(filePath, b => callback(b is null ? null : Encoding.UTF8.GetString(b)));
+    public static void ReadFile_Asynchronous(string filePath, Action<string?> callback, string logPrefix = "") =>
+        ReadFile_Asynchronous_Bytes(filePath, bytes => callback(ToText(bytes)), logPrefix);
 
     static byte[]? ReadIfPossible(string filePath)
     {
@@ -68,4 +75,20 @@ public static partial class Util
         Resources.Bytes(WithoutExtension(filePath));
 
     static string WithoutExtension(string path) => path.LastIndexOf('.') is > 0 and var dot ? path[..dot] : path;
+    static string? ToText(byte[]? bytes) => bytes is null ? null : Encoding.UTF8.GetString(bytes);
+
+    static bool IsThere(string filePath, string logPrefix)
+    {
+        var isThere = IsFileExist(filePath);
+        HVPluginsLogs.Log($"{logPrefix}File path : {filePath}{(isThere ? "" : ", File Not Exist")}");
+        return isThere;
+    }
+
+    static T Timed<T>(string logPrefix, string filePath, Func<T> work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var result = work();
+        HVPluginsLogs.Log($"{logPrefix}TimeTaken Seconds: {Stopwatch.GetElapsedTime(start).TotalSeconds}, File: {filePath}");
+        return result;
+    }
 }

@@ -27,13 +27,17 @@ public static partial class Util
                 File.Delete(file);
     });
 
-    /// Empties a folder, which itself stays. What can't be deleted is left out.
+    /// Empties a folder, which itself stays. What can't be deleted is left out; false when there is no such folder.
     public static bool DeleteDirectory(string directoryPath) => Try($"Can't empty {directoryPath}", () =>
     {
         foreach (var file in Directory.GetFiles(directoryPath))
             DeleteFile(file);
         foreach (var folder in Directory.GetDirectories(directoryPath))
-            Try($"Can't delete {folder}", () => Directory.Delete(folder, recursive: true));
+        {
+            if (new DirectoryInfo(folder).LinkTarget is null)   // what a link leads to isn't ours
+                DeleteDirectory(folder);
+            Try($"Can't delete {folder}", () => Directory.Delete(folder));
+        }
     });
 
     /// Copies over what is there already. What can't be copied is left out, and so are the source folder's own files
@@ -41,12 +45,13 @@ public static partial class Util
     public static void CopyDirectory(string source, string destination, bool copySubDirs, string ignoreExtension = "") =>
         Try($"Can't copy {source}", () =>
         {
+            var folders = Directory.GetDirectories(source);
             Directory.CreateDirectory(destination);
             foreach (var file in Directory.GetFiles(source))
                 if (ignoreExtension.Length == 0 || !file.EndsWith(ignoreExtension, StringComparison.Ordinal))
                     Try($"Can't copy {file}", () => File.Copy(file, In(destination, file), overwrite: true));
             if (copySubDirs)
-                foreach (var folder in Directory.GetDirectories(source))
+                foreach (var folder in folders)
                     CopyDirectory(folder, In(destination, folder), copySubDirs);
         });
 

@@ -13,9 +13,9 @@ public static partial class Util
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => SafeFile.Read(fileName, ReadObject<T>);
 
     /// Bytes after the object are ignored.
-    public static T? ReadObject<T>(byte[] bytes)
+    public static T? ReadObject<T>(byte[] bytes) where T : class => Try("Failed to read object", null, () =>
     {
         var reader = new Utf8JsonReader(bytes, new() { AllowMultipleValues = true });
         return JsonSerializer.Deserialize<T>(ref reader, JsonForm.Default);
-    }
+    });
 }

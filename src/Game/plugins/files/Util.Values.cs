@@ -7,23 +7,34 @@ namespace HVPlugins;
 public static partial class Util
 {
     public static int ConvertStringToInt(string? value, int defaultValue) =>
-        int.TryParse(value, plain, out var number) ? number : defaultValue;
+        int.TryParse(value, plain, out var number) ? number : Unread(value, defaultValue);
 
     public static long ConvertStringToLong(string? value, long defaultValue) =>
-        long.TryParse(value, plain, out var number) ? number : defaultValue;
+        long.TryParse(value, plain, out var number) ? number : Unread(value, defaultValue);
 
-    public static T? ConvertStringTo<T>(string? value, T? defaultValue) => string.IsNullOrEmpty(value)
-        ? defaultValue
-        : Try($"'{value}' is no {typeof(T).Name}", defaultValue,
-            () => (T?)TypeDescriptor.GetConverter(typeof(T)).ConvertFromInvariantString(value));
+    public static T? ConvertStringTo<T>(string? value, T? defaultValue)
+    {
+        if (string.IsNullOrEmpty(value))
+            return defaultValue;
+        try
+        {
+            return (T?)TypeDescriptor.GetConverter(typeof(T)).ConvertFromInvariantString(value);
+        }
+        catch (Exception error) when (error is ArgumentException or FormatException or NotSupportedException)
+        {
+            return Unread(value, defaultValue);
+        }
+    }
 
     /// The member of that exact name or number, else the one with the value 0.
-    public static T ParseEnum<T>(string value) where T : struct, Enum
+    public static T ParseEnum<T>(string? value) where T : struct, Enum =>
+        Enum.TryParse<T>(value, out var member) ? member : Unread<T>(value, default);
+
+    static T? Unread<T>(string? value, T? defaultValue)
     {
-        if (Enum.TryParse<T>(value, out var member))
-            return member;
-        HVPluginsLogs.Log($"Util.ParseEnum()->>'{value}' is no {typeof(T).Name}");
-        return default;
+        if (!string.IsNullOrEmpty(value))
+            HVPluginsLogs.Log($"Util->>'{value}' is no {typeof(T).Name}");
+        return defaultValue;
     }
 
     /// What the member's [Description] says.

@@ -93,6 +93,8 @@ public sealed class HVInternet : Component
 
             wait = round.Millis > 0 ? wait + step : config.updateIntervalInMillisIfNotReachable;
             step = round.Millis > 0 && wait <= config.maxUpdateIntervalInMillis ? Step : 0;
+            HVPluginsLogs.Log($"HVInternet.Monitor()->>UpdateIntervalMillis: {wait}, IsInternetAvail: {IsInternetConnected}, "
+                + $"CurrentTimeMillis: {round.Millis}, StatusCode: {round.StatusCode}");
             yield return RealSeconds(Math.Max(wait, ShortestWait) / 1000f);
         }
     }

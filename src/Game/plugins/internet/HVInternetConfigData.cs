@@ -1,4 +1,3 @@
-
 namespace HVPlugins;
 
 /// Which time sources the internet monitor asks, and how often. What a file leaves out stays as built in.

@@ -15,6 +15,9 @@ public class Timer
     public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
     public DateTime CurrentDateTime => Util.GetDateFromMillis(CurrentMilliSeconds);
 
+    /// What the time sources said last, without the clock; 0 when they didn't answer.
+    public long CurrentRealTimeInMillis => HVInternet.Instance.CurrentRealTimeMillis;
+
     /// A real time, and so far away that the clock must be wrong.
     public bool ShouldUpdate(long millis) =>
         millis > 0 && (!IsInitialized || Math.Abs(millis - CurrentMilliSeconds) > LargestDrift);

@@ -27,11 +27,22 @@ public static class HVPluginsLogs
     {
         if (!DebugLogEnabled)
             return;
-        if (arguments.Length > 0)
-            msg = string.Format(msg, arguments.Select(a => a ?? "Null").ToArray());
-        var line = "HV_Logger: " + msg;
+        var line = "HV_Logger: " + (arguments.Length > 0 ? Fill(msg, arguments) : msg);
         WriteToFile(line);
         NativeLogs.PrintLog(line);
+    }
+
+    /// A line with a mistake in it is still worth more than none.
+    static string Fill(string msg, object?[] arguments)
+    {
+        try
+        {
+            return string.Format(msg, arguments.Select(a => a ?? "Null").ToArray());
+        }
+        catch (FormatException)
+        {
+            return $"{msg} [{string.Join(", ", arguments)}]";
+        }
     }
 
     /// Heard always, but not kept in the file.
@@ -74,9 +85,9 @@ public static class HVPluginsLogs
     /// Keeps a service's reply for a look at it; the newest of each name. Does nothing while the log is off.
     public static bool SaveServerResponse(string fileName, string data)
     {
-        if (!DebugLogEnabled)
+        if (!DebugLogEnabled || NativeLogs.GetBaseFolderPath() is not { Length: > 0 } folder)
             return true;
-        var path = $"{NativeLogs.GetBaseFolderPath()}/Debug_Data/{fileName}";
+        var path = $"{folder}/Debug_Data/{fileName}";
         if (Util.IsDirectoryExist(Path.GetDirectoryName(path)))
             Util.DeleteFileRegex(path);
         return Util.WriteFile($"{path}_{DateTime.Now:d_H_m_s}.txt", data, append: false);
@@ -85,6 +96,7 @@ public static class HVPluginsLogs
     /// Closes this run's file; it stays only when the log is still on.
     public static void Destroy()
     {
+        LogImportant("Destroy Called for HalvernPluginLogs");
         var now = state.Value;
         now.File?.Dispose();
         now.File = null;

@@ -10,26 +10,6 @@ public sealed class HVDebugConfigData
         stagingInboxSystemUrl = "", stagingQrCodeUrlDomain = "", stagingCountryUrl = "", stagingNewsFeedPluginUrl = "",
         stagingCurrencyUrl = "", stagingTickerSystemUrl = "", stagingPushNotificationUrl = "", stagingLiveEventsUrl = "";
 
-    public static void ReadAndApply()
-    {
-        var file = Util.ReadFromExternalStorage_Android(PluginsManager.FILE_NAME_HV_PLUGINS_CONFIG);
-        var own = HVJsonHelper.Deserialize<HVDebugConfigData>(file);
-        HVPluginsLogs.DebugLogEnabled = own?.IsLogEnabled ?? Build.IsDevelopment;
-        if (own is null || !Build.IsDevelopment)
-            return;
-        own.SetStagingUrls();
-        if (own.ShouldBackupHVPluginsPrefData())
-            BackupHVPluginsData();
-    }
-
-    static void BackupHVPluginsData()
-    {
-        var target = AndroidNativeManager.GetExternalStoragePath() + "/HVPluginsBackupData";
-        if (Util.IsDirectoryExist(target))
-            Util.DeleteDirectory(target);
-        Util.CopyDirectory(HVEngineManager.GetHVPluginsDataFolderPath(), target, copySubDirs: true);
-    }
-
     public bool IsLogEnabled => IsDebugFlagExist("hvpluginslogs");
     public bool ShouldBackupHVPluginsPrefData() => IsDebugFlagExist("hvpluginsdatabackup");
 

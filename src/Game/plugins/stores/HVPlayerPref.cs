@@ -7,7 +7,8 @@ public static class HVPlayerPref
 
     sealed class Opened
     {
-        public readonly HVPref Pref = new($"{HVEngineManager.GetHVPluginsDataFolderPath()}/{PREF_FILE_NAME}");
+        public readonly HVPref Pref =
+            new($"{HVEngineManager.GetHVPluginsDataFolderPath()}/{PREF_FILE_NAME}", keepsKinds: true);
     }
 
     static readonly PerGame<Opened> opened = new();

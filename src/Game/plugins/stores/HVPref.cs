@@ -2,29 +2,30 @@ using System.Globalization;
 
 namespace HVPlugins;
 
-/// Values under text keys in a file of their own. Each keeps the kind it was written with, and each change is on disk
-/// when the call returns. Reading never fails.
+/// Values under text keys in a file of their own; each change is on disk when the call returns. Reading never fails. The
+/// file is plain JSON, in which a float comes back as a double and an int as a long, unless it is to keep the kinds.
 public sealed class HVPref
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
     readonly string path;
+    readonly bool keepsKinds;
     readonly Dictionary<string, object?> values;
 
-    public HVPref(string filePath)
+    public HVPref(string filePath, bool keepsKinds = false)
     {
-        path = filePath;
-        values = SafeFile.Read(path, FromFile) ?? [];
+        (path, this.keepsKinds) = (filePath, keepsKinds);
+        values = SafeFile.Read(path, file => keepsKinds ? ReadKinds(file) : Util.ReadObject<Dictionary<string, object?>>(file)) ?? [];
     }
 
     public IReadOnlyDictionary<string, object?> GetDictionary => values;
 
-    public void SetString(string key, string? value) => Put(key, value);
-    public void SetInt(string key, int value) => Put(key, value);
-    public void SetBool(string key, bool value) => Put(key, value);
-    public void SetFloat(string key, float value) => Put(key, value);
-    public void SetDouble(string key, double value) => Put(key, value);
-    public void SetLong(string key, long value) => Put(key, value);
+    public void SetString(string key, string? value) => PutValue(key, value);
+    public void SetInt(string key, int value) => PutValue(key, value);
+    public void SetBool(string key, bool value) => PutValue(key, value);
+    public void SetFloat(string key, float value) => PutValue(key, value);
+    public void SetDouble(string key, double value) => PutValue(key, value);
+    public void SetLong(string key, long value) => PutValue(key, value);
 
     public string? GetString(string key, string? defValue) => Get(key, defValue, v => Convert.ToString(v, plain));
     public int GetInt(string key, int defValue) => Get(key, defValue, v => Convert.ToInt32(v, plain));
@@ -55,28 +56,20 @@ public sealed class HVPref
 
     public void DeleteAllKeyIfContains(string key)
     {
-        foreach (var found in values.Keys.Where(k => k.Contains(key, StringComparison.Ordinal)).ToArray())
-            values.Remove(found);
+        var found = values.Keys.Where(k => k.Contains(key, StringComparison.Ordinal)).ToArray();
+        foreach (var one in found)
+            values.Remove(one);
         Save();
+        HVPluginsLogs.Log($"Deleted HVPlayerPref Keys contains: {key}, Count: {found.Length}");
     }
 
-    /// Takes over texts of another store; for keys that both have, one side wins.
-    public void Merge(IEnumerable<KeyValuePair<string, object?>> others, bool othersWin)
-    {
-        foreach (var (key, value) in others)
-            if (othersWin || !HasKey(key))
-                values[key] = Convert.ToString(value, plain);
-        Save();
-    }
+    public void Save() => Util.WriteObjectToStorage(keepsKinds ? WithKinds() : values, path);
 
-    public void Save() =>
-        Util.WriteObjectToStorage(values.ToDictionary(entry => entry.Key, entry => ToFile(entry.Value)), path);
-
-    void Put(string key, object? value)
+    void PutValue(string key, object? value)
     {
         if (string.IsNullOrEmpty(key))
         {
-            HVPluginsLogs.Log("HVPref.Put()->>A value without a key isn't stored.");
+            HVPluginsLogs.Log($"Key or Value is null, key: {key ?? "Null"}, Value: {value ?? "null"}");
             return;
         }
         values[key] = value;
@@ -91,20 +84,19 @@ public sealed class HVPref
         {
             return convert(value);
         }
-        catch (Exception error) when (error is FormatException or OverflowException)
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
         {
             HVPluginsLogs.LogException(error, $"HVPref.Get({key})");
             return defValue;
         }
     }
 
-    /// Kind and value; nothing for null.
-    static string[] ToFile(object? value) =>
-        value is null ? [] : [Type.GetTypeCode(value.GetType()).ToString(), Convert.ToString(value, plain)!];
+    /// Each value as its kind and its text; null as nothing.
+    object WithKinds() => values.ToDictionary(entry => entry.Key, entry => entry.Value is { } value
+        ? new[] { Type.GetTypeCode(value.GetType()).ToString(), Convert.ToString(value, plain) }
+        : []);
 
-    static object? FromFile(string[] entry) =>
-        entry is [var kind, var value] ? Convert.ChangeType(value, Enum.Parse<TypeCode>(kind), plain) : null;
-
-    static Dictionary<string, object?>? FromFile(byte[] file) =>
-        Util.ReadObject<Dictionary<string, string[]>>(file)?.ToDictionary(entry => entry.Key, entry => FromFile(entry.Value));
+    static Dictionary<string, object?>? ReadKinds(byte[] file) =>
+        Util.ReadObject<Dictionary<string, string[]>>(file)?.ToDictionary(entry => entry.Key,
+            entry => entry.Value is [var kind, var value] ? Convert.ChangeType(value, Enum.Parse<TypeCode>(kind), plain) : null);
 }

@@ -118,8 +118,8 @@ public static class HVImageUtil
 
     static void Forget(HVPref seen, Func<string, bool> isMeant)
     {
-        foreach (var (version, url) in seen.GetDictionary.ToArray())
-            if (isMeant((string)url!))
+        foreach (var version in seen.GetDictionary.Keys.ToArray())
+            if (isMeant(seen.GetString(version, "")!))
                 seen.DeleteKeyWithoutSave(version);
     }
 }

@@ -16,13 +16,7 @@ public static class NetworkUtil
         Action<byte[]?, ResponseHeader>? callback, HTTPMethod method, string logPrefix, string contentType = CONTENT_JSON)
     {
         var start = Time.RealMillis;
-        var timeout = timeoutInSec < 1 ? DefaultTimeout : timeoutInSec;
-        var request = method == HTTPMethod.GET
-            ? Web.Get(url + dataToSend, timeout)
-            : Web.Send(new(HttpMethod.Post, url ?? "")
-            {
-                Body = Encoding.UTF8.GetBytes(dataToSend ?? ""), ContentType = contentType, Timeout = timeout,
-            });
+        var request = Send(url, dataToSend, timeoutInSec, method, contentType);
         yield return Wait.Until(request);
         callback?.Invoke(Succeeded(request, logPrefix) ? request.Bytes : null, new(request.ReplyHeaders, request.Status)
         {
@@ -40,6 +34,19 @@ public static class NetworkUtil
         WebRequest_Post_With_Bytes(url, dataToSend, timeoutInSec,
             (bytes, header) => callback?.Invoke(bytes is null ? null : Encoding.UTF8.GetString(bytes), header),
             logPrefix, contentType);
+
+    /// The callback gets the text and the headers of the reply, or nothing of either.
+    public static Steps WebClientMethod(string? url, string? dataToSend, HTTPMethod method, int timeoutInSec,
+        Action<string?, IReadOnlyDictionary<string, string>?> callback, string contentType = CONTENT_JSON,
+        string acceptType = CONTENT_PLAIN_TEXT)
+    {
+        var request = Send(url, dataToSend, timeoutInSec, method, contentType, ("Accept", acceptType));
+        yield return Wait.Until(request);
+        if (Succeeded(request, "NetworkUtil.WebClientMethod()->>"))
+            callback(request.Text, request.ReplyHeaders);
+        else
+            callback(null, null);
+    }
 
     /// The callback gets the text, its version (the ETag) and whether the download went well.
     public static Steps DownloadFile(string? url, Action<string?, string?, bool> callback, string logPrefix)
@@ -66,7 +73,7 @@ public static class NetworkUtil
     /// Tells whether the new file stands at the path. A failed download leaves the one that was there before.
     public static Steps DownloadFileByWebClient(string? url, string localPath, int timeOutInSeconds, Action<bool> callback)
     {
-        var request = Web.Get(url ?? "", timeOutInSeconds);
+        var request = Send(url, "", timeOutInSeconds, HTTPMethod.GET);
         yield return Wait.Until(request);
         callback(Succeeded(request, "DownloadFileByWebClient()->>") && Util.WriteFile(localPath, request.Bytes));
     }
@@ -85,7 +92,8 @@ public static class NetworkUtil
     {
         var request = Web.Head(url ?? "");
         yield return Wait.Until(request);
-        var isSame = request.Succeeded && GetServerETag(request) is { Length: > 0 } version && version == localMD5;
+        var isSame = Succeeded(request, "NetworkUtil.IsFileChangeOnServer()->>")
+            && GetServerETag(request) is { Length: > 0 } version && version == localMD5;
         callback(!string.IsNullOrEmpty(url) && !isSame);
     }
 
@@ -93,10 +101,22 @@ public static class NetworkUtil
     public static string GetServerETag(WebRequest reply) =>
         string.Concat(reply.ReplyHeaders.GetValueOrDefault("ETag", "").Where(char.IsAsciiLetterOrDigit));
 
+    static WebRequest Send(string? url, string? data, int timeout, HTTPMethod method, string contentType = CONTENT_JSON,
+        params (string, string)[] headers)
+    {
+        var isGet = method == HTTPMethod.GET;
+        return Web.Send(new(isGet ? HttpMethod.Get : HttpMethod.Post, isGet ? url + data : url ?? "")
+        {
+            Body = isGet ? null : Encoding.UTF8.GetBytes(data ?? ""),
+            ContentType = contentType,
+            Timeout = timeout < 1 ? DefaultTimeout : timeout,
+            Headers = headers,
+        });
+    }
+
     static bool Succeeded(WebRequest request, string logPrefix)
     {
-        if (!request.Succeeded)
-            HVPluginsLogs.Log($"{logPrefix}{request.Url.Split('?')[0]}: {request.Error}");
+        HVPluginsLogs.Log($"{logPrefix}Url: {request.Url.Split('?')[0]}, Status: {request.Status}, Error: {request.Error}");
         return request.Succeeded;
     }
 }

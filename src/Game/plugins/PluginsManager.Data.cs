@@ -1,0 +1,52 @@
+namespace HVPlugins;
+
+/// What becomes of the plugins' data with a new build, and what a tester may do with it.
+public abstract partial class PluginsManager
+{
+    const string KEY_BUILD_VERSION = "hv_plugin_build_version";
+
+    /// Clears what an older build downloaded.
+    static bool IsBuildVersionChanged()
+    {
+        var (saved, current) = (HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1"), DeviceInfoManager.GetBuildVersion());
+        HVPluginsLogs.LogImportant($"Saved Version: {saved}, Current Version: {current}");
+        if (saved == current)
+            return false;
+        DeleteHVPluginsData();
+        HVPlayerPref.SetString(KEY_BUILD_VERSION, current);
+        return true;
+    }
+
+    public static void DeleteHVPluginsData()
+    {
+        HVPlayerPref.SetFloat("local_game_variable_version", 0);
+        HVPlayerPref.SetString("HV_PRICING_DATA_VERSION", "0.0.0");
+        foreach (var name in new[] { "CDN_Files", "News_Feeds_Images", "LogFiles" })
+            if ($"{GetHVPluginsDataFolderPath()}/{name}" is var folder && Util.IsDirectoryExist(folder))
+                Util.DeleteDirectory(folder);
+        PluginsCloudPref.DeleteAll();
+    }
+
+    /// Takes a tester's own settings. A build for players lets them switch the log on, and nothing else.
+    public static void ManageHVPluginsDebugger(string? jsonData)
+    {
+        var own = HVJsonHelper.Deserialize<HVDebugConfigData>(jsonData);
+        HVPluginsLogs.DebugLogEnabled = own?.IsLogEnabled ?? Build.IsDevelopment;
+        HVPluginsLogs.LogImportant($"Halvern Games Plugins Logger: {HVPluginsLogs.DebugLogEnabled}");
+        if (own is null || !Build.IsDevelopment)
+            return;
+        own.SetStagingUrls();
+        if (own.ShouldBackupHVPluginsPrefData())
+            HVPluginsLogs.LogImportant($"Plugins Backup End, Backup Copied in path: {BackupHVPluginsData()}");
+    }
+
+    /// Copies the plugins' files to where the tester finds them.
+    static string BackupHVPluginsData()
+    {
+        var target = AndroidNativeManager.GetExternalStoragePath() + "/HVPluginsBackupData";
+        if (Util.IsDirectoryExist(target))
+            Util.DeleteDirectory(target);
+        Util.CopyDirectory(GetHVPluginsDataFolderPath(), target + "/CSharpData", copySubDirs: true);
+        return target;
+    }
+}

@@ -1,0 +1,15 @@
+namespace HVPlugins;
+
+/// Waits for a download, but not for ever. The download itself goes on.
+public static class HVWWWRequester
+{
+    const float Look = 0.5f;
+
+    /// The callback gets the text, or null when it failed or isn't there in time.
+    public static Steps wwwRequestWithTimeout(WebRequest download, int timeout, Action<string?> callback)
+    {
+        for (var waited = 0f; waited <= timeout && !download.Ended; waited += Look)
+            yield return Wait.Seconds(Look);
+        callback(download.Succeeded ? download.Text : null);
+    }
+}

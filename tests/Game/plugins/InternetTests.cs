@@ -1,0 +1,78 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+using System.Text.Json;
+
+namespace Kestrova.Tests;
+
+public sealed class InternetTests : IDisposable
+{
+    const long NewYear = 1_704_067_200_000;   // 2024
+
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory("internet");
+    readonly UdpClient timeServer = new(new IPEndPoint(IPAddress.Loopback, 0));
+
+    public void Dispose()
+    {
+        timeServer.Dispose();
+        data.Delete(recursive: true);
+    }
+
+    /// Half a second past New Year.
+    async Task AnswerOnce()
+    {
+        var question = await timeServer.ReceiveAsync();
+        var answer = new byte[48];
+        BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), (uint)(NewYear / 1000 + 2_208_988_800));
+        answer[44] = 0x80;
+        await timeServer.SendAsync(answer, question.RemoteEndPoint);
+    }
+
+    void Ask(params string[] sources)
+    {
+        var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
+        File.WriteAllText(Path.Combine(folder, HVInternetConfigData.fileName),
+            JsonSerializer.Serialize(new { timeServersList = sources }));
+    }
+
+    [Fact]
+    public void The_clock_runs_on_from_the_first_time_source_that_answers()
+    {
+        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        using var server = new LocalServer(game, _ => new("", 500));
+        Ask(server.Url + "generate_204", $"127.0.0.1:{((IPEndPoint)timeServer.Client.LocalEndPoint!).Port}");
+        _ = AnswerOnce();
+
+        HVInternetConnection.StartInternetMonitoring();
+        server.RunUntil(() => HVTimer.Instance.IsInitialized);
+        Assert.Equal(NewYear + 500, HVInternet.Instance.CurrentRealTimeMillis);
+        Assert.Equal(NewYear + 500, HVTimer.Instance.CurrentMilliSeconds);
+        game.Run(1);
+        Assert.Equal(NewYear + 1500, HVTimer.Instance.CurrentMilliSeconds);
+    }
+
+    [Fact]
+    public void The_game_goes_offline_when_no_source_answers_and_online_when_one_does()
+    {
+        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        var isUp = false;
+        using var server = new LocalServer(game, _ => new("", isUp ? 204 : 404, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
+        Ask(server.Url);
+
+        HVInternetConnection.StartInternetMonitoring();
+        Assert.True(HVInternetConnection.IsInternetConnected);
+        server.RunUntil(() => !HVInternetConnection.IsInternetConnected);
+        isUp = true;
+        server.RunUntil(() => HVInternetConnection.IsInternetConnected);
+        Assert.Equal(NewYear, HVInternet.Instance.CurrentRealTimeMillis);
+
+        PluginsManager.OnApplicationPaused.Raise(true);
+        Assert.False(HVTimer.Instance.IsInitialized);
+        var told = new List<long>();
+        PluginsManager.OnApplicationPaused.Raise(false);
+        HVTimer.Instance.RefreshCurrentTimeFromServer(told.Add);
+        HVTimer.Instance.RefreshCurrentTimeFromServer(told.Add);
+        server.RunUntil(() => told.Count == 2);
+        Assert.Equal([NewYear, NewYear], told);
+    }
+}

@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Kestrova.Tests;
+
+public class PictureCacheTests
+{
+    static byte[] PictureOf(int width)
+    {
+        using var bitmap = new SKBitmap(width, 1);
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    [Fact]
+    public void A_known_picture_shows_at_once_and_a_new_version_the_time_after()
+    {
+        using var game = new Game();
+        var (width, version) = (1, "W/\"5d8c-72a5\"");
+        using var server = new LocalServer(game, _ => new(PictureOf(width), 200, ("ETag", version)));
+        var url = server.Url + "offer.png";
+        Picture? shown = null;
+
+        HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
+        server.RunUntil(() => shown != null);
+
+        shown = null;
+        HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
+        Assert.Equal(1, shown?.Width);
+        server.RunUntil(() => server.Asked.Count == 2);
+
+        (width, version) = (2, "next");
+        HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
+        Assert.Equal(1, shown?.Width);
+        server.RunUntil(() => HVImageUtil.GetImageFromUrl(url, false, false)!.Width == 2);
+        Assert.Equal(["GET", "HEAD", "HEAD", "GET"], server.Asked.Select(question => question.Method));
+    }
+
+    [Fact]
+    public void Pictures_that_nobody_has_looked_at_for_16_days_go()
+    {
+        using var game = new Game();
+        using var server = new LocalServer(game, question => new(PictureOf(1), question.Path == "/gone" ? 404 : 200));
+        string Kept(string name, double days)
+        {
+            Util.WriteFile(HVImageUtil.GetImagePath(name)!, PictureOf(1));
+            File.SetLastAccessTimeUtc(HVImageUtil.GetImagePath(name)!, DateTime.UtcNow.AddDays(-days));
+            return name;
+        }
+        var (young, old) = (Kept("young", 15.9), Kept("old", 16.1));
+
+        var there = 0;
+        HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => there = count);
+        server.RunUntil(() => there > 0);
+        Assert.Equal((2, true, false), (there, HVImageUtil.IsImageDownloaded(young), HVImageUtil.IsImageDownloaded(old)));
+    }
+}

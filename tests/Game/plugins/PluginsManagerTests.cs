@@ -1,0 +1,56 @@
+namespace Kestrova.Tests;
+
+public sealed class PluginsManagerTests : IDisposable
+{
+    readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory("plugins").FullName);
+
+    string Plugins(string path) => Path.Combine(folders.Player, "dunmoregames", path);
+
+    public void Dispose() => Directory.Delete(folders.Player, recursive: true);
+
+    [Fact]
+    public void A_new_build_clears_what_the_old_one_downloaded_once()
+    {
+        using (new Game(folders: folders))
+        {
+            HVPluginsManager.Initialize();
+            PluginsCloudPref.SetStringInCloud("12_isCollected", "yes");
+            HVPlayerPref.SetString("12_isCollected", "yes");
+            HVPlayerPref.SetString("hv_plugin_build_version", "0.9.9");
+            Util.WriteFile(Plugins("CDN_Files/GameData/old.json"), "{}", append: false);
+        }
+        using (new Game(folders: folders))
+        {
+            HVPluginsManager.Initialize();
+            Assert.True(PluginsManager.isBuildVersionChanged);
+            Assert.Empty(Directory.GetFileSystemEntries(Plugins("CDN_Files")));
+            Assert.Equal(("", "yes"), (PluginsCloudPref.GetStringFromCloud("12_isCollected"), HVPlayerPref.GetString("12_isCollected", "")));
+            Util.WriteFile(Plugins("CDN_Files/GameData/new.json"), "{}", append: false);
+        }
+        using var game = new Game(folders: folders);
+        HVPluginsManager.Initialize();
+        Assert.False(PluginsManager.isBuildVersionChanged);
+        Assert.True(File.Exists(Plugins("CDN_Files/GameData/new.json")));
+    }
+
+    [Fact]
+    public void The_log_goes_to_a_file_only_while_a_tester_wants_it()
+    {
+        using var game = new Game(folders: folders);
+        HVPluginsManager.Initialize();
+        HVPluginsLogs.Log("unheard");
+        HVPluginsLogs.SaveServerResponse("inbox", "unheard");
+        Assert.False(Directory.Exists(Plugins("LogFiles")) || Directory.Exists(Plugins("Debug_Data")));
+
+        PluginsManager.ManageHVPluginsDebugger("""{ "debugFlags": ["HVPluginsLogs"], "stagingCountryUrl": "http://elsewhere" }""");
+        HVPluginsLogs.Log("{0} of {1}", 1, null);
+        HVPluginsLogs.Log("{0} of {1}", 2);
+        HVPluginsLogs.SaveServerResponse("inbox", "first");
+        HVPluginsLogs.SaveServerResponse("inbox", "second");
+        var lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(Plugins("LogFiles"))));
+        Assert.Contains("HV_Logger: 1 of Null", lines);
+        Assert.Contains(lines, line => line.Contains("[2]"));
+        Assert.Equal("second", File.ReadAllText(Assert.Single(Directory.GetFiles(Plugins("Debug_Data")))));
+        Assert.Equal("", ProjectManager.Instance.countryUrl);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+
+namespace Kestrova.Tests;
+
+public class RedeemCodeTests
+{
+    static string Encipher(string text) =>
+        CryptoUtil.EncryptData(text, Settings.Text("qrCipherKey"), Settings.Text("qrCipherVector"), PaddingMode.PKCS7)!;
+
+    static JsonNode Decipher(string text) => JsonNode.Parse(CryptoUtil.DecryptData(
+        text, Settings.Text("qrCipherKey"), Settings.Text("qrCipherVector"), PaddingMode.PKCS7)!)!;
+
+    [Fact]
+    public void The_service_is_asked_for_a_code_and_told_that_its_reward_has_come()
+    {
+        using var game = new Game();
+        DeviceInfoAndroid.Initialize();
+        var answer = Encipher("""{ "status": "OK", "developerData": "bundle_7", "qrCodeId": "id-1" }""");
+        using var server = new LocalServer(game, question => new(answer, question.Path == "/qr" ? 200 : 500));
+        ProjectManager.Instance.qrCodeUrlDomain = server.Url;
+
+        HVQRCodeManager.ServerResponse? response = null;
+        HVQRCodeManager.CheckCodeWithServer("KESTROVA", "", got => response = got);
+        server.RunUntil(() => response != null);
+        Assert.Equal(("OK", "bundle_7", "id-1"), (response!.status, response.developerData, response.qrCodeId));
+
+        bool? confirmed = null;
+        HVQRCodeManager.SendAckToServer(response.qrCodeId, null, isSuccess => confirmed = isSuccess);
+        server.RunUntil(() => confirmed != null);
+        Assert.False(confirmed);
+
+        var (check, ack) = (JsonNode.Parse(server.Asked.First().Body)!, JsonNode.Parse(server.Asked.Last().Body)!);
+        Assert.Equal("KESTROVA", (string?)Decipher((string)check["data"]!)["code"]);
+        var quoted = (string)ack["data"]!;
+        Assert.Equal(('"', '"'), (quoted[0], quoted[^1]));
+        Assert.Equal("id-1", (string?)Decipher(quoted[1..^1])["qrCodeId"]);
+    }
+}

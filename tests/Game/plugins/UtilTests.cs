@@ -1,0 +1,47 @@
+namespace Kestrova.Tests;
+
+public sealed class UtilTests : IDisposable
+{
+    readonly Game game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// Made by other programs, as services do.
+    [Fact]
+    public void Packed_and_enciphered_texts_of_services_read()
+    {
+        const string text = "Grüße, Kestrova", packed = "eNpzLzq85/D8VB0F79TikqL8skQASJoHmw==",
+            secret = "aJyymzinwRrAFNgIqCSAHBYfqyb83P+6N0lJH6IQMy4=";
+        Assert.Equal(text, Util.DecompressToString(packed));
+        Assert.Equal(text, Util.DecompressToString(Util.CompressToString(text)));
+        Assert.Equal(text, CryptoUtil.DecryptData(secret));
+        Assert.Equal(secret, CryptoUtil.EncryptData($" {text}\n"));
+        Assert.All([text, packed, secret[4..]], bad => Assert.Null(CryptoUtil.DecryptData(bad)));
+        Assert.All([text, secret, packed[..20]], bad => Assert.NotEqual(text, Util.DecompressToString(bad)));
+    }
+
+    [Theory]
+    [InlineData("Tue, 15 Nov 1994 08:12:31 GMT", 784_887_151_000)]
+    [InlineData("1994-11-15T08:12:31Z", 0)]
+    [InlineData("", 0)]
+    public void The_date_of_a_reply_becomes_milliseconds(string date, long millis)
+    {
+        Assert.Equal(millis, Util.GetMillisFromServerTime(date));
+        Assert.Equal(millis, Util.GetMilliSeconds(Util.GetDateFromMillis(millis.ToString())));
+    }
+
+    [Fact]
+    public void A_folder_is_copied_and_emptied_with_all_below_it()
+    {
+        var (from, to) = (game.Folders.Player + "/from", game.Folders.Player + "/to");
+        foreach (var file in new[] { "a.txt", "b.tmp", "deep/er/c.tmp" })
+            Util.WriteFile($"{from}/{file}", file, append: false);
+
+        Util.CopyDirectory(from, to, copySubDirs: true, ignoreExtension: ".tmp");
+        Assert.True(Util.DeleteDirectory(from));
+        Assert.Empty(Directory.GetFileSystemEntries(from));
+        Assert.Equal(["a.txt", "deep/er/c.tmp"], Directory.GetFiles(to, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(to, file).Replace('\\', '/')).Order());
+        Assert.False(Util.DeleteDirectory(from + "/missing"));
+    }
+}
