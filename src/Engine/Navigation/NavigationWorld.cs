@@ -1,8 +1,72 @@
 namespace Engine;
 
-public sealed class NavigationWorld
+/// The walkers of one game and their map. Game code asks it through the class Navigation.
+public sealed partial class NavigationWorld
 {
-    internal NavigationWorld(Game game) { }
+    /// What one frame may spend on new ways, in patches looked at.
+    const int WorkPerFrame = 4000;
 
-    internal void Step() { }
+    readonly Game game;
+    readonly Crowd crowd;
+    readonly float[] costs = new float[Navigation.Areas];
+    NavMesh? narrow, wide;
+    PathSearch? narrowSearch, wideSearch;
+
+    internal NavigationWorld(Game game)
+    {
+        this.game = game;
+        crowd = new(this);
+        Array.Fill(costs, 1);
+    }
+
+    internal NavMesh Narrow => narrow ??= Cut(berth: 1);
+    internal NavMesh Wide => wide ??= Cut(berth: 4);
+
+    internal NavMesh MeshFor(NavAgent agent) => agent.Radius > 1 ? Wide : Narrow;
+
+    internal void Add(NavAgent agent) => crowd.Add(agent);
+    internal void Remove(NavAgent agent) => crowd.Remove(agent);
+
+    internal void SetCost(int area, float cost) => costs[area] = MathF.Max(1, cost);
+
+    internal void Step()
+    {
+        if (land != null)
+            Update();
+        if (crowd.Count > 0)
+            crowd.Step(Time.Delta);
+    }
+
+    /// Plans for those who wait, in turn, as far as the frame's work goes.
+    internal void PlanSome(List<NavAgent> agents, ref int turn)
+    {
+        var before = Work;
+        for (var i = 0; i < agents.Count && Work - before < WorkPerFrame; i++)
+        {
+            turn = (turn + 1) % agents.Count;
+            if (agents[turn].NeedsPath)
+                Plan(agents[turn]);
+        }
+    }
+
+    int Work => (narrowSearch?.Work ?? 0) + (wideSearch?.Work ?? 0);
+
+    internal void Plan(NavAgent agent)
+    {
+        Plan(agent.Position, agent.Destination, agent.Radius > 1, agent.Areas, agent.path);
+        agent.TakePath();
+    }
+
+    internal void Plan(Vector3 from, Vector3 to, bool isWide, uint areas, NavPath path)
+    {
+        var search = isWide ? wideSearch ??= new(Wide, costs) : narrowSearch ??= new(Narrow, costs);
+        search.Find(from, to, areas, path);
+    }
+
+    NavMesh Cut(int berth)
+    {
+        var mesh = new NavMesh(land ?? Survey(), berth);
+        mesh.Build();
+        return mesh;
+    }
 }

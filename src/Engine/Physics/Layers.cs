@@ -8,6 +8,7 @@ public static class Layers
 
     static readonly string?[] names = new string?[Count];
     static readonly uint[] apart = new uint[Count];
+    static readonly Footing[] footings = new Footing[Count];
 
     public static void Name(int layer, string name) => names[layer] = name;
 
@@ -38,6 +39,16 @@ public static class Layers
             if ((others >> other & 1) != 0)
                 apart[other] |= 1u << layer;
     }
+
+    /// What those who walk make of the things on these layers; floors unless told otherwise.
+    public static void Stand(Footing footing, uint layers)
+    {
+        for (var layer = 0; layer < Count; layer++)
+            if ((layers >> layer & 1) != 0)
+                footings[layer] = footing;
+    }
+
+    public static Footing FootingOf(int layer) => footings[layer];
 
     internal static uint Meeting(int layer) => ~apart[layer];
 

@@ -111,7 +111,10 @@ public sealed partial class PhysicsWorld
             return;
         part.shape = null;
         if (part.stand is { } stand)
+        {
             world.Remove(stand);
+            game.Navigation.Forget(part);
+        }
         else if (part.body is { } body)
         {
             shape.RigidBody!.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
@@ -122,17 +125,24 @@ public sealed partial class PhysicsWorld
         (part.stand, part.body) = (null, null);
     }
 
+    /// What carries things, if there is any.
+    internal Ground? Ground { get; private set; }
+
     void Lay(GroundCollider ground)
     {
         if ((ground.Ground ?? game.Drawing.Ground) is { } land)
+        {
             world.DynamicTree.AddProxy(ground.shape = new(ground, land), active: false);
+            Ground = land;
+        }
+        game.Navigation.Reset();
     }
 
     void Lift(GroundCollider ground)
     {
         if (ground.shape is { } shape)
             world.DynamicTree.RemoveProxy(shape);
-        ground.shape = null;
+        (ground.shape, Ground) = (null, null);
     }
 
     static Body? BodyOf(SceneObject? o)

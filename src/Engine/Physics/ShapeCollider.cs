@@ -8,6 +8,7 @@ public abstract class ShapeCollider : Collider
     internal ColliderShape? shape;   // while it is in the world
     internal RigidBody? stand;       // holds it there when it has no body
     internal bool wasMoved;      // by hand
+    internal Footprint? footprint;
     Vector3 centre;
 
     /// Relative to its object.
@@ -41,6 +42,7 @@ public abstract class ShapeCollider : Collider
                 owner.game.Physics.Touch(shape);
             stand!.MotionType = IsTrigger || wasMoved ? MotionType.Kinematic : MotionType.Static;
             (stand.Position, stand.Orientation) = (owner.ToWorld(centre), owner.Rotation);
+            owner.game.Navigation.Notice(this);
             return;
         }
         var (at, turn) = PlaceBelow(body.owner);

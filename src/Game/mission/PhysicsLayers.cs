@@ -26,6 +26,10 @@ static class PhysicsLayers
         Part("TeamEnemyProj", "TeamEnemyProj", "TeamEnemy", "TeamZombie", "SAM");
         Part("SAMProj", "SAMProj", "TeamEnemy", "TeamZombie", "SAM");
 
+        // People walk on the ground and around what is built; they pass each other by themselves.
+        Layers.Stand(Footing.None, Layers.AllBut("Default", "Ground", "Building", "TeamBarricade"));
+        Layers.Stand(Footing.Wall, Layers.Mask("Default", "Building", "TeamBarricade"));
+
         static void Part(string layer, params ReadOnlySpan<string> others) =>
             Layers.Part(Layers.Number(layer), Layers.Mask(others));
     }

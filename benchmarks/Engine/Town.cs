@@ -1,0 +1,58 @@
+namespace Kestrova.Benchmarks.Engine;
+
+/// Hills of 300 x 300 m with houses, thin walls and a bridge.
+sealed class Town
+{
+    public const float Size = 300;
+    readonly Random random = new(7);
+
+    public Town(int houses, int walls)
+    {
+        var ground = Game.Current.Drawing.Ground = new(Size);
+        for (var i = 0; i < ground.Heights.Length; i++)
+        {
+            var (x, z) = (i % Ground.Points, i / Ground.Points);
+            ground.Heights[i] = HeightAt(x * ground.Cell - Size / 2, z * ground.Cell - Size / 2);
+        }
+        new SceneObject("ground").Add<GroundCollider>();
+        for (var i = 0; i < houses; i++)
+            Build(new(6 + random.NextSingle() * 16, 6 + random.NextSingle() * 10, 6 + random.NextSingle() * 16));
+        for (var i = 0; i < walls; i++)
+            Build(new(16, 4, 0.3f));
+        var deck = HeightAt(0, 0) + 6;
+        Add("deck", new(0, deck, 0), new(20, 0.6f, 6), Quaternion.Identity, 0);
+        foreach (var side in (int[])[-1, 1])
+        {
+            var low = new Vector3(side * 32, HeightAt(side * 32, 0) - 0.5f, 0);
+            var high = new Vector3(side * 9.8f, deck, 0);
+            var slope = MathF.Atan2(high.Y - low.Y, high.X - low.X);
+            Add("ramp", (low + high) / 2, new(Vector3.Distance(low, high), 0.6f, 6),
+                Quaternion.CreateFromAxisAngle(Vector3.UnitZ, slope), 0);
+        }
+    }
+
+    public static float HeightAt(float x, float z) =>
+        3 * MathF.Sin(x * 0.03f) * MathF.Cos(z * 0.025f) + MathF.Sin(x * 0.11f + z * 0.07f);
+
+    public Vector3 Anywhere(float above = 0)
+    {
+        var (x, z) = ((random.NextSingle() - 0.5f) * (Size - 2), (random.NextSingle() - 0.5f) * (Size - 2));
+        return new(x, HeightAt(x, z) + above, z);
+    }
+
+    void Build(Vector3 size)
+    {
+        var at = Anywhere();
+        if (MathF.Abs(at.X) > 40 || MathF.Abs(at.Z) > 25)
+            Add("house", at + new Vector3(0, size.Y / 2 - 2, 0), size, Turn.Yaw(random.Next(180)), Wall);
+    }
+
+    public const int Wall = 26;
+
+    public static SceneObject Add(string name, Vector3 at, Vector3 size, Quaternion turn, int layer)
+    {
+        var o = new SceneObject(name) { Position = at, Rotation = turn, Layer = layer };
+        o.Add<BoxCollider>(c => c.Size = size);
+        return o;
+    }
+}

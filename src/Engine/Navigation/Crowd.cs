@@ -1,0 +1,86 @@
+namespace Engine;
+
+/// Moves all agents of a game, so that they don't walk through each other.
+sealed partial class Crowd(NavigationWorld world)
+{
+    readonly List<NavAgent> agents = [];
+    Walker[] walkers = new Walker[64];
+    int turn, frame;
+
+    public int Count => agents.Count;
+
+    public void Add(NavAgent agent) => agents.Add(agent);
+    public void Remove(NavAgent agent) => agents.Remove(agent);
+
+    /// The map has changed there: who wants to pass looks for a way again, and so does who had found none.
+    public void Replan(Bounds? place)
+    {
+        foreach (var agent in agents)
+            agent.isStale |= place is not { } changed || agent.path.Status != PathStatus.Complete
+                || agent.Passes(changed);
+    }
+
+    public void Step(float seconds)
+    {
+        world.PlanSome(agents, ref turn);
+        if (seconds <= 0)
+            return;
+        frame++;
+        if (walkers.Length < agents.Count)
+            walkers = new Walker[agents.Count * 2];
+        for (var i = 0; i < agents.Count; i++)
+            walkers[i] = Take(agents[i], i);
+        Sort();
+        for (var i = 0; i < agents.Count; i++)
+            if (walkers[i].Wish != default || walkers[i].Velocity != default)
+                walkers[i].Choice = Choose(i);
+        for (var i = 0; i < agents.Count; i++)
+            Move(agents[i], ref walkers[i], seconds);
+        for (var i = 0; i < agents.Count; i++)
+            if (Push(i) is var push && push != default)
+                walkers[i].Place = world.MeshFor(agents[i]).Step(walkers[i].Place, push, agents[i].Areas);
+        for (var i = 0; i < agents.Count; i++)
+            Give(agents[i], walkers[i], seconds);
+    }
+
+    Walker Take(NavAgent agent, int index)
+    {
+        agent.place = agent.Position;
+        var wish = agent.Wish(world.MeshFor(agent), (frame + index) % 16 == 0);
+        return new()
+        {
+            Place = agent.place, Velocity = new(agent.velocity.X, agent.velocity.Z), Wish = wish,
+            Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
+        };
+    }
+
+    /// Nobody changes his speed at once, and vehicles drive only where they point.
+    void Move(NavAgent agent, ref Walker walker, float seconds)
+    {
+        var (change, most) = (walker.Choice - walker.Velocity, agent.Acceleration * seconds);
+        var length = change.Length();
+        walker.Velocity = length > most ? walker.Velocity + change * (most / length) : walker.Choice;
+        if (walker.Velocity == default)
+            return;
+        var step = walker.Velocity;
+        if (agent.Radius > 1 && agent.TurnSpeed > 0)
+        {
+            var forward = agent.Owner.Forward;
+            var ahead = new Vector2(forward.X, forward.Z);
+            step = ahead * MathF.Max(0, Vector2.Dot(step, ahead));
+        }
+        walker.Place = world.MeshFor(agent).Step(walker.Place, step * seconds, agent.Areas);
+    }
+
+    static void Give(NavAgent agent, in Walker walker, float seconds)
+    {
+        var way = walker.Place - agent.place;
+        agent.velocity = new(walker.Velocity.X, way.Y / seconds, walker.Velocity.Y);
+        if (way == default && walker.Velocity == default)
+            return;
+        if (agent.TurnSpeed > 0 && walker.Velocity.LengthSquared() > 0.01f)
+            agent.Turn(walker.Velocity, agent.TurnSpeed * seconds);
+        if (way != default)
+            agent.Position = walker.Place;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Engine;
+
+/// All that can be stood on, in cells of half a metre. Sees the ground and what stands on it.
+sealed class Land
+{
+    public const float Cell = 0.5f;
+
+    /// What one steps over without a jump, and the height one needs above.
+    public const float Step = 0.5f, Headroom = 2;
+
+    /// Cells along a tile.
+    public const int Side = 32;
+
+    /// One may wade so deep.
+    public const float Ford = 0.6f;
+
+    readonly LandTile[] tiles;
+
+    public readonly Ground? Ground;
+    public readonly float Left, Near;    // its corner
+    public readonly int Across, Deep;    // in tiles
+
+    public Land(Ground? ground, Bounds around)
+    {
+        Ground = ground;
+        (Left, Near) = (around.Min.X, around.Min.Z);
+        (Across, Deep) = (Tiles(around.Size.X), Tiles(around.Size.Z));
+        tiles = new LandTile[Across * Deep];
+        Array.Fill(tiles, LandTile.Open);
+    }
+
+    static int Tiles(float length) => Math.Max(1, (int)MathF.Ceiling(length / Cell / Side));
+
+    public int Count => tiles.Length;
+    public LandTile this[int tile] { get => tiles[tile]; set => tiles[tile] = value; }
+
+    public int CellX(float x) => (int)MathF.Floor((x - Left) / Cell);
+    public int CellZ(float z) => (int)MathF.Floor((z - Near) / Cell);
+    public float MiddleX(int x) => Left + (x + 0.5f) * Cell;
+    public float MiddleZ(int z) => Near + (z + 0.5f) * Cell;
+
+    public bool Has(int x, int z) => (uint)x < (uint)(Across * Side) && (uint)z < (uint)(Deep * Side);
+    public int TileOf(int x, int z) => z / Side * Across + x / Side;
+    public static int CellOf(int x, int z) => z % Side * Side + x % Side;
+
+    public bool Spans(Bounds place) =>
+        Has(CellX(place.Min.X), CellZ(place.Min.Z)) && Has(CellX(place.Max.X), CellZ(place.Max.Z));
+
+    public Bounds BoundsOf(int tile)
+    {
+        var corner = new Vector3(MiddleX(tile % Across * Side), float.NegativeInfinity, MiddleZ(tile / Across * Side));
+        return new(corner, new(corner.X + Side * Cell, float.PositiveInfinity, corner.Z + Side * Cell));
+    }
+
+    public void AddTiles(Bounds place, ISet<int> to)
+    {
+        var endX = Math.Min(CellX(place.Max.X) / Side, Across - 1);
+        var endZ = Math.Min(CellZ(place.Max.Z) / Side, Deep - 1);
+        for (var z = Math.Max(CellZ(place.Min.Z) / Side, 0); z <= endZ; z++)
+            for (var x = Math.Max(CellX(place.Min.X) / Side, 0); x <= endX; x++)
+                to.Add(z * Across + x);
+    }
+
+    /// The surface of a cell that is nearest to a height; -1 when none is within reach.
+    public int Find(int x, int z, float height, float reach)
+    {
+        if (!Has(x, z))
+            return -1;
+        var (tile, cell) = (tiles[TileOf(x, z)], CellOf(x, z));
+        if (tile.First is not { } first)
+            return MathF.Abs(GroundAt(x, z) - height) <= reach ? cell : -1;
+        var found = -1;
+        for (int i = first[cell], end = first[cell + 1]; i < end; i++)
+            if (MathF.Abs(tile.Heights[i] - height) is var distance && distance <= reach)
+                (reach, found) = (distance, i);
+        return found;
+    }
+
+    public float HeightOf(int x, int z, int surface) =>
+        tiles[TileOf(x, z)] is { First: not null } tile ? tile.Heights[surface] : GroundAt(x, z);
+
+    float GroundAt(int x, int z) => Ground!.HeightAt(MiddleX(x), MiddleZ(z));
+
+    /// The height under a point without the steps between cells.
+    public float HeightAt(Vector3 point)
+    {
+        var (x, z) = (CellX(point.X), CellZ(point.Z));
+        var surface = Find(x, z, point.Y, Headroom);
+        if (surface < 0)
+            return point.Y;
+        if (tiles[TileOf(x, z)].First is null)
+            return Ground!.HeightAt(point.X, point.Z);
+        var own = HeightOf(x, z, surface);
+        var (u, v) = ((point.X - MiddleX(x)) / Cell, (point.Z - MiddleZ(z)) / Cell);
+        var (besideX, besideZ) = (x + MathF.Sign(u), z + MathF.Sign(v));
+        (u, v) = (MathF.Abs(u), MathF.Abs(v));
+        var near = own + (Beside(besideX, z) - own) * u;
+        var far = Beside(x, besideZ) is var next ? next + (Beside(besideX, besideZ) - next) * u : 0;
+        return near + (far - near) * v;
+
+        float Beside(int x, int z) => Find(x, z, own, Step * 1.5f) is >= 0 and var found ? HeightOf(x, z, found) : own;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Engine;
+
+public sealed partial class NavAgent
+{
+    /// The velocity that it would like to have.
+    internal Vector2 Wish(NavMesh mesh, bool looksAhead)
+    {
+        if (!HasPath || Stopped || hasArrived)
+            return default;
+        var corners = path.corners;
+        if (looksAhead)
+            LookAhead(mesh);
+        var way = Flat(corners[next] - place);
+        while (next + 1 < corners.Count && way.LengthSquared() < 0.09f)
+            way = Flat(corners[++next] - place);
+        var distance = way.Length();
+        var isLast = next == corners.Count - 1;
+        if (isLast && distance <= StoppingDistance)
+        {
+            hasArrived = true;
+            return default;
+        }
+        var speed = isLast ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * distance)) : Speed;
+        return distance > 1e-4f ? way * (speed / distance) : default;
+    }
+
+    /// Others may have pushed it off its way, or past a corner.
+    void LookAhead(NavMesh mesh)
+    {
+        if (next + 1 < path.corners.Count && mesh.IsClear(place, path.corners[next + 1]))
+            next++;
+        else if (!mesh.IsClear(place, path.corners[next]))
+            isStale = true;
+    }
+
+    internal bool Passes(Bounds place)
+    {
+        for (var i = Math.Max(next, 1); i < path.corners.Count; i++)
+        {
+            var (from, to) = (path.corners[i - 1], path.corners[i]);
+            if (new Bounds(Vector3.Min(from, to), Vector3.Max(from, to)).Touches(place))
+                return true;
+        }
+        return false;
+    }
+
+    /// Towards where it goes, by at most so many degrees.
+    internal void Turn(Vector2 way, float most)
+    {
+        var forward = owner.Forward;
+        var angle = MathF.Atan2(way.X * forward.Z - way.Y * forward.X, way.X * forward.X + way.Y * forward.Z);
+        if (MathF.Abs(angle) > 1e-3f)
+            owner.Rotation = Engine.Turn.Yaw(Math.Clamp(angle * (180 / MathF.PI), -most, most)) * owner.Rotation;
+    }
+
+    static Vector2 Flat(Vector3 way) => new(way.X, way.Z);
+}

@@ -1,0 +1,90 @@
+namespace Engine;
+
+sealed partial class NavMesh
+{
+    /// The patch under a point; -1 where there is none at about that height.
+    public int PatchAt(Vector3 point, float reach = 1)
+    {
+        var (x, z) = (land.CellX(point.X), land.CellZ(point.Z));
+        var surface = land.Find(x, z, point.Y, reach);
+        return surface < 0 ? -1 : PatchOf(x, z, surface);
+    }
+
+    /// The nearest point of a patch, at its height there.
+    public Vector3 Inside(int patch, Vector3 point)
+    {
+        const float Edge = 0.01f;
+        ref var p = ref Patches[patch];
+        point.X = Math.Clamp(point.X, land.Left + p.X * Land.Cell + Edge, land.Left + p.EndX * Land.Cell - Edge);
+        point.Z = Math.Clamp(point.Z, land.Near + p.Z * Land.Cell + Edge, land.Near + p.EndZ * Land.Cell - Edge);
+        point.Y = HeightIn(patch, Math.Clamp(land.CellX(point.X), p.X, p.EndX - 1),
+            Math.Clamp(land.CellZ(point.Z), p.Z, p.EndZ - 1));
+        return point;
+    }
+
+    /// The patch nearest to a point, looked for in ever wider rings of tiles; -1 when none is within the radius. Only
+    /// that island counts, if one is given.
+    public int Nearest(Vector3 point, float radius, uint areas, out Vector3 found, int island = -1)
+    {
+        found = point;
+        var (nearest, distance) = (-1, radius * radius);
+        var (x, z) = (Math.Clamp(land.CellX(point.X) / Land.Side, 0, land.Across - 1),
+            Math.Clamp(land.CellZ(point.Z) / Land.Side, 0, land.Deep - 1));
+        for (var ring = 0; ring < Math.Max(land.Across, land.Deep); ring++)
+        {
+            var gap = (ring - 1) * Land.Side * Land.Cell;
+            if (gap > 0 && gap * gap > distance)
+                break;
+            for (var b = Math.Max(0, z - ring); b <= Math.Min(land.Deep - 1, z + ring); b++)
+                for (var a = Math.Max(0, x - ring); a <= Math.Min(land.Across - 1, x + ring); a++)
+                    if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring)
+                        foreach (var patch in tiles[b * land.Across + a].Patches)
+                            if ((areas >> Patches[patch].Area & 1) != 0
+                                && (island < 0 || Patches[patch].Island == island)
+                                && DistanceTo(patch, point) <= distance
+                                && Inside(patch, point) is var inside
+                                && Vector3.DistanceSquared(inside, point) is var away && away <= distance)
+                                (nearest, distance, found) = (patch, away, inside);
+        }
+        return nearest;
+    }
+
+    /// Squared, and as the crow sees it from above.
+    public float DistanceTo(int patch, Vector3 point)
+    {
+        ref var p = ref Patches[patch];
+        var (x, z) = ((point.X - land.Left) / Land.Cell, (point.Z - land.Near) / Land.Cell);
+        var (aside, ahead) = (x - Math.Clamp(x, p.X, p.EndX), z - Math.Clamp(z, p.Z, p.EndZ));
+        return (aside * aside + ahead * ahead) * Land.Cell * Land.Cell;
+    }
+
+    /// Patches that can be reached from each other bear the same island's number.
+    public int IslandOf(int patch)
+    {
+        if (!hasIslands)
+            NumberIslands();
+        return Patches[patch].Island;
+    }
+
+    void NumberIslands()
+    {
+        hasIslands = true;
+        for (var i = 0; i < end; i++)
+            Patches[i].Island = 0;
+        var (open, islands) = (new Stack<int>(), 0);
+        foreach (var tile in tiles)
+            foreach (var start in tile.Patches)
+                if (Patches[start].Island == 0)
+                {
+                    Patches[start].Island = ++islands;
+                    open.Push(start);
+                    while (open.TryPop(out var patch))
+                        foreach (var link in Patches[patch].Links)
+                            if (Patches[link.To].Island == 0)
+                            {
+                                Patches[link.To].Island = islands;
+                                open.Push(link.To);
+                            }
+                }
+    }
+}

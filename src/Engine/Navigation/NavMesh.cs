@@ -1,0 +1,136 @@
+namespace Engine;
+
+/// The land cut into patches, for walkers that keep so many cells away from walls.
+sealed partial class NavMesh(Land land, int berth)
+{
+    /// A tile's patches, and for each of its surfaces the number of its patch in that list, counted from one. A tile
+    /// without numbers is one patch.
+    struct Tile
+    {
+        public int[] Patches;
+        public ushort[]? Numbers;
+    }
+
+    readonly Tile[] tiles = new Tile[land.Count];
+    readonly Stack<int> free = new();
+    readonly TileCutter cutter = new(land, berth);
+    int end;
+    bool hasIslands;
+
+    public Patch[] Patches = new Patch[1024];
+    public Land Land => land;
+
+    /// Who asks for a way may stand, or want to go, so far off the mesh.
+    public float Reach => (berth + 3) * Land.Cell;
+
+    public void Build()
+    {
+        var cut = new List<Patch>[land.Count];
+        Parallel.For(0, land.Count, () => new TileCutter(land, berth), (tile, _, cutter) =>
+        {
+            cut[tile] = cutter.Cut(tile, out tiles[tile].Numbers);
+            return cutter;
+        }, _ => { });
+        for (var tile = 0; tile < land.Count; tile++)
+            Take(tile, cut[tile]);
+        Parallel.For(0, land.Count, () => new List<Link>(), (tile, _, links) =>
+        {
+            Connect(tile, links);
+            return links;
+        }, _ => { });
+    }
+
+    /// The land has changed in some tiles.
+    public void Recut(IReadOnlyCollection<int> changed)
+    {
+        var touched = new SortedSet<int>();
+        foreach (var tile in changed)
+        {
+            foreach (var patch in tiles[tile].Patches)
+                free.Push(patch);
+            Take(tile, cutter.Cut(tile, out tiles[tile].Numbers));
+            var (x, z) = (tile % land.Across, tile / land.Across);
+            touched.Add(tile);
+            if (x > 0)
+                touched.Add(tile - 1);
+            if (x + 1 < land.Across)
+                touched.Add(tile + 1);
+            if (z > 0)
+                touched.Add(tile - land.Across);
+            if (z + 1 < land.Deep)
+                touched.Add(tile + land.Across);
+        }
+        var links = new List<Link>();
+        foreach (var tile in touched)
+            Connect(tile, links);
+        hasIslands = false;
+    }
+
+    void Take(int tile, List<Patch> cut)
+    {
+        var patches = tiles[tile].Patches = new int[cut.Count];
+        for (var i = 0; i < patches.Length; i++)
+        {
+            var patch = patches[i] = free.Count > 0 ? free.Pop() : end++;
+            if (patch == Patches.Length)
+                Array.Resize(ref Patches, patch * 2);
+            Patches[patch] = cut[i];
+        }
+    }
+
+    /// Finds each patch's neighbours by going round it.
+    void Connect(int tile, List<Link> links)
+    {
+        foreach (var id in tiles[tile].Patches)
+        {
+            ref var patch = ref Patches[id];
+            links.Clear();
+            Follow(id, patch.X, patch.EndX, patch.Z, -1, true, links);
+            Follow(id, patch.X, patch.EndX, patch.EndZ - 1, 1, true, links);
+            Follow(id, patch.Z, patch.EndZ, patch.X, -1, false, links);
+            Follow(id, patch.Z, patch.EndZ, patch.EndX - 1, 1, false, links);
+            patch.Links = [.. links];
+        }
+    }
+
+    void Follow(int patch, int from, int to, int edge, int side, bool alongX, List<Link> links)
+    {
+        var (origin, across) = alongX ? (land.Left, land.Near) : (land.Near, land.Left);
+        var at = across + (edge + Math.Max(side, 0)) * Land.Cell;
+        var (start, neighbour) = (from, -1);
+        for (var i = from; i <= to; i++)
+        {
+            var next = i == to ? -1 : alongX ? Beyond(i, edge, 0, side) : Beyond(edge, i, side, 0);
+            if (next == neighbour && i < to)
+                continue;
+            if (neighbour >= 0)
+                links.Add(new(neighbour, alongX, at, origin + start * Land.Cell, origin + i * Land.Cell));
+            (start, neighbour) = (i, next);
+        }
+
+        int Beyond(int x, int z, int stepX, int stepZ) =>
+            land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.Step) is >= 0 and var surface
+                ? PatchOf(x + stepX, z + stepZ, surface)
+                : -1;
+    }
+
+    int PatchOf(int x, int z, int surface)
+    {
+        ref var tile = ref tiles[land.TileOf(x, z)];
+        var number = tile.Numbers is { } numbers ? numbers[surface] : 1;
+        return number == 0 ? -1 : tile.Patches[number - 1];
+    }
+
+    /// The height of one of a patch's cells.
+    float HeightIn(int patch, int x, int z)
+    {
+        ref var tile = ref tiles[land.TileOf(x, z)];
+        if (tile.Numbers is not { } numbers)
+            return land.HeightOf(x, z, Land.CellOf(x, z));
+        var place = land[land.TileOf(x, z)];
+        for (int i = place.First![Land.CellOf(x, z)], end = place.First[Land.CellOf(x, z) + 1]; i < end; i++)
+            if (numbers[i] > 0 && tile.Patches[numbers[i] - 1] == patch)
+                return place.Heights[i];
+        return Patches[patch].Height;
+    }
+}

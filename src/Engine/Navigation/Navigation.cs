@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// Questions about where one can walk in the running game. What comes, goes or is moved is taken in within a few
+/// frames.
+public static class Navigation
+{
+    public const int Areas = 32;
+    public const uint AllAreas = uint.MaxValue;
+
+    static NavigationWorld World => Game.Current.Navigation;
+
+    /// The nearest point within a radius that one can walk to or from.
+    public static bool Nearest(Vector3 point, float radius, out Vector3 found, uint areas = AllAreas) =>
+        World.Narrow.Nearest(point, radius, areas, out found) >= 0;
+
+    /// The way that an agent would take.
+    public static PathStatus Find(Vector3 from, Vector3 to, NavPath path, uint areas = AllAreas)
+    {
+        World.Plan(from, to, false, areas, path);
+        return path.Status;
+    }
+
+    /// What a metre in an area counts, at least 1. Agents take detours around what is dear.
+    public static void SetCost(int area, float cost) => World.SetCost(area, cost);
+}

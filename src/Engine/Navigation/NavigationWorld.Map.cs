@@ -1,0 +1,142 @@
+namespace Engine;
+
+public sealed partial class NavigationWorld
+{
+    /// Tiles that one frame may map anew. When much more has changed, as in another scene, all are done at once.
+    const int TilesPerFrame = 4, Many = 80;
+
+    readonly List<Footprint> mapped = [], watched = [];
+    readonly List<NavArea> areas = [];
+    readonly SortedSet<int> stale = [];
+    readonly List<int> fresh = [];
+    Land? land;
+
+    /// A standing collider has come or was changed. It is mapped once it rests.
+    internal void Notice(ShapeCollider part)
+    {
+        if (Layers.FootingOf(part.owner.Layer) == Footing.None)
+            return;
+        var print = part.footprint ??= new(part);
+        if (print.IsWatched)
+            return;
+        print.IsWatched = true;
+        watched.Add(print);
+    }
+
+    internal void Forget(ShapeCollider part)
+    {
+        if (part.footprint is { } print)
+            Unmap(print);
+        part.footprint = null;
+    }
+
+    internal void Add(NavArea area)
+    {
+        areas.Add(area);
+        Spoil(area.Place.Bounds);
+    }
+
+    internal void Remove(NavArea area)
+    {
+        areas.Remove(area);
+        Spoil(area.Place.Bounds);
+    }
+
+    /// The ground is another one.
+    internal void Reset()
+    {
+        (land, narrow, wide, narrowSearch, wideSearch) = (null, null, null, null, null);
+        stale.Clear();
+        crowd.Replan(null);
+    }
+
+    void Update()
+    {
+        Watch(untilRest: true);
+        if (stale.Count > Many)
+            Reset();
+        if (stale.Count == 0 || land is null)
+            return;
+        fresh.Clear();
+        fresh.AddRange(stale.Take(TilesPerFrame));
+        var sampler = new TileSampler(land, mapped, PaintedAreas());
+        foreach (var tile in fresh)
+        {
+            stale.Remove(tile);
+            land[tile] = sampler.Sample(tile);
+        }
+        narrow?.Recut(fresh);
+        wide?.Recut(fresh);
+        foreach (var tile in fresh)
+            crowd.Replan(land.BoundsOf(tile));
+    }
+
+    Land Survey()
+    {
+        Watch(untilRest: false);
+        var ground = game.Physics.Ground;
+        var around = ground is null ? new Bounds() : Bounds.Around(default, new(ground.Size / 2));
+        foreach (var print in mapped)
+            if (ground is null && print.Block.IsFloor)
+                around = around.With(print.Block.Bounds);
+        var (made, painted) = (new Land(ground, around), PaintedAreas());
+        Parallel.For(0, made.Count, () => new TileSampler(made, mapped, painted), (tile, _, sampler) =>
+        {
+            made[tile] = sampler.Sample(tile);
+            return sampler;
+        }, _ => { });
+        return land = made;
+    }
+
+    (Block Place, byte Area)[] PaintedAreas() => [.. areas.Select(a => (a.Place, (byte)a.Area))];
+
+    void Watch(bool untilRest)
+    {
+        for (var i = 0; i < watched.Count; i++)
+        {
+            var print = watched[i];
+            var now = print.Now();
+            if (untilRest && now != print.Seen)
+            {
+                print.Seen = now;
+                continue;
+            }
+            print.IsWatched = false;
+            Unmap(print);
+            if (print.Part.footprint == print && Counts(print.Part))
+                Map(print, now);
+            watched.RemoveAt(i--);
+        }
+    }
+
+    /// Whoever walks is no obstacle in his own way.
+    static bool Counts(ShapeCollider part) =>
+        part is { IsTrigger: false, body: null } && part.owner.GetAbove<NavAgent>() is null;
+
+    void Map(Footprint print, Block block)
+    {
+        (print.Block, print.IsMapped) = (block, true);
+        mapped.Add(print);
+        Spoil(block.Bounds);
+        if (block.IsFloor && land != null && !land.Spans(block.Bounds))
+            Reset();
+    }
+
+    void Unmap(Footprint print)
+    {
+        if (!print.IsMapped)
+            return;
+        print.IsMapped = false;
+        mapped.Remove(print);
+        Spoil(print.Block.Bounds);
+    }
+
+    /// The map is wrong there, and as far around as walkers keep away.
+    void Spoil(Bounds place)
+    {
+        if (land is null)
+            return;
+        var reach = new Vector3(2.5f);
+        land.AddTiles(new(place.Min - reach, place.Max + reach), stale);
+    }
+}

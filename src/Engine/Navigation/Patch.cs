@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// A rectangle of cells that can be crossed in every direction.
+struct Patch
+{
+    public int Tile, Island;
+    public short X, Z, EndX, EndZ;   // cells; the end ones lie outside
+    public float Height;
+    public byte Area;
+    public Link[] Links;
+}
+
+/// The stretch of an edge that two patches share. It lies at a z and runs along x, or the other way round.
+readonly record struct Link(int To, bool AlongX, float At, float Low, float High)
+{
+    public Vector2 Point(float along) => AlongX ? new(along, At) : new(At, along);
+
+    /// Where a straight way crosses it, or comes nearest.
+    public Vector2 Cross(Vector2 from, Vector2 to)
+    {
+        var (start, end, side, sideways) = AlongX
+            ? (from.Y, to.Y, from.X, to.X - from.X)
+            : (from.X, to.X, from.Y, to.Y - from.Y);
+        var share = (At - start) / (end - start);
+        return Point(Math.Clamp(share is > 0 and < 1 ? side + sideways * share : side, Low, High));
+    }
+}

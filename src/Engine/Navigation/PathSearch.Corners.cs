@@ -1,0 +1,83 @@
+namespace Engine;
+
+sealed partial class PathSearch
+{
+    /// One side of the view from the last corner, and the patch whose gate narrowed it.
+    record struct Edge(Vector2 Point, int At);
+
+    readonly List<int> way = [];
+
+    /// Pulls the way tight like a string: looks through the gates between the patches, and where one hides the next,
+    /// its post is a corner.
+    void Pull(Vector3 start, Vector3 end, List<Vector3> corners)
+    {
+        corners.Add(start);
+        var eye = new Vector2(start.X, start.Z);
+        var (left, right) = (new Edge(eye, 0), new Edge(eye, 0));
+        for (var i = 1; i <= way.Count; i++)
+        {
+            var (a, b) = i == way.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : Gate(i);
+            if (Narrow(ref right, left, b, i, 1) && Narrow(ref left, right, a, i, -1))
+                continue;
+            i = left.At;
+            Add(left.Point, i, corners);
+            eye = left.Point;
+        }
+        if (corners.Count > 1 && Vector3.DistanceSquared(corners[^1], end) < 1e-4f)
+            corners[^1] = end;
+        else
+            corners.Add(end);
+
+        // False when this side would cross the other, which is then the corner where both start anew.
+        bool Narrow(ref Edge side, Edge other, Vector2 point, int at, int sign)
+        {
+            if (Turn(eye, side.Point, point) * sign > 0)
+                return true;
+            if (eye == side.Point || Turn(eye, other.Point, point) * sign > 0)
+            {
+                side = new(point, at);
+                return true;
+            }
+            (left, right) = (other, other);
+            return false;
+        }
+    }
+
+    static float Turn(Vector2 eye, Vector2 a, Vector2 b) =>
+        (b.X - eye.X) * (a.Y - eye.Y) - (a.X - eye.X) * (b.Y - eye.Y);
+
+    /// The left and the right post of the way into a patch.
+    (Vector2 Left, Vector2 Right) Gate(int at)
+    {
+        const float Post = 0.01f;
+        var link = mesh.Patches[way[at - 1]].Links[nodes[way[at]].Link];
+        var (low, high) = (link.Point(link.Low + Post), link.Point(link.High - Post));
+        return IsBeyond(way[at], link) == link.AlongX ? (low, high) : (high, low);
+    }
+
+    bool IsBeyond(int patch, Link link)
+    {
+        ref var p = ref mesh.Patches[patch];
+        return link.AlongX
+            ? mesh.Land.Near + p.Z * Land.Cell >= link.At - 1e-3f
+            : mesh.Land.Left + p.X * Land.Cell >= link.At - 1e-3f;
+    }
+
+    /// A corner lies between two patches: it is put just inside the one that goes on past it.
+    void Add(Vector2 corner, int at, List<Vector3> corners)
+    {
+        at = Math.Min(at, way.Count - 1);
+        var into = way[at];
+        if (at > 0)
+        {
+            var link = mesh.Patches[way[at - 1]].Links[nodes[way[at]].Link];
+            var along = link.AlongX ? corner.X : corner.Y;
+            var past = link.Point(along - link.Low < link.High - along ? link.Low - 0.02f : link.High + 0.02f);
+            if (mesh.DistanceTo(way[at - 1], new(past.X, 0, past.Y)) < 1e-5f)
+                into = way[at - 1];
+        }
+        var point = mesh.Inside(into, new(corner.X, 0, corner.Y));
+        if (Vector3.DistanceSquared(corners[^1], point) > 1e-3f)
+            corners.Add(point);
+    }
+}

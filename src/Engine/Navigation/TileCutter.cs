@@ -1,0 +1,79 @@
+namespace Engine;
+
+/// Cuts a tile's surfaces into rectangles of one area: as far along x as it goes, then along z.
+sealed class TileCutter(Land land, int berth)
+{
+    readonly int[] row = new int[Land.Side], next = new int[Land.Side];
+    LandTile tile = LandTile.Open;
+    ushort[] numbers = [];
+
+    public List<Patch> Cut(int at, out ushort[]? patchNumbers)
+    {
+        var (left, near) = (at % land.Across * Land.Side, at / land.Across * Land.Side);
+        var patches = new List<Patch>();
+        tile = land[at];
+        if (tile.First is not { } first)
+        {
+            patchNumbers = null;
+            var middle = land.HeightOf(left + Land.Side / 2, near + Land.Side / 2, 0);
+            patches.Add(Make(0, 0, Land.Side, Land.Side, middle, 0));
+            return patches;
+        }
+        patchNumbers = numbers = new ushort[tile.Heights.Length];
+        for (var cell = 0; cell < Land.Side * Land.Side; cell++)
+            for (int i = first[cell]; i < first[cell + 1]; i++)
+                if (IsFree(i))
+                {
+                    var (x, z) = (cell % Land.Side, cell / Land.Side);
+                    var (width, depth) = Grow(i, cell, (ushort)(patches.Count + 1));
+                    patches.Add(Make(x, z, width, depth, tile.Heights[i], tile.Areas[i]));
+                }
+        return patches;
+
+        Patch Make(int x, int z, int width, int depth, float height, byte area) => new()
+        {
+            Tile = at, X = (short)(left + x), Z = (short)(near + z), EndX = (short)(left + x + width),
+            EndZ = (short)(near + z + depth), Height = height, Area = area, Links = [],
+        };
+    }
+
+    bool IsFree(int surface) => numbers[surface] == 0 && tile.Room[surface] >= 2 * (berth + 1);
+
+    (int Width, int Depth) Grow(int start, int cell, ushort number)
+    {
+        var (width, depth, room) = (1, 0, Land.Side - cell % Land.Side);
+        row[0] = start;
+        while (width < room && Beside(cell + width, row[width - 1], start) is >= 0 and var found)
+            row[width++] = found;
+        do
+        {
+            for (var i = 0; i < width; i++)
+                numbers[row[i]] = number;
+            depth++;
+        }
+        while (cell / Land.Side + depth < Land.Side && FillNext(cell + depth * Land.Side, width, start));
+        return (width, depth);
+    }
+
+    bool FillNext(int cell, int width, int like)
+    {
+        for (var i = 0; i < width; i++)
+        {
+            next[i] = Beside(cell + i, row[i], like);
+            if (next[i] < 0 || i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > Land.Step)
+                return false;
+        }
+        next.AsSpan(0, width).CopyTo(row);
+        return true;
+    }
+
+    /// A free surface of that cell, a step away from the one beside it.
+    int Beside(int cell, int surface, int like)
+    {
+        for (int i = tile.First![cell], end = tile.First[cell + 1]; i < end; i++)
+            if (IsFree(i) && tile.Areas[i] == tile.Areas[like]
+                && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= Land.Step)
+                return i;
+        return -1;
+    }
+}

@@ -1,0 +1,213 @@
+namespace Engine;
+
+/// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
+/// that each tile can be done by itself.
+sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte Area)[] areas)
+{
+    /// Cells looked at beyond the edge: as far as the widest walker reaches.
+    const int Margin = 4, Side = Land.Side + 2 * Margin;
+
+    const byte Far = 200;
+
+    /// A stretch of a column that is solid. Those of one column hang together, lowest first.
+    struct Piece
+    {
+        public float Low, High;
+        public bool IsFloor;
+        public int Next;
+    }
+
+    readonly List<Block> near = [];
+    readonly int[] lowest = new int[Side * Side];
+    readonly int[] first = new int[Side * Side + 1];
+    Piece[] pieces = new Piece[256];
+    float[] heights = new float[Side * Side * 2];
+    byte[] room = new byte[Side * Side * 2];
+    int count, left, front;   // the first cell looked at
+
+    public LandTile Sample(int tile)
+    {
+        (left, front) = (tile % land.Across * Land.Side - Margin, tile / land.Across * Land.Side - Margin);
+        var corner = new Vector3(land.Left + left * Land.Cell, -1e6f, land.Near + front * Land.Cell);
+        var around = new Bounds(corner, corner + new Vector3(Side * Land.Cell, 2e6f, Side * Land.Cell));
+        near.Clear();
+        foreach (var print in prints)
+            if (print.Block.Bounds.Touches(around))
+                near.Add(print.Block);
+        if (near.Count == 0 && IsOpen(around) && !areas.Any(a => a.Place.Bounds.Touches(around)))
+            return LandTile.Open;
+        Stack();
+        FindSurfaces();
+        MeasureRoom();
+        return Cut();
+    }
+
+    /// Dry and nowhere too steep. Between its points the ground is never steeper than between two of them.
+    bool IsOpen(Bounds around)
+    {
+        if (land.Ground is not { } ground)
+            return false;
+        var half = ground.Size / 2;
+        var (x, z) = ((int)((around.Min.X + half) / ground.Cell), (int)((around.Min.Z + half) / ground.Cell));
+        var cells = (int)(Side * Land.Cell / ground.Cell) + 2;
+        if (around.Min.X < -half || around.Min.Z < -half || Math.Max(x, z) + cells >= Ground.Points)
+            return false;
+        var (steepest, deepest) = (ground.Cell * Land.Step / Land.Cell, ground.Water - Land.Ford);
+        for (var j = z; j < z + cells; j++)
+            for (int i = x, at = j * Ground.Points + x; i < x + cells; i++, at++)
+                if (ground.Heights[at] is var height && (height < deepest
+                    || MathF.Abs(ground.Heights[at + 1] - height) > steepest
+                    || MathF.Abs(ground.Heights[at + Ground.Points] - height) > steepest))
+                    return false;
+        return true;
+    }
+
+    void Stack()
+    {
+        Array.Fill(lowest, -1);
+        count = 0;
+        foreach (var block in near)
+        {
+            var (bounds, columns) = (block.Bounds, new BlockColumns(block, Land.Cell / 2));
+            var (x, endX) = (land.CellX(bounds.Min.X) - 1 - left, land.CellX(bounds.Max.X) + 1 - left);
+            var (z, endZ) = (land.CellZ(bounds.Min.Z) - 1 - front, land.CellZ(bounds.Max.Z) + 1 - front);
+            for (var b = Math.Max(0, z); b <= Math.Min(Side - 1, endZ); b++)
+                for (var a = Math.Max(0, x); a <= Math.Min(Side - 1, endX); a++)
+                    if (columns.Fills(land.MiddleX(left + a), land.MiddleZ(front + b), out var low, out var high))
+                        Insert(ref lowest[b * Side + a], new() { Low = low, High = high, IsFloor = block.IsFloor });
+        }
+    }
+
+    void Insert(ref int head, Piece piece)
+    {
+        if (count == pieces.Length)
+            Array.Resize(ref pieces, count * 2);
+        ref var link = ref head;
+        while (link >= 0 && pieces[link].Low <= piece.Low)
+            link = ref pieces[link].Next;
+        piece.Next = link;
+        pieces[count] = piece;
+        link = count++;
+    }
+
+    /// The tops with enough height above them.
+    void FindSurfaces()
+    {
+        var found = 0;
+        for (var cell = 0; cell < lowest.Length; cell++)
+        {
+            first[cell] = found;
+            var (x, z) = (left + cell % Side, front + cell / Side);
+            if (!land.Has(x, z))
+                continue;
+            var (top, isFloor) = GroundAt(land.MiddleX(x), land.MiddleZ(z));
+            for (var i = lowest[cell]; i >= 0; i = pieces[i].Next)
+            {
+                if (pieces[i].Low >= top + Land.Headroom)
+                    Keep(top, isFloor);
+                else if (pieces[i].High <= top)
+                    continue;
+                (top, isFloor) = (pieces[i].High, pieces[i].IsFloor);
+            }
+            Keep(top, isFloor);
+        }
+        first[^1] = found;
+
+        void Keep(float top, bool isFloor)
+        {
+            if (!isFloor)
+                return;
+            if (found == heights.Length)
+            {
+                Array.Resize(ref heights, found * 2);
+                Array.Resize(ref room, found * 2);
+            }
+            heights[found++] = top;
+        }
+    }
+
+    (float Top, bool IsFloor) GroundAt(float x, float z)
+    {
+        if (land.Ground is not { } ground || MathF.Max(MathF.Abs(x), MathF.Abs(z)) > ground.Size / 2)
+            return (float.NegativeInfinity, false);
+        var height = ground.HeightAt(x, z);
+        return (height, height >= ground.Water - Land.Ford);
+    }
+
+    /// Spreads the distance to the next place where one can't stand, once from each corner.
+    void MeasureRoom()
+    {
+        Array.Fill(room, Far, 0, first[^1]);
+        for (var cell = 0; cell < lowest.Length; cell++)
+            Spread(cell, -1);
+        for (var cell = lowest.Length - 1; cell >= 0; cell--)
+            Spread(cell, 1);
+
+        void Spread(int cell, int side)
+        {
+            var (x, z) = (cell % Side, cell / Side);
+            for (int i = first[cell], end = first[cell + 1]; i < end; i++)
+            {
+                var straight = Math.Min(From(x + side, z, heights[i], 1), From(x, z + side, heights[i], 1));
+                var aslant = Math.Min(From(x + side, z + side, heights[i], 2), From(x - side, z + side, heights[i], 2));
+                room[i] = (byte)Math.Min(room[i], Math.Min(straight + 2, aslant + 3));
+            }
+        }
+
+        int From(int x, int z, float height, int steps)
+        {
+            if ((uint)x >= Side || (uint)z >= Side)
+                return Far;
+            var cell = z * Side + x;
+            for (int i = first[cell], end = first[cell + 1]; i < end; i++)
+                if (MathF.Abs(heights[i] - height) <= Land.Step * steps)
+                    return room[i];
+            return 0;
+        }
+    }
+
+    /// The tile without its margin.
+    LandTile Cut()
+    {
+        var starts = new ushort[Land.Side * Land.Side + 1];
+        var total = 0;
+        for (var z = 0; z < Land.Side; z++)
+            total += first[RowEnd(z)] - first[RowStart(z)];
+        var tile = new LandTile
+        {
+            First = starts, Heights = new float[total], Room = new byte[total], Areas = new byte[total],
+        };
+        total = 0;
+        for (var z = 0; z < Land.Side; z++)
+        {
+            var (from, to) = (first[RowStart(z)], first[RowEnd(z)]);
+            heights.AsSpan(from, to - from).CopyTo(tile.Heights.AsSpan(total));
+            room.AsSpan(from, to - from).CopyTo(tile.Room.AsSpan(total));
+            for (var x = 0; x < Land.Side; x++)
+                starts[z * Land.Side + x] = (ushort)(total + first[RowStart(z) + x] - from);
+            total += to - from;
+        }
+        starts[^1] = (ushort)total;
+        Paint(tile);
+        return tile;
+
+        static int RowStart(int z) => (z + Margin) * Side + Margin;
+        static int RowEnd(int z) => RowStart(z) + Land.Side;
+    }
+
+    void Paint(LandTile tile)
+    {
+        foreach (var (place, area) in areas)
+        {
+            var back = Quaternion.Conjugate(place.Turn);
+            for (var cell = 0; cell < Land.Side * Land.Side; cell++)
+                for (int i = tile.First![cell]; i < tile.First[cell + 1]; i++)
+                {
+                    var (x, z) = (left + Margin + cell % Land.Side, front + Margin + cell / Land.Side);
+                    var point = new Vector3(land.MiddleX(x), tile.Heights[i], land.MiddleZ(z)) - place.At;
+                    if (place.Solid.DistanceTo(Vector3.Transform(point, back)) == 0)
+                        tile.Areas[i] = area;
+                }
+        }
+    }
+}

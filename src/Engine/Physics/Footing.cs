@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// What standing things are to those who walk: something to walk on, only in the way, or not noticed.
+public enum Footing : byte { Floor, Wall, None }

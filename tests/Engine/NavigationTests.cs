@@ -1,0 +1,105 @@
+namespace Engine.Tests;
+
+public class NavigationTests
+{
+    static Game OnPlain()
+    {
+        var game = new Game();
+        game.Drawing.Ground = new(100);
+        new SceneObject("ground").Add<GroundCollider>();
+        return game;
+    }
+
+    static SceneObject Block(Vector3 at, Vector3 size, float roll = 0)
+    {
+        var block = new SceneObject("block") { Position = at, Rotation = Turn.Euler(0, 0, roll) };
+        block.Add<BoxCollider>(c => c.Size = size);
+        return block;
+    }
+
+    static NavAgent Walker(Vector3 at, Action<NavAgent>? set = null) =>
+        new SceneObject("walker") { Position = at }.Add(set);
+
+    [Theory, InlineData(0.5f, 1.5f), InlineData(2, 12)]
+    public void A_walker_takes_the_gap_that_he_fits_through(float radius, float gapAt)
+    {
+        using var game = OnPlain();
+        Block(new(-24, 2, 0), new(50, 4, 1));
+        Block(new(7, 2, 0), new(6, 4, 1));
+        Block(new(36, 2, 0), new(38, 4, 1));
+        var walker = Walker(new(0, 0, -10), a => a.Radius = radius);
+        walker.Destination = new(0, 0, 10);
+        Assert.Equal(PathStatus.Complete, walker.Path.Status);
+        Assert.True(game.RunUntil(() => walker.Position.Z > 0, 30));
+        Assert.Equal(gapAt, walker.Position.X, 1.5f);
+        Assert.True(game.RunUntil(() => Vector3.Distance(walker.Position, new(0, 0, 10)) < 0.3f, 30));
+    }
+
+    [Fact]
+    public void A_gate_that_shuts_holds_a_walker_until_it_opens()
+    {
+        using var game = OnPlain();
+        Block(new(-27, 2, 0), new(50, 4, 1));
+        Block(new(27, 2, 0), new(50, 4, 1));
+        var walker = Walker(new(0, 0, -10));
+        walker.Destination = new(0, 0, 10);
+        game.Run(1);
+        var gate = Block(new(0, 2, 0), new(4, 4, 1));
+        game.Run(10);
+        Assert.InRange(walker.Position.Z, -3, -0.9f);
+        Assert.Equal(PathStatus.Partial, walker.Path.Status);
+        gate.Position = new(0, 2, 30);
+        game.Run(5);
+        Assert.Equal(PathStatus.Complete, walker.Path.Status);
+        Assert.InRange(walker.Position.Z, 5, 10.1f);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Ways_lead_over_a_bridge_and_under_it(bool over)
+    {
+        using var game = OnPlain();
+        Block(new(0, 2.9f, 0), new(12, 0.2f, 4));
+        Block(new(-10.9f, 1.4f, 0), new(10.5f, 0.2f, 4), roll: 17);
+        var path = new NavPath();
+        var (from, to) = over ? (new Vector3(-20, 0, 0), new Vector3(0, 3, 0)) : (new(0, 0, -9), new(0, 0, 9));
+        Assert.Equal(PathStatus.Complete, Navigation.Find(from, to, path));
+        Assert.Equal(over ? 3 : 0, path.Corners.Max(c => c.Y), 0.1f);
+    }
+
+    [Fact]
+    public void What_an_area_costs_decides_between_ways()
+    {
+        using var game = OnPlain();
+        new SceneObject("swamp").Add<NavArea>(a => a.Size = new(20, 4, 20));
+        var path = new NavPath();
+        Assert.Equal(40, Length(), 0.1f);
+        Navigation.SetCost(1, 5);
+        Assert.Equal(48.3f, Length(), 0.5f);
+        Assert.Equal(PathStatus.Partial, Navigation.Find(new(-20, 0, 0), default, path, areas: ~2u));
+
+        float Length()
+        {
+            Navigation.Find(new(-20, 0, 0), new(20, 0, 0), path);
+            return path.Corners.Zip(path.Corners.Skip(1), Vector3.Distance).Sum();
+        }
+    }
+
+    [Fact]
+    public void A_crowd_that_crosses_one_place_gets_through_and_ends_the_same_every_time()
+    {
+        Assert.Equal(Cross(), Cross());
+
+        static ulong Cross()
+        {
+            using var game = OnPlain();
+            var places = Enumerable.Range(0, 60).Select(i => Turn.Yaw(i * 6))
+                .Select(turn => Vector3.Transform(new(0, 0, 20), turn)).ToArray();
+            var crowd = places.Select(p => Walker(p, a => a.Destination = -p)).ToArray();
+            game.Run(6);
+            Assert.DoesNotContain(crowd, a => crowd.Any(b => b != a && Vector3.Distance(a.Position, b.Position) < 0.6f));
+            game.Run(24);
+            Assert.All(crowd.Zip(places), it => Assert.True(Vector3.Distance(it.First.Position, -it.Second) < 0.5f));
+            return game.Hash();
+        }
+    }
+}
