@@ -22,7 +22,7 @@ public sealed class DesktopHost : IDisposable
     {
         this.game = game;
         Window = new(title, width, height);
-        Renderer = new(Window.Gl);
+        Renderer = new(Window.Gl) { Overlay = new CanvasLayer(Window.Gl) };
         events = new(game, Window);
         events.TellSize();
         game.Drawing.Photographer = Renderer.Photograph;

@@ -8,6 +8,33 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 N
 {
     public Vector2 Size => Graphic.Rect.Size;
 
+    /// One colour all over, or how far shadows reach beyond it: see Graphic.
+    public SKColor? Flat => Graphic.Flat;
+    public float Bleed => Graphic.Bleed;
+
+    /// Right-to-left. What is painted stands upright all the same.
+    public bool IsMirrored => Rectangle.Flips(Now);
+
+    /// Window pixels of one unit.
+    public float Scale => MathF.Max(.001f, MathF.Sqrt(Now.M11 * Now.M11 + Now.M12 * Now.M12));
+    public bool IsStraight => Now.M12 == 0;
+
+    /// The size it covers in the window. What stands straight covers whole pixels, so that lines stay sharp.
+    public Vector2 Pixels
+    {
+        get
+        {
+            if (!IsStraight)
+                return Size * Scale;
+            var bounds = Bounds(Now, Size);
+            return new(bounds.Width, bounds.Height);
+        }
+    }
+
+    /// A place of this sprite, turned out of the mirror.
+    public Matrix3x2 Upright(in Matrix3x2 place) =>
+        IsMirrored ? new Matrix3x2(-1, 0, 0, 1, Size.X, 0) * place : place;
+
     /// The window pixels that a rectangle covers.
     internal static SKRectI Bounds(in Matrix3x2 place, Vector2 size)
     {

@@ -33,7 +33,7 @@ static class ControlsPage
     static SceneObject Part(SceneObject page, string title, float x, float y)
     {
         page.Text(title, heading).At(x, y - 27);
-        return page.Box(title + " part").At(x, y).Size(1, 1);
+        return page.Box(title + " part").At(x, y).Right(0).Bottom(0);
     }
 
     static void Caption(SceneObject o, string text, float middle, float y) =>

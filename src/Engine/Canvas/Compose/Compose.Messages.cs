@@ -24,7 +24,7 @@ public static partial class Compose
     {
         var tip = New(o, title);
         tip.Add<TipBubble>();
-        tip.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (6, new(22, 12, 22, 14)));
+        tip.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (8, new(22, 15, 22, 18)));
         var head = tip.Row(24);
         head.Text(title, Font.Value, Look.Void).Grow();
         if (key != Key.None)

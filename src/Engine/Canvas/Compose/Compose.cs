@@ -53,10 +53,10 @@ public static partial class Compose
         return grid;
     }
 
-    /// A column that scrolls. It takes the room that is left in its own column.
+    /// A column that scrolls. It takes the room that is left in its own column, else all of its parent.
     public static SceneObject List(this SceneObject o, float gap = 8)
     {
-        var view = New(o, "List").Grow();
+        var view = New(o, "List").Fill().Grow();
         view.Add<ScrollView>();
         return view.Column(gap).Left(0).Top(0).Right(16);
     }
@@ -64,7 +64,7 @@ public static partial class Compose
     /// A row that scrolls, for cards.
     public static SceneObject Carousel(this SceneObject o, float gap = 24, bool snaps = false)
     {
-        var view = New(o, "Carousel").Grow();
+        var view = New(o, "Carousel").Fill().Grow();
         view.Add<ScrollView>(s => (s.Horizontal, s.Vertical, s.Snaps) = (true, false, snaps));
         return view.Row(gap, Align.Stretch).Left(0).Top(0).Bottom(0);
     }

@@ -40,11 +40,13 @@ public sealed class Image : Graphic, ISized
     protected internal override void OnFrame()
     {
         // Pictures may be filled after they are shown: player portraits, news.
-        if (Picture is { } picture && picture.Version != paintedVersion)
-        {
-            paintedVersion = picture.Version;
-            Resize();
-        }
+        if (Picture is not { } picture)
+            return;
+        picture.ShownAt = owner.game.FrameCount;
+        if (picture.Version == paintedVersion)
+            return;
+        paintedVersion = picture.Version;
+        Resize();
     }
 
     protected internal override void Paint(Pen pen)
@@ -55,11 +57,8 @@ public sealed class Image : Graphic, ISized
             Clip(pen, at);
         if (Icon != null)
             pen.Icon(Icon, at.MidX, at.MidY, MathF.Min(at.Width, at.Height), Colour, outlined: IsOutlined);
-        else if (Picture is { Image: { } image } picture)
-        {
-            picture.ShownAt = owner.game.FrameCount;
+        else if (Picture is { Image: { } image })
             Draw(pen, image, at);
-        }
         canvas.Restore();
     }
 

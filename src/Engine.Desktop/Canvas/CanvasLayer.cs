@@ -1,0 +1,141 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Engine.Desktop;
+
+/// Draws all canvases over the scene: one quad a graphic, with its picture from a sheet.
+public sealed unsafe class CanvasLayer : IOverlay
+{
+    [StructLayout(LayoutKind.Sequential)]
+    readonly record struct Corner(Vector2 At, Vector2 Picture, uint Colour);
+
+    /// Corners that are drawn in one call, after a backdrop has taken its picture.
+    record struct Batch(Sheet Sheet, SKRectI Clip, int First, int Count, (Sprite, PaintedSprite)? Backdrop);
+
+    readonly GL gl;
+    readonly Shader shader;
+    readonly SpriteCache cache;
+    readonly List<Corner> corners = [];
+    readonly List<Batch> batches = [];
+    readonly uint array, buffer;
+
+    public CanvasLayer(GL gl)
+    {
+        (this.gl, shader, cache) = (gl, new(gl, "canvas.vert", "canvas.frag"), new(gl));
+        (array, buffer) = (gl.GenVertexArray(), gl.GenBuffer());
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        for (uint part = 0; part < 3; part++)
+            gl.EnableVertexAttribArray(part);
+        var size = (uint)sizeof(Corner);
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)8);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
+    }
+
+    public void Prepare(Game game, float share)
+    {
+        corners.Clear();
+        batches.Clear();
+        cache.NextPicture(game);
+        foreach (ref readonly var sprite in game.Canvases.Sprites.All)
+            Add(sprite, share, game.Canvases.Scale);
+    }
+
+    void Add(in Sprite sprite, float share, float rootScale)
+    {
+        var alpha = sprite.AlphaBefore + (sprite.Alpha - sprite.AlphaBefore) * share;
+        if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.Flat is { Alpha: 0 })
+            return;
+        var place = sprite.Upright(sprite.Now == sprite.Before ? sprite.Now : Matrix3x2.Lerp(sprite.Before, sprite.Now, share));
+        if (IsOutside(sprite, place))
+            return;
+        if (sprite.Flat is { } colour)
+        {
+            var (from, to) = (Round(Vector2.Transform(Vector2.Zero, place)), Round(Vector2.Transform(sprite.Size, place)));
+            AddQuad(cache.First, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y),
+                Sheet.DotAt, Vector2.Zero, Premultiplied(colour, alpha));
+            return;
+        }
+        if (cache.Get(sprite, rootScale) is not { } picture)
+            return;
+        if (sprite.IsStraight && sprite.Now == sprite.Before)
+            (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));
+        var (right, down) = (new Vector2(place.M11, place.M12) / picture.Scale, new Vector2(place.M21, place.M22) / picture.Scale);
+        var at = picture.Place;
+        if (picture.IsAwaited)
+            batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
+        AddQuad(picture.Sheet, sprite.Clip, place.Translation - (right + down) * picture.Margin, right * at.Width,
+            down * at.Height, new(at.X, at.Y), new(at.Width, at.Height), Premultiplied(SKColors.White, alpha));
+    }
+
+    static Vector2 Round(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
+
+    /// Scrolled out of sight, or beside the window.
+    static bool IsOutside(in Sprite sprite, in Matrix3x2 place)
+    {
+        if (place.M12 != 0)
+            return false;
+        var bleed = new Vector2(sprite.Bleed);
+        var (from, to) = (Vector2.Transform(-bleed, place), Vector2.Transform(sprite.Size + bleed, place));
+        return to.X <= sprite.Clip.Left || to.Y <= sprite.Clip.Top || from.X >= sprite.Clip.Right || from.Y >= sprite.Clip.Bottom;
+    }
+
+    static uint Premultiplied(SKColor colour, float alpha)
+    {
+        alpha *= colour.Alpha;
+        return (uint)(colour.Red * alpha / 255 + .5f) | (uint)(colour.Green * alpha / 255 + .5f) << 8
+            | (uint)(colour.Blue * alpha / 255 + .5f) << 16 | (uint)(alpha + .5f) << 24;
+    }
+
+    void AddQuad(Sheet sheet, SKRectI clip, Vector2 from, Vector2 right, Vector2 down, Vector2 picture, Vector2 size, uint colour)
+    {
+        if (batches.Count == 0 || batches[^1].Sheet != sheet || batches[^1].Clip != clip)
+            batches.Add(new(sheet, clip, corners.Count, 0, null));
+        var (start, end) = (picture / sheet.Size, (picture + size) / sheet.Size);
+        var (a, b, c, d) = (new Corner(from, start, colour), new Corner(from + right, new(end.X, start.Y), colour),
+            new Corner(from + down, new(start.X, end.Y), colour), new Corner(from + right + down, end, colour));
+        corners.AddRange([a, b, c, c, b, d]);
+        batches[^1] = batches[^1] with { Count = corners.Count - batches[^1].First };
+    }
+
+    public void Draw(int width, int height)
+    {
+        cache.Upload();
+        if (batches.Count == 0)
+            return;
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(corners), BufferUsageARB.StreamDraw);
+        gl.BindVertexArray(array);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        shader.Use();
+        shader.Set("window", new Vector2(width, height));
+        foreach (var batch in batches)
+        {
+            if (batch.Backdrop is var (sprite, picture))
+            {
+                using var behind = Snapshot.Take(gl, width, height);
+                cache.Paint(sprite, picture, () => SKImage.FromBitmap(behind));
+                cache.Upload();
+            }
+            batch.Sheet.Bind();
+            gl.Scissor(batch.Clip.Left, height - batch.Clip.Bottom, (uint)batch.Clip.Width, (uint)batch.Clip.Height);
+            gl.DrawArrays(PrimitiveType.Triangles, batch.First, (uint)batch.Count);
+        }
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    public void Dispose()
+    {
+        shader.Dispose();
+        cache.Dispose();
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffer(buffer);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Engine.Desktop;
+
+/// A graphic's picture in a sheet, with what it was painted for.
+sealed record PaintedSprite(Sheet Sheet, SheetPlace Place, int Version, float Scale, Vector2 Pixels, bool IsMirrored,
+    int Margin)
+{
+    public long UsedAt;
+
+    /// A backdrop whose picture can be taken only when all behind it is drawn.
+    public bool IsAwaited;
+}

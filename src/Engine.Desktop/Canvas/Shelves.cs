@@ -1,0 +1,91 @@
+namespace Engine.Desktop;
+
+/// A place in a sheet, in pixels.
+readonly record struct SheetPlace(int X, int Y, int Width, int Height);
+
+/// Finds room in a sheet: on shelves of like heights, where things come and go.
+sealed class Shelves
+{
+    const int Step = 8;
+
+    sealed class Shelf(int y, int height, int width)
+    {
+        public int Y = y, Height = height;
+        public readonly List<(int From, int To)> Free = [(0, width)];
+
+        public int Find(int wanted) => Free.FindIndex(f => f.To - f.From >= wanted);
+    }
+
+    readonly int width;
+    readonly List<Shelf> shelves;
+
+    public Shelves(int width, int height) => (this.width, shelves) = (width, [new(0, height, width)]);
+
+    bool IsEmpty(Shelf shelf) => shelf.Free is [var all] && all == (0, width);
+    public bool AreEmpty => shelves.TrueForAll(IsEmpty);
+
+    public SheetPlace? Take(int wide, int high)
+    {
+        if (wide > width)
+            return null;
+        var shelf = shelves.Find(s => !IsEmpty(s) && s.Height >= high && s.Height <= high * 5 / 4 + Step && s.Find(wide) >= 0)
+            ?? Open(high)
+            ?? shelves.Find(s => s.Height >= high && s.Find(wide) >= 0);
+        if (shelf is null)
+            return null;
+        var at = shelf.Find(wide);
+        var (from, to) = shelf.Free[at];
+        if (to - from == wide)
+            shelf.Free.RemoveAt(at);
+        else
+            shelf.Free[at] = (from + wide, to);
+        return new(from, shelf.Y, wide, high);
+    }
+
+    /// A new shelf, cut from the lowest empty one that is high enough.
+    Shelf? Open(int high)
+    {
+        var room = shelves.Where(s => IsEmpty(s) && s.Height >= high).MinBy(s => s.Height);
+        if (room is null)
+            return null;
+        high = Math.Min(room.Height, (high + Step - 1) / Step * Step);
+        if (high == room.Height)
+            return room;
+        var shelf = new Shelf(room.Y, high, width);
+        (room.Y, room.Height) = (room.Y + high, room.Height - high);
+        shelves.Insert(shelves.IndexOf(room), shelf);
+        return shelf;
+    }
+
+    public void GiveBack(SheetPlace place)
+    {
+        var at = shelves.FindIndex(s => s.Y == place.Y);
+        var free = shelves[at].Free;
+        var next = free.FindIndex(f => f.From >= place.X + place.Width);
+        if (next < 0)
+            next = free.Count;
+        free.Insert(next, (place.X, place.X + place.Width));
+        Join(free, next);
+        Join(free, next - 1);
+        if (!IsEmpty(shelves[at]))
+            return;
+        JoinShelves(at);
+        JoinShelves(at - 1);
+    }
+
+    static void Join(List<(int From, int To)> free, int at)
+    {
+        if (at < 0 || at + 1 >= free.Count || free[at].To != free[at + 1].From)
+            return;
+        free[at] = (free[at].From, free[at + 1].To);
+        free.RemoveAt(at + 1);
+    }
+
+    void JoinShelves(int at)
+    {
+        if (at < 0 || at + 1 >= shelves.Count || !IsEmpty(shelves[at]) || !IsEmpty(shelves[at + 1]))
+            return;
+        shelves[at].Height += shelves[at + 1].Height;
+        shelves.RemoveAt(at + 1);
+    }
+}

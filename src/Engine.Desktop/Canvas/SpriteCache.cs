@@ -1,0 +1,148 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Engine.Desktop;
+
+/// Keeps the pictures of graphics, painted anew only when they have changed. What moves or grows keeps its picture
+/// until it rests.
+sealed class SpriteCache(GL gl) : IDisposable
+{
+    const int SheetSize = 2048, Own = 1100, KeptFor = 300;
+
+    readonly Dictionary<Graphic, PaintedSprite> pictures = [];
+    readonly List<Sheet> sheets = [];
+    readonly List<(PaintedSprite To, SKBitmap Picture)> fresh = [];
+    SpritePainter? painter;
+    Game? paintedFor;
+    long now;
+
+    /// The sheet with the white dot.
+    public Sheet First
+    {
+        get
+        {
+            if (sheets.Count == 0)
+                NewSheet(SheetSize, SheetSize).AddDot();
+            return sheets[0];
+        }
+    }
+
+    public void NextPicture(Game game)
+    {
+        if (paintedFor != game)
+            (paintedFor, painter) = (game, new(game));
+        if (++now % KeptFor == 0)
+            Forget(KeptFor);
+    }
+
+    public PaintedSprite? Get(in Sprite sprite, float rootScale)
+    {
+        var kept = pictures.GetValueOrDefault(sprite.Graphic);
+        var rests = sprite.Now == sprite.Before;
+        var (scale, pixels) = (sprite.Scale, sprite.Pixels);
+        if (kept is null && MathF.Abs(scale / rootScale - 1) < .1f)
+            (scale, pixels) = (rootScale, Round(sprite.Size * rootScale));   // most likely on its way to that size
+        else if (kept != null && !rests)
+            (scale, pixels) = (kept.Scale, Round(sprite.Size * kept.Scale));
+        if (kept is null || kept.Version != sprite.Graphic.Version || kept.IsMirrored != sprite.IsMirrored
+            || MathF.Abs(kept.Scale / scale - 1) > .001f || IsOther(kept.Pixels, pixels, rests))
+            kept = Renew(sprite, scale, pixels, kept);
+        if (kept != null)
+            kept.UsedAt = now;
+        return kept;
+    }
+
+    static Vector2 Round(Vector2 size) => new(MathF.Round(size.X), MathF.Round(size.Y));
+
+    static bool IsOther(Vector2 one, Vector2 other, bool rests) => (one - other).Length() > (rests ? .1f : 1.5f);
+
+    PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
+    {
+        if (before != null)
+            Remove(sprite.Graphic, before);
+        // One clear pixel around it keeps neighbours out when it stands between pixels.
+        var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
+        var (width, height) = ((int)MathF.Ceiling(pixels.X) + 2 * margin, (int)MathF.Ceiling(pixels.Y) + 2 * margin);
+        if (pixels.X < 1 || pixels.Y < 1 || FindPlace(width, height) is not var (sheet, place))
+            return null;
+        var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
+        {
+            IsAwaited = sprite.Graphic is Backdrop,
+        };
+        if (!made.IsAwaited)
+            Paint(sprite, made);
+        return pictures[sprite.Graphic] = made;
+    }
+
+    /// Into a picture that goes to the graphics card with the next Upload.
+    public void Paint(in Sprite sprite, PaintedSprite to, Func<SKImage>? behind = null)
+    {
+        var picture = new SKBitmap(new SKImageInfo(to.Place.Width, to.Place.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        picture.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(picture);
+        canvas.Translate(to.Margin, to.Margin);
+        painter!.Paint(sprite, canvas, to.Scale, to.Pixels, behind);
+        fresh.Add((to, picture));
+        to.IsAwaited = false;
+    }
+
+    public void Upload()
+    {
+        foreach (var (to, picture) in fresh)
+        {
+            to.Sheet.Fill(to.Place, picture);
+            picture.Dispose();
+        }
+        fresh.Clear();
+    }
+
+    (Sheet, SheetPlace)? FindPlace(int width, int height)
+    {
+        if (Math.Max(width, height) > gl.GetInteger(GetPName.MaxTextureSize))
+            return null;
+        _ = First;
+        if (width > Own || height > Own)
+            return Take(NewSheet(width, height), width, height);
+        for (var isCleared = false; ; isCleared = true)
+        {
+            foreach (var sheet in sheets)
+                if (sheet.Shelves.Take(width, height) is { } place)
+                    return (sheet, place);
+            if (isCleared)
+                return Take(NewSheet(SheetSize, SheetSize), width, height);
+            Forget(olderThan: 2);
+        }
+    }
+
+    static (Sheet, SheetPlace) Take(Sheet sheet, int width, int height) => (sheet, sheet.Shelves.Take(width, height)!.Value);
+
+    Sheet NewSheet(int width, int height)
+    {
+        var sheet = new Sheet(gl, width, height);
+        sheets.Add(sheet);
+        return sheet;
+    }
+
+    void Forget(int olderThan)
+    {
+        foreach (var (graphic, picture) in pictures)
+            if (picture.UsedAt < now - olderThan)
+                Remove(graphic, picture);
+    }
+
+    void Remove(Graphic graphic, PaintedSprite picture)
+    {
+        pictures.Remove(graphic);
+        picture.Sheet.Shelves.GiveBack(picture.Place);
+        if (!picture.Sheet.Shelves.AreEmpty)
+            return;
+        sheets.Remove(picture.Sheet);
+        picture.Sheet.Dispose();
+    }
+
+    public void Dispose()
+    {
+        foreach (var sheet in sheets)
+            sheet.Dispose();
+    }
+}
