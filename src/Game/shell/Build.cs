@@ -3,6 +3,8 @@ namespace Kestrova;
 /// How the program was built.
 public static class Build
 {
+    public static readonly string Version = typeof(Build).Assembly.GetName().Version!.ToString(3);
+
 #if DEBUG
     public static bool IsDevelopment => true;
 #else

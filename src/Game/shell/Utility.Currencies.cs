@@ -33,7 +33,7 @@ public static partial class Utility
         foreach (var offer in new[] { FREE_OFFER.cash, FREE_OFFER.gold, FREE_OFFER.battle, FREE_OFFER.ticket })
             if (name.Contains(offer.ToString(), StringComparison.OrdinalIgnoreCase))
                 return offer;
-        return FREE_OFFER.offerwall;
+        return FREE_OFFER.tapjoy;
     }
 
     /// How analytics call a currency that came from 'name' or went there: inside the game, and plain.

@@ -13,7 +13,7 @@ sealed class DeviceUtility : INativeClass
         "getAndroidId" => InstallationId.Get(),
         "getDeviceModel" => RuntimeInformation.RuntimeIdentifier,
         "getDeviceAPILevel" => Environment.OSVersion.Version.Major,
-        "getBuildVersion" => build.GetName().Version!.ToString(3),
+        "getBuildVersion" => Build.Version,
         "getApplicationName" => build.GetCustomAttribute<AssemblyProductAttribute>()!.Product,
         "getBundleIdentifier" => "com.halverngames.kestrova",
         "getCPU_ABI1" => RuntimeInformation.ProcessArchitecture.ToString(),

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum HVADifficultyEnum { Easy = 1, Medium, Hard }

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum HVAThreatEnum { Infantry = 1, Vehicles, Tanks }

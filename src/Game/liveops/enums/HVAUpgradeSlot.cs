@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// What a player can upgrade, on drones and on weapons.
+public enum HVAUpgradeSlot
+{
+    None = 7000, Armor, CounterMeasures, RadarRadius, Stealth, WeaponSlots, Damage, FireRate, Accuracy, CoolDown,
+    Overheat, Reload, AreaOfEffect, AreaDamage, Capacity, FULL_Upgrade,
+}
