@@ -9,7 +9,7 @@ public sealed class Model : Component
 
     /// Row of the pose sheet, for meshes with bones.
     public int Pose;
-    public float Tint = 1, Burnt, Heat = 1;
+    public float Tint = 1, Burnt, Heat = 1, Size = 1;
     public Vector3 Offset;
 
     /// Things that never move share a shadow layer that is rarely redrawn.
@@ -24,7 +24,7 @@ public sealed class Model : Component
 
     internal void TakePose(long frame)
     {
-        var place = Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
+        var place = Matrix4x4.CreateScale(Size) * Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
         Before = frame == Owner.warpedAt || Now == default ? place : Now;
         Now = place;
     }

@@ -8,7 +8,17 @@ static class Gunboat
     /// From bow to stern: place and half width.
     static readonly (float Z, float HalfWidth)[] frames = [(7, .05f), (5, 1.2f), (2, 1.9f), (-3, 2.0f), (-6.5f, 1.8f)];
 
-    public static MeshParts Build()
+    /// Where the gun turns.
+    public static readonly Vector3 Mount = new(0, 1.45f, 3.6f);
+
+    public static MeshParts Gun() => new MeshBuilder()
+        .Paint(0x24241f, Surface.Plain, heat: .5f)
+        .Cylinder(new(0, 0, 0), new(0, .55f, 0), .3f, .2f, sides: 7)
+        .Box(0, .5f, .15f, .25f, .25f, .9f)
+        .Cylinder(new(0, .63f, .4f), new(0, .63f, 2), .05f, .04f, sides: 5)
+        .Bake(new(20, 1, OnGround: false));
+
+    public static MeshParts Boat()
     {
         var boat = new MeshBuilder();
         for (var i = 0; i + 1 < frames.Length; i++)
@@ -18,10 +28,6 @@ static class Gunboat
             new(-1.8f, 1.03f, -6.5f), new(1.8f, 1.03f, -6.5f), new(1.3f, -.2f, -6.5f), new(-1.3f, -.2f, -6.5f));
         Bridge(boat);
 
-        boat.Paint(0x24241f, Surface.Plain, heat: .5f)
-            .Cylinder(new(0, 1.45f, 3.6f), new(0, 2.0f, 3.6f), .3f, .2f, sides: 7)
-            .Box(0, 1.95f, 3.75f, .25f, .25f, .9f)
-            .Cylinder(new(0, 2.08f, 4), new(0, 2.08f, 5.6f), .05f, .04f, sides: 5);
         boat.Paint(0x2b2a27, Surface.Corrugated, heat: .95f)
             .Box(0, 1.1f, -4.8f, 1.9f, .5f, 1.8f, topWidth: .95f, topDepth: .95f);
         return boat.Bake(new(30, 2, OnGround: false));

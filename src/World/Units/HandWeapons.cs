@@ -11,6 +11,17 @@ static class HandWeapons
         .Box(.14f, 1.37f, .62f, .045f, .05f, .5f)
         .Box(.14f, 1.3f, -.28f, .06f, .13f, .24f);
 
+    public static void LongRifle(MeshBuilder on, Outfit outfit) => on
+        .Paint(Gunmetal, Surface.Plain, heat: .36f)
+        .Box(.14f, 1.33f, .14f, .07f, .11f, .8f)
+        .Box(.14f, 1.37f, .95f, .04f, .045f, .95f)
+        .Box(.14f, 1.45f, .15f, .05f, .07f, .32f)
+        .Box(.14f, 1.3f, -.32f, .06f, .13f, .28f);
+
+    public static void Shotgun(MeshBuilder on, Outfit outfit) => on
+        .Paint(Gunmetal, Surface.Plain, heat: .42f).Box(.14f, 1.36f, .36f, .08f, .07f, .72f)
+        .Paint(0x6e4326, Surface.Wood, heat: .4f).Box(.14f, 1.29f, -.18f, .07f, .13f, .36f);
+
     public static void MachineGun(MeshBuilder on, Outfit outfit) => on
         .Paint(Gunmetal, Surface.Plain, heat: .42f)
         .Box(.14f, 1.3f, .16f, .1f, .17f, .85f)
@@ -30,15 +41,4 @@ static class HandWeapons
     public static void ToolBox(MeshBuilder on, Outfit outfit) => on
         .Paint(0xb03020, Surface.Plain)
         .Box(.3f, .62f, 0, .16f, .24f, .42f);
-
-    public static void Pack(MeshBuilder on, Outfit outfit) => on
-        .Paint(outfit.Vest, Surface.Fabric, heat: .55f)
-        .Box(0, 1.08f, -.24f, .34f * outfit.Width, .42f, .18f, topWidth: .9f, topDepth: .7f);
-
-    public static void SpareRockets(MeshBuilder on, Outfit outfit)
-    {
-        on.Paint(Olive, Surface.Plain, heat: .4f);
-        foreach (var side in Sides.Both)
-            on.Cylinder(new(side * .09f, 1.05f, -.24f), new(side * .14f, 1.75f, -.24f), .055f, .03f, sides: 5);
-    }
 }

@@ -1,17 +1,22 @@
 namespace Kestrova.World.Shapes;
 
-/// A gunship: engine pods above the cabin, stub wings, five blades.
+/// Engine pods above the cabin, five blades, and stub wings on those that fight.
 static class Helicopter
 {
-    const uint Colour = 0x50563f, Dark = 0x25251f;
+    const uint Dark = 0x25251f;
 
     /// Where the rotor turns.
     public static readonly Vector3 RotorHead = new(0, 3.6f, 0);
 
-    public static MeshParts Build()
+    public static MeshParts Gunship() => Build(0x50563f, Surface.Camouflage, isArmed: true);
+
+    /// White with a red cross on top: nobody shoots at it by mistake.
+    public static MeshParts Ambulance() => Build(0xdcdcd4, Surface.Paint, isArmed: false);
+
+    static MeshParts Build(uint colour, Surface paint, bool isArmed)
     {
         var heli = new MeshBuilder();
-        heli.Paint(Colour, Surface.Camouflage, heat: .4f).Loft(10,
+        heli.Paint(colour, paint, heat: .4f).Loft(10,
             new(4.2f, 1.5f, .05f, .05f, 2.4f), new(3.7f, 1.5f, .55f, .5f, 2.6f), new(2.6f, 1.65f, .85f, .85f, 3),
             new(1.2f, 1.85f, 1.0f, 1.05f, 3.2f), new(-1.2f, 1.9f, 1.0f, 1.0f, 3.2f), new(-2.6f, 2.1f, .6f, .65f, 2.6f),
             new(-7.2f, 2.6f, .18f, .25f, 2.2f), new(-7.8f, 2.65f, .05f, .1f, 2));
@@ -21,19 +26,27 @@ static class Helicopter
         foreach (var side in Sides.Both)
         {
             Engine(heli, side);
-            Wing(heli, side);
-            heli.Paint(Colour, heat: .35f)
+            TankParts.Wheel(heli, side * 1.25f, .6f, radius: .32f, width: .2f);
+            if (isArmed)
+                Wing(heli, side, colour);
+            else
+                heli.Paint(0xc03a2a).Hull(side * .98f, (1.0f, 1.6f, .05f), (1.0f, 2.2f, .05f), (-1.2f, 2.2f, .05f), (-1.2f, 1.6f, .05f));
+            heli.Paint(colour, heat: .35f)
                 .Cylinder(new(side * .8f, 1.2f, .3f), new(side * 1.15f, .35f, .6f), .07f, .07f, sides: 5)
                 .Hull(side * .95f, (-6.3f, 2.5f, .8f), (-6.3f, 2.58f, .8f), (-7.1f, 2.58f, .8f), (-7.1f, 2.5f, .8f));
         }
 
-        heli.Paint(Colour, Surface.Camouflage, heat: .35f)
+        heli.Paint(colour, paint, heat: .35f)
             .Hull(0, (-6.7f, 2.6f, .08f), (-7.5f, 4.4f, .06f), (-8.1f, 4.4f, .06f), (-7.8f, 2.5f, .08f));
         heli.Paint(Dark, Surface.Plain, heat: .55f)
             .Cylinder(new(0, 2.8f, 0), new(0, 3.6f, 0), .22f, .14f, sides: 8)
             .Cylinder(new(0, 3.55f, 0), new(0, 3.72f, 0), .4f, .35f, sides: 8)
             .Cylinder(new(.1f, 4.1f, -7.75f), new(.3f, 4.1f, -7.75f), .1f, .1f)
-            .Box(0, .95f, 3.2f, .3f, .3f, .4f).Cylinder(new(0, 1.0f, 3.3f), new(0, .95f, 4.5f), .04f, .04f, sides: 5);
+            .Box(0, .95f, 3.2f, .3f, .3f, .4f);
+        if (isArmed)
+            heli.Cylinder(new(0, 1.0f, 3.3f), new(0, .95f, 4.5f), .04f, .04f, sides: 5);
+        else
+            heli.Paint(0xc03a2a).Box(0, 2.62f, -3.2f, .26f, .12f, 1.5f).Box(0, 2.62f, -3.2f, 1.3f, .12f, .26f);
         return heli.Bake(new(30, 2, OnGround: false));
     }
 
@@ -47,14 +60,13 @@ static class Helicopter
     }
 
     /// A rocket pod and a missile under each.
-    static void Wing(MeshBuilder heli, int side)
+    static void Wing(MeshBuilder heli, int side, uint colour)
     {
-        heli.Paint(Colour, Surface.Camouflage, heat: .35f).Hull(side * 1.6f,
+        heli.Paint(colour, Surface.Camouflage, heat: .35f).Hull(side * 1.6f,
             (.5f, 1.7f, .75f), (.4f, 1.82f, .75f), (-.6f, 1.82f, .75f), (-.6f, 1.7f, .75f));
         heli.Paint(0x33362a, Surface.Plain, heat: .4f)
             .Cylinder(new(side * 1.5f, 1.45f, -.8f), new(side * 1.5f, 1.45f, .8f), .24f, .24f, sides: 8)
             .Cylinder(new(side * 2.15f, 1.5f, -.7f), new(side * 2.15f, 1.5f, .95f), .09f, .02f);
-        TankParts.Wheel(heli, side * 1.25f, .6f, radius: .32f, width: .2f);
     }
 
     public static MeshParts Rotor()

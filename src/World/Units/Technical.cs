@@ -1,19 +1,20 @@
 namespace Kestrova.World.Shapes;
 
-/// A pick-up with a heavy machine gun, its gunner standing in the bed.
+/// A pick-up with a heavy machine gun and its gunner in the bed.
 static class Technical
 {
     const uint Colour = 0xb8b2a4;
 
-    public static MeshParts Build()
+    /// Where the gun turns.
+    public static readonly Vector3 Mount = new(0, 1.03f, -1.4f);
+
+    public static MeshParts Car()
     {
         var car = new MeshBuilder();
         foreach (var z in new[] { 1.6f, -1.55f })
             foreach (var side in Sides.Both)
                 TankParts.Wheel(car, side * .93f, z, radius: .42f, width: .28f);
         Body(car);
-        Gun(car);
-        Gunner(car);
         return car.Bake(new(40, 2));
     }
 
@@ -32,17 +33,17 @@ static class Technical
         car.Paint(0x8c2f22, heat: .35f).Box(0, .72f, 0, 1.78f, .08f, 4.6f);
     }
 
-    static void Gun(MeshBuilder car) => car
+    public static MeshParts Gun() => new MeshBuilder()
         .Paint(0x24241f, Surface.Plain, heat: .45f)
-        .Cylinder(new(0, 1, -1.4f), new(0, 1.75f, -1.4f), .07f, .05f, sides: 5)
-        .Box(0, 1.75f, -1.25f, .2f, .22f, .8f).Box(0, 1.82f, -.1f, .08f, .08f, 1.6f)
-        .Box(.2f, 1.7f, -1.2f, .2f, .25f, .3f)
-        .Paint(0x4d4a38, heat: .35f).Box(0, 1.6f, -.85f, .95f, .6f, .05f, topWidth: .8f, shiftZ: -.08f);
-
-    static void Gunner(MeshBuilder car) => car
+        .Cylinder(new(0, 0, 0), new(0, .72f, 0), .07f, .05f, sides: 5)
+        .Box(0, .72f, .15f, .2f, .22f, .8f).Box(0, .79f, 1.3f, .08f, .08f, 1.6f)
+        .Box(.2f, .67f, .2f, .2f, .25f, .3f)
+        .Paint(0x4d4a38, heat: .35f).Box(0, .57f, .55f, .95f, .6f, .05f, topWidth: .8f, shiftZ: -.08f)
+        // the gunner
         .Paint(0x6d7050, Surface.Fabric, heat: .68f)
-        .Box(0, 1.05f, -2.0f, .34f, .85f, .26f, topWidth: 1.2f)
-        .Box(-.2f, 1.55f, -1.75f, .12f, .13f, .6f).Box(.2f, 1.55f, -1.75f, .12f, .13f, .6f)
-        .Paint(0xb98a68, Surface.Plain, heat: .95f).Box(0, 1.9f, -1.98f, .2f, .24f, .22f)
-        .Paint(0x3a2a22, Surface.Fabric, heat: .8f).Box(0, 2.05f, -1.99f, .25f, .12f, .26f);
+        .Box(0, .02f, -.6f, .34f, .85f, .26f, topWidth: 1.2f)
+        .Box(-.2f, .52f, -.35f, .12f, .13f, .6f).Box(.2f, .52f, -.35f, .12f, .13f, .6f)
+        .Paint(0xb98a68, Surface.Plain, heat: .95f).Box(0, .87f, -.58f, .2f, .24f, .22f)
+        .Paint(0x3a2a22, Surface.Fabric, heat: .8f).Box(0, 1.02f, -.59f, .25f, .12f, .26f)
+        .Bake(new(30, 1.2f, OnGround: false));
 }

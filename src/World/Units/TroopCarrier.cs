@@ -5,13 +5,15 @@ static class TroopCarrier
 {
     const uint Colour = 0x7c7a58, Glass = 0x2a2f30;
 
-    public static MeshParts Build()
+    public static readonly Vector3 TurretRing = new(0, 1.88f, .1f);
+
+    public static MeshParts Hull()
     {
         var carrier = new MeshBuilder();
         for (var i = 0; i < 4; i++)
             foreach (var side in Sides.Both)
                 TankParts.Wheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: .56f, width: .38f);
-        Hull(carrier);
+        Body(carrier);
         carrier.SmallPartsFollow();
 
         carrier.Paint(0x26241f, Surface.Corrugated, heat: .95f).Box(.6f, 1.8f, 1.5f, .8f, .06f, 1.0f);
@@ -19,11 +21,10 @@ static class TroopCarrier
             .Cylinder(new(1.36f, 1.5f, 1.4f), new(1.36f, 1.5f, .3f), .1f, .1f);
         carrier.Paint(0x6a6848, heat: .42f)
             .Box(-.4f, 1.9f, -1.9f, .7f, .08f, .9f).Box(.45f, 1.9f, -1.9f, .7f, .08f, .9f);
-        Turret(carrier);
         return carrier.Bake(new(40, 2.5f));
     }
 
-    static void Hull(MeshBuilder carrier)
+    static void Body(MeshBuilder carrier)
     {
         carrier.Paint(Colour, Surface.Camouflage, heat: .4f).Hull(0,
             (3.55f, .95f, 1.0f), (2.5f, 1.72f, 1.1f), (-3.3f, 1.95f, 1.1f),
@@ -37,11 +38,13 @@ static class TroopCarrier
         }
     }
 
-    static void Turret(MeshBuilder carrier) => carrier
+    public static MeshParts Turret() => new MeshBuilder()
         .Paint(Colour, Surface.Camouflage, heat: .45f)
-        .Cylinder(new(0, 1.88f, .1f), new(0, 2.35f, .1f), .85f, .62f, sides: 9)
-        .Paint(0x34322a, Surface.Plain, heat: .5f).Box(0, 2.05f, .85f, .3f, .22f, .5f)
-        .Cylinder(new(0, 2.16f, 1f), new(0, 2.16f, 2.9f), .055f, .045f)
-        .Paint(0x3b4630, Surface.Plain, heat: .4f).Box(-.75f, 2.15f, .2f, .2f, .22f, 1.1f)
-        .Paint(Glass, Surface.Glass, heat: .4f).Box(.3f, 2.35f, .4f, .25f, .2f, .25f);
+        .Cylinder(new(0, 0, 0), new(0, .47f, 0), .85f, .62f, sides: 9)
+        .Paint(0x34322a, Surface.Plain, heat: .5f).Box(0, .17f, .75f, .3f, .22f, .5f)
+        .Cylinder(new(0, .28f, .9f), new(0, .28f, 2.8f), .055f, .045f)
+        .SmallPartsFollow()
+        .Paint(0x3b4630, Surface.Plain, heat: .4f).Box(-.75f, .27f, .1f, .2f, .22f, 1.1f)
+        .Paint(Glass, Surface.Glass, heat: .4f).Box(.3f, .47f, .3f, .25f, .2f, .25f)
+        .Bake(new(30, 1.5f, OnGround: false));
 }

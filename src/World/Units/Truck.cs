@@ -11,18 +11,34 @@ static class Truck
 
     public static MeshParts Build()
     {
+        var truck = Chassis();
+        truck.Paint(0x55523c, Surface.Wood, heat: .32f)
+            .Box(0, 1.0f, -1.55f, 2.4f, .16f, 4.5f).Box(0, 1.1f, -1.55f, 2.45f, .5f, 4.5f);
+        Cover(truck);
+        return truck.Bake(new(40, 2.5f));
+    }
+
+    /// Carries fuel: when it burns, its neighbours burn too.
+    public static MeshParts Tanker() => Chassis()
+        .Paint(0xb9b7a8, heat: .38f)
+        .Cylinder(new(0, 1.95f, -3.7f), new(0, 1.95f, .6f), .98f, .98f, sides: 12)
+        .SmallPartsFollow()
+        .Paint(0x9c3d2a, heat: .38f).Cylinder(new(0, 1.95f, -1.9f), new(0, 1.95f, -1.3f), 1.0f, 1.0f, sides: 12, caps: false)
+        .Paint(0x3a3a36, Surface.Plain).Box(0, 2.88f, -1.55f, .5f, .08f, 3.4f)
+        .Cylinder(new(0, 2.9f, -.6f), new(0, 3.08f, -.6f), .26f, .26f, sides: 7)
+        .Cylinder(new(0, 2.9f, -2.6f), new(0, 3.08f, -2.6f), .26f, .26f, sides: 7)
+        .Bake(new(40, 2.5f));
+
+    static MeshBuilder Chassis()
+    {
         var truck = new MeshBuilder();
         foreach (var z in new[] { 2.35f, -1.3f, -2.55f })
             foreach (var side in Sides.Both)
                 TankParts.Wheel(truck, side * 1.2f, z, radius: .55f, width: .36f);
         Front(truck);
         Cab.Add(truck, Colour, z: 1.65f, width: 2.2f, y: .85f, height: 1.65f, depth: 1.5f);
-        truck.Paint(0x55523c, Surface.Wood, heat: .32f)
-            .Box(0, 1.0f, -1.55f, 2.4f, .16f, 4.5f).Box(0, 1.1f, -1.55f, 2.45f, .5f, 4.5f);
-        truck.Paint(0x1b1a18, Surface.Plain, heat: .95f)
+        return truck.Paint(0x1b1a18, Surface.Plain, heat: .95f)
             .Cylinder(new(1.15f, 1.1f, .75f), new(1.15f, 2.7f, .7f), .08f, .08f);
-        Cover(truck);
-        return truck.Bake(new(40, 2.5f));
     }
 
     static void Front(MeshBuilder truck)

@@ -1,0 +1,75 @@
+using Kestrova.World.Shapes;
+using static Kestrova.World.PeopleMeshes;
+using static Kestrova.World.UnitMeshes;
+
+namespace Kestrova.World;
+
+public static partial class Looks
+{
+    /// With a running engine.
+    const float Running = 1.35f;
+
+    /// People are shown a little larger than life, or they would be lost between the houses.
+    const float Tall = 1.12f;
+
+    static readonly Dictionary<string, Appearance> units = new[]
+    {
+        Armed(Rifleman), Armed(Gunner), Armed(RocketSoldier, 1.62f), Armed(Ghost), Armed(Outlaw),
+        Armed(Marine), Armed(MarineGunner),
+        Person(Technician, Clips.Stand), Person(Doctor, Clips.Stand),
+        Person(Survivor0, Clips.Stand), Person(Survivor1, Clips.Stand), Person(Survivor2, Clips.Stand),
+        Person(Infected0, Clips.Sway), Person(Infected1, Clips.Sway), Person(Infected2, Clips.Sway),
+        Person(Limper, Clips.Sway), Person(Sprinter, Clips.Sway), Person(Bloater, Clips.Sway) with { Size = 1.75f },
+
+        Vehicle("Tank", RoundTankHull, Turret(RoundTank.TurretRing, RoundTankTurret, new(0, .34f, 4.9f))),
+        Vehicle("HeavyTank", SlabTankHull, Turret(SlabTank.TurretRing, SlabTankTurret, new(0, .32f, 5.7f))),
+        Vehicle("TroopCarrier", CarrierHull, Turret(TroopCarrier.TurretRing, CarrierTurret, new(0, .28f, 2.8f))),
+        Vehicle("Technical", TechnicalCar, Turret(Technical.Mount, TechnicalGun, new(0, .83f, 2.1f))),
+        Vehicle("Truck", TruckWithCover),
+        Vehicle("FuelTruck", FuelTruck),
+        Vehicle("Bus", Bus),
+        Vehicle("Camper", Camper),
+        Vehicle("MarshalsCar", Limousine),
+        Vehicle("DecoyCar", Limousine) with { Heat = .8f },
+
+        Vehicle("AntiAirGun", FlakCarriage, new Part("Turret", AntiAirGun.Ring, FlakSeats)
+        {
+            Parts = [Gun(AntiAirGun.Trunnions, FlakBarrels, rise: 35, new(0, 0, 3.4f))],
+        }) with { Heat = 1 },
+        Vehicle("MissileLauncher", LauncherHull, new Part("Turret", MissileLauncher.Ring, LauncherMount)
+        {
+            Parts = [Gun(MissileLauncher.Trunnions, LauncherRails, rise: 31, new(.8f, 0, 2.2f))],
+        }),
+        Vehicle("MissileTruck", MissileTruckChassis, new Part("Cradle", MissileTruck.Hinge, MissileTruckCradle)
+        {
+            Clips = [new("Raise", 3) { Move = (cradle, at) => cradle.LocalRotation = Turn.Euler(-82 * Ease.InOut(at), 0, 0) }],
+            Parts = [new("Muzzle", new(0, .55f, 9.9f))],
+        }),
+        Vehicle("Radar", RadarTrailer, new Part("Dish", Radar.Mast, RadarDish) { Spin = 40 }),
+
+        Vehicle("Helicopter", Gunship, RotorOnTop, new Part("Muzzle", new(0, .95f, 4.6f))),
+        Vehicle("RescueHelicopter", Ambulance, RotorOnTop),
+        Vehicle("StrikePlane", StrikePlane, new Part("Muzzle", new(0, -1, 0))),
+        Vehicle("Gunboat", GunboatHull, Turret(Gunboat.Mount, GunboatGun, new(0, .63f, 2))),
+        Vehicle("Ferry", Ferry),
+    }.ToDictionary(look => look.Name);
+
+    /// Degrees a second: fast, but slow enough not to seem to stand still between two pictures.
+    static Part RotorOnTop => new("Rotor", Helicopter.RotorHead, Rotor) { Spin = 800 };
+
+    static Appearance Person(Mesh mesh, string clip) => new(mesh.Name, mesh) { Clip = clip, Size = Tall };
+
+    static Appearance Armed(Mesh mesh, float muzzleHeight = 1.4f) =>
+        Person(mesh, Clips.Idle) with { Parts = [new("Muzzle", new Vector3(.14f, muzzleHeight, 1.15f) * Tall)] };
+
+    static Appearance Vehicle(string name, Mesh mesh, params Part[] parts) => new(name, mesh) { Parts = parts, Heat = Running };
+
+    /// Its gun doesn't rise on its own, but whoever aims it may turn the part "Gun".
+    static Part Turret(Vector3 at, Mesh mesh, Vector3 muzzle) => new("Turret", at, mesh)
+    {
+        Parts = [new("Gun", muzzle with { Z = 0 }) { Parts = [new("Muzzle", new(0, 0, muzzle.Z))] }],
+    };
+
+    static Part Gun(Vector3 at, Mesh mesh, float rise, Vector3 muzzle) =>
+        new("Gun", at, mesh) { Rise = rise, Parts = [new("Muzzle", muzzle)] };
+}

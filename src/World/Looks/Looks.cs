@@ -1,0 +1,52 @@
+namespace Kestrova.World;
+
+/// Gives scene objects their looks: o.Look("Rifleman").
+public static partial class Looks
+{
+    /// Copies of a kind differ in brightness by this share.
+    const float TintRange = .15f;
+
+    public static IEnumerable<Appearance> All => units.Values;
+
+    /// A unit by its name, or anything still by the name of its mesh.
+    public static Appearance? Find(string name) =>
+        units.GetValueOrDefault(name) ?? (Mesh.Find(name) is { } mesh ? new(name, mesh) { Moves = false } : null);
+
+    /// Adds the model, its moving parts and, for people, the animator. Parts are children: "Turret", "Gun", "Muzzle"...
+    public static SceneObject Look(this SceneObject o, string name)
+    {
+        if (Find(name) is not { } look)
+        {
+            Game.Current.Log.Error($"There is no look '{name}'.");
+            return o;
+        }
+        var tint = 1 - TintRange + Game.Current.Random.NextSingle() * TintRange * 2;
+        o.Show(look.Mesh, look, tint);
+        if (look.Mesh.HasBones)
+            o.Add<Animator>(a => (a.Poses, a.First) = (People.Poses, look.Clip));
+        if (look.Moves)
+            o.Add<Warmth>(w => w.Alive = look.Heat);
+        foreach (var part in look.Parts)
+            o.Add(part, look, tint);
+        return o;
+    }
+
+    static void Show(this SceneObject o, Mesh mesh, Appearance look, float tint) => o.Add<Model>(m =>
+    {
+        (m.Mesh, m.Moves, m.Size) = (mesh, look.Moves, look.Size);
+        (m.Tint, m.Heat) = (tint, look.Heat);
+    });
+
+    static void Add(this SceneObject o, Part part, Appearance look, float tint) => o.Child(part.Name, part.At, child =>
+    {
+        if (part.Mesh is { } mesh)
+            child.Show(mesh, look, tint);
+        child.LocalRotation = Turn.Euler(-part.Rise, 0, 0);
+        if (part.Spin != 0)
+            child.Add<Spin>(s => s.Speed = part.Spin);
+        if (part.Clips.Length > 0)
+            child.Add<Animator>(a => Array.ForEach(part.Clips, a.Add));
+        foreach (var smaller in part.Parts)
+            child.Add(smaller, look, tint);
+    });
+}

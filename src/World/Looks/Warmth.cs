@@ -1,0 +1,31 @@
+namespace Kestrova.World;
+
+/// What the thermal view sees of a unit: full warmth while it lives, then it slowly cools.
+public sealed class Warmth : Component
+{
+    const float Cold = .55f, SecondsToHalf = 12, Step = .5f;
+
+    Model[] models = [];
+    float warmth;
+
+    public float Alive = 1;
+
+    protected override void OnCreated() => models = [.. Owner.GetAllBelow<Model>(inactiveToo: true)];
+
+    protected override void OnEnabled()
+    {
+        CancelCalls();
+        Show(Alive);
+    }
+
+    [Message] void OnUnitDeath() => Every(Step, nameof(Cool));
+
+    void Cool() => Show(Cold + (warmth - Cold) * MathF.Pow(.5f, Step / SecondsToHalf));
+
+    void Show(float heat)
+    {
+        warmth = heat;
+        foreach (var model in models)
+            model.Heat = heat;
+    }
+}
