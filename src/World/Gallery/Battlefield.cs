@@ -21,7 +21,7 @@ public static class Battlefield
             var tank = Place(UnitMeshes.RoundTankHull, ground.On(i % 5 * 20 - 38, i / 5 * 20 - 20), 90, moves: true);
             tank.Child("Turret", new(0, 1.42f, .2f)).Add<Model>(m => (m.Mesh, m.Moves) = (UnitMeshes.RoundTankTurret, true));
         }
-        Mesh[] men = [UnitMeshes.Rifleman, UnitMeshes.Gunner, UnitMeshes.RocketSoldier, UnitMeshes.Technician, UnitMeshes.Infected];
+        Mesh[] men = [PeopleMeshes.Rifleman, PeopleMeshes.Gunner, PeopleMeshes.RocketSoldier, PeopleMeshes.Technician, PeopleMeshes.Infected0];
         for (var i = 0; i < 150; i++)
         {
             var man = Place(men[i % 5], ground.On(i % 15 * 6 - 45, i / 15 * 8 - 40), i * 77, moves: true);

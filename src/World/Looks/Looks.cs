@@ -8,6 +8,9 @@ public static partial class Looks
 
     public static IEnumerable<Appearance> All => units.Values;
 
+    /// Names of buildings, trees and other things that never move.
+    public static IEnumerable<string> Still => PropMeshes.Names;
+
     /// A unit by its name, or anything still by the name of its mesh.
     public static Appearance? Find(string name) =>
         units.GetValueOrDefault(name) ?? (Mesh.Find(name) is { } mesh ? new(name, mesh) { Moves = false } : null);

@@ -73,4 +73,8 @@ public static class PropMeshes
         DryBush = new("DryBush", () => Growth.Bush(seed: 1, 0x8a8550, 0x6d6c3e)),
         GreenBush = new("GreenBush", () => Growth.Bush(seed: 2, 0x5f7d32, 0x44602a)),
         Bale = new("Bale", Growth.Bale);
+
+    /// Of all the above.
+    public static readonly HashSet<string> Names =
+        [.. typeof(PropMeshes).GetFields().Select(field => field.GetValue(null)).OfType<Mesh>().Select(mesh => mesh.Name)];
 }

@@ -37,7 +37,7 @@ public static class UnitMeshes
         StrikePlane = new("StrikePlane", Aircraft.StrikePlane),
         GunboatHull = new("GunboatHull", Gunboat.Boat),
         GunboatGun = new("GunboatGun", Gunboat.Gun),
-        Ferry = new("Ferry", Shapes.Ferry.Build),
+        Ferry = new("Ferry", CarFerry.Build),
         Bus = new("Bus", Coach.Bus),
         Camper = new("Camper", Coach.Camper),
         Limousine = new("Limousine", Coach.Limousine);

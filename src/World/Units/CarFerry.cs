@@ -1,7 +1,7 @@
 namespace Kestrova.World.Shapes;
 
 /// A flat ferry with a ramp, a lane for cars and a bridge on stilts.
-static class Ferry
+static class CarFerry
 {
     public static MeshParts Build()
     {

@@ -1,7 +1,7 @@
-namespace Engine.Desktop;
+namespace Engine;
 
 /// Random patterns that repeat without a seam and are the same every time.
-static class Noise
+public static class Noise
 {
     /// 0 to 1 for whole numbers.
     public static float Hash(int x, int y, int seed)
@@ -32,6 +32,15 @@ static class Noise
             total += weight;
         }
         return sum / total;
+    }
+
+    /// Hills and hollows around 0 that don't repeat within a landscape; one unit wide at the broadest.
+    public static float Hills(float x, float z, int octaves, int seed)
+    {
+        var (sum, height) = (0f, .5f);
+        for (var octave = 0; octave < octaves; octave++, height /= 2, x *= 2, z *= 2)
+            sum += height * (Wave(x, z, 1 << 14, seed + octave) - .5f);
+        return sum;
     }
 
     /// 0 below 'from', 1 above 'to', smooth between.

@@ -1,0 +1,80 @@
+namespace Kestrova.World;
+
+/// Paints on the ground: what lies there from the start, and the marks of battle.
+public static class Brush
+{
+    /// Numbers are those of the shader that paints.
+    enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres }
+
+    const float Asphalt = .04f, Gravel = .45f, Worn = .35f, Soil = .5f, Grass = 1;
+    const uint Soot = 0x1a1612;
+
+    /// 'marks' is the share of the white lines that is left.
+    public static void Road(this Ground ground, Vector2[] path, float width, uint colour, float marks = 1) =>
+        ground.Along(Kind.Asphalt, path, width * 1.25f, colour, 1, marks, Asphalt);
+
+    public static void Track(this Ground ground, Vector2[] path, float width, uint colour, float cover = 1) =>
+        ground.Along(Kind.Track, path, width * 1.25f, colour, cover, 1, Gravel);
+
+    public static void TyreMarks(this Ground ground, Vector2[] path, float width, uint colour, float cover) =>
+        ground.Along(Kind.Tyres, path, width, colour, cover, 1, Worn);
+
+    public static void Field(this Ground ground, Spot at, uint colour) =>
+        ground.Stamp(Kind.Field, at, colour, .92f, new(at.HalfWidth, at.HalfWidth, 1), Grass);
+
+    /// Dust, drifts, oil, puddles of light.
+    public static void Stain(this Ground ground, Spot at, uint colour, float cover) =>
+        ground.Stamp(Kind.Stain, at, colour, cover, default, Soil);
+
+    /// Dirt and shade at the foot of something, this many metres wide.
+    public static void Shade(this Ground ground, Spot at, uint colour, float cover, float width, float softness = Soil)
+    {
+        var whole = at with { HalfWidth = at.HalfWidth + width, HalfDepth = at.HalfDepth + width };
+        ground.Stamp(Kind.Shade, whole, colour, cover, new(whole.HalfWidth, whole.HalfDepth, width), softness);
+    }
+
+    /// Stays for the rest of the mission.
+    public static void Crater(this Ground ground, Vector3 at, float radius, float yaw = 0, float cover = .95f) =>
+        ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius, yaw), Soot, cover, default, Soil);
+
+    static void Along(
+        this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float cover, float marks, float softness)
+    {
+        var corners = new List<PaintVertex>();
+        var along = 0f;
+        for (var i = 0; i + 1 < path.Length; i++)
+        {
+            var next = along + Vector2.Distance(path[i], path[i + 1]);
+            Vector2 side = Across(path, i) * width / 2, nextSide = Across(path, i + 1) * width / 2;
+            PaintVertex right = At(path[i] - side, -1, along), left = At(path[i] + side, 1, along),
+                nextLeft = At(path[i + 1] + nextSide, 1, next), nextRight = At(path[i + 1] - nextSide, -1, next);
+            corners.AddRange([right, left, nextLeft, right, nextLeft, nextRight]);
+            along = next;
+        }
+        ground.Strokes.Add(new(softness, [.. corners]));
+
+        PaintVertex At(Vector2 place, float side, float along) => new()
+        {
+            Position = place, Across = new(side, along), Colour = Packed(colour, cover), Kind = new((float)kind, marks, width, 0),
+        };
+    }
+
+    static Vector2 Across(Vector2[] path, int i)
+    {
+        var along = Vector2.Normalize(path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]);
+        return new(-along.Y, along.X);
+    }
+
+    static void Stamp(this Ground ground, Kind kind, Spot at, uint colour, float cover, Vector3 measures, float softness)
+    {
+        PaintVertex Corner(float x, float z) => new()
+        {
+            Position = at.Point(x, z), Across = new(x, z), Colour = Packed(colour, cover), Kind = new((float)kind, measures.X, measures.Y, measures.Z),
+        };
+        ground.Strokes.Add(new(softness,
+            [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, -1), Corner(1, 1), Corner(-1, 1)]));
+    }
+
+    static Vector4 Packed(uint rgb, float cover) =>
+        new Vector4(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255, cover * 255) / 255;
+}

@@ -1,0 +1,43 @@
+namespace Kestrova.World;
+
+/// Curves on the map: roads, rivers, quays.
+public static class Way
+{
+    const float Step = 3;
+
+    /// A smooth curve through the points, in steps of about three metres.
+    public static Vector2[] Through(params ReadOnlySpan<(float X, float Z)> points)
+    {
+        var way = new List<Vector2>();
+        for (var i = 0; i + 1 < points.Length; i++)
+        {
+            Vector2 before = At(points, i - 1), from = At(points, i), to = At(points, i + 1), after = At(points, i + 2);
+            var steps = Math.Max(2, (int)(Vector2.Distance(from, to) / Step));
+            for (var step = 0; step < steps; step++)
+            {
+                var t = step / (float)steps;
+                way.Add(.5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * t * t
+                    + (3 * from - before - 3 * to + after) * t * t * t));
+            }
+        }
+        way.Add(At(points, points.Length - 1));
+        return [.. way];
+    }
+
+    static Vector2 At(ReadOnlySpan<(float X, float Z)> points, int i)
+    {
+        var (x, z) = points[Math.Clamp(i, 0, points.Length - 1)];
+        return new(x, z);
+    }
+
+    public static float DistanceTo(this Vector2[] way, float x, float z)
+    {
+        var nearest = float.MaxValue;
+        foreach (var point in way)
+            nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, new(x, z)));
+        return MathF.Sqrt(nearest);
+    }
+
+    /// Where the way passes this x.
+    public static float ZAt(this Vector2[] way, float x) => way.MinBy(point => MathF.Abs(point.X - x)).Y;
+}
