@@ -27,10 +27,10 @@ public static partial class Looks
         o.Show(look.Mesh, look, tint);
         if (look.Mesh.HasBones)
             o.Add<Animator>(a => (a.Poses, a.First) = (People.Poses, look.Clip));
-        if (look.Moves)
-            o.Add<Warmth>(w => w.Alive = look.Heat);
         foreach (var part in look.Parts)
             o.Add(part, look, tint);
+        if (look.Moves)
+            o.Add<Warmth>(w => w.Alive = look.Heat);
         return o;
     }
 

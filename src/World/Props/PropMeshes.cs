@@ -75,6 +75,6 @@ public static class PropMeshes
         Bale = new("Bale", Growth.Bale);
 
     /// Of all the above.
-    public static readonly HashSet<string> Names =
-        [.. typeof(PropMeshes).GetFields().Select(field => field.GetValue(null)).OfType<Mesh>().Select(mesh => mesh.Name)];
+    public static IEnumerable<string> Names =>
+        typeof(PropMeshes).GetFields().Select(field => ((Mesh)field.GetValue(null)!).Name);
 }
