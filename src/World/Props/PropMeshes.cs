@@ -76,5 +76,5 @@ public static class PropMeshes
 
     /// Of all the above.
     public static IEnumerable<string> Names =>
-        typeof(PropMeshes).GetFields().Select(field => ((Mesh)field.GetValue(null)!).Name);
+        typeof(PropMeshes).GetFields().Select(mesh => ((Mesh)mesh.GetValue(null)!).Name);
 }
