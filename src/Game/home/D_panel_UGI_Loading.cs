@@ -1,13 +1,14 @@
 namespace Kestrova;
 
 /// The way from one scene to the next: frees memory, then loads what the preferences name, or else the menu.
-public sealed partial class D_panel_UGI_Loading : Component
+public sealed class D_panel_UGI_Loading : Component
 {
     protected override void OnStarted() => After(0.25f, nameof(LoadNextLevel));
 
     void LoadNextLevel()
     {
         HVProgressBar.ShowFrameProgressBar();
+        AudioManagerScript.StopAllSfx();
         StartTask(disposeUnusedAssetsAndLoadLevel());
     }
 

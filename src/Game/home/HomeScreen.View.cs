@@ -7,7 +7,6 @@ partial class HomeScreen
     {
         o.Add<HomeScreen>();
         o.Screen();
-        o.Text("Zuvez: Kestrova", Font.Result).Left(Look.Margin).Top(Look.Margin);
         o.Button("Label_Quit", "exit", key: Key.Escape).Right(Look.Margin).Bottom(Look.Margin).Clicked += Game.Current.Quit;
     });
 }

@@ -3,5 +3,9 @@ namespace Kestrova;
 /// Where the player starts from and comes back to.
 public sealed partial class HomeScreen : Component
 {
-    protected override void OnCreated() => HVProgressBar.HideProgressBar();
+    protected override void OnStarted()
+    {
+        HVProgressBar.HideProgressBar();
+        AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
+    }
 }

@@ -4,7 +4,7 @@ namespace Kestrova;
 [Templates]
 static class Scenes
 {
-    const string Menu = "frontend_F", Title = "HalvernGamesPlugins/native_bg_image";
+    const string Menu = "frontend_F";
 
     /// The program starts here.
     static readonly Scene start = new("Start", () => new SceneObject("Permissions").Add<HVPermissionPlugin>());
@@ -13,33 +13,36 @@ static class Scenes
     {
         var utils = new SceneObject("StaticUtils");
         utils.Add<MemoryManager>();
-        var splash = new SceneObject("Splash").Screen().Hidden();
-        splash.Picture(Title, Fit.Cover).Fill();
+        AudioManagerScript.Init();
+        var splash = Title("Splash").Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
             (l.constantGameObject, l._SplashImageObj, l.nextSceneName, l.skipFTUE) = (utils, splash, Menu, true));
     });
 
-    static readonly Scene loading = new("loading", () => D_panel_UGI_Loading.Build(new("Loading")));
+    static readonly Scene loading = new("loading", () => Title("Loading").Add<D_panel_UGI_Loading>());
 
     /// Between two starts of the game.
     static readonly Scene empty = new("Empty", () => { });
 
     static readonly Scene menu = new(Menu, () =>
     {
+        AudioManagerScript.Init();
         new SceneObject("Screens").Add<Q_StateManager>();
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
             m._camera = new SceneObject("Camera").Add<Camera>();
-            m.HomeScreen = Background("HomeScreen");
-            m.HangerScreen = Background("HangerScreen");
-            m.MissionScreen = Background("MissionScreen");
+            m.HomeScreen = Title("HomeScreen");
+            m.HangerScreen = Title("HangerScreen");
+            m.MissionScreen = Title("MissionScreen");
         });
     });
 
-    static SceneObject Background(string name)
+    /// The title picture, as it stood in front of the start.
+    static SceneObject Title(string name)
     {
         var o = new SceneObject(name).Screen(order: -1);
-        o.Picture(Title, Fit.Cover).Fill();
+        o.Picture("HalvernGamesPlugins/native_bg_image", Fit.Cover).Fill();
+        o.Text("Zuvez: Kestrova", Font.Result).Bottom(64);
         return o;
     }
 }

@@ -84,7 +84,25 @@ public sealed partial class Loader
         {
             PersistentDataManager.SetFTUETutorialStateComplete(0);
             Scene.Load(nextSceneName);
+            Screen.StayLit(false);
         }
-        Screen.StayLit(false);
+        else
+            StartTask(SetupTutorialMission());
+    }
+
+    Steps SetupTutorialMission()
+    {
+        yield return Seconds(5);
+        PersistentDataManager.SetCurrentMission(FirstMission, false);
+        if (PluginKeyMaster.Instance.OnlineMode)
+            GameSync.SaveGameOnServer();
+        if (StaticDataFinder.GetMission(FirstMission) is { } mission && Scene.CanLoad(mission.sceneName))
+        {
+            Prefs.Set(NextLevel, mission.sceneName);
+            Prefs.Set(ArtLevel, mission.sceneArtName);
+            Scene.Load("loading");
+        }
+        else
+            Scene.Load(nextSceneName);
     }
 }

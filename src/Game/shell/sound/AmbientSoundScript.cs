@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// The ambience of a mission, by the way it is played.
+public sealed class AmbientSoundScript : GameSoundScript
+{
+    const int Channel = 0;
+    const float Quiet = 0.1f, Usual = 0.5f;
+
+    public Sound[] m_ImminentClipVariationList = [], m_LivingHillClipVariationList = [];
+    public float channelVolumes;
+
+    Sound? curClip;
+
+    protected override void OnCreated()
+    {
+        m_ClipVariationList = PersistentDataManager.gameMode == GameMode.ChallengMode
+            ? m_ImminentClipVariationList
+            : m_LivingHillClipVariationList;
+        curClip = GetClip();
+    }
+
+    public override void PlaySound()
+    {
+        if (!CanPlay)
+            return;
+        if (!m_UseAudioManager)
+            PlayOnSource(GetClip());
+        else if (curClip != null)
+            AudioManagerScript.PlayAmbient(curClip, Channel, channelVolumes > Quiet ? channelVolumes : Usual);
+    }
+
+    protected override void GameUnPaused()
+    {
+        if (m_UseAudioManager)
+            PlaySound();
+        else
+            base.GameUnPaused();
+    }
+
+    protected override void MissionEnded(MissionState end)
+    {
+        AudioManagerScript.StopAmbientSound(Channel);
+        base.MissionEnded(end);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Begins an ambience with its scene.
+public sealed class AudioAmbientTrigger : Component
+{
+    public MenuAudioClipTypes selectedSound = MenuAudioClipTypes.AmbientWorldBattle;
+
+    protected override void OnStarted() => AudioManagerScript.PlayAmbient(selectedSound, 0);
+}

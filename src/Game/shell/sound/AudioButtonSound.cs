@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+public enum EClipSelectionType { ByClipType, ByClip, ByClipName }
+
+public enum EButtonEventType { OnPress, OnRelease, OnHeld }
+
+/// Gives a button a sound of its own in place of the usual click, and lets it shrink under the finger.
+public sealed class AudioButtonSound : Component
+{
+    const float Small = 0.9f;
+
+    public EClipSelectionType clipSelection;
+    public Sound? clip;
+    public string audioClipName = "";
+    public MenuAudioClipTypes audioClip = MenuAudioClipTypes.Button;
+    public EButtonEventType buttonEvent;
+    public bool IsButtonScale;
+    public float time = 0.1f;
+
+    bool hasPressed;
+
+    protected override void OnFrame()
+    {
+        if (Get<Control>() is not { } button || button.IsPressed == hasPressed)
+            return;
+        if (button.IsPressed)
+            OnPress();
+        else
+            OnRelease();
+    }
+
+    [Message]
+    void OnPress()
+    {
+        Grow(Small);
+        if (buttonEvent == EButtonEventType.OnHeld || buttonEvent == EButtonEventType.OnPress && !hasPressed)
+            Play();
+        hasPressed = true;
+    }
+
+    [Message]
+    void OnRelease()
+    {
+        Grow(1);
+        hasPressed = false;
+        if (buttonEvent == EButtonEventType.OnRelease)
+            Play();
+    }
+
+    void Grow(float to)
+    {
+        if (!IsButtonScale || Get<Control>() is not { Usable: true })
+            return;
+        var from = Owner.LocalScale;
+        _ = new Tween(Owner, time, t => Owner.LocalScale = Vector3.Lerp(from, new(to), t))
+        {
+            Curve = Ease.Linear,
+            RealTime = true,
+        };
+    }
+
+    void Play()
+    {
+        if (clipSelection == EClipSelectionType.ByClipName)
+            AudioManagerScript.PlayAudioClipByName(audioClipName);
+        else if (clipSelection == EClipSelectionType.ByClipType)
+            AudioManagerScript.PlayAudioClip(audioClip);
+        else if (clip != null)
+            AudioManagerScript.PlayAudioClip(clip);
+    }
+}

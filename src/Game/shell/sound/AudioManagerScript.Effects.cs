@@ -1,0 +1,57 @@
+namespace Kestrova;
+
+public sealed partial class AudioManagerScript
+{
+    public static void PlayAudioClip(Sound clip, bool looping = false, float volume = 1) =>
+        s_this?.Play(s_this.FreeSource, clip, looping, volume);
+
+    public static void PlayAudioClip(MenuAudioClipTypes clip) => PlayAudioClipByName($"{clip}");
+    public static void PlayAudioClipLooping(MenuAudioClipTypes clip) => PlayAudioClipByName($"{clip}", looping: true);
+
+    public static void PlayAudioClipByName(string clipName, bool looping = false) =>
+        s_this?.Play(s_this.FreeSource, clipName, looping);
+
+    /// Cuts off the one before.
+    public static void PlayNuberDeathAudioClipByName(string clipName, bool looping = false) =>
+        s_this?.Play(s_this.audioSources.FirstOrDefault(), clipName, looping);
+
+    public static bool IsAlreadyPlayingAudioClip(string clipName) => s_this?.Playing(clipName).Any() == true;
+
+    public static void StopAudioClip(MenuAudioClipTypes clip) => StopAudioClipByName($"{clip}");
+
+    public static void StopAudioClipByName(string clipName)
+    {
+        foreach (var source in s_this?.Playing(clipName) ?? [])
+            source.Stop();
+    }
+
+    public static void StopAllSfx()
+    {
+        foreach (var source in s_this?.audioSources ?? [])
+            Clear(source);
+        foreach (var channel in s_this?.ambience ?? [])
+            channel.Stop();
+    }
+
+    /// When all are busy, the last one is cut off.
+    SoundSource? FreeSource => Array.Find(audioSources, source => !source.IsPlaying) ?? audioSources.LastOrDefault();
+
+    IEnumerable<SoundSource> Playing(string clipName) =>
+        clips.GetValueOrDefault(clipName)?.Sound is { } sound
+            ? audioSources.Where(source => source.IsPlaying && source.Clip == sound)
+            : [];
+
+    void Play(SoundSource? source, string clipName, bool looping)
+    {
+        if (clips.GetValueOrDefault(clipName) is { Sound: { } sound } info)
+            Play(source, sound, looping, info.volume);
+    }
+
+    void Play(SoundSource? source, Sound clip, bool looping, float volume)
+    {
+        if (source is null || MyAudioSettings.muteSFX)
+            return;
+        (source.Clip, source.Loops, source.Volume) = (clip, looping, volume);
+        source.Play();
+    }
+}

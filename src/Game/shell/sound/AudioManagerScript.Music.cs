@@ -1,0 +1,51 @@
+namespace Kestrova;
+
+public sealed partial class AudioManagerScript
+{
+    /// In the order of MusicTypes, without its None.
+    static readonly string[] musicClips = ["menu", "mission", "hell", "win", "lose", "match"];
+
+    public static void PlayMusic(MusicTypes clipType, float volume = 0.8f)
+    {
+        if (s_this is not { } it || clipType == MusicTypes.None || MyAudioSettings.muteMusic
+            || Resources.Sound("Music/" + musicClips[(int)clipType - 1]) is not { } clip)
+            return;
+        var ofMenu = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
+        var (source, other) = ofMenu ? (it.musicSource, it.ingameMusicSource) : (it.ingameMusicSource, it.musicSource);
+        source.Play(clip, volume, after: other.Silence());
+    }
+
+    public static void StopMusic()
+    {
+        s_this?.musicSource.Stop();
+        s_this?.ingameMusicSource.Stop();
+    }
+
+    public static void PlayAmbient(MenuAudioClipTypes clipType, int ambientChannel)
+    {
+        if (s_this?.clips.GetValueOrDefault($"{clipType}") is { Sound: { } clip } info)
+            PlayAmbient(clip, ambientChannel, info.volume);
+    }
+
+    public static void PlayAmbient(Sound clip, int ambientChannel, float volume)
+    {
+        if (!MyAudioSettings.muteSFX)
+            s_this?.ambience.ElementAtOrDefault(ambientChannel)?.Play(clip, volume);
+    }
+
+    public static void PlayAmbientWithOutFading(MenuAudioClipTypes clipType, int ambientChannel)
+    {
+        if (s_this?.clips.GetValueOrDefault($"{clipType}") is { Sound: { } clip } info && !MyAudioSettings.muteSFX)
+            s_this.ambience.ElementAtOrDefault(ambientChannel)?.PlayAtOnce(clip, info.volume);
+    }
+
+    public static void StopAmbientSound(int ambientChannel) =>
+        s_this?.ambience.ElementAtOrDefault(ambientChannel)?.Stop();
+
+    /// Lets all ambience die away.
+    public static void FadeAudio(float volumePerSecond)
+    {
+        foreach (var channel in s_this?.ambience ?? [])
+            channel.Silence(volumePerSecond * Time.Frame);
+    }
+}

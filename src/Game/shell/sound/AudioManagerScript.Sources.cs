@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+partial class AudioManagerScript
+{
+    const int EffectsAtOnce = 16, AmbientChannels = 2;
+
+    /// Effects take turns on these.
+    SoundSource[] audioSources = [];
+    Fader[] ambience = [];
+
+    /// The music of menus and online matches, and that of missions and their results.
+    Fader musicSource = null!, ingameMusicSource = null!;
+
+    static readonly Template template = new("AudioManager", o =>
+    {
+        var it = o.Add<AudioManagerScript>();
+        it.audioSources = [.. Enumerable.Range(0, EffectsAtOnce).Select(_ => Source(o, "Effects"))];
+        it.ambience = [.. Enumerable.Range(0, AmbientChannels).Select(_ => Loop("Ambience"))];
+        (it.musicSource, it.ingameMusicSource) = (Loop("Music"), Loop("Music"));
+
+        Fader Loop(string group)
+        {
+            var source = Source(o, group);
+            source.Loops = true;
+            return new(it, source);
+        }
+    });
+
+    static SoundSource Source(SceneObject o, string group) =>
+        o.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, group));
+}

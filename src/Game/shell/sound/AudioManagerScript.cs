@@ -1,0 +1,82 @@
+namespace Kestrova;
+
+/// Plays what has no place in the world: effects, ambience and music, which goes on while scenes change. Without a
+/// manager all requests are silent.
+public sealed partial class AudioManagerScript : Component
+{
+    sealed class Slot
+    {
+        public AudioManagerScript? This { get => field.Live(); set; }
+    }
+
+    static readonly PerGame<Slot> slot = new();
+
+    static AudioManagerScript? s_this => slot.Value.This;
+
+    readonly Dictionary<string, StructAudioClipInfo> clips = [];
+
+    /// For every scene that may be the first to be heard.
+    public static void Init()
+    {
+        if (s_this is null)
+            slot.Value.This = template.New().Get<AudioManagerScript>();
+    }
+
+    protected override void OnCreated()
+    {
+        Owner.KeepAcrossScenes();
+        foreach (var info in HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json")) ?? [])
+            clips.TryAdd(info.Key, info);
+
+        Listen(CanvasSignals.Clicked, Click);
+        Listen(MessageManagerScript.PlayAudioClipEventList, (clip, looping, _) => PlayAudioClipByName($"{clip}", looping));
+        Listen(MessageManagerScript.StopAudioClipEventList, StopAudioClip);
+        Listen(MessageManagerScript.PlayAmbientClipEventList, (clip, channel, _) => PlayAmbient(clip, channel));
+        Listen(MessageManagerScript.PlayMusicClipEventList, PlayMusic);
+        Listen(MessageManagerScript.StopMusicClipEventList, StopMusic);
+        Listen(MessageManagerScript.StopAllSfxEventList, StopAllSfx);
+        Listen(MessageManagerScript.PauseGameEventList, GamePaused);
+        Listen(MessageManagerScript.UnPauseGameEventList, TransitionToDefaultSnapShot);
+        Listen(MessageManagerScript.MissionEndEventList, _ => StopLoops());
+    }
+
+    static void Click(Control control)
+    {
+        if (control.Get<AudioButtonSound>() is null)
+            PlayAudioClip(control is Toggle toggle
+                ? toggle.IsOn ? MenuAudioClipTypes.ToggleOff : MenuAudioClipTypes.ToggleOn
+                : MenuAudioClipTypes.Button);
+    }
+
+    void GamePaused()
+    {
+        StopLoops();
+        FadeTo("Paused");
+    }
+
+    /// Engines and alarms; what plays once may end.
+    void StopLoops()
+    {
+        foreach (var source in audioSources)
+            if (source is { Loops: true, IsPlaying: true })
+                Clear(source);
+    }
+
+    static void Clear(SoundSource source)
+    {
+        source.Stop();
+        source.Clip = null;
+    }
+
+    static void FadeTo(string snapshot) => Game.Current.Sound.FadeTo(snapshot, 0.1f);
+
+    public static void TransitionToDefaultSnapShot()
+    {
+        if (s_this != null)
+            FadeTo("Snapshot");
+    }
+
+    /// The mixer's groups of the player's sounds and of his enemies'.
+    public static string GetPlayerMixerGroup() => "Player";
+    public static string GetEmenyMixerGroup() => "Enemy";
+}

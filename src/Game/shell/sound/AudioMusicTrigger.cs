@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Begins a music with its scene.
+public sealed class AudioMusicTrigger : Component
+{
+    public MusicTypes musicClip = MusicTypes.MainMenu;
+
+    protected override void OnStarted() => MessageManagerScript.PlayMusicClip(musicClip);
+}

@@ -1,0 +1,65 @@
+namespace Kestrova;
+
+/// Changes what a source plays by fading. The newest wish counts: it ends the one before, wherever that stands.
+sealed class Fader(Component host, SoundSource source)
+{
+    /// The volume's change in a frame; also while game time stands still.
+    const float Step = Time.PhysicsStep;
+
+    RunningTask? change;
+
+    /// Fades in once 'after' has ended. What is heard already goes on, never quieter than before.
+    public void Play(Sound clip, float volume, RunningTask? after = null) => Begin(ChangeTo(clip, volume, after));
+
+    public void PlayAtOnce(Sound clip, float volume)
+    {
+        if (source.Clip == clip && source.IsPlaying)
+            return;
+        Stop();
+        (source.Clip, source.Volume) = (clip, volume);
+        source.Play();
+    }
+
+    /// It goes on without being heard, so that it can come back where it was.
+    public RunningTask Silence(float step = Step) => Begin(FadeOut(step));
+
+    public void Stop()
+    {
+        change?.Stop();
+        source.Stop();
+        source.Clip = null;
+    }
+
+    RunningTask Begin(Steps steps)
+    {
+        change?.Stop();
+        return change = host.StartTask(steps);
+    }
+
+    Steps ChangeTo(Sound clip, float volume, RunningTask? after)
+    {
+        if (source.Clip != clip || !source.IsPlaying)
+        {
+            for (var fading = FadeOut(Step); fading.MoveNext();)
+                yield return fading.Current;
+            if (after != null)
+                yield return Wait.Until(after);
+            (source.Clip, source.Volume) = (clip, 0);
+            source.Play();
+        }
+        while (source.Volume < volume)
+        {
+            source.Volume = MathF.Min(source.Volume + Step, volume);
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    Steps FadeOut(float step)
+    {
+        while (source is { IsPlaying: true, Volume: > 0 })
+        {
+            source.Volume = MathF.Max(source.Volume - step, 0);
+            yield return Wait.EndOfFrame;
+        }
+    }
+}

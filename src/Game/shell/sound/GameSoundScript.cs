@@ -1,0 +1,97 @@
+namespace Kestrova;
+
+/// Gives its object a voice: one of several clips, on a source of its own or through the audio manager. It pauses with
+/// the game and falls silent when the mission ends.
+public class GameSoundScript : Component
+{
+    public SoundSource? _AudioSource;
+
+    /// Percent of the requests that are heard.
+    public float m_SoundPlayingProbability = 100;
+    public bool m_UseAudioManager, m_PlayOnAwake, m_PlayLooping, m_UseVariablePitch;
+    public bool m_PlayRandomClip = true;
+    public float m_PitchMin = 0.8f, m_PitchMax = 1.2f;
+    public Sound[] m_ClipVariationList = [];
+
+    bool wasPlaying, canPlay = true;
+
+    protected bool CanPlay => canPlay && !MyAudioSettings.muteSFX;
+
+    protected override void OnEnabled()
+    {
+        if (m_PlayOnAwake)
+            PlaySound();
+        MessageManagerScript.PauseGameEventList.Add(GamePaused);
+        MessageManagerScript.UnPauseGameEventList.Add(GameUnPaused);
+        MessageManagerScript.MissionEndEventList.Add(MissionEnded);
+    }
+
+    protected override void OnDisabled()
+    {
+        StopSound();
+        CancelCalls();
+        MessageManagerScript.PauseGameEventList.Remove(GamePaused);
+        MessageManagerScript.UnPauseGameEventList.Remove(GameUnPaused);
+        MessageManagerScript.MissionEndEventList.Remove(MissionEnded);
+    }
+
+    public virtual void PlaySound()
+    {
+        if (!CanPlay || Game.Current.Random.NextSingle() * 100 > m_SoundPlayingProbability)
+            return;
+        if (!m_UseAudioManager)
+            PlayOnSource(GetClip());
+        else if (GetClip() is { } clip)
+            AudioManagerScript.PlayAudioClip(clip, m_PlayLooping);
+    }
+
+    public void PlayDelayed(float delay) => After(delay, nameof(PlaySound));
+
+    /// Doesn't start again what is still heard.
+    public void PlayGrowlsSound()
+    {
+        if (m_UseAudioManager || _AudioSource?.IsPlaying != true)
+            PlaySound();
+    }
+
+    public void StopSound() => _AudioSource?.Stop();
+
+    protected Sound? GetClip() => m_PlayRandomClip ? Any(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
+
+    protected static Sound? Any(Sound[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
+
+    /// Without a clip the source plays the one it has.
+    protected void PlayOnSource(Sound? clip)
+    {
+        if (_AudioSource is not { } source)
+            return;
+        source.Clip = clip ?? source.Clip;
+        if (m_UseVariablePitch)
+            source.Pitch = m_PitchMin + (m_PitchMax - m_PitchMin) * Game.Current.Random.NextSingle();
+        source.Play();
+    }
+
+    void GamePaused()
+    {
+        if (_AudioSource is not { IsPlaying: true } source)
+            return;
+        source.Pause();
+        wasPlaying = true;
+    }
+
+    protected virtual void GameUnPaused()
+    {
+        if (!wasPlaying || MyAudioSettings.muteSFX)
+            return;
+        wasPlaying = false;
+        _AudioSource?.Resume();
+    }
+
+    protected virtual void MissionEnded(MissionState end)
+    {
+        if (_AudioSource is null)
+            return;
+        canPlay = false;
+        StopSound();
+    }
+}

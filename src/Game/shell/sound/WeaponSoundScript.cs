@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// The sound of a weapon. One that is fully upgraded has clips of its own.
+public sealed class WeaponSoundScript : GameSoundScript
+{
+    public Sound[] m_MaxedClipVariationList = [];
+    public WeaponType weaponType;
+
+    public void SetWeaponType(WeaponType wpnType) => weaponType = wpnType;
+
+    public override void PlaySound()
+    {
+        if (!CanPlay)
+            return;
+        if (!m_UseAudioManager)
+            PlayOnSource(Any(IsMaxed ? m_MaxedClipVariationList : m_ClipVariationList));
+        else if (Any(m_ClipVariationList) is { } clip)
+            AudioManagerScript.PlayAudioClip(clip);
+    }
+
+    bool IsMaxed => weaponType != WeaponType.None && PersistentDataManager.IsWeaponMaxed($"{weaponType}");
+}

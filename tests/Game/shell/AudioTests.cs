@@ -1,0 +1,68 @@
+using System.Reflection;
+
+namespace Kestrova.Tests;
+
+public sealed class AudioTests : IDisposable
+{
+    readonly Game game = new();
+
+    public AudioTests()
+    {
+        foreach (var music in new[] { "menu", "mission", "hell" })
+            _ = new Sound("Music/" + music, 60, () => []);
+        foreach (var effect in new[] { "button", "siren" })
+            _ = new Sound("Sounds/" + effect, 1, () => []);
+        AudioManagerScript.Init();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    string Heard => string.Join(", ", Scene.GetAll<SoundSource>()
+        .Where(source => source is { IsPlaying: true, Volume: > 0 })
+        .Select(source => $"{Path.GetFileName(source.Clip!.Path)} {source.Volume:0.0}"));
+
+    [Theory]
+    [InlineData("MainMenu", "menu 0.8")]
+    [InlineData("MainMenu MainMenu", "menu 0.8")]
+    [InlineData("MainMenu InGame_Imminent", "mission 0.8")]
+    [InlineData("InGame_Imminent InGame_LivingHell", "hell 0.8")]
+    [InlineData("MainMenu InGame_Imminent MainMenu", "menu 0.8")]
+    [InlineData("InGame_Imminent InGame_LivingHell MainMenu InGame_Imminent", "mission 0.8")]
+    public void The_music_asked_for_last_is_the_only_one_heard(string wishes, string heard)
+    {
+        foreach (var pause in new[] { 0, 0.5f, 2, 5 })
+        {
+            AudioManagerScript.StopMusic();
+            foreach (var wish in wishes.Split(' '))
+            {
+                AudioManagerScript.PlayMusic(Enum.Parse<MusicTypes>(wish));
+                game.Run(pause);
+            }
+            game.Run(5);
+            Assert.Equal(heard, Heard);
+        }
+    }
+
+    [Fact]
+    public void A_pause_ends_what_loops_and_lets_the_rest_finish()
+    {
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
+        AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM, looping: true);
+        game.Run(0.5f);
+        Assert.Equal("button 1.0, siren 1.0", Heard);
+        MessageManagerScript.PauseGameEvent();
+        Assert.Equal("button 1.0", Heard);
+        game.Run(1);
+        Assert.Equal("", Heard);
+    }
+
+    [Fact]
+    public void Every_key_has_its_sound()
+    {
+        var known = HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json"))!.Select(i => i.Key);
+        var used = typeof(AudioManagerScript).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Where(field => field.IsLiteral).Select(field => (string)field.GetRawConstantValue()!)
+            .Concat(Enum.GetNames<MenuAudioClipTypes>().Skip(1));
+        Assert.Equal(used.Order(), known.Order());
+    }
+}
