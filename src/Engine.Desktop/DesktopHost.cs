@@ -27,6 +27,7 @@ public sealed class DesktopHost : IDisposable
         events.TellSize();
         game.Drawing.Photographer = Renderer.Photograph;
         game.SystemLanguage = SystemLanguage();
+        game.Web.HasNetwork = new NetworkWatch().HasNetwork;
         game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);

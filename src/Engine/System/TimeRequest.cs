@@ -20,10 +20,10 @@ public sealed class TimeRequest : IOperation
     internal async Task Exchange(Game game, string server, float timeout, CancellationToken closing)
     {
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing);
-        ending.CancelAfter(TimeSpan.FromSeconds(timeout));
         var millis = 0L;
         try
         {
+            ending.CancelAfter(TimeSpan.FromSeconds(timeout));
             millis = await Ask(server, ending.Token);
         }
         catch (Exception)

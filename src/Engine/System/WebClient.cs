@@ -32,7 +32,7 @@ public sealed class WebClient : IDisposable
     string? WhyNot(string url, out Uri address)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out address!) || address.Scheme is not ("http" or "https"))
-            return url.Length == 0 ? "No service is set for this." : "Not a web address.";
+            return string.IsNullOrEmpty(url) ? "No service is set for this." : "Not a web address.";
         return HasNetwork() ? null : "There is no network.";
     }
 
@@ -48,9 +48,9 @@ public sealed class WebClient : IDisposable
         var (status, error, bytes, headers) = (0, "", Array.Empty<byte>(),
             new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase));
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, request.Cancelling.Token);
-        ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
         try
         {
+            ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
             using var message = Message(request, address);
             using var reply = await http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
             status = (int)reply.StatusCode;

@@ -1,0 +1,22 @@
+using System.Net.NetworkInformation;
+
+namespace Engine.Desktop;
+
+/// Whether the machine has a network. The first look takes a while, so it is had aside.
+sealed class NetworkWatch
+{
+    readonly Task looking;
+    volatile bool isThere;
+
+    public NetworkWatch()
+    {
+        NetworkChange.NetworkAvailabilityChanged += (_, now) => isThere = now.IsAvailable;
+        looking = Task.Run(() => isThere = NetworkInterface.GetIsNetworkAvailable());
+    }
+
+    public bool HasNetwork()
+    {
+        looking.Wait();
+        return isThere;
+    }
+}
