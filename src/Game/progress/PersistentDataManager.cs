@@ -40,5 +40,7 @@ public static partial class PersistentDataManager
         set => state.Value.ChromaticAberration = value;
     }
 
+    public static void SetGameLoaded() => Prefs.Set("game_loaded_before", 0);
+
     public static void LoadPlayerData(string userId, string playerId) => state.Value.Loaded = new();
 }

@@ -28,4 +28,25 @@ public sealed class StartTests : IDisposable
             Assert.Empty(game.Errors);
         }
     }
+
+    [Fact]
+    public void A_reset_forgets_the_player_and_starts_again()
+    {
+        using var game = Start();
+        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 2));
+        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Prefs.Set("HasEverLoggedIntoFB", "yes");
+        Prefs.Set("current_logged_in_skey", "secret");
+        var before = game.Roots.Select(root => root.Name).Order().ToArray();
+
+        ResetAndDestroy.Instance.ClearPersonalAndReset();
+        game.Step();
+        Assert.Equal("bootstrap", Scene.Current);
+        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 2));
+        Assert.Equal(before, game.Roots.Select(root => root.Name).Order());
+        Assert.Equal(["", "yes", ""], new[] { "GoToScreen", "HasEverLoggedIntoFB", "current_logged_in_skey" }
+            .Select(key => Prefs.GetText(key)));
+        Assert.Equal((1, 1), (Prefs.GetInt("FirstInstall"), Prefs.GetInt("TimesLoggedIn")));
+        Assert.Empty(game.Errors);
+    }
 }

@@ -21,9 +21,6 @@ static class Scenes
 
     static readonly Scene loading = new("loading", () => Title("Loading").Add<D_panel_UGI_Loading>());
 
-    /// Between two starts of the game.
-    static readonly Scene empty = new("Empty", () => { });
-
     static readonly Scene menu = new(Menu, () =>
     {
         AudioManagerScript.Init();
