@@ -4,4 +4,44 @@ public static partial class StaticDataFinder
 {
     public static ContentBundleStaticData? GetContentBundle(string id) =>
         GetInfo<ContentBundleStaticData>(RudidStaticDataMap.CONTENTBUNDLEKEY, id);
+
+    /// Those that the shop knows how to sell.
+    public static List<ContentBundleStaticData> GetAllContentBundles() =>
+        GetAll<ContentBundleStaticData>(RudidStaticDataMap.CONTENTBUNDLEKEY).FindAll(bundle => bundle.paramConfig != null);
+
+    /// Those that are shown; hidden bundles and subscriptions come all.
+    public static List<ContentBundleStaticData> GetContentBundlesByType(ContentBundleType type)
+    {
+        var all = type is ContentBundleType.DoNotDisplay or ContentBundleType.SubscriptionPacks;
+        return GetAllContentBundles().FindAll(bundle => bundle.type == type && (all || bundle.IsShown));
+    }
+
+    /// Notes on the bundle whether its offer runs now. One without a time span stays as it is.
+    public static void CheckContentBundleStoreOffer(ContentBundleStaticData _item)
+    {
+        if (_item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1 })
+            _item.IsStoreOffer =
+                ServerTime.RealTime >= _item.storeOfferStartTime && ServerTime.RealTime <= _item.storeOfferEndTime;
+    }
+
+    public static bool IsStoreOfferRunning(ContentBundleStaticData _item)
+    {
+        CheckContentBundleStoreOffer(_item);
+        return _item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1, IsStoreOffer: true };
+    }
+
+    /// "01d:02h:03m:04s" without the units that are 0 in front. The short form leaves out the letters.
+    public static string GetTimeRemainingText(double _time, bool _isflag)
+    {
+        if (!(_time > 0 && _time < TimeSpan.MaxValue.TotalSeconds))
+            return "00:00";
+        var left = TimeSpan.FromMilliseconds(Math.Round(_time * 1000));
+        return left switch
+        {
+            { TotalMinutes: < 1 } => $"{left.Seconds:D2}s",
+            { TotalHours: < 1 } => left.ToString(_isflag ? @"mm\:ss" : @"mm\m\:ss\s"),
+            { TotalDays: < 1 } => left.ToString(_isflag ? @"hh\:mm\:ss" : @"hh\h\:mm\m\:ss\s"),
+            _ => left.ToString(_isflag ? @"dd\d\:hh\:mm\:ss" : @"dd\d\:hh\h\:mm\m\:ss\s"),
+        };
+    }
 }

@@ -5,4 +5,7 @@ public static class LocalPNManager
 {
     /// The notes that every player gets, in place of all that were left before.
     public static void ScheduleLocalPushNotifications() { }
+
+    /// Takes back the notes of a kind.
+    public static void CancelPushNotification(RudidLocalPNType type) { }
 }

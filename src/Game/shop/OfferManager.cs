@@ -4,4 +4,7 @@ namespace Kestrova;
 public sealed class OfferManager : LastingManager<OfferManager>
 {
     public void Initialize() { }
+
+    /// Makes a timed offer of the bundle with the row's key.
+    public void AddOfferItem(PmtParamConfig row) { }
 }

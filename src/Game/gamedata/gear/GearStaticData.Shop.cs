@@ -32,11 +32,8 @@ public abstract partial class GearStaticData<TStat>
         fullUpgradeDiscount = Utility.ParseStrToFloat(paramConfig?.fullUpgradeDiscount, 0);
     }
 
-    static int PlayerTier =>
-        (int)(PersistentDataManager.playerData?.GetModeSpecificData(GameMode.StoryMode).MaxTier ?? eCampaignType.Tier_1);
-
     protected bool IsLevelLocked => paramConfig != null && L_Unlock > 0 && PersistentDataManager.GetPlayerLevel() < L_Unlock;
-    protected bool IsTierLocked => paramConfig != null && T_Unlock > 0 && PlayerTier < T_Unlock;
+    protected bool IsTierLocked => paramConfig != null && T_Unlock > 0 && PersistentDataManager.MaxStoryTier < T_Unlock;
 
     /// Early buyers pay more.
     public bool IsGrindCurrenyLock() => IsLevelLocked || IsTierLocked;
@@ -44,7 +41,7 @@ public abstract partial class GearStaticData<TStat>
     public int GetUnlockTierNumber() => T_Unlock;
     public int GetUnlockLevelNumber() => L_Unlock;
 
-    float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(T_Unlock, PlayerTier);
+    float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(T_Unlock, PersistentDataManager.MaxStoryTier);
     int MissingLevels => L_Unlock - PersistentDataManager.GetPlayerLevel();
 
     /// The price with what an early buyer pays on top, in the second currency.

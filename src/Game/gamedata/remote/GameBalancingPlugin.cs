@@ -1,10 +1,14 @@
-
 namespace HVPlugins;
 
 /// The remote configuration as the game sees it: variables and data files that can change without a new build.
 public static class GameBalancingPlugin
 {
+    const string KEY_BUILD_VERSION = "hv_plugin_game_balancing_build_version";
+
     public static readonly Signal OnGameBalancingInitializeComplete = new();
+
+    /// The last of the files that the start waits for has come.
+    public static readonly Signal OnAllRequiredFilesDownloadComplete = new();
     public static readonly Signal<string> OnFileDownloadComplete = new();
 
     /// The callback comes once the configuration can be asked, whether or not its service answered.
@@ -12,18 +16,63 @@ public static class GameBalancingPlugin
         bool isNewsFeedsEnabled)
     {
         OnGameBalancingInitializeComplete.Add(callback);
-        OnGameBalancingInitializeComplete.Raise();
-        OnGameBalancingInitializeComplete.Remove(callback);
+        DeviceInfoManager.language = language;
+        GameVariableAPI.Initialize(shouldDownloadNewsFeedImages, OnGameBalancingInitializeComplete.Raise, isNewsFeedsEnabled);
+        HVPlayerPref.SetString(KEY_BUILD_VERSION, DeviceInfoManager.GetBuildVersion());
     }
 
-    public static bool IsAllRequiredFilesDownloadComplete() => true;
+    /// Since the configuration was last initialised.
+    internal static bool IsBuildVersionChanged =>
+        HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1") != DeviceInfoManager.GetBuildVersion();
 
-    public static string? GetVariableValue(string variableName) => null;
+    /// Also true without a configuration, so that nothing waits for files that nobody announced.
+    public static bool IsAllRequiredFilesDownloadComplete() =>
+        GameVariableAPI.GetAllRequiredFilesInfo()?.TrueForAll(file => file.isFileDownloaded) != false;
+
+    public static bool IsAllFilesDownloaded() =>
+        GameVariableAPI.GetAllFilesInfo()?.TrueForAll(file => file.isFileDownloaded) != false;
+
+    public static bool IsFileChangeOnServer(string fileName) =>
+        GameVariableAPI.GetFileInfo(fileName)?.isFileChangedOnServer == true;
+
+    /// Only looks; false while files are still on their way.
+    public static void IsAnyRequiredFileChangeOnServer(Action<bool> callback)
+    {
+        if (IsAllFilesDownloaded())
+            HVEngineManager.taskHost.StartTask(GameVariableAPI.IsAnyRequiredFileChangeOnServer(callback));
+        else
+            callback(false);
+    }
+
+    public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
 
     public static T? GetVariableValue<T>(string variableName, T? defaultValue) =>
         Util.ConvertStringTo(GetVariableValue(variableName), defaultValue);
 
     /// The downloaded copy, else the one shipped with the game. Names have an extension.
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted) =>
-        fileName.Contains('.') ? Utility.loadLocal(fileName) : null;
+        GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
+
+    public static byte[]? GetFileData_Bytes(string fileName) => GameVariableAPI.GetFileData_Bytes(fileName);
+
+    public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
+        GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
+
+    /// For a file that doesn't read as such an object there is no callback.
+    public static void GetFileData_Asynchronous<T>(string fileName, Action<T> callback, bool isLocalFileEncrypted)
+        where T : class =>
+        GetFileData_Asynchronous(fileName, text =>
+        {
+            if (HVJsonHelper.Deserialize<T>(text) is { } read)
+                callback(read);
+        }, isLocalFileEncrypted);
+
+    public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>
+        GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback);
+
+    /// Only the copy shipped with the game.
+    public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted) =>
+        GameVariableAPI.GetLocalFileData(fileName, isLocalFileEncrypted);
+
+    internal static void Log(string msg, params object?[] param) => HVPluginsLogs.Log("GameBalancing->" + msg, param);
 }

@@ -1,28 +1,110 @@
 namespace Kestrova;
 
-/// What can be tuned from afar, with the values that hold until then.
-public sealed class HVGameVariable
+/// What designers tune without a new build. An experiment's value comes first, then that of the remote configuration.
+public sealed partial class HVGameVariable
 {
     static readonly PerGame<HVGameVariable> variables = new();
 
     public static HVGameVariable Instance => variables.Value;
 
-    /// Dollars spent: interstitial ads stop at the lower limit, rewarded ones at the upper.
-    public float IAPLowerLimit = 0.99f, IAPUpperLimit = 4.99f;
-    public double[] MinnowsRange = [0.1, 10], DolphineRange = [10.1, 30], WhalesRange = [30.1, 999];
+    /// The experiment's values in force, by the variable's name.
+    public List<AbTestingJson> AbTestingList = [];
 
-    public bool ISDebugLog, EnableRudidRepairFeature = true, isDailyMissionEnable = true;
+    string ReadData(string ID, string default_, bool isAbTesting)
+    {
+        if (isAbTesting && AbTestingList.Find(entry => entry.pk == ID) is { } experiment)
+            return experiment.HVGameVariable ?? "";
+        return PluginsManager.GetVariableValue(ID) is { Length: > 0 } value ? value : default_;
+    }
 
-    /// No tutorial yet, so a new player starts in the menu.
-    public bool IsFTUESKIP = true;
+    /// Reads everything anew.
+    public void Init(bool isAbTesting)
+    {
+        ReadPlayers();
+        ReadPrices();
+        ReadRewards();
+        ReadModes();
+        ReadSwitches();
 
-    /// The part of a mission's cash that a repeated victory pays.
-    public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;
+        void ReadPlayers()
+        {
+            StandardCurrency = Utility.ParseStrToInt(Text("STANDARD_CURRENCY", ""), DefaultStandardCurrency);
+            PremiumCurrency = Utility.ParseStrToInt(Text("PREMIUM_CURRENCY", ""), DefaultPremiumCurrency);
+            var limits = Text("DOLPHIN_USER_RANGE", "").Split('-');
+            IAPLowerLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[0], 0.99f) : 0.99f;
+            IAPUpperLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[1], 4.99f) : 4.99f;
+            MinnowsRange = Range("MINNOWSRANGE", MinnowsRange);
+            DolphineRange = Range("DOLPHINESRANGE", DolphineRange);
+            WhalesRange = Range("WHALESRANGE", WhalesRange);
+        }
 
-    /// Percent that an early buyer pays on top for each level that he lacks.
-    public float PlayerLevelWiseImportPremium = 5;
+        void ReadPrices()
+        {
+            (Gold_to_BT, BT_to_Gold) = (Int("Gold_to_BT", 100), Int("BT_to_Gold", 100));
+            LevelWiseGoldToCashMapping = Ints("CashEqeof1Gold", GoldToCash);
+            FullUpgrade_CurrencyType =
+                Utility.ParseEnum(CurrencyType.Premium, Text("RudidFullUpgrade_CurrencyType", ""));
+            EnableFullUpgradeForRudidAndWeapon = Flag("EnableFullUpgradeForRudidAndWeapon", false);
+            PlayerLevelWiseImportPremium = Int("PlayerLevelWiseImportPremium", 5);
+            PopulateTierPrimiumData(Text("WeaponRudidTierWiseImportPremium", TierPremiums));
+            SetRudidRepairData(Text("RudidRepairDataString", "5:10:25:90:Premium:20:35"));
+            MaxoutOfferWarningTimeInseconds = Int("MaxoutOfferWarningTimeInseconds", 300);
+        }
 
-    public void Init(bool isAbTesting) { }
+        void ReadRewards()
+        {
+            StoryModeStandardRewardPercent = Float("StoryModeStandardRewardPercent", 0.1f);
+            ChallengeModeStandardRewardPercent = Float("ChallengeModeStandardRewardPercent", 0.1f);
+            PlayerRankMultiplier = Ints("PlayerRankMultiplier", "1:2:2:2:3:4:4:4:5:5:5:5:4:4:4:3:3:3:6:6:6");
+            KillRewardSourcePercentage = Ints("KillRewardSourcePercentage", "100:90:80:70:60:50:40:30:20:10");
+            IsShowRewardButton = Flag("ShowRewardButton", true);
+            (AdReviveCapping, AdOfferwallReward) = (Int("AD_REVIVE_CAPPING", 2), Int("AD_OFFERWALL_REWARD", 2));
+            Hud_Rewared = Text("Free_reward_HUD", "Gold:1").Split(':') is { Length: 2 } reward ? reward : null;
+            SetOffers(Text("FREE_OFFERWALL", "cash=100:tapjoy=0:gold=1"));
+            (HangerRewardCount, HangerRewardInDay) = (Int("HangerAddRewardCount", 2), Flag("HangerAddRewardInDay", false));
+            HangerAddReward = new();
+            HangerAddReward.SetHvGameValue(Text("Bonus_gift", "1;5:200:10:400;Gold:Cash:Gold:Cash;2:5:8:10"));
+            ISDisabledClaimRewardForDaily = Flag("DisabledClaimRewardForDaily", true);
+            ISDisabledDailyRewardScroll = Flag("DisabledDailyRewardScroll", false);
+        }
 
-    public float GetPremiumPercentage(int weaponTierNo, int ImportingTierNo) => 0;
+        void ReadModes()
+        {
+            isDailyMissionEnable = Flag("ENABLE_DAILY_MISSIONS", true);
+            NoOfAttemptsForDailyMission = Int("DAILY_MISSIONS_NO_OF_ATTEMPTS", 10);
+            DurationForDailyMission = 60.0 * Int("DAILY_MISSIONS_TIME_LIMIT_IN_MINUTES", 1440);
+            DailyMissionUnlockLevel = Int("DAILY_MISSIONS_UNLOCK_LEVEL", 3);
+            isAllowNoncompleteMission = Flag("ALLOW_NOT_COMPLETED_MISSIONS", false);
+            ZombieMode_Unlock_LevelNumber = Int("ZombieMode_Unlock_LevelNumber", 2);
+            SetPVP_UnockCriteria(Text("PVP_UNLOCK_CONDITION", "6:10"));
+            PVP_MatchCost_Online = Int("PVP_MATCH_COST_ONLINE", -1);
+            PVP_MatchCost_Friends = Int("PVP_MATCH_COST_FRIENDS", -1);
+        }
+
+        void ReadSwitches()
+        {
+            GameVersion = Text("GAME_VERSION", "0.0.0");
+            (GameURL, GameIconURL) = (Text("GameURL", GameURL), Text("GameIconURL", GameIconURL));
+            (FbLikeURL, ShowFBLikePage) = (Text("FBLikeURL", ""), Flag("SHOW_FACEBOOK_LIKE", false));
+            (IsPreRegistration, IsFbEventFire) = (Flag("PreRegistration", false), Flag("FireFbEvent", false));
+            EnableGameOfWhales = Text("GAMEOFWHALES_ENABLE", "");
+            EnableRudidRepairFeature = Flag("EnableRudidRepairFeature", true);
+            (ResultCountLimit, DisplayStatNumbers) = (Int("RESULT_COUNT_LIMIT", 1), Int("DisplayStatNumbers", 1));
+            (IsNotchResolution, IsDisableLocalPush) = (Flag("IsNotchResolution", false), Flag("DisabledLocalPush", false));
+            (IsFTUESKIP, ISDebugLog) = (Flag("FTUESKIP", false), Flag("ISDEBUG_ON", HVPluginsLogs.DebugLogEnabled));
+        }
+
+        string Text(string key, string otherwise) => ReadData(key, otherwise, isAbTesting).Trim();
+        int Int(string key, int otherwise) => Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : otherwise;
+        float Float(string key, float otherwise) =>
+            Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : otherwise;
+        bool Flag(string key, bool otherwise) =>
+            Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToBool(text) : otherwise;
+        int[] Ints(string key, string otherwise) => Numbers(Text(key, otherwise));
+        double[] Range(string key, double[] otherwise) => Text(key, "").Split(':') is [var low, var high]
+            ? [Utility.ParseStrToDouble(low, 0), Utility.ParseStrToDouble(high, 0)]
+            : otherwise;
+    }
+
+    static int[] Numbers(string text) => Array.ConvertAll(text.Split(':'), number => Utility.ParseStrToInt(number, 0));
 }

@@ -1,0 +1,99 @@
+namespace HVPlugins;
+
+using JsonObject = Dictionary<string, object?>;
+
+/// A data file on the content servers, and its copy on this device.
+public sealed class CDNFileInfo
+{
+    /// With its folders and its extension.
+    public readonly string name;
+    public readonly string cdnUrl;
+
+    /// Changes with the file; nobody says what it is made of.
+    public readonly string md5;
+
+    /// How the file is sent: as Base64 text unless it is in bytes.
+    public readonly bool isEncrypted, isCompressed, isContentInBytes;
+
+    /// The start waits for it.
+    public readonly bool isRequiredOnLaunch;
+
+    /// What was true when the server was asked.
+    public readonly bool isFileChangedOnServer;
+
+    /// The copy is that of the server.
+    public bool isFileDownloaded;
+
+    public CDNFileInfo(JsonObject fileInfo)
+    {
+        name = Text("name");
+        cdnUrl = Text("cdnUrl");
+        md5 = Text("md5");
+        isEncrypted = Is("isEncrypted", "yes");
+        isCompressed = Is("isCompressed", "yes");
+        isContentInBytes = Util.GetBoolFromJson(fileInfo, "isContentInBytes", false);
+        isRequiredOnLaunch = Is("isRequiredOnLaunch", "1");
+        isFileDownloaded = md5 == GetLocalMD5() && Util.IsFileExist(GenerateLocalPath());
+        isFileChangedOnServer = !isFileDownloaded;
+
+        string Text(string key) => Util.GetStringFromJson(fileInfo, key, "")!;
+        bool Is(string key, string value) => Text(key).Trim().Equals(value, StringComparison.OrdinalIgnoreCase);
+    }
+
+    static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/CDN_Files/";
+
+    /// None without a list. Files that would stand outside their folder are left out.
+    public static List<CDNFileInfo>? ReadAll(JsonObject? configuration) =>
+        configuration?.GetValueOrDefault("files") is List<object?> entries
+            ? [.. entries.OfType<JsonObject>().Where(entry => IsSafe(entry.GetValueOrDefault("name") as string))
+                .Select(entry => new CDNFileInfo(entry))]
+            : null;
+
+    static bool IsSafe(string? name) => !string.IsNullOrEmpty(name) && !name.Contains('\0')
+        && Path.GetFullPath(Folder + name).StartsWith(Path.GetFullPath(Folder), StringComparison.Ordinal);
+
+    public string GenerateLocalPath() => Folder + name;
+
+    /// The digest of the copy.
+    public string GetLocalMD5() => HVPlayerPref.GetString($"{name}_local_md5", "") ?? "";
+    public void UpdateLocalMD5(string digest) => HVPlayerPref.SetString($"{name}_local_md5", digest);
+
+    public void DeleteCDNFile() => Util.DeleteFile(GenerateLocalPath());
+
+    /// The copy stays as it was until the new one is complete.
+    public Steps DownloadFile_Bytes()
+    {
+        var request = Web.Get(cdnUrl, timeout: 600);
+        yield return Wait.Until(request);
+        if (!request.Succeeded || !Util.WriteFile(GenerateLocalPath(), Content(request.Bytes)))
+        {
+            GameBalancingPlugin.Log($"{name} can't be downloaded: {request.Error}");
+            yield break;
+        }
+        UpdateLocalMD5(md5);
+        isFileDownloaded = true;
+        GameBalancingPlugin.OnFileDownloadComplete.Raise(name);
+        if (isRequiredOnLaunch && GameBalancingPlugin.IsAllRequiredFilesDownloadComplete())
+        {
+            GameVariableAPI.DownloadNonRequiredFiles();
+            GameBalancingPlugin.OnAllRequiredFilesDownloadComplete.Raise();
+        }
+    }
+
+    /// Some servers send text where they promise bytes.
+    byte[]? Content(byte[] body) => !isEncrypted && !isCompressed
+        ? body
+        : (isContentInBytes ? Open(body) : null) ?? Open(FromBase64(body));
+
+    byte[]? Open(byte[]? body)
+    {
+        var plain = isEncrypted ? CryptoUtil.DecryptBytes(body) : body;
+        return isCompressed ? Util.DecompressBytes(plain) : plain;
+    }
+
+    static byte[]? FromBase64(byte[] text)
+    {
+        var bytes = new byte[text.Length];
+        return Convert.TryFromBase64Chars(System.Text.Encoding.UTF8.GetChars(text), bytes, out var length) ? bytes[..length] : null;
+    }
+}

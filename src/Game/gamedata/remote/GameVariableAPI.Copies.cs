@@ -1,0 +1,54 @@
+namespace HVPlugins;
+
+using JsonObject = Dictionary<string, object?>;
+
+/// The last configuration that came with a new version, and the one shipped with the game. Services and copies use the
+/// plugins' cipher; what is shipped may also be plain, for designers.
+public static partial class GameVariableAPI
+{
+    const string Shipped = "HalvernGamesData/game_variable_api_files/game_variable_";
+
+    static string CopyPath => HVEngineManager.GetHVPluginsDataFolderPath() + "/GameVariable_JSON.bin";
+
+    static float LocalVersion
+    {
+        get => HVPlayerPref.GetFloat("local_game_variable_version", 0);
+        set => HVPlayerPref.SetFloat("local_game_variable_version", value);
+    }
+
+    /// The group of players that the service has put this device in.
+    static int LocalCohort
+    {
+        get => Math.Max(0, HVPlayerPref.GetInt("local_cohort_id", 0));
+        set
+        {
+            if (value != LocalCohort)
+                HVPlayerPref.SetInt("local_cohort_id", value);
+        }
+    }
+
+    static JsonObject? GetLocalJsonData() => GetLocalUpdatedData() ?? GetLocalDefaultData();
+
+    static JsonObject? GetLocalUpdatedData() => Decipher(Util.ReadFile(CopyPath));
+
+    static JsonObject? GetLocalDefaultData()
+    {
+        var text = Util.ReadFileFromResourceFolder(Shipped + PlatformFolder);
+        return text?.StartsWith('{') == true ? Filled(text) : Decipher(text);
+    }
+
+    static bool KeepCopy(JsonObject json) =>
+        CryptoUtil.EncryptData(HVJsonHelper.Serialize(json)) is { Length: > 0 } secret && Util.WriteFile(CopyPath, secret, append: false);
+
+    static JsonObject? Decipher(string? secret) => Filled(CryptoUtil.DecryptData(secret));
+
+    static JsonObject? Filled(string? json) =>
+        HVJsonHelper.Deserialize<JsonObject>(json) is { Count: > 0 } read ? read : null;
+
+    static string PlatformFolder => DeviceInfoManager.GetPlatform() switch
+    {
+        Plateform.IOS => "ios",
+        Plateform.Amazon => "amazon",
+        _ => "android",
+    };
+}

@@ -1,0 +1,81 @@
+using System.Text;
+
+namespace HVPlugins;
+
+using JsonObject = Dictionary<string, object?>;
+
+/// Data files by name, like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.
+public static partial class GameVariableAPI
+{
+    const string ShippedFiles = "HalvernGamesData/game_variable_api_files/cdn_files";
+
+    public static List<CDNFileInfo>? GetAllFilesInfo() => Schema?.files;
+    public static List<CDNFileInfo>? GetAllRequiredFilesInfo() => Schema?.requiredFiles;
+    public static CDNFileInfo? GetFileInfo(string fileName) => Schema?.files?.Find(file => file.name == fileName);
+
+    public static void DownloadNonRequiredFiles() => Schema?.StartFilesDownload(required: false);
+
+    public static string? GetFilePath(string fileName) => GetFileInfo(fileName)?.GenerateLocalPath();
+
+    public static string? GetFileData(string fileName, bool isLocalFileEncrypted) =>
+        Downloaded(fileName) is { Length: > 0 } bytes ? Text(bytes) : GetLocalFileData(fileName, isLocalFileEncrypted);
+
+    public static byte[]? GetFileData_Bytes(string fileName) =>
+        Downloaded(fileName) is { Length: > 0 } bytes ? bytes : GetLocalFileData_Byte(fileName);
+
+    /// Reads the downloaded copy aside.
+    public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
+        ReadAside(fileName, bytes =>
+            callback(bytes is null ? GetLocalFileData(fileName, isLocalFileEncrypted) : Text(bytes)));
+
+    public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>
+        ReadAside(fileName, bytes => callback(bytes ?? GetLocalFileData_Byte(fileName)));
+
+    static byte[]? Downloaded(string fileName) =>
+        HasExtension(fileName) && GetFilePath(fileName) is { } path ? Util.ReadFile_Bytes(path) : null;
+
+    static void ReadAside(string fileName, Action<byte[]?> callback)
+    {
+        if (HasExtension(fileName) && GetFilePath(fileName) is { } path)
+            Util.ReadFile_Asynchronous_Bytes(path, bytes => callback(bytes is { Length: > 0 } ? bytes : null));
+        else
+            callback(null);
+    }
+
+    public static string? GetLocalFileData(string fileName, bool isLocalFileEncrypted) =>
+        GetLocalFileData_Byte(fileName) is not { } bytes ? null
+        : isLocalFileEncrypted ? CryptoUtil.DecryptData(Text(bytes))
+        : Text(bytes);
+
+    /// The platform may have a file of its own.
+    public static byte[]? GetLocalFileData_Byte(string fileName) => !HasExtension(fileName)
+        ? null
+        : Util.ReadFileFromResourceFolder_Bytes($"{ShippedFiles}_{PlatformFolder}/{fileName}")
+            ?? Util.ReadFileFromResourceFolder_Bytes($"{ShippedFiles}/{fileName}");
+
+    static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+
+    /// Names without one are folders.
+    static bool HasExtension(string fileName) => fileName.Contains('.');
+
+    /// The shipped files of a new build count, unless the server has others: copies that differ from them go.
+    static void InitializeMD5ForFile()
+    {
+        if (!GameBalancingPlugin.IsBuildVersionChanged)
+            return;
+        foreach (var file in CDNFileInfo.ReadAll(GetLocalDefaultData()) ?? [])
+            if (file.GetLocalMD5() != file.md5)
+            {
+                file.DeleteCDNFile();
+                file.UpdateLocalMD5(file.md5);
+            }
+    }
+
+    /// Asks like a refresh does, but changes nothing.
+    public static Steps IsAnyRequiredFileChangeOnServer(Action<bool> callback)
+    {
+        JsonObject? reply = null;
+        yield return Wait.Until(HVEngineManager.taskHost.StartTask(GetJSONFromServer(withNews: false, json => reply = json)));
+        callback(CDNFileInfo.ReadAll(reply)?.Exists(file => file.isRequiredOnLaunch && file.isFileChangedOnServer) == true);
+    }
+}

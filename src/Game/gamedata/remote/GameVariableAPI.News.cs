@@ -1,0 +1,32 @@
+namespace HVPlugins;
+
+/// The news that come with the configuration.
+public static partial class GameVariableAPI
+{
+    /// Fetches the pictures that are missing first. The callback also tells whether there are any news.
+    public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool shouldLoadImagesInMemory) =>
+        HVEngineManager.taskHost.StartTask(PrepareNewsFeedList(callback, shouldLoadImagesInMemory));
+
+    static Steps PrepareNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool inMemory)
+    {
+        if (Schema is null)
+        {
+            callback(null, false);
+            yield break;
+        }
+        var feeds = Schema.newsFeedList ?? [];
+        foreach (var feed in feeds)
+            foreach (var picture in feed.Pictures)
+                yield return Wait.Until(HVEngineManager.taskHost.StartTask(feed.DownloadImage(picture, inMemory)));
+        callback([.. feeds], feeds.Count > 0);
+    }
+
+    public static void DownloadNewsFeedImages(bool shouldLoadInMemory) => Schema?.DownloadNewsFeedImages(shouldLoadInMemory);
+
+    public static void DestroyNewsFeedListImages()
+    {
+        foreach (var feed in Schema?.newsFeedList ?? [])
+            feed.DropPictures();
+        Resources.UnloadUnused();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Kestrova;
+
+public sealed partial class HVGameVariable
+{
+    /// The purse of a new player, when the configuration doesn't say.
+    public const int DefaultStandardCurrency = 500, DefaultPremiumCurrency = 20;
+
+    /// Cash for one gold and percent for early buyers, when the configuration doesn't say.
+    const string
+        GoldToCash = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150",
+        TierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
+
+    public int StandardCurrency = DefaultStandardCurrency, PremiumCurrency = DefaultPremiumCurrency;
+
+    /// Dollars spent: interstitial ads stop at the lower limit, rewarded ones at the upper.
+    public float IAPLowerLimit = 0.99f, IAPUpperLimit = 4.99f;
+    public double[] MinnowsRange = [0.1, 10], DolphineRange = [10.1, 30], WhalesRange = [30.1, 999];
+
+    /// The part of a mission's cash that a repeated victory pays.
+    public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;
+
+    /// By the player's rank, and percent by the victories over a mission.
+    public int[] PlayerRankMultiplier = [], KillRewardSourcePercentage = [];
+
+    /// A currency and an amount for watching a clip; none when there is no such offer.
+    public string[]? Hud_Rewared;
+
+    /// Amounts of the free offers by their names.
+    public readonly Dictionary<string, int> OfferDict = [];
+
+    /// Gifts in the hangar for watching a clip.
+    public HangerVideoRewardData HangerAddReward = new();
+    public int HangerRewardCount;
+    public bool HangerRewardInDay = true;
+
+    public bool IsShowRewardButton, ISDisabledClaimRewardForDaily = true, ISDisabledDailyRewardScroll;
+    public int AdReviveCapping, AdOfferwallReward, ResultCountLimit, DisplayStatNumbers;
+
+    /// Gold to tokens and back, and cash for one gold by the player's level.
+    public int Gold_to_BT, BT_to_Gold;
+    public int[] LevelWiseGoldToCashMapping = [];
+
+    public bool EnableFullUpgradeForRudidAndWeapon;
+    public CurrencyType FullUpgrade_CurrencyType;
+    public int MaxoutOfferWarningTimeInseconds;
+
+    /// Percent that an early buyer pays on top for each level that he lacks.
+    public float PlayerLevelWiseImportPremium;
+
+    public bool EnableRudidRepairFeature = true;
+
+    /// Seconds to repair a point, seconds that a piece of gold saves, percent that a clip repairs, and percent of health
+    /// above which the game doesn't ask.
+    public int RudidRepair_TimeMultiplier, RudidRepair_GoldMultiplier, RudidRepair_VideoAdHealthPercentage,
+        RudidRepair_HealthPercentThresholdToShowPopup;
+    public CurrencyType RudidRepair_CurrencyType;
+    public int RudidRepair_PremiumDiscount, RudidRepair_PremiumVideoAdHealthPercentage;
+
+    /// Percent of damage that allies are spared when the player hits them.
+    public float DamageReductionPercentage = 75;
+
+    public bool isDailyMissionEnable = true, isAllowNoncompleteMission;
+    public int NoOfAttemptsForDailyMission, DailyMissionUnlockLevel;
+
+    /// In seconds.
+    public double DurationForDailyMission;
+
+    /// The player's level from which live events, the infected and matches are open.
+    public int LE_Unlock_LevelNumber = 20, ZombieMode_Unlock_LevelNumber, PVP_Unlock_LevelNumber;
+    public int PVP_Unlock_Reward;
+
+    /// Tickets for a match; -1 leaves that to the matches' own data.
+    public int PVP_MatchCost_Online, PVP_MatchCost_Friends;
+
+    public string GameVersion = "0.0.0", GameURL = "", GameIconURL = "", FbLikeURL = "", EnableGameOfWhales = "";
+    public bool ShowFBLikePage, IsPreRegistration, IsFbEventFire, IsNotchResolution, IsDisableLocalPush, ISDebugLog;
+
+    /// New players start in the menu, without the tutorial.
+    public bool IsFTUESKIP;
+}

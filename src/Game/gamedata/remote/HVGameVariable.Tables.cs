@@ -1,0 +1,53 @@
+namespace Kestrova;
+
+/// Variables that hold a table in one text. A malformed one leaves what was there.
+public sealed partial class HVGameVariable
+{
+    /// Percent by the tier of an item and, in order, by that of the player.
+    readonly Dictionary<int, int[]> tierPremiums = [];
+
+    /// "4~30:20:10;5~40:30": an item of tier 4 costs a player of tier 1 30 percent more.
+    void PopulateTierPrimiumData(string data)
+    {
+        tierPremiums.Clear();
+        foreach (var tier in data.Split(';'))
+            if (tier.Split('~') is [var number, var percents])
+                tierPremiums.TryAdd(Utility.ParseStrToInt(number, 0), Numbers(percents));
+    }
+
+    public float GetPremiumPercentage(int weaponTierNo, int ImportingTierNo) =>
+        tierPremiums.GetValueOrDefault(weaponTierNo)?.ElementAtOrDefault(ImportingTierNo - 1) ?? 0;
+
+    /// After the last entry it stays the same.
+    public int GetKillRewardSourcePercentage(int noOfWins) => KillRewardSourcePercentage.Length == 0
+        ? 100
+        : KillRewardSourcePercentage[Math.Clamp(noOfWins, 0, KillRewardSourcePercentage.Length - 1)];
+
+    void SetRudidRepairData(string data)
+    {
+        if (data.Split(':') is not { Length: 7 } parts)
+        {
+            Utility.DebugLogError($"There are not seven values for repairs: {data}");
+            return;
+        }
+        var numbers = Numbers(data);
+        (RudidRepair_TimeMultiplier, RudidRepair_GoldMultiplier) = (numbers[0], numbers[1]);
+        (RudidRepair_VideoAdHealthPercentage, RudidRepair_HealthPercentThresholdToShowPopup) = (numbers[2], numbers[3]);
+        RudidRepair_CurrencyType = Utility.ParseEnum(CurrencyType.Premium, parts[4]);
+        (RudidRepair_PremiumDiscount, RudidRepair_PremiumVideoAdHealthPercentage) = (numbers[5], numbers[6]);
+    }
+
+    void SetPVP_UnockCriteria(string data)
+    {
+        if (Numbers(data) is [var level, var reward])
+            (PVP_Unlock_LevelNumber, PVP_Unlock_Reward) = (level, reward);
+    }
+
+    /// "cash=100:gold=1". Offers that it doesn't name stay.
+    void SetOffers(string data)
+    {
+        foreach (var offer in data.Split(':'))
+            if (offer.Split('=') is [var name, var amount])
+                OfferDict[name] = Utility.ParseStrToInt(amount, 0);
+    }
+}

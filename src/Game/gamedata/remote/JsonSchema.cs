@@ -1,0 +1,38 @@
+namespace HVPlugins;
+
+using JsonObject = Dictionary<string, object?>;
+
+/// A configuration as it was read. An empty one has no variables, files or news.
+public sealed partial class JsonSchema
+{
+    public float gameVariableVersion = -1;
+    public int cohortId = -1;
+    public JsonObject gameVariables = [];
+
+    /// None when the configuration says nothing of files.
+    public List<CDNFileInfo>? files;
+
+    public JsonSchema() { }
+
+    /// Numbers that are none are an error.
+    public JsonSchema(JsonObject json)
+    {
+        gameVariableVersion = Util.GetFloatFromJson(json, "gameVariableVersion", -1);
+        cohortId = Util.GetIntFromJson(json, "cohortId", -1);
+        gameVariables = json.GetValueOrDefault("gameVariables") as JsonObject ?? [];
+        files = CDNFileInfo.ReadAll(json);
+        newsFeedList = ReadNews(json);
+    }
+
+    public List<CDNFileInfo>? requiredFiles => files?.FindAll(file => file.isRequiredOnLaunch);
+
+    /// Files that the start needs come first; the last of them sends for the others.
+    public void DownloadFiles() => StartFilesDownload(required: !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete());
+
+    public void StartFilesDownload(bool required)
+    {
+        foreach (var file in files ?? [])
+            if (file.isRequiredOnLaunch == required && !file.isFileDownloaded)
+                HVEngineManager.taskHost.StartTask(file.DownloadFile_Bytes());
+    }
+}

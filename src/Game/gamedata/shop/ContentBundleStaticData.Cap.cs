@@ -1,0 +1,82 @@
+using System.Text.RegularExpressions;
+
+namespace Kestrova;
+
+/// Some bundles are sold only so often in a span of time. The count outlives the program under the bundle's own key.
+public sealed partial class ContentBundleStaticData
+{
+    public int MaxPurchaseLimit, purchaseCount, ResetPurchaseCountInMinutes;
+    public double StartPurchaseTime;
+
+    /// Sold out, until the time is over.
+    public bool IsOfferPurchaseCap;
+
+    public int GetPurcahaseCountLeft => MaxPurchaseLimit - purchaseCount;
+
+    /// "count;start". Other values under the key, like a save, are none of ours.
+    [GeneratedRegex(@"^\d+;\d+(\.\d+)?$")]
+    private static partial Regex CapForm();
+
+    string? StoredCap => Prefs.GetText(pk) is var text && CapForm().IsMatch(text) ? text : null;
+
+    public void SetPurchaseCount()
+    {
+        if (paramConfig is null or { PurCnt: "" })
+        {
+            if (StoredCap != null)
+                Prefs.Delete(pk);
+            return;
+        }
+        var terms = paramConfig.PurCnt.Split(';');
+        MaxPurchaseLimit = GetPurchaseCountData(terms, 0);
+        ResetPurchaseCountInMinutes = GetPurchaseCountData(terms, 1);
+
+        if (StoredCap?.Split(';') is [var count, var start])
+            (purchaseCount, StartPurchaseTime) = (Utility.ParseStrToInt(count, 0), Utility.ParseStrToDouble(start, 0));
+        else
+            StartPeriod();
+        if ((ServerTime.RealTime - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)
+            StartPeriod();
+        SetCap();
+    }
+
+    void StartPeriod()
+    {
+        (purchaseCount, StartPurchaseTime) = (0, ServerTime.RealTime);
+        SavePackData();
+    }
+
+    void SetCap()
+    {
+        IsOfferPurchaseCap = purchaseCount >= MaxPurchaseLimit;
+        if (items.Count > 0)
+            items[0].IsPurchaseCap = IsOfferPurchaseCap;
+    }
+
+    /// Counts a purchase made while something was off or on top.
+    public void CheckPurchaseCount()
+    {
+        if (StoredCap is null)
+            return;
+        if (!IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || IsStoreOffer || paramConfig?.IsOnDiscount == true))
+        {
+            purchaseCount++;
+            SetCap();
+            SavePackData();
+        }
+        if (PackOffer is null || !IsOfferPurchaseCap)
+            return;
+        LocalPNManager.CancelPushNotification(RudidLocalPNType.STARTER_PACK_LAST_DAY_PN);
+        LocalPNManager.CancelPushNotification(RudidLocalPNType.STARTER_PACK_HALF_TIME_PN);
+    }
+
+    public void SavePackData()
+    {
+        if (StoredCap != null || !Prefs.Has(pk))
+            Prefs.Set(pk, $"{purchaseCount};{StartPurchaseTime}");
+    }
+
+    /// 0 for what is no number, -100 for what isn't there.
+    public static int GetPurchaseCountData(string[] parts, int index) =>
+        index < parts.Length ? Utility.ParseStrToInt(parts[index], 0) : -100;
+}

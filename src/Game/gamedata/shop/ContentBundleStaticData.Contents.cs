@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+public sealed partial class ContentBundleStaticData
+{
+    public bool IsBundleContainsRudid() => GetRudidData() != null;
+
+    public bool isBundleContaionsMoreThanOneDrones() => items.Count(item => item.type == ContentItemType.Zuvez) > 1;
+
+    public RudidStaticData? GetRudidData() => items.Find(item => item.type == ContentItemType.Zuvez)?.rudid;
+
+    /// Nothing in it lasts, so it can be bought again and again.
+    public bool IsConsumableOnly() => !items.Exists(item =>
+        item.type is ContentItemType.Zuvez or ContentItemType.Weapon || item.gift?.type == GiftType.CashBooster);
+
+    ContentBundleItemStaticData? OnlyItem => items is [var only] ? only : null;
+
+    /// How many there are in a bundle of one kind, now and without a bonus; else empty.
+    public string singleItemQuantityText() => OnlyItem?.QuantityText() ?? "";
+    public string OrgAmountText() => OnlyItem?.OrgAmount ?? "";
+}

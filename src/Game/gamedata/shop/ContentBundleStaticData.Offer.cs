@@ -1,0 +1,98 @@
+namespace Kestrova;
+
+public sealed partial class ContentBundleStaticData
+{
+    /// The timed offer that is built on it.
+    public OfferItem? PackOffer;
+
+    /// When its offer runs, in seconds since 1970; -1 for never.
+    public double storeOfferStartTime = -1, storeOfferEndTime = -1;
+
+    /// Set by the shop: it is offered now, the player owns it, its upgrade pack is offered, and it is in the news.
+    public bool IsStoreOffer, isBundleAlreadyPurchase, IsOfferProductActive, IsNewsFeed;
+
+    /// Whom it is offered to; none means everybody.
+    public List<int>? EligiblePlayerLevelList, EligibleTierNumberList;
+    public USERCATEGORY[]? UserCategoryName;
+
+    /// It depends on the day of the installation, and whether today is one.
+    public bool IsCheckInstalDayOffer, IsInstalDayOffer;
+
+    public int orderID;
+
+    public bool IsOnSale() => paramConfig?.IsOnSale == true;
+    public bool IsHotSelling => paramConfig?.IsHotSelling == true;
+    public bool IsNewItem => paramConfig?.IsNewItem == true;
+
+    public bool ISOfferActive => !IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || IsStoreOffer);
+
+    public double GetOfferEndTime => IsOfferPurchaseCap ? -1
+        : m_IsGOWOfferItemVisible ? m_GowOfferEndTime
+        : IsStoreOffer ? storeOfferEndTime
+        : -1;
+
+    public bool IsShown
+    {
+        get
+        {
+            if (paramConfig is null)
+                return false;
+            var owned = PersistentDataManager.IsOwningBundle(this) && !IsConsumableOnly();
+            return owned || IsOnSale() && IsForThisPlayer && (!IsCheckInstalDayOffer || IsInstalDayOffer)
+                && (subType != ContentBundleSubType.MaxOut || IsOfferProductActive);
+        }
+    }
+
+    bool IsForThisPlayer =>
+        EligibleTierNumberList?.Contains(PersistentDataManager.MaxStoryTier) != false
+        && EligiblePlayerLevelList?.Contains(PersistentDataManager.GetPlayerLevel()) != false
+        && (UserCategoryName is null || UserCategoryName.Any(Utility.CheckUserCategory));
+
+    /// Whether there is still something to buy.
+    public bool IsVaild() => type switch
+    {
+        ContentBundleType.Bundle or ContentBundleType.StarterPack => !isBundleAlreadyPurchase,
+        ContentBundleType.Standard or ContentBundleType.Premium => !IsOfferPurchaseCap,
+        _ => true,
+    };
+
+    /// It comes up when the tutorial ends.
+    public bool isThisFTUE_ENDStarterPack() =>
+        PackOffer?.offerConditions.GetValueOrDefault(TriggerPoint.PLACEMENT)
+            ?.Exists(condition => condition is OfferConditionPlacement { TriggerPlacement: Placement.FTUE_END }) == true;
+
+    /// Takes over what the shop says.
+    public void UpdatePmtConfig()
+    {
+        if (paramConfig is not { } terms)
+            return;
+        orderID = terms.OrderID;
+        OnlyItem?.SetValue(terms);
+        purchaseCurrencyType = terms.GetCurrencyType();
+        if (!IsForRealMoney)
+        {
+            regularPrice = terms.Getprice();
+            if (terms.IsOnDiscount)
+                discountedPrice = (int)(regularPrice - Utility.ParseStrToFloat(terms.Discount, 0) * regularPrice / 100);
+        }
+        if (terms.OfferTimer != "")
+            SetOfferTime(terms.OfferTimer, ';');
+        SetPurchaseCount();
+        if (PackOffer != null)
+            PackOffer.SetUpdate(this);
+        else if (terms.Type == "OFFER")
+            OfferManager.Instance.AddOfferItem(terms);
+    }
+
+    /// "from;to", in seconds since 1970.
+    public void SetOfferTime(string text, char separator)
+    {
+        (storeOfferStartTime, storeOfferEndTime) = (-1, -1);
+        if (text.Trim() is not { Length: > 0 } times)
+            return;
+        if (times.Split(separator) is [var from, var to])
+            (storeOfferStartTime, storeOfferEndTime) = (Utility.ParseStrToDouble(from, 0), Utility.ParseStrToDouble(to, 0));
+        else
+            Game.Current.Log.Error($"{pk} has no time span for its offer: {times}");
+    }
+}

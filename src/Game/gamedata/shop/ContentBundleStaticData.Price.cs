@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+public sealed partial class ContentBundleStaticData
+{
+    /// Of a bundle that is sold for real money, once the device's store knows it.
+    public StoreProduct? appStoreProduct;
+
+    /// Price during a discount, and during one of a live offer.
+    public float discountedPrice, GowPrice;
+
+    /// A live offer runs, maybe as a discount; its bonus is in percent, its end in seconds since 1970.
+    public bool m_IsGOWOfferItemVisible, m_isGOWDisCount;
+    public float GowBounes;
+    public double m_GowOfferEndTime;
+
+    bool IsForRealMoney => purchaseCurrencyType == PurchaseCurrencyType.IAP;
+
+    /// Most upgrade packs are only cheaper in an offer of their own.
+    float OwnPrice =>
+        paramConfig?.IsOnDiscount != true || IsOfferPurchaseCap || subType == ContentBundleSubType.MaxOut && !IsStoreOffer
+            ? regularPrice
+            : m_isGOWDisCount ? GowPrice : discountedPrice;
+
+    public float price => IsForRealMoney ? GetOrignalPrice : OwnPrice;
+
+    public string formattedPrice => IsForRealMoney && appStoreProduct is { } product
+        ? product.formattedPrice
+        : $"{OwnPrice}";
+
+    /// The store may put its currency's sign into the number.
+    public float GetOrignalPrice => IsForRealMoney && appStoreProduct is { } product
+        ? float.TryParse(product.price.Replace("₹", "").Trim(), NumberStyles.Any, null, out var asked) ? asked : regularPrice
+        : regularPrice;
+
+    public string currencyCode => appStoreProduct?.currencyCode ?? "";
+    public string priceAmountMicros => appStoreProduct?.priceAmountMicros ?? "";
+    public string purchaseID => paramConfig?.pk ?? appStoreProduct?.productIdentifier ?? pk;
+
+    /// Max for real money.
+    public CurrencyType GetCurrencyType() => purchaseCurrencyType switch
+    {
+        PurchaseCurrencyType.Gold => CurrencyType.Premium,
+        PurchaseCurrencyType.Cash => CurrencyType.Standard,
+        PurchaseCurrencyType.BattleTokens => CurrencyType.BattleTokens,
+        PurchaseCurrencyType.Tickets => CurrencyType.Tickets,
+        _ => CurrencyType.Max,
+    };
+
+    /// Only packs of cash get cheaper in a live offer.
+    public void SetGowPrice(float discountPercent)
+    {
+        if (type == ContentBundleType.Standard)
+            GowPrice = MathF.Round(regularPrice - regularPrice * discountPercent / 100);
+    }
+
+    public bool IsOnDiscount => !IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || paramConfig?.IsOnDiscount == true);
+
+    string Percent => m_IsGOWOfferItemVisible ? $"{GowBounes}" : paramConfig?.Discount ?? "";
+
+    public string DiscountText => IsOfferPurchaseCap || Percent == "" ? "" : $"{Percent}%";
+    public string DiscountAmount => IsOfferPurchaseCap || Percent == "" ? "0" : Percent;
+}

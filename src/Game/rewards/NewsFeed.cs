@@ -1,0 +1,100 @@
+namespace HVPlugins;
+
+using JsonObject = Dictionary<string, object?>;
+
+/// A piece of news that came with the remote configuration, its pictures on this device and what the player did with it.
+public sealed class NewsFeed
+{
+    public readonly int id, position;
+    public readonly float version;
+    public readonly string name, language, callOfAction;
+    public readonly bool isExternalUrl;
+    public bool isNewsFeedNew, canShow;
+
+    /// As it was received.
+    public readonly JsonObject serverNewsFeedData;
+
+    public readonly NewsPicture Banner, Thumbnail, Preview;
+
+    public NewsFeed(JsonObject newsFeed)
+    {
+        serverNewsFeedData = newsFeed;
+        (id, position) = ((int)Number("feedId"), (int)Number("position"));
+        version = Number("feedVersion");
+        (name, callOfAction) = (Text("feedName"), Text("callOfAction"));
+        language = Text("language") is var code && code != "" && code.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')
+            ? code
+            : "en";   // it names a folder
+        (isExternalUrl, isNewsFeedNew) = (IsYes("isExternalURL"), IsYes("isNew"));
+        canShow = HVPlayerPref.GetString(name + "_canShow", "yes") != "no";
+        Banner = new(Text("urlBanner"), Folder + "banner");
+        Thumbnail = new(Text("urlThumbnail"), Folder + "thumbnail");
+        Preview = new(Text("urlPreview"), Folder + "preview");
+
+        string Text(string key) => Util.GetStringFromJson(newsFeed, key, "")!;
+        float Number(string key) => Text(key) is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
+        bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
+    }
+
+    string FolderOfAllLanguages => $"{HVEngineManager.GetHVPluginsDataFolderPath()}/News_Feeds_Images/{id}";
+    string Folder => $"{FolderOfAllLanguages}/{language}/";
+
+    public NewsPicture[] Pictures => [Banner, Thumbnail, Preview];
+
+    public void DownloadImages(bool shouldLoadInMemory)
+    {
+        foreach (var picture in Pictures)
+            HVEngineManager.taskHost.StartTask(DownloadImage(picture, shouldLoadInMemory));
+    }
+
+    public Steps DownloadImage(NewsPicture picture, bool shouldLoadInMemory)
+    {
+        if (!picture.IsDownloaded)
+        {
+            var request = Web.Get(picture.Url);
+            yield return Wait.Until(request);
+            if (request.Succeeded)
+                Util.WriteFile(picture.Path, request.Bytes);
+        }
+        if (shouldLoadInMemory)
+            picture.Texture = Util.LoadTextureFromFile(picture.Path, highQuality: true, shouldCompress: false);
+    }
+
+    public void DropPictures()
+    {
+        foreach (var picture in Pictures)
+            picture.Drop();
+    }
+
+    public void DeletePictures()
+    {
+        if (Util.IsDirectoryExist(FolderOfAllLanguages))
+            Util.DeleteDirectory(FolderOfAllLanguages);
+    }
+
+    public void SetCanShowFlag(bool value)
+    {
+        HVPlayerPref.SetString(name + "_canShow", value ? "yes" : "no");
+        canShow = value;
+        if (!value)
+            DropPictures();
+    }
+
+    public void Reset_CanShowFlag()
+    {
+        HVPlayerPref.DeleteKey(name + "_canShow");
+        canShow = true;
+    }
+
+    public void SetIsNewFlag(bool value)
+    {
+        HVPlayerPref.SetString(name + "_isNew", value ? "yes" : "no");
+        isNewsFeedNew = value;
+    }
+
+    /// What the player has seen stays seen.
+    public void ManageIsNewFlag() =>
+        SetIsNewFlag(HVPlayerPref.GetString(name + "_isNew", isNewsFeedNew ? "yes" : "no") == "yes");
+
+    public void DeleteStoredIsNewFlagValue() => HVPlayerPref.DeleteKey(name + "_isNew");
+}

@@ -1,0 +1,19 @@
+namespace HVPlugins;
+
+/// A picture of a piece of news: where it comes from and its file on this device.
+public sealed class NewsPicture(string url, string pathWithoutExtension)
+{
+    public readonly string Url = url;
+    public readonly string Path =
+        pathWithoutExtension + (url.EndsWith(".png") ? ".png" : url.EndsWith(".jpeg") ? ".jpeg" : ".jpg");
+
+    public Picture? Texture;
+
+    public bool IsDownloaded => Util.IsFileExist(Path);
+
+    public void Drop()
+    {
+        Texture?.Dispose();
+        Texture = null;
+    }
+}

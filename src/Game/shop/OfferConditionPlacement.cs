@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class OfferConditionPlacement : baseOfferCondition
+{
+    public Placement TriggerPlacement;
+}

@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// A condition under which an offer comes up.
+public abstract class baseOfferCondition;

@@ -1,0 +1,101 @@
+namespace Kestrova.Tests;
+
+public sealed class RemoteConfigurationTests : IDisposable
+{
+    const string Needed = "GameData/Needed.json", Other = "GameData/deep/Other.txt";
+
+    readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory().FullName);
+
+    /// What the service and the content servers send.
+    string configuration = "";
+    readonly Dictionary<string, byte[]> files = [];
+
+    public void Dispose() => Directory.Delete(folders.Player, recursive: true);
+
+    /// Starts the game and lets it fetch what it wants, until something holds.
+    void Play(Func<bool> until, Action? then = null, bool online = true)
+    {
+        using var game = new Game(folders: folders);
+        HVPluginsManager.Initialize();
+        var secret = "";
+        using var server = new LocalServer(game, question => question.Path[1] == '?'
+            ? new(secret)
+            : files.TryGetValue(question.Path[1..], out var file) ? new(file) : new("", 404));
+        secret = CryptoUtil.EncryptData(configuration.Replace("URL/", server.Url))!;
+        ProjectManager.Instance.gameVariableApiUrl = online ? server.Url : "";
+
+        var ended = 0;
+        GameBalancingPlugin.Initialize("Français & Co", true, () => ended++, true);
+        server.RunUntil(() => ended > 0 && until());
+        then?.Invoke();
+        Assert.Equal(1, ended);
+        Assert.All(server.Asked.Take(1), question => Assert.Contains("&language=Fran%C3%A7ais%20%26%20Co", question.Path));
+    }
+
+    static string? Read(string name) => GameBalancingPlugin.GetFileData(name, false);
+
+    [Fact]
+    public void Variables_and_files_come_from_the_service_and_stay_when_it_is_gone()
+    {
+        configuration = $$"""
+            {
+                "status": "OK", "gameVariableVersion": 3, "cohortId": 7,
+                "gameVariables": { "GAME_VERSION": "1.2", "AD_REVIVE_CAPPING": 4, "SHOW_FACEBOOK_LIKE": true },
+                "files": [
+                    {
+                        "name": "{{Needed}}", "cdnUrl": "URL/needed", "md5": "a", "isRequiredOnLaunch": 1,
+                        "isEncrypted": "YES ", "isCompressed": "yes", "isContentInBytes": true
+                    },
+                    { "name": "{{Other}}", "cdnUrl": "URL/other", "md5": "b" },
+                    { "name": "../../stolen.txt", "cdnUrl": "URL/other", "md5": "c" }
+                ]
+            }
+            """;
+        using (new Game())
+            files["needed"] = CryptoUtil.EncryptBytes(Util.CompressToBytes("needed"))!;
+        files["other"] = "other"u8.ToArray();
+        Play(until: () => Read(Other) == "other", () =>
+        {
+            Assert.Equal("needed", Read(Needed));
+            Assert.Empty(Directory.GetFiles(folders.Player, "stolen*", SearchOption.AllDirectories));
+            var variables = HVGameVariable.Instance;
+            variables.Init(false);
+            Assert.Equal(("1.2", 4, true), (variables.GameVersion, variables.AdReviveCapping, variables.ShowFBLikePage));
+        });
+        Play(until: () => Read(Needed) == "needed" && GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") == "4", online: false);
+    }
+
+    [Fact]
+    public void A_copy_gives_way_only_to_a_complete_one()
+    {
+        configuration = $$"""{ "files": [{ "name": "{{Needed}}", "cdnUrl": "URL/needed", "md5": "1" }] }""";
+        files["needed"] = "old"u8.ToArray();
+        Play(until: () => Read(Needed) == "old");
+
+        configuration = configuration.Replace("\"1\"", "\"2\"");
+        files.Clear();
+        var frames = 0;
+        Play(until: () => frames++ > 50 && Read(Needed) == "old");
+
+        files["needed"] = "new"u8.ToArray();
+        Play(until: () => Read(Needed) == "new");
+    }
+
+    [Fact]
+    public void An_experiment_comes_before_the_configuration()
+    {
+        using var game = new Game();
+        var variables = HVGameVariable.Instance;
+        variables.AbTestingList = [new() { pk = "RudidRepairDataString", HVGameVariable = "1:60:25:30:Premium:20:35" }];
+        variables.Init(false);
+        Assert.Equal((5, 10), (variables.RudidRepair_TimeMultiplier, variables.RudidRepair_GoldMultiplier));
+        variables.Init(true);
+        Assert.Equal((1, 60), (variables.RudidRepair_TimeMultiplier, variables.RudidRepair_GoldMultiplier));
+
+        variables.AbTestingList = [new() { pk = "RudidRepairDataString", HVGameVariable = "1:2" }];
+        variables.Init(true);
+        Assert.Equal(60, variables.RudidRepair_GoldMultiplier);
+        Assert.Equal([30, 20, 10, 0], [.. Enumerable.Range(1, 4).Select(tier => variables.GetPremiumPercentage(4, tier))]);
+        Assert.Equal([100, 90, 10], [.. new[] { 0, 1, 25 }.Select(variables.GetKillRewardSourcePercentage)]);
+    }
+}
