@@ -5,13 +5,19 @@ public sealed class Entrance : Component
 {
     readonly List<Tween> tweens = [];
 
-    protected internal override void OnEnabled()
+    protected internal override void OnEnabled() => Enter(Owner);
+
+    void Enter(SceneObject o)
     {
-        foreach (var child in Owner.Children)
-            if (child.Get<Plate>() is { Kind: PlateKind.Panel })
-                tweens.Add(Motion.Enter(child, tweens.Count));
+        foreach (var child in o.Children)
+            if (child.Get<Backdrop>() != null)
+                tweens.Add(Motion.Fade(child));
             else if (child.Get<Plate>() is { Kind: PlateKind.Popup })
                 tweens.Add(Motion.PopUp(child));
+            else if (child.Get<Plate>() is { Kind: PlateKind.Panel })
+                tweens.Add(Motion.Enter(child, tweens.Count));
+            else if (child.Get<Canvas>() is null)
+                Enter(child);
     }
 
     protected internal override void OnDisabled()

@@ -47,6 +47,12 @@ public static class Motion
         return tween;
     }
 
+    public static Tween Fade(SceneObject what)
+    {
+        var group = Group(what);
+        return Run(what, Look.PopupIn, 0, t => group.Alpha = t);
+    }
+
     public static Tween PopUp(SceneObject popup)
     {
         var group = Group(popup);

@@ -100,7 +100,7 @@ public sealed class DrawList
     {
         if (Photographer is not { } take)
             return SKImage.Create(new SKImageInfo(width, height));
-        using var studio = new Game();
+        var studio = new Game();
         try
         {
             Scene.Load("Picture", build);

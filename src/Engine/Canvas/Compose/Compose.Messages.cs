@@ -7,6 +7,10 @@ public static partial class Compose
     public static Plate Plate(this SceneObject o, PlateKind kind, SKColor? colour = null) =>
         New(o, "Plate").Add<Plate>(p => (p.Kind, p.Colour) = (kind, colour));
 
+    /// From one colour to another, down or across.
+    public static Shade Shade(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
+        New(o, "Shade").Add<Shade>(s => (s.From, s.To, s.Across) = (from, to, across));
+
     /// What Toast.Show shows: a line with the lamp of good or bad news.
     public static SceneObject ToastPlate(this SceneObject o, string text, bool isGood)
     {

@@ -31,26 +31,29 @@ public static partial class Compose
         panel.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (16, new(Look.Padding)));
         if (title == "")
             return panel;
-        panel.Get<ColumnLayout>()!.Padding = new(Look.Padding, 14, Look.Padding, Look.Padding);
-        var head = panel.Row().Named("Head");
-        head.Text(title, Font.PanelTitle).Named("Title").Grow();
+        panel.Pad(Look.Padding, 14, Look.Padding, Look.Padding);
+        var head = panel.Column(9).Named("Head");
+        var line = head.Row();
+        line.Text(title, Font.PanelTitle).Named("Title").Grow();
         if (remark != "")
-            head.Text(remark, Font.Label, Look.Text2).Named("Remark");
-        panel.Rule();
+            line.Text(remark, Font.Label, Look.Text2).Named("Remark");
+        head.Rule();
         return panel;
     }
 
     /// Makes the object a question in front of everything: 560, 720 or 1080 wide. What is added to the given panel
     /// stands below the title; Answers come last.
-    public static SceneObject Popup(this SceneObject o, string title, float width = 720, int order = 100)
+    public static SceneObject Popup(this SceneObject o, string title, float width = 720, int order = 100, Action? close = null)
     {
         o.Screen(order).Get<Canvas>()!.IsModal = true;
         New(o, "Backdrop").Fill().Add<Backdrop>();
         var panel = New(o, "Popup").Width(width);
         panel.Add<Plate>(p => p.Kind = PlateKind.Popup);
-        panel.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (20, new(40, 40, 40, 36)));
+        panel.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (24, new(40, 40, 40, 36)));
         if (title != "")
             panel.Text(title, new(36, Weight.SemiBold)).Named("Title").Wraps = true;
+        if (close != null)
+            panel.Button("", "close", ButtonKind.Quiet).Named("Close").Free().Right(24).Top(24).Size(52, 52).Clicked += close;
         return panel;
     }
 
@@ -58,20 +61,20 @@ public static partial class Compose
     public static SceneObject Answers(this SceneObject popup)
     {
         popup.Rule();
-        return popup.Row(20).Named("Answers");
+        return popup.Row(20, Align.Stretch).Height(68).Named("Answers");
     }
 
-    /// The band at the top of every menu. It gives the row at its end, for counters and buttons.
-    public static SceneObject Header(this SceneObject o, string title, Action? back = null)
+    /// The band at the top of every menu: back and title, and at its end room for counters and buttons.
+    public static HeaderBand Header(this SceneObject o, string title = "", Action? back = null)
     {
-        var header = New(o, "Header").Left(0).Top(0).Right(0).Height(Look.HeaderHeight);
-        header.Add<HeaderBand>();
-        var start = header.Row(28).Left(Look.Margin).Top(0).Bottom(0).Named("Start");
+        var header = New(o, "Header").Left(0).Top(0).Right(0).Height(Look.HeaderHeight).Add<HeaderBand>();
+        header.Start = header.Owner.Row(28).Left(Look.Margin).Top(0).Bottom(0).Named("Start");
+        header.End = header.Owner.Row(12).Right(Look.Margin).Top(0).Bottom(0).Named("End");
         if (back != null)
-            start.Button("", "back", key: Key.Escape).Named("Back").Size(64, 64).Clicked += back;
+            header.Start.Button("", "back", key: Key.Escape).Named("Back").Size(64, 64).Clicked += back;
         if (title != "")
-            start.Text(title, Font.ScreenTitle).Named("Title");
-        return header.Row(12).Right(Look.Margin).Top(0).Bottom(0).Named("End");
+            header.Start.Text(title, Font.ScreenTitle).Named("Title");
+        return header;
     }
 
     /// How much the player has of something, behind a thin line. A click leads to the shop.

@@ -25,6 +25,25 @@ public static partial class Compose
     public static Image Picture(this SceneObject o, string path, Fit fit = Fit.Inside) =>
         New(o, path).Add<Image>(i => (i.Picture, i.Fit) = (Resources.Picture(path), fit));
 
+    /// A picture that darkens towards its lower edge, where its title stands.
+    public static SceneObject Photo(this SceneObject o, string path, string title, float height)
+    {
+        var photo = New(o, title).Height(height);
+        photo.Picture(path, Fit.Cover).Fill().Radius = 3;
+        New(photo, "Shade").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Shade>(s => s.To = Look.Void.Alpha(.75f));
+        photo.Text(title, Font.Name).Left(16).Right(16).Bottom(6);
+        return photo;
+    }
+
+    /// A line that begins with an icon. Gives its text.
+    public static Text Fact(this SceneObject o, string icon, string text, SKColor? iconColour = null, Font? font = null,
+        SKColor? colour = null)
+    {
+        var row = o.Row(10).Named(text);
+        row.Icon(icon, 28, iconColour ?? Look.OfIcon(icon, Look.Text2));
+        return row.Text(text, font, colour ?? Look.Text2);
+    }
+
     public static Price Price(this SceneObject o, string icon, string amount, Font? font = null) =>
         New(o, "Price").Add<Price>(p => (p.Icon, p.Amount, p.Font) = (icon, amount, font ?? Font.Value));
 
@@ -52,6 +71,9 @@ public static partial class Compose
         var column = New(o, name);
         return column.Add<Statistic>(s => s.Build(icon, name));
     }
+
+    public static PageMarks PageMarks(this SceneObject o, int count, int chosen = 0) =>
+        New(o, "Pages").Add<PageMarks>(m => (m.Count, m.Chosen) = (count, chosen));
 
     /// Turns while something is awaited, with a line that says what for.
     public static SceneObject Loading(this SceneObject o, string what)

@@ -73,10 +73,19 @@ public static partial class Compose
     public static ScrollView Scroll(this SceneObject list) => list.GetAbove<ScrollView>()!;
 
     /// Space inside the edges of a row, column or grid.
-    public static SceneObject Pad(this SceneObject o, float across, float down)
+    public static SceneObject Pad(this SceneObject o, float left, float top, float right, float bottom)
     {
-        o.Get<LayoutGroup>()!.Padding = new(across, down, across, down);
+        o.Get<LayoutGroup>()!.Padding = new(left, top, right, bottom);
         return o;
+    }
+
+    public static SceneObject Pad(this SceneObject o, float across, float down) => o.Pad(across, down, across, down);
+
+    /// All children of a row get the same width.
+    public static SceneObject Even(this SceneObject row)
+    {
+        row.Get<RowLayout>()!.IsEven = true;
+        return row;
     }
 
     /// Room that pushes its neighbours apart.

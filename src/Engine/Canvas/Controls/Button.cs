@@ -60,7 +60,8 @@ public sealed class Button : Control, ISized
         if (!HasFace)
             return Kind is ButtonKind.Row ? new(0, 76) : Vector2.Zero;
         var content = ButtonFace.Width(this, Texts, Words(Label));
-        return new(MathF.Max(64, MathF.Ceiling(content) + (Label == "" && Price is null ? 0 : 56)), 64);
+        var edges = Label == "" && Price is null ? 0 : Kind == ButtonKind.Bare ? 24 : 56;
+        return new(MathF.Max(64, MathF.Ceiling(content) + edges), 64);
     }
 
     protected internal override void Paint(Pen pen)

@@ -3,7 +3,17 @@ namespace Engine;
 /// Children in a row.
 public sealed class RowLayout : LineLayout
 {
+    /// All children get the same width.
+    public bool IsEven { get; set => Set(ref field, value); }
+
     public RowLayout() : base(across: true) => Align = Align.Centre;
+
+    protected override void Share(Rectangle[] items, float room)
+    {
+        base.Share(items, room);
+        if (IsEven && float.IsFinite(room))
+            Lengths.AsSpan(0, items.Length).Fill(MathF.Max(0, (room - Gap * (items.Length - 1)) / items.Length));
+    }
 }
 
 /// Children below each other.
@@ -20,7 +30,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
     /// Where the children stand in the line when there is room left that none of them takes.
     public Align Pack { get; set => Set(ref field, value); }
 
-    float[] lengths = [];
+    protected float[] Lengths { get; private set; } = [];
 
     Vector2 Inner(Vector2 size) => size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
@@ -34,7 +44,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             Share(items, room);
         for (var i = 0; i < items.Length; i++)
             if (across)
-                size = new(size.X + lengths[i], MathF.Max(size.Y, Layout.HeightOf(items[i], lengths[i])));
+                size = new(size.X + Lengths[i], MathF.Max(size.Y, Layout.HeightOf(items[i], Lengths[i])));
             else
             {
                 var own = Layout.WidthOf(items[i], room);
@@ -49,26 +59,26 @@ public abstract class LineLayout(bool across) : LayoutGroup
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : own;
 
     /// Widths in a row: what each likes, the rest shared by those that grow; too much is taken from them or from all.
-    void Share(Rectangle[] items, float room)
+    protected virtual void Share(Rectangle[] items, float room)
     {
-        if (lengths.Length < items.Length)
-            lengths = new float[items.Length];
+        if (Lengths.Length < items.Length)
+            Lengths = new float[items.Length];
         var (sum, grow, soft) = (Gap * Math.Max(0, items.Length - 1), 0f, 0f);
         for (var i = 0; i < items.Length; i++)
         {
-            lengths[i] = Layout.WidthOf(items[i], room);
-            sum += lengths[i];
+            Lengths[i] = Layout.WidthOf(items[i], room);
+            sum += Lengths[i];
             grow += items[i].Grow;
-            soft += items[i].Width is null ? lengths[i] : 0;
+            soft += items[i].Width is null ? Lengths[i] : 0;
         }
         var free = room - sum;
         if (!float.IsFinite(free) || free == 0 || free > 0 && grow == 0)
             return;
         for (var i = 0; i < items.Length; i++)
             if (free > 0)
-                lengths[i] += free * items[i].Grow / grow;
+                Lengths[i] += free * items[i].Grow / grow;
             else if (items[i].Width is null && soft > 0)
-                lengths[i] = MathF.Max(0, lengths[i] + free * lengths[i] / soft);
+                Lengths[i] = MathF.Max(0, Lengths[i] + free * Lengths[i] / soft);
     }
 
     internal override void Arrange(Vector2 size)
@@ -82,29 +92,29 @@ public abstract class LineLayout(bool across) : LayoutGroup
             ShareHeights(items, inner);
         var used = Gap * Math.Max(0, items.Length - 1);
         for (var i = 0; i < items.Length; i++)
-            used += lengths[i];
+            used += Lengths[i];
         var left = MathF.Max(0, (across ? inner.X : inner.Y) - used);
         var at = (across ? Padding.X : Padding.Y) + left * Share(Pack);
         for (var i = 0; i < items.Length; i++)
         {
-            Put(items[i], at, lengths[i], inner);
-            at += lengths[i] + Gap;
+            Put(items[i], at, Lengths[i], inner);
+            at += Lengths[i] + Gap;
         }
     }
 
     void ShareHeights(Rectangle[] items, Vector2 inner)
     {
-        if (lengths.Length < items.Length)
-            lengths = new float[items.Length];
+        if (Lengths.Length < items.Length)
+            Lengths = new float[items.Length];
         var (free, grow) = (inner.Y - Gap * Math.Max(0, items.Length - 1), 0f);
         for (var i = 0; i < items.Length; i++)
         {
-            lengths[i] = Layout.HeightOf(items[i], Wide(items[i], Layout.WidthOf(items[i], inner.X), inner.X));
-            free -= lengths[i];
+            Lengths[i] = Layout.HeightOf(items[i], Wide(items[i], Layout.WidthOf(items[i], inner.X), inner.X));
+            free -= Lengths[i];
             grow += items[i].Grow;
         }
         for (var i = 0; i < items.Length && grow > 0; i++)
-            lengths[i] = MathF.Max(0, lengths[i] + free * items[i].Grow / grow);
+            Lengths[i] = MathF.Max(0, Lengths[i] + free * items[i].Grow / grow);
     }
 
     void Put(Rectangle item, float at, float length, Vector2 inner)

@@ -1,8 +1,12 @@
 namespace Engine;
 
-/// The dark band behind a menu's header.
+/// The dark band at the top of every menu, with a row at each end.
 public sealed class HeaderBand : Graphic
 {
+    /// Back and title; counters, inbox and settings.
+    public SceneObject Start { get; internal set; } = null!;
+    public SceneObject End { get; internal set; } = null!;
+
     public HeaderBand() => IsSolid = true;
 
     protected internal override void Paint(Pen pen)

@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// A dash for each page of a carousel; the present one is lit.
+public sealed class PageMarks : Graphic, ISized
+{
+    const float Each = 18, Step = 24;
+
+    public int Count { get; set => Set(ref field, value, resizes: true); }
+    public int Chosen { get; set => Set(ref field, value); }
+
+    Vector2 ISized.Measure(float width) => new(MathF.Max(0, Count * Step - Step + Each), 4);
+
+    protected internal override void Paint(Pen pen)
+    {
+        for (var i = 0; i < Count; i++)
+            pen.Box(Pen.Rect(pen.IsMirrored ? pen.Size.X - i * Step - Each : i * Step, 0, Each, 4),
+                i == Chosen ? Look.Amber : Look.Line, 0);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Kestrova.World;
+
+/// How a menu is composed: panels at the sides of a scene, a header and a dock.
+[Templates]
+static class HomePage
+{
+    public static readonly Scene Scene = new("Gallery/home", Show);
+
+    public static void Show()
+    {
+        Exhibit.Show(UnitMeshes.Helicopter);
+        new SceneObject("Home").Build();
+    }
+
+    static void Build(this SceneObject o)
+    {
+        o.Screen();
+        o.Shade(Look.Void.Alpha(.72f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(760);
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.85f)).Left(0).Right(0).Bottom(0).Height(320);
+        Header(o);
+        Missions(o.Column(24).Left(48).Top(136).Width(456));
+        Drone(o.Column(12, Align.Centre).Bottom(220));
+        Events(o.Column(24).Right(48).Top(136).Width(408).Bottom(176));
+        Dock(o.Row(16).Even().Left(48).Right(48).Bottom(48));
+    }
+
+    static void Header(SceneObject o)
+    {
+        var header = o.Header();
+        header.Start.Rank("14");
+        var player = header.Start.Column(6, Align.Start);
+        player.Text("Marek Dvorn");
+        var experience = player.Row(14);
+        experience.Bar(BarKind.Progress, .62f).Width(244);
+        experience.Text("3 120 / 5 000", Font.Small, Look.Text2);
+
+        foreach (var (icon, amount) in new[] { ("cash", "86 350"), ("gold", "1 480"), ("token", "260"), ("ticket", "4"), ("energy", "8/10") })
+            header.End.Counter(icon, amount);
+        header.End.Button("", "inbox").Size(64, 64).Owner.Badge("3");
+        header.End.Button("", "settings").Size(64, 64);
+    }
+
+    static void Missions(SceneObject o)
+    {
+        var next = o.Panel("Next mission", "Tier 1, 6 of 14");
+        next.Photo("Gallery/ford", "Dry Ford", 190);
+        next.Paragraph("Hold the crossing until the column is over the river.");
+        var rewards = next.Row(28);
+        rewards.Price("cash", "4 200", Font.Label);
+        rewards.Price("experience", "350", Font.Label);
+        rewards.Price("token", "12", Font.Label);
+        next.Rule();
+        var facts = next.Row(28);
+        facts.Fact("timer", "4 min");
+        facts.Fact("apc", "New: armoured carrier", Look.Enemy);
+        next.Button("Start", kind: ButtonKind.Main, key: Key.Enter).Height(68).Price = ("energy", "1");
+
+        var daily = o.Panel();
+        var reward = daily.Row(14);
+        reward.Icon("gift", 40, Look.Amber);
+        var day = reward.Column(2).Grow();
+        day.Text("Daily reward, day 4", Font.Value);
+        day.Price("gold", "40", Font.Label);
+        reward.Button("Claim").Size(110, 60).Owner.Badge("1");
+        daily.Rule();
+        var mission = daily.Row(20);
+        mission.Icon("objective", 40);
+        mission.Text("Daily mission").Grow();
+        mission.Text("7 attempts left", colour: Look.Text2);
+    }
+
+    static void Drone(SceneObject o)
+    {
+        o.Text("DZ1 Kestrel", Font.Name).IsOutlined = true;
+        var armour = o.Row(14);
+        armour.Icon("armor", 28, Look.Text).IsOutlined = true;
+        armour.Bar(BarKind.Health, .82f, 10).Width(220);
+        armour.Text("82 %").IsOutlined = true;
+        armour.Button("", "repair").Size(52, 52);
+    }
+
+    static void Events(SceneObject o)
+    {
+        var news = o.Panel().Pad(2, 2, 2, 20);
+        news.Photo("Gallery/watch", "Winter Watch", 216);
+        var text = news.Column().Pad(22, 0);
+        text.Paragraph("Night patrol on thermal sight only. Best score wins tokens.");
+        var time = text.Row();
+        time.Fact("timer", "2 d 04 h", Look.Amber, colour: Look.Text);
+        time.Gap();
+        time.PageMarks(4);
+
+        var goals = o.Panel("Goals", "34 of 92").Grow();
+        foreach (var (icon, goal, done, share) in new[]
+                 { ("truck", "Stop 50 trucks", "34", .68f), ("combo", "Reach a combo of 12", "9", .75f), ("armor", "Win 5 times undamaged", "2", .4f) })
+        {
+            var row = goals.Row(18).Grow();
+            row.Icon(icon, 32);
+            var progress = row.Column(8).Grow();
+            var line = progress.Row();
+            line.Text(goal).Grow();
+            line.Text(done, Font.Value, Look.Text2);
+            progress.Bar(BarKind.Progress, share);
+        }
+    }
+
+    static void Dock(SceneObject o)
+    {
+        string[] places = ["Missions", "Hangar", "Online", "Events", "Shop"];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var place = o.Button(places[i], places[i].ToLowerInvariant(), key: Key.F1 + i).Height(96);
+            place.Font = new(28, Weight.SemiBold);
+            if (i == 1)
+                place.Owner.Badge("2");
+        }
+    }
+}
