@@ -3,10 +3,10 @@ namespace Kestrova.World;
 /// A model in a hangar, as menus show it behind their panels.
 static class Exhibit
 {
-    public static void Show(Mesh mesh)
+    public static void Show(string name)
     {
         Game.Current.Drawing.Atmosphere = new() { IsHangar = true };
-        new SceneObject(mesh.Name) { Rotation = Turn.Yaw(-40) }.Add<Model>(m => (m.Mesh, m.Moves) = (mesh, true));
+        new SceneObject(name) { Rotation = Turn.Yaw(-40) }.Look(name);
         var eye = new SceneObject("Camera") { Position = new(0, 3, -18) };
         eye.LookAt(new(0, 1.6f, 0));
         eye.Add<Camera>(c => c.FieldOfView = 40);

@@ -5,31 +5,24 @@ namespace Kestrova.World;
 static class GalleryPictures
 {
     public static readonly PictureRecipe
-        Ford = PictureRecipe.OfScene("Gallery/ford", 816, 400, () => Show(PropMeshes.ValleyHouse1, UnitMeshes.Truck)),
-        Watch = PictureRecipe.OfScene("Gallery/watch", 816, 432, () => Show(PropMeshes.Ruin0, UnitMeshes.RoundTankHull, thermal: true)),
-        Longbow = PictureRecipe.OfScene("Gallery/longbow", 424, 300, () =>
+        Ford = PictureRecipe.OfScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck")),
+        Watch = PictureRecipe.OfScene("Gallery/watch", 816, 432, () => Show("Ruin0", "RoundTank")),
+        Gunship = PictureRecipe.OfScene("Gallery/gunship", 424, 300, () =>
         {
-            Place(UnitMeshes.Missile, default, 60);
-            Look(new(0, 1.2f, -4), default, 30);
+            Place("Helicopter", default, 60);
+            Stand.Camera(new(0, 1.5f, 0), height: 12, away: 40, azimuth: 180, fieldOfView: 18);
         });
 
-    static void Show(Mesh house, Mesh vehicle, bool thermal = false)
+    static void Show(string house, string vehicle)
     {
         var ground = Game.Current.Drawing.Ground = new();
         Place(house, ground.On(14, 20), 30);
         Place(house, ground.On(-22, 34), 200);
         for (var i = 0; i < 4; i++)
             Place(vehicle, ground.On(i * 9 - 16, i * 3 - 4), 70);
-        Look(ground.On(-60, -90, 50), ground.On(0, 8), 22).Thermal = thermal;
+        Stand.Camera(ground.On(0, 8), height: 50, away: 120, azimuth: 210, fieldOfView: 20);
     }
 
-    static void Place(Mesh mesh, Vector3 at, float turn) =>
-        new SceneObject(mesh.Name) { Position = at, Rotation = Turn.Yaw(turn) }.Add<Model>(m => m.Mesh = mesh);
-
-    static Camera Look(Vector3 from, Vector3 to, float angle)
-    {
-        var eye = new SceneObject("Camera") { Position = from };
-        eye.LookAt(to);
-        return eye.Add<Camera>(c => c.FieldOfView = angle);
-    }
+    static void Place(string name, Vector3 at, float turn) =>
+        new SceneObject(name) { Position = at, Rotation = Turn.Yaw(turn) }.Look(name);
 }

@@ -8,7 +8,7 @@ static class HomePage
 
     public static void Show()
     {
-        Exhibit.Show(UnitMeshes.Helicopter);
+        Exhibit.Show("Helicopter");
         new SceneObject("Home").Build();
     }
 

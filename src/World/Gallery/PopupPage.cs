@@ -8,7 +8,7 @@ static class PopupPage
     {
         var panel = o.Popup("Unlock K4-M3 Longbow?", close: o.Destroy);
         var row = panel.Row(24);
-        row.Picture("Gallery/longbow").Size(212, 150);
+        row.Picture("Gallery/gunship").Size(212, 150);
         var text = row.Column(16).Grow();
         text.Paragraph("Hits moving armour at twice the range of the Halberd. It fits slot 2 of your Kestrel.", Look.Text);
         var cost = text.Row(20);

@@ -17,7 +17,7 @@ public sealed class Backdrop : Graphic
         {
             using (behind)
             using (var blurred = Blurred(behind, Blur * behind.Height / 1080))
-                pen.Canvas.DrawImage(blurred, pen.Bounds, new SKSamplingOptions(SKCubicResampler.CatmullRom));
+                pen.Canvas.DrawImage(blurred, pen.Bounds, new SKSamplingOptions(SKCubicResampler.Mitchell));
         }
         pen.Box(pen.Bounds, Look.Void.Alpha(Dim), 0);
     }
@@ -31,7 +31,7 @@ public sealed class Backdrop : Graphic
             small = Resized(small, width = Math.Max(1, width / 2), height = Math.Max(1, height / 2),
                 new SKSamplingOptions(SKFilterMode.Linear));
         while (width * 4 < image.Width)
-            small = Resized(small, width *= 2, height *= 2, new SKSamplingOptions(SKCubicResampler.CatmullRom));
+            small = Resized(small, width *= 2, height *= 2, new SKSamplingOptions(SKCubicResampler.Mitchell));
         return small;
     }
 
