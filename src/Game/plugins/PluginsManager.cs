@@ -55,6 +55,13 @@ public abstract partial class PluginsManager : Component
 
     [Message] void OnGPGSUserInfoFetched(string data) => onGPGSUserInfoFetched.Raise(data);
 
+    [Message]
+    void OnAndroidNativeDialogClicked(string data)
+    {
+        HVPluginsLogs.Log($"OnAndroidNativeDialogClicked->>data: {data}");
+        AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
+    }
+
     /// Finds it anew.
     public static string GetGameId()
     {

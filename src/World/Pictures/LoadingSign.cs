@@ -2,22 +2,33 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// The sign that the game is loading: an arc that goes round a ring, in twelve steps.
+/// The sign that the game is loading: an arc that goes round a ring, as twelve pictures or as two to be turned.
 [Templates]
 static class LoadingSign
 {
+    const string Folder = "HalvernGamesPlugins/ProgressBar/";
     const int Steps = 12, Size = 104;
 
-    static readonly PictureRecipe[] all = [.. Enumerable.Range(0, Steps).Select(step =>
-        new PictureRecipe($"HalvernGamesPlugins/ProgressBar/{step}", Size, Size, canvas => Draw(canvas, step)))];
+    static readonly PictureRecipe[] all =
+    [
+        new(Folder + "loading_not_rotate", Size, Size, Ring),
+        new(Folder + "loading_rotate", Size, Size, canvas => Arc(canvas, 0)),
+        .. Enumerable.Range(0, Steps).Select(step => new PictureRecipe(Folder + step, Size, Size, canvas =>
+        {
+            Ring(canvas);
+            Arc(canvas, step * 360f / Steps);
+        })),
+    ];
 
-    static void Draw(SKCanvas canvas, int step)
+    static void Ring(SKCanvas canvas) => Draw(canvas, Look.Line, 0, 359.9f);
+    static void Arc(SKCanvas canvas, float angle) => Draw(canvas, Look.Amber, angle - 90, 110);
+
+    static void Draw(SKCanvas canvas, SKColor colour, float from, float length)
     {
-        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 10, StrokeCap = SKStrokeCap.Round };
-        var ring = SKRect.Create(10, 10, Size - 20, Size - 20);
-        pen.Color = Look.Void.Alpha(.7f);
-        canvas.DrawOval(ring, pen);
-        pen.Color = Look.Amber;
-        canvas.DrawArc(ring, step * 360f / Steps - 90, 110, false, pen);
+        using var pen = new SKPaint
+        {
+            Color = colour, IsAntialias = true, IsStroke = true, StrokeWidth = 10, StrokeCap = SKStrokeCap.Round,
+        };
+        canvas.DrawArc(SKRect.Create(10, 10, Size - 20, Size - 20), from, length, false, pen);
     }
 }

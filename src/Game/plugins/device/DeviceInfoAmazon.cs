@@ -2,5 +2,12 @@ namespace HVPlugins;
 
 public sealed class DeviceInfoAmazon : DeviceInfoAndroid
 {
+    /// Takes the place of a device that is known already.
+    public static new void Initialize()
+    {
+        if (DeviceInfoManager.GetInstance() is not DeviceInfoAmazon)
+            DeviceInfoManager.Initialize(new DeviceInfoAmazon());
+    }
+
     public override Plateform GetPlatform() => Plateform.Amazon;
 }

@@ -5,33 +5,40 @@ namespace HVPlugins;
 /// Asks the platform once for each fact; what stays unknown is asked for again next time.
 public class DeviceInfoAndroid : DeviceInformation
 {
+    const int ShownOfSecret = 4;
+
     readonly Dictionary<string, string> facts = [];
     int apiLevel = -1;
 
+    /// May be repeated; a device that is known already stays.
     public static void Initialize()
     {
         if (DeviceInfoManager.GetInstance() is null)
             DeviceInfoManager.Initialize(new DeviceInfoAndroid());
     }
 
-    public override string GetDeviceUniqueIdentifier() => Fact("getAndroidId");
+    /// Opens the player's guest account, so the log only gets its beginning.
+    public override string GetDeviceUniqueIdentifier() => Fact("getAndroidId", "Device Unique Id", isSecret: true);
     public override string GetVendorId() => Unknown;
     public override string GetDeviceOSVersion() => Unknown;
-    public override string GetDeviceModel() => Fact("getDeviceModel", RuntimeInformation.RuntimeIdentifier);
-    public override string GetDeviceMACId() => Fact("getMACId");
-    public override string GetDeviceMACIdSHA1() => Fact("getMACIdSHA1");
-    public override string GetDeviceODIN1() => Fact("getODIN1");
-    public override string GetDeviceManufacturer() => Fact("getDeviceManufacturer");
-    public override string GetBuildVersion() => Fact("getBuildVersion", "0.0.0");
-    public override string GetAdvertiserId() => Fact("getAdvertiserId");
-    public override string GetBundleIdentifier() => Fact("getBundleIdentifier");
-    public override string GetApplicationName() => Fact("getApplicationName");
+    public override string GetDeviceModel() =>
+        Fact("getDeviceModel", "Device Model", RuntimeInformation.RuntimeIdentifier);
+    public override string GetDeviceMACId() => Fact("getMACId", "Mac ID");
+    public override string GetDeviceMACIdSHA1() => Fact("getMACIdSHA1", "MacSHA1");
+    public override string GetDeviceODIN1() => Fact("getODIN1", "DeviceODIN1");
+    public override string GetDeviceManufacturer() => Fact("getDeviceManufacturer", "Device Manufacturer");
+    public override string GetBuildVersion() => Fact("getBuildVersion", "Build Version", "0.0.0");
+    public override string GetAdvertiserId() => Fact("getAdvertiserId", "Advertiser ID");
+    public override string GetBundleIdentifier() => Fact("getBundleIdentifier", "Bundle Identifier");
+    public override string GetApplicationName() => Fact("getApplicationName", "Application Name");
     public override string GetDeviceCurrentCountry() => Unknown;
-    public override string GetCPU_ABI1() => Fact("getCPU_ABI1");
-    public override string GetCPU_ABI2() => Fact("getCPU_ABI2");
-    public override long GetMillsecondsSinceBoot() => Environment.TickCount64;
+    public override string? GetCPU_ABI1() => Ask<string>("getCPU_ABI1");
+    public override string? GetCPU_ABI2() => Ask<string>("getCPU_ABI2");
 
-    public string GetDeviceLanguage() => Fact("getDeviceLanguage");
+    public override long GetMillsecondsSinceBoot() =>
+        AndroidNativeManager.CallStatic<long>(HVPluginsCPPManager.dllImportValue, "_GetMillisecondsSinceBoot");
+
+    public string GetDeviceLanguage() => Fact("getDeviceLanguage", "Device language");
 
     /// "en" for "English", and for every language that has no code.
     public static string GetLanguageCode(string language) =>
@@ -39,28 +46,21 @@ public class DeviceInfoAndroid : DeviceInformation
 
     public override int GetDeviceAPILevel()
     {
-        if (apiLevel < 0)
-            apiLevel = Ask("getDeviceAPILevel", -1);
+        if (apiLevel >= 0)
+            return apiLevel;
+        apiLevel = Ask<int?>("getDeviceAPILevel") ?? -1;
+        HVPluginsLogs.Log($"Device API Level: {apiLevel}");
         return apiLevel;
     }
 
-    string Fact(string method, string otherwise = Unknown)
+    string Fact(string method, string name, string otherwise = Unknown, bool isSecret = false)
     {
         if (facts.GetValueOrDefault(method) is { } known && known is not ("" or Unknown))
             return known;
-        return facts[method] = Ask(method, otherwise);
+        var fact = facts[method] = Ask<string>(method) ?? otherwise;
+        HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownOfSecret ? fact[..ShownOfSecret] + "…" : fact)}");
+        return fact;
     }
 
-    static T Ask<T>(string method, T otherwise)
-    {
-        try
-        {
-            return (T)AndroidNativeManager.Call(AndroidNativeManager.CLASS_DEVICE_UTILITIES, method)!;
-        }
-        catch (Exception error)
-        {
-            Game.Current.Log.Error($"The device doesn't answer {method}: {error.Message}");
-            return otherwise;
-        }
-    }
+    static T? Ask<T>(string method) => AndroidNativeManager.CallStatic<T>(AndroidNativeManager.CLASS_DEVICE_UTILITIES, method);
 }

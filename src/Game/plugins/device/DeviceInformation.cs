@@ -5,7 +5,7 @@ public abstract class DeviceInformation
 {
     public const string Unknown = "null";
 
-    public abstract string GetDeviceUniqueIdentifier();
+    public abstract string? GetDeviceUniqueIdentifier();
     public abstract string GetVendorId();
     public abstract string GetDeviceOSVersion();
     public abstract string GetDeviceModel();
@@ -19,9 +19,9 @@ public abstract class DeviceInformation
     public abstract string GetApplicationName();
     public abstract string GetDeviceCurrentCountry();
     public abstract int GetDeviceAPILevel();
-    public abstract string GetCPU_ABI1();
-    public abstract string GetCPU_ABI2();
+    public abstract string? GetCPU_ABI1();
+    public abstract string? GetCPU_ABI2();
     public abstract long GetMillsecondsSinceBoot();
 
-    public virtual Plateform GetPlatform() => Plateform.Android;
+    public virtual Plateform GetPlatform() => Util.GetRuntimePlatform();
 }

@@ -1,12 +1,12 @@
 namespace HVPlugins;
 
-/// A desktop doesn't know where it stands.
+/// A desktop doesn't know where it stands, and has no service for that to switch on.
 sealed class NativeLocation : INativeClass
 {
     public object? Call(string method, object?[] arguments) => method switch
     {
         "isLocationServiceEnabled" or "isLocationPermissionGranted" => false,
-        "getLastKnownLocation" or "startLocationUpdates" => null,
+        "getLastKnownLocation" or "askForLocationService" or "startLocationUpdates" => null,
         _ => throw new MissingMethodException(nameof(NativeLocation), method),
     };
 }

@@ -22,7 +22,7 @@ public static class AndroidNativeManager
     {
         try
         {
-            return (T?)Call(className, method, arguments);
+            return (T?)classes.Value[className].Call(method, arguments);
         }
         catch (Exception error)
         {
@@ -31,11 +31,9 @@ public static class AndroidNativeManager
         }
     }
 
-    /// A failure reaches the caller.
-    public static object? Call(string className, string method, params object?[] arguments) =>
-        classes.Value[className].Call(method, arguments);
+    public static void NativeLog(string message) =>
+        CallStatic(CLASS_UTIL, METHOD_ANDROID_LOG, "HVPlugins_Native->>", message);
 
-    public static void NativeLog(string message) => CallStatic(CLASS_UTIL, METHOD_ANDROID_LOG, message);
     public static void SetNativeLogs(bool value) => CallStatic(CLASS_UTIL, "setDebugFlag", value);
 
     /// Where the game keeps its files.
@@ -43,4 +41,7 @@ public static class AndroidNativeManager
 
     /// Where the player puts files for the game.
     public static string GetExternalStoragePath() => CallStatic<string>(CLASS_UTIL, "getExternalStoragePath") ?? "";
+
+    /// The player can't leave the game by himself, as on a device in a shop.
+    public static bool IsAppInPinnedMode() => CallStatic<bool>(CLASS_UTIL, "isAppInPinnedMode");
 }

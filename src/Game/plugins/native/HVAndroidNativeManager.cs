@@ -9,9 +9,12 @@ sealed class HVAndroidNativeManager
         [AndroidNativeManager.CLASS_UTIL] = new NativeUtil(),
         [AndroidNativeManager.CLASS_ANDROID_DIALOG_UTIL] = new NativeDialogs(),
         [AndroidPermissionUtil.CLASS_PERMISSION_UTIL] = new NativePermissions(),
-        [HVLocationManager.CLASS_LOCATION] = new NativeLocation(),
+        [AndroidLocation.CLASS_LOCATION] = new NativeLocation(),
+        [HVNativeShortcutIconUtil.CLASS_SHORTCUTS] = new NativeShortcuts(),
         [HVProgressBar.CLASS_PROGRESS_BAR] = new NativeProgressBar(),
+        [HVProgressBar_Circle.CLASS_PROGRESS_BAR] = new NativeProgressBar(),
         [NativeBGImageManager.CLASS_BG_IMAGE] = new NativeBackground(),
+        [HVPluginsCPPManager.dllImportValue] = new NativeLibrary(),
         ["com.halverngames.plugins.pushnotification.HVLocalNotification"] = new NativeNotifications(),
     };
 

@@ -1,5 +1,6 @@
 namespace HVPlugins;
 
+/// Asks the player, and sends the button's name to the plugins' manager.
 sealed class NativeDialogs : INativeClass
 {
     public object? Call(string method, object?[] arguments)
@@ -7,7 +8,7 @@ sealed class NativeDialogs : INativeClass
         if (method != "showDialog")
             throw new MissingMethodException(nameof(NativeDialogs), method);
         NativeOverlays.Instance.Ask((string)arguments[0]!, (string)arguments[1]!, (string)arguments[2]!,
-            (string)arguments[3]!, (Action<DialogButton>)arguments[4]!);
+            (string)arguments[3]!, name => PluginsManager.Instance?.Send("OnAndroidNativeDialogClicked", name));
         return null;
     }
 }

@@ -1,10 +1,11 @@
 namespace HVPlugins;
 
-/// Folders, the log and short notes to the player.
+/// Folders, the log, languages and short notes to the player.
 sealed class NativeUtil : INativeClass
 {
     static GameFolders Folders => Game.Current.Folders;
 
+    /// Names may come from elsewhere: nothing but a file in this folder is ever touched.
     static string Shared(object? file) => Path.Combine(Folders.Player, "shared", Path.GetFileName((string)file!));
 
     public object? Call(string method, object?[] arguments)
@@ -18,12 +19,16 @@ sealed class NativeUtil : INativeClass
             case "readFileFromExternalStorage":
                 return Util.ReadFile(Shared(arguments[0]));
             case "writeFileInExternalStorage":
-                return Util.WriteFile(Shared(arguments[0]), (string)arguments[1]!, append: false);
-            case "printLog":
-                Game.Current.Log.Note((string)arguments[0]!);
+                return Util.WriteFile(Shared(arguments[0]), (string)arguments[1]!, append: false) ? Shared(arguments[0]) : null;
+            case "getLanguageCode":
+                return LanguageStyle.ReadAll().GetValueOrDefault((string)arguments[0]!)?.Code;
+            case "isAppInPinnedMode":
+                return false;
+            case "printLog":   // the game's log has no tags
+                Game.Current.Log.Note((string)arguments[1]!);
                 return null;
             case "showToast":
-                NativeOverlays.Instance.ShowToast((string)arguments[0]!, (float)arguments[1]!);
+                NativeOverlays.Instance.ShowToast((string)arguments[0]!, Look.ToastTime * (1 + (int)arguments[1]!));
                 return null;
             case "setDebugFlag":   // the game's log has no switch
                 return null;

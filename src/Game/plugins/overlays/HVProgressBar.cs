@@ -7,14 +7,18 @@ public static class HVProgressBar
 {
     public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.ProgressBarManager";
 
+    internal const string Folder = "HalvernGamesPlugins/ProgressBar/";
+
     /// A turn of the sign takes so many pictures and seconds.
     public static void ShowFrameProgressBar(ProgressBarPosition layoutPosition = ProgressBarPosition.RIGHT_BOTTOM,
-        int totalImagesNumber = 12, float timeInSecToCompleteAnimation = 2, int padding = 10)
+        int totalImagesNumber = 12, int timeInSecToCompleteAnimation = 2, int padding = 10)
     {
-        if (!AndroidNativeManager.CallStatic<bool>(CLASS_PROGRESS_BAR, "isImagesAlreadyInitialized"))
+        if (totalImagesNumber < 1)
+            HVPluginsLogs.Log("HVprogressBar.ShowFrameProgressBar()->>totalImagesNumber should be greater than 0, "
+                + $"current: {totalImagesNumber}");
+        else if (!AndroidNativeManager.CallStatic<bool>(CLASS_PROGRESS_BAR, "isImagesAlreadyInitialized"))
             AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "setImageAndLayoutForFrameProgressBar",
-                timeInSecToCompleteAnimation,
-                Enumerable.Range(0, totalImagesNumber).Select(i => $"HalvernGamesPlugins/ProgressBar/{i}").ToArray());
+                timeInSecToCompleteAnimation, Enumerable.Range(0, totalImagesNumber).Select(i => $"{Folder}{i}").ToArray());
         AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "showProgressBar", layoutPosition, padding);
     }
 

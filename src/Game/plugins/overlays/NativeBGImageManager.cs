@@ -10,6 +10,7 @@ public static class NativeBGImageManager
     {
         var path = "HalvernGamesPlugins/" + Path.GetFileNameWithoutExtension(imgName);
         var isRead = AndroidNativeManager.CallStatic<bool>(CLASS_BG_IMAGE, "initializeBackgroundImage", path);
+        HVPluginsLogs.LogImportant((isRead ? "Read Image Successfully: " : "Error in reading image: ") + imgName);
         callback?.Invoke(isRead);
     }
 

@@ -4,8 +4,9 @@ partial class NativeOverlays
 {
     const int InFront = 1000;
 
-    Image background = null!, loading = null!;
-    SceneObject? toast, question;
+    Image background = null!;
+    SceneObject? toast { get => field.Live(); set; }
+    SceneObject? question { get => field.Live(); set; }
 
     static readonly Template view = new("NativeOverlays", o =>
     {
@@ -13,7 +14,6 @@ partial class NativeOverlays
         o.Hud(InFront);
         it.background = o.Picture("", Fit.Cover).Fill().Hidden();
         it.background.Owner.Text("Zuvez: Kestrova", Font.Result).Bottom(64);
-        it.loading = o.Picture("").Size(52, 52).Hidden();
     });
 
     SceneObject Question(string text) => Owner.Child("Question", build: o =>

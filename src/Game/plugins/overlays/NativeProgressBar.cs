@@ -1,22 +1,29 @@
 namespace HVPlugins;
 
+/// Both loading signs; each is its own object of this class.
 sealed class NativeProgressBar : INativeClass
 {
+    LoadingSign? sign { get => field.Live(); set; }
+
     public object? Call(string method, object?[] arguments)
     {
-        var overlays = NativeOverlays.Instance;
         switch (method)
         {
             case "isImagesAlreadyInitialized":
-                return overlays.HasLoadingSign;
+                return sign != null;
             case "setImageAndLayoutForFrameProgressBar":
-                overlays.SetLoadingSign((float)arguments[0]!, (string[])arguments[1]!);
+                sign = NativeOverlays.Instance.AddSign();
+                sign.Follow((int)arguments[0]!, (string[])arguments[1]!);
+                return null;
+            case "setImagesAndLayout":
+                sign = NativeOverlays.Instance.AddSign();
+                sign.Turn((string[])arguments[0]!, (string)arguments[1]!, (RotationDirection[]?)arguments[2], (int)arguments[3]!);
                 return null;
             case "showProgressBar":
-                overlays.ShowLoadingSign((ProgressBarPosition)arguments[0]!, (int)arguments[1]!);
+                sign?.Show((ProgressBarPosition)arguments[0]!, (int)arguments[1]!);
                 return null;
             case "hideProgressBar":
-                overlays.HideLoadingSign();
+                sign?.Hide();
                 return null;
             default:
                 throw new MissingMethodException(nameof(NativeProgressBar), method);

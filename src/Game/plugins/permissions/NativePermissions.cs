@@ -1,10 +1,38 @@
 namespace HVPlugins;
 
+/// A desktop grants everything unasked.
 sealed class NativePermissions : INativeClass
 {
-    public object? Call(string method, object?[] arguments) => method switch
+    (string Receiver, string Message) single;
+
+    public object? Call(string method, object?[] arguments)
     {
-        "isPermissionGranted" or "isAllRequiredPermissionsGranted" => true,
-        _ => throw new MissingMethodException(nameof(NativePermissions), method),
-    };
+        switch (method)
+        {
+            case "isPermissionGranted" or "isPermissionExistInManifest" or "isAllRequiredPermissionsGranted":
+                return true;
+            case "canAskPermission" or "canAskPermissionRational":
+                return false;
+            case "askPermissions" or "askOnlyOptionalPermissions":
+                Answer(AndroidPermissionUtil.GAME_OBJECT_NAME, "OnAllRequiredPermissionGrantedCallback", "StartGameFromAndroid");
+                return null;
+            case "askSelectivePermission":
+                Answer((string)arguments[0]!, (string)arguments[1]!, HVJsonHelper.Serialize(new[] { Record(arguments[4]) })!);
+                return null;
+            case "setInfoForPermissionCallback":
+                single = ((string)arguments[0]!, (string)arguments[1]!);
+                return null;
+            case "askForPermission" or "requestForPermission":
+                Answer(single.Receiver, single.Message, HVJsonHelper.Serialize(Record(arguments[0]))!);
+                return null;
+            case "cancelPermissionDialog" or "openAppSettings":
+                return null;
+            default:
+                throw new MissingMethodException(nameof(NativePermissions), method);
+        }
+    }
+
+    static PermissionData Record(object? permission) => new() { name = (string)permission! };
+
+    static void Answer(string receiver, string message, string what) => Scene.FindByPath(receiver)?.Send(message, what);
 }

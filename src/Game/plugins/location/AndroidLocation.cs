@@ -1,0 +1,31 @@
+namespace HVPlugins;
+
+/// The platform's side.
+public static class AndroidLocation
+{
+    public const string CLASS_LOCATION = "com.halverngames.plugins.location.HVFuseLocationService";
+
+    public static bool IsLocationServiceEnabled() =>
+        AndroidNativeManager.CallStatic<bool>(CLASS_LOCATION, "isLocationServiceEnabled");
+
+    public static bool IsLocationPermissionGranted() =>
+        AndroidNativeManager.CallStatic<bool>(CLASS_LOCATION, "isLocationPermissionGranted");
+
+    /// An HVLocation as JSON.
+    public static string? GetUserLastKnownLocation() =>
+        AndroidNativeManager.CallStatic<string>(CLASS_LOCATION, "getLastKnownLocation");
+
+    /// The answer comes as a message to the HVLocationManager, or with the return from the settings.
+    public static void AskForLocationService() => AndroidNativeManager.CallStatic(CLASS_LOCATION, "askForLocationService");
+
+    public static void RequestLocationPermissionForAndroid(string educationalMsg, string appSettingDialogMsg, Action callback) =>
+        AndroidPermissionUtil.RequestSelectiveAndroidPermission(educationalMsg, appSettingDialogMsg,
+            AndroidPermissionUtil.PERMISSION_FINE_LOCATION, _ =>
+            {
+                var isGranted = AndroidPermissionUtil.IsPermissionGranted(AndroidPermissionUtil.PERMISSION_FINE_LOCATION);
+                HVPluginsLogs.Log($"HVLocationManager.AskForLocationPermission()->>Is location permission granted{isGranted}");
+                if (isGranted)
+                    AndroidNativeManager.CallStatic(CLASS_LOCATION, "startLocationUpdates");
+                callback();
+            });
+}

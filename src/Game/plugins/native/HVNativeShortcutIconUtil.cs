@@ -1,0 +1,27 @@
+namespace HVPlugins;
+
+/// Ways into the game from the device's own menu, for platforms that have such.
+public static class HVNativeShortcutIconUtil
+{
+    public const string CLASS_SHORTCUTS = "com.halverngames.plugins.appshortcuts.HVAppShortcutsUtil";
+
+    public static void AddHomeScreenIcon(string title, string subTitle, string developerData, string imgName)
+    {
+        HVPluginsLogs.Log($"HVNativeShortcutIconUtil()->>Adding Shortcut for Title: {title}");
+        AndroidNativeManager.CallStatic(CLASS_SHORTCUTS, "setDynamicShortcut", developerData, title, subTitle, imgName);
+    }
+
+    /// The developer data of the shortcut that started the game; empty when none did.
+    public static string GetShortcutIconLaunchValue()
+    {
+        var value = AndroidNativeManager.CallStatic<string>(CLASS_SHORTCUTS, "getClickedShortIconId") ?? "";
+        HVPluginsLogs.Log($"HVNativeShortcutIconUtil.GetShortcutIconLaunchValue()->>Value: {value}");
+        return value;
+    }
+
+    public static void ResetShortcutIconLaunchValue()
+    {
+        HVPluginsLogs.Log("HVNativeShortcutIconUtil.ResetShortcutIconLaunchValue()->>Called");
+        AndroidNativeManager.CallStatic(CLASS_SHORTCUTS, "resetClickedShortIconValueInPref");
+    }
+}

@@ -1,0 +1,28 @@
+namespace HVPlugins;
+
+public enum RotationDirection { Forward, Reverse }
+
+/// The loading sign in another form: pictures that turn around one that stands still.
+public static class HVProgressBar_Circle
+{
+    public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.circle.ProgressBarCircleManager";
+
+    /// A single turning picture has no number in its name. Without directions all turn forward.
+    public static void ShowProgressBar(ProgressBarPosition layoutPosition, int imageToRotateCount,
+        RotationDirection[]? rotationDirection, int rotateDegreeConstant, int padding)
+    {
+        if (!AndroidNativeManager.CallStatic<bool>(CLASS_PROGRESS_BAR, "isImagesAlreadyInitialized"))
+        {
+            string[] turning = imageToRotateCount < 1
+                ? [GetImagePath("loading_rotate")]
+                : [.. Enumerable.Range(0, imageToRotateCount).Select(i => GetImagePath($"loading_rotate_{i}"))];
+            AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "setImagesAndLayout",
+                turning, GetImagePath("loading_not_rotate"), rotationDirection, rotateDegreeConstant);
+        }
+        AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "showProgressBar", layoutPosition, padding);
+    }
+
+    public static void HideProgressBar() => AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "hideProgressBar");
+
+    static string GetImagePath(string imageName) => HVProgressBar.Folder + imageName;
+}

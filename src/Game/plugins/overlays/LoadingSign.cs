@@ -1,0 +1,50 @@
+namespace HVPlugins;
+
+/// Shows that the game is loading: by pictures that follow each other, or by some that turn around another.
+sealed class LoadingSign : Component
+{
+    const int Size = 52;
+
+    readonly List<(Image Picture, float Speed)> turning = [];
+    string[] frames = [];
+    float frameTime;
+    Image? frame;
+
+    /// The pictures take so many seconds together.
+    public void Follow(float seconds, string[] pictures)
+    {
+        (frames, frameTime) = (pictures, seconds / pictures.Length);
+        frame = Owner.Picture(pictures[0]).Fill();
+    }
+
+    public void Turn(string[] pictures, string standing, RotationDirection[]? directions, int degreesInFrame)
+    {
+        Owner.Picture(standing).Fill();
+        foreach (var (i, path) in pictures.Index())
+        {
+            var back = directions?.ElementAtOrDefault(i) == RotationDirection.Reverse;
+            turning.Add((Owner.Picture(path).Fill(), (back ? -1 : 1) * degreesInFrame / Time.Frame * MathF.PI / 180));
+        }
+    }
+
+    public void Show(ProgressBarPosition position, float margin)
+    {
+        var (isTop, isLeft) = (position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.RIGHT_TOP,
+            position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.LEFT_BOTTOM);
+        float? away = position == ProgressBarPosition.CENTER ? null : margin;
+        var place = this.Size(Size, Size).Get<Rectangle>()!;
+        (place.Left, place.Right) = isLeft ? (away, null) : ((float?)null, away);
+        (place.Top, place.Bottom) = isTop ? (away, null) : ((float?)null, away);
+        Owner.Active = true;
+    }
+
+    public void Hide() => Owner.Active = false;
+
+    protected override void OnFrame()
+    {
+        foreach (var (picture, speed) in turning)
+            picture.Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.RealNow * speed % MathF.Tau);
+        if (frame != null)
+            frame.Picture = Resources.Picture(frames[(int)(Time.RealNow / frameTime) % frames.Length]);
+    }
+}

@@ -1,0 +1,58 @@
+namespace HVPlugins;
+
+/// Questions for a single permission.
+partial class AndroidPermissionUtil
+{
+    /// Hears the answers to RequestPermissionForAndroid.
+    public static readonly Signal<PermissionData> OnPermissionRequestCallback = new();
+
+    /// Explains what the permission is for; who has refused it for good is led to the settings. The callback gets null
+    /// for an answer that doesn't read.
+    public static void RequestSelectiveAndroidPermission(string educationalMsg, string appSettingDialogMsg,
+        string permissionName, Action<PermissionData[]?> callback)
+    {
+        state.Value.OnSelective = callback;
+        Request("askSelectivePermission", GAME_OBJECT_NAME, nameof(OnSelectivePermissionRequestCallback),
+            educationalMsg, appSettingDialogMsg, permissionName);
+    }
+
+    [Message]
+    void OnSelectivePermissionRequestCallback(string nativeJsonMsg)
+    {
+        HVPluginsLogs.Log("AndroidPermissionUtil.OnSelectivePermissionRequestCallback()->>Called, "
+            + $"ReceivedNativeJson: {(nativeJsonMsg.Length > 0 ? nativeJsonMsg : "Null")}");
+        Owner.Destroy();
+        state.Value.OnSelective?.Invoke(HVJsonHelper.Deserialize<PermissionData[]>(nativeJsonMsg));
+    }
+
+    public static void RequestPermissionForAndroid(string permission)
+    {
+        SetInfoForPermissionCallback(GAME_OBJECT_NAME, nameof(OnPermissionRequested));
+        Request("askForPermission", permission);
+    }
+
+    /// With an explanation for players who have refused before.
+    public static void RequestPermissionForAndroid(string permission, string rationalMsg, string positiveBtnTxt,
+        string negativeBtnTxt, string neutralBtnTxt)
+    {
+        state.Value.IsExplained = true;
+        SetInfoForPermissionCallback(GAME_OBJECT_NAME, nameof(OnPermissionRequested));
+        Request("requestForPermission", permission, rationalMsg, positiveBtnTxt, negativeBtnTxt, neutralBtnTxt);
+    }
+
+    /// Who hears the platform's answer to these two.
+    public static void SetInfoForPermissionCallback(string gameObjectName, string functionName) =>
+        AndroidNativeManager.CallStatic(CLASS_PERMISSION_UTIL, "setInfoForPermissionCallback", gameObjectName, functionName);
+
+    [Message]
+    void OnPermissionRequested(string nativeJsonMsg)
+    {
+        var answer = HVJsonHelper.Deserialize<PermissionData>(nativeJsonMsg) ?? new();
+        HVPluginsLogs.Log($"PermissionData: {answer}");
+        if (state.Value.IsExplained && answer.canShowRationalDialog && IsPermissionGranted(answer.name))
+            return;   // the explanation's own answer follows
+        state.Value.IsExplained = false;
+        Owner.Destroy();
+        OnPermissionRequestCallback.Raise(answer);
+    }
+}

@@ -1,0 +1,11 @@
+namespace HVPlugins;
+
+/// What became of the question for one permission.
+public sealed class PermissionData
+{
+    /// As the platform calls it, and as the player reads it.
+    public string name = "", displayableName = "";
+    public bool isRequired, hasAskedAlready, isRationalAsked, canShowRationalDialog, isExitClicked;
+
+    public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
+}

@@ -1,0 +1,82 @@
+namespace Kestrova.Tests;
+
+/// What the platform's own classes do for the game, and what it makes of their answers.
+public class PlatformTests
+{
+    sealed class Platform(Func<string, object?[], object?> answer) : INativeClass
+    {
+        public object? Call(string method, object?[] arguments) => answer(method, arguments);
+    }
+
+    [Theory]
+    [InlineData("StartGameFromAndroid", true)]
+    [InlineData("startgamefromandroid", false)]
+    public void The_start_waits_for_the_players_answer(string answer, bool mayStart)
+    {
+        using var game = new Game();
+        AndroidNativeManager.SetInstance(AndroidPermissionUtil.CLASS_PERMISSION_UTIL,
+            new Platform((method, _) => method == "isAllRequiredPermissionsGranted" ? false : null));
+        bool? heard = null;
+        AndroidPermissionUtil.AskAndroidPermissionsOnStart(it => heard = it);
+        game.Run(1);
+        Assert.Null(heard);
+        Scene.FindByPath("HVPermissionPluginObject")!.Send("OnAllRequiredPermissionGrantedCallback", answer);
+        Assert.Equal(mayStart, heard);
+        Assert.Null(Scene.FindByPath("HVPermissionPluginObject"));
+    }
+
+    [Fact]
+    public void A_place_south_west_of_nowhere_is_a_place()
+    {
+        using var game = new Game();
+        var place = """{ "latitude": -33.9, "longitude": -70.6 }""";
+        AndroidNativeManager.SetInstance(AndroidLocation.CLASS_LOCATION, new Platform((_, _) => place));
+        Assert.Equal(-70.6, HVLocationManager.GetUserLocation().longitude);
+        place = """{ "latitude": 0, "longitude": 0 }""";
+        Assert.Equal(-70.6, HVLocationManager.GetUserLocation().longitude);
+    }
+
+    [Fact]
+    public void A_desktop_has_no_location_service_to_ask_for()
+    {
+        using var game = new Game();
+        (bool, bool)? heard = null;
+        HVLocationManager.AskForLocationPermissionAndService(default, (service, permission) => heard = (service, permission));
+        Assert.Equal((false, false), heard);
+    }
+
+    [Fact]
+    public void A_question_is_answered_by_key_also_in_front_of_the_next_scene()
+    {
+        using var game = new Game();
+        HVPluginsManager.Initialize();
+        DialogButton? answer = null;
+        AndroidUtil.ShowNativeDialog("Go on?", "Yes", "No", "", it => answer = it);
+        Scene.Load("Empty", () => { });
+        game.Run(1);
+        game.Input.Post(InputEvent.Press(Key.Escape));
+        game.Run(1);
+        Assert.Equal(DialogButton.NEGATIVE, answer);
+    }
+
+    [Fact]
+    public void Analytics_reach_the_collector_and_tell_the_country_soon_after_the_start()
+    {
+        using var game = new Game();
+        using var server = new LocalServer(game, _ => new(""));
+        HVPluginsManager.Initialize();
+        ProjectManager.Instance.hvaCollectorUrl = server.Url.TrimEnd('/');
+        ProjectManager.Instance.customHeadersForAlibaba = new[] { new { name = "X-Game", value = "kestrova" } };
+        HVPluginsManager.SetBXUserId("player-7");
+        HVPluginsManager.InitializeHVAnalytics();
+        HVPlayerPref.SetString("HV_PLUGINS_COUNTRY_NAME", "VELGIA");
+        HVPlayerPref.SetString("HV_PLUGINS_COUNTRY_CODE", "VL");
+        Time.Scale = 0;
+        server.RunUntil(() => server.Asked.Count == 1);
+
+        var sent = server.Asked.Single();
+        Assert.Equal("/DataTracking/data_android1.0.php", sent.Path);
+        Assert.Equal("kestrova", sent.Headers["X-Game"]);
+        Assert.Contains("userId=player-7&eventName=Player_Data&subEvent=%3BVELGIA%3BVL%3B", sent.Body);
+    }
+}
