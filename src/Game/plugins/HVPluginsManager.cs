@@ -10,24 +10,32 @@ public sealed class HVPluginsManager : PluginsManager
     {
         DeviceInfoAndroid.Initialize();
         HVNativeLogs.Initialize();
-        ManageHVPluginsDebugger(Util.ReadFromExternalStorage_Android(FILE_NAME_HV_PLUGINS_CONFIG));
+        HVPlayerPref.CreateInstance();
+        ManageHVPluginsDebugger(ReadFromExternalStorage(FILE_NAME_HV_PLUGINS_CONFIG));
+        HVTimer.Instance.Initialize();
     }
 
     public static HVPluginsManager Initialize()
     {
         if (Instance is HVPluginsManager running)
+        {
+            HVPluginsLogs.LogImportant("HVPluginsManagerInitialize()->>Already Initialized");
             return running;
+        }
         InitializeUtilClasses();
         HVPluginsCloudPref.Initialize();
         return new SceneObject(NAME_HV_PLUGINS_MANAGER).Add<HVPluginsManager>();
     }
 
-    public static HVPluginsManager GetHVPluginManager() => Initialize();
+    public static HVPluginsManager GetHVPluginManager() => Instance as HVPluginsManager ?? Initialize();
 
     protected override void OnCreated()
     {
+        HVPushNotification.SetIsGameInBackground(false);
         base.OnCreated();
-        HVTimer.Instance.Initialize();
+        HVPushNotification.AddScriptWithPluginManager();
+        HVPluginsCPPManager.Initialize();
+        Listen(GameBalancingPlugin.OnGameBalancingInitializeComplete, HVCountryUtil.Initialize);
         HVCountryUtil.Initialize();
         StartTask(SendHVAEventForCountry());
     }
@@ -40,6 +48,10 @@ public sealed class HVPluginsManager : PluginsManager
         (report.parameters[0], report.parameters[1]) = (HVCountryUtil.GetCountry(), HVCountryUtil.GetCountryCode());
         report.Send();
     }
+
+    /// From the folder that the player shares with the game, else one shipped with it.
+    public static string? ReadFromExternalStorage(string fileName) =>
+        Util.ReadFromExternalStorage_Android(fileName) ?? Util.ReadFileFromResourceFolder(fileName);
 
     public static void RegisterHVPushNotification() =>
         HVPushNotification.RegisterForPushNotification(gameId, projectManager.pushNotificationUrl);

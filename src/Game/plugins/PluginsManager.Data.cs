@@ -30,7 +30,7 @@ public abstract partial class PluginsManager
     /// Takes a tester's own settings. A build for players lets them switch the log on, and nothing else.
     public static void ManageHVPluginsDebugger(string? jsonData)
     {
-        var own = HVJsonHelper.Deserialize<HVDebugConfigData>(jsonData);
+        var own = HVDebugConfigData.ParseJsonData(jsonData);
         HVPluginsLogs.DebugLogEnabled = own?.IsLogEnabled ?? Build.IsDevelopment;
         HVPluginsLogs.LogImportant($"Halvern Games Plugins Logger: {HVPluginsLogs.DebugLogEnabled}");
         if (own is null || !Build.IsDevelopment)

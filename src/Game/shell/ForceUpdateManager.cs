@@ -3,24 +3,27 @@ namespace Kestrova;
 /// Asks once, while the game starts, whether another build is on offer. The start waits until it may go on.
 public sealed class ForceUpdateManager
 {
+    const string PopUp = "ForceUpdatePopUp_UGUI";
+
     public bool m_GameUpdateCheckCompleted { get; private set; }
 
-    public void InitForceUpdate()
+    public void InitForceUpdate() => CallBackGameUpdateRecieved(HVGameUpdateManager.CheckForGameUpdate());
+
+    public void CallBackGameUpdateRecieved(GameUpdateConfigData? a_forceUpdateData)
     {
-        var offer = HVGameUpdateManager.CheckForGameUpdate();
-        if (!offer.IsVersionChanged)
+        if (a_forceUpdateData is not { IsVersionChanged: true } offer)
         {
-            GoOn();
+            m_GameUpdateCheckCompleted = true;
             return;
         }
         NativeBGImageManager.HideAndDestroyImage();
-        if (offer.IsForceUpdate)
-            ForceUpdatePopUp_UGUI.Open("Label_Body_ForceUpdate", "Label_Update", HVGameUpdateManager.OpenAppStore,
-                "Label_Quit", Game.Current.Quit, mayBeRefused: false);
-        else
-            ForceUpdatePopUp_UGUI.Open("Label_Body_ForceUpdate", "Label_Update", HVGameUpdateManager.OpenAppStore,
-                "Label_Skip", GoOn, mayBeRefused: true);
+        ForceUpdatePopUp_UGUI.SetPopUpInformation("Label_Title_ForceUpdate", "Label_Body_ForceUpdate",
+            HVGameUpdateManager.OpenAppStore, offer.IsForceUpdate ? Game.Current.Quit : NoResponse,
+            offer.IsForceUpdate ? "Label_Quit" : "Label_Skip", "Label_Update",
+            $"{offer.CurrentBuildVersion}|{offer.NewVersion}");
+        RUDID_PanelManager.ActivatePopUp(PopUp);
     }
 
-    void GoOn() => m_GameUpdateCheckCompleted = true;
+    /// The player doesn't want it now; the next start asks again.
+    void NoResponse() => m_GameUpdateCheckCompleted = true;
 }

@@ -9,7 +9,7 @@ public sealed class DeviceTests : IDisposable
         using var game = new Game(folders: GameFolders.In(Path.Combine(root, folder)));
         DeviceInfoAndroid.Initialize();
         Prefs.DeleteAll();
-        return DeviceInfoManager.GetDeviceUniqueIdentifier()!;
+        return DeviceInfoManager.GetDeviceUniqueIdentifier();
     }
 
     [Fact]

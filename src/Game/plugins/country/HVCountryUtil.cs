@@ -19,7 +19,6 @@ public static class HVCountryUtil
 
     static string Name => HVPlayerPref.GetString(PREF_KEY_COUNTRY_NAME, "")!;
     static string Code => HVPlayerPref.GetString(PREF_KEY_COUNTRY_CODE, "")!;
-    static bool IsKnown => Name.Length > 0 && Code.Length > 0;
 
     public static string GetCountry()
     {
@@ -50,15 +49,21 @@ public static class HVCountryUtil
     /// Asks the service when something is unknown, or known for longer than the remote configuration wants.
     public static void Initialize()
     {
-        if (!IsKnown || CanRefreshUserCountryFromServer())
+        var isKnown = Name.Length > 0 && Code.Length > 0;
+        HVPluginsLogs.Log("HVCountryUtil->>Initialize->>" + (isKnown
+            ? $"CountryName:{Name}, CountryCode:{Code}"
+            : "CountryName or CountryCode is null or empty, so will fetch user location from server"));
+        if (!isKnown || CanRefreshUserCountryFromServer())
             UpdateUserLocation();
     }
 
     static bool CanRefreshUserCountryFromServer()
     {
-        var days = GameBalancingPlugin.GetVariableValue("HV_COUNTRY_SERVER_REFRESH_DAYS", 0.0);
-        var age = Util.GetMilliSeconds(DateTime.Now) - HVPlayerPref.GetLong(PREF_KEY_LAST_SERVER_HIT, 0);
-        return days > 0 && age > days * MillisADay;
+        var window = GameBalancingPlugin.GetVariableValue("HV_COUNTRY_SERVER_REFRESH_DAYS", 0.0) * MillisADay;
+        var (last, now) = (HVPlayerPref.GetLong(PREF_KEY_LAST_SERVER_HIT, 0), Util.GetMilliSeconds(DateTime.Now));
+        HVPluginsLogs.Log($"HVCountryUtil->>CanRefreshUserCountryFromServer->>last: {last}, current: {now}, "
+            + $"DiffFromBackend: {window}, DiffInDevice: {now - last}");
+        return window > 0 && now - last > window;
     }
 
     /// Whoever asks while a request is under way gets its answer.
@@ -67,29 +72,32 @@ public static class HVCountryUtil
         var now = state.Value;
         if (callback != null)
             now.Waiting.Add(callback);
-        if (ProjectManager.Instance.countryUrl.Length == 0)
-            Answer();
-        else if (now.Request is null or { Ended: true })
+        if (now.Request is null or { Ended: true })
             now.Request = HVEngineManager.taskHost.StartTask(RequestForUserLocation());
     }
 
     static Steps RequestForUserLocation()
     {
+        var start = Time.RealMillis;
         var reply = Web.Head(ProjectManager.Instance.countryUrl);
         yield return Wait.Until(reply);
-        var (name, code) = (Header(reply, "country_name"), Header(reply, "country_code"));
-        HVPluginsLogs.Log($"HVCountryUtil.RequestForUserLocation()->>{name}, {code} {reply.Error}");
-        if (name.Length > 0)
-            HVPlayerPref.SetString(PREF_KEY_COUNTRY_NAME, name);
-        if (code.Length > 0)
-            HVPlayerPref.SetString(PREF_KEY_COUNTRY_CODE, code);
-        if (name.Length > 0 && code.Length > 0)
+        HVPluginsLogs.Log("HVCountryUtil.RequestForUserLocation->>Time to hit Url: "
+            + $"{(Time.RealMillis - start) / 1000f} seconds {reply.Error}");
+        if (Keep(reply, "country_name", PREF_KEY_COUNTRY_NAME) & Keep(reply, "country_code", PREF_KEY_COUNTRY_CODE))
             HVPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetMilliSeconds(DateTime.Now));
         Answer();
     }
 
-    static string Header(WebRequest reply, string name) =>
-        reply.ReplyHeaders.GetValueOrDefault(name, "").ToUpperInvariant();
+    /// What the reply leaves out stays as it was.
+    static bool Keep(WebRequest reply, string header, string key)
+    {
+        var value = reply.ReplyHeaders.GetValueOrDefault(header, "").ToUpperInvariant();
+        HVPluginsLogs.Log("HVCountryUtil.RequestForUserLocation->>"
+            + (value.Length > 0 ? $"{header}: {value}" : $"{header} not present in header or value is null"));
+        if (value.Length > 0)
+            HVPlayerPref.SetString(key, value);
+        return value.Length > 0;
+    }
 
     static void Answer()
     {

@@ -28,31 +28,40 @@ public static class HVCurrencyUtil
     }
 
     /// 0 for a currency without a rate.
-    public static double GetPriceInUSD(double priceInLocalCurrency, string currencyCode)
+    public static double GetPriceInUSD(double priceInLocalCurrency, string? currencyCode)
     {
-        if (Rates.GetValueOrDefault(currencyCode) is { amount: > 0 } rate)
+        if (Rates.GetValueOrDefault(currencyCode ?? "") is { amount: > 0 } rate)
             return priceInLocalCurrency / rate.amount;
-        HVPluginsLogs.Log($"HVCurrencyUtil.GetPriceInUSD()->>Unable to find CurrencyCode: {currencyCode}");
+        HVPluginsLogs.Log($"HVCurrencyUtil.GetPriceInUSD()->>Unable to find CurrencyCode: {currencyCode ?? "null"}");
         return 0;
     }
 
+    /// A whole day has passed on the device's clock.
     static bool IsDateChanged()
     {
         var last = Util.ConvertStringToLong(HVPlayerPref.GetString(KEY_LAST_UPDATED_TIME, ""), 0);
-        return DateTime.Now - Util.GetDateFromMillis(last) >= TimeSpan.FromDays(1);
+        var isChanged = DateTime.Now - Util.GetDateFromMillis(last) >= TimeSpan.FromDays(1);
+        HVPluginsLogs.Log("HVCurrencyUtil.IsDateChanged()->>" + (isChanged
+            ? "Date Changed, Will hit currency update API"
+            : "Date not Changed, Will not hit currency update API"));
+        return isChanged;
     }
 
     static Steps GetCurrencyDataFromServer(Action? onInitializationComplete)
     {
         var reply = Web.Get(ProjectManager.Instance.currencyUrl);
         yield return Wait.Until(reply);
-        if (!reply.Succeeded || !UpdateCurrencyData(Util.DecompressToString(reply.Text)))
-            HVPluginsLogs.Log($"HVCurrencyUtil.GetCurrencyDataFromServer()->>No new rates. {reply.Error}");
+        if (!reply.Succeeded)
+            HVPluginsLogs.Log($"HVCurrencyUtil.GetCurrencyDataFromServer()->>Error: {reply.Error}");
+        else if (Util.DecompressToString(reply.Text) is not { Length: > 0 } json)
+            HVPluginsLogs.Log("HVCurrencyUtil.GetCurrencyDataFromServer()->>Error In Decompressing Data");
+        else
+            HVPluginsLogs.Log($"HVCurrencyUtil.UpdateCurrencyData()->>DataSaved :{UpdateCurrencyData(json)}");
         onInitializationComplete?.Invoke();
     }
 
-    /// Currencies that the service leaves out keep their old rate.
-    static bool UpdateCurrencyData(string? json)
+    /// Currencies that the service leaves out keep their old rate. Only a reply that could be used counts for the day.
+    static bool UpdateCurrencyData(string json)
     {
         if (HVJsonHelper.Deserialize<List<CurrencyData>>(json) is not { } newest)
             return false;

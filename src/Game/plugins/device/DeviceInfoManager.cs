@@ -22,11 +22,11 @@ public static class DeviceInfoManager
     public static string language { get => state.Value.Language; set => state.Value.Language = value; }
     public static string GetLanguage() => string.IsNullOrEmpty(language) ? "English" : language;
 
-    /// None when it can't be told.
-    public static string? GetDeviceUniqueIdentifier()
+    /// Empty when it can't be told.
+    public static string GetDeviceUniqueIdentifier()
     {
-        var id = Ask(device => device.GetDeviceUniqueIdentifier(), null);
-        return id?.Length > LongestId ? id[..(LongestId - 1)] : id;
+        var id = Ask(device => device.GetDeviceUniqueIdentifier(), "");
+        return id.Length > LongestId ? id[..(LongestId - 1)] : id;
     }
 
     public static string GetVendorId() => Ask(device => device.GetVendorId(), Util.GetEngineDeviceID());

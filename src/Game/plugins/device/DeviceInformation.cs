@@ -5,7 +5,7 @@ public abstract class DeviceInformation
 {
     public const string Unknown = "null";
 
-    public abstract string? GetDeviceUniqueIdentifier();
+    public abstract string GetDeviceUniqueIdentifier();
     public abstract string GetVendorId();
     public abstract string GetDeviceOSVersion();
     public abstract string GetDeviceModel();

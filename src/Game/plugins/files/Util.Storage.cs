@@ -1,16 +1,31 @@
 namespace HVPlugins;
 
-/// The folder that the game shares with its player.
+/// The folders of the plugins and of the player, and the store that all plugins share.
 public static partial class Util
 {
+    public static string CombinePersistancePath(string fileName) => $"{HVEngineManager.GetHVPluginsDataFolderPath()}/{fileName}";
+
+    /// The folder that the game shares with its player; on other platforms that of the plugins.
+    public static string GetExternalStoragePath()
+    {
+        var path = DeviceInfoManager.GetPlatform() is Plateform.Android or Plateform.TIZEN
+            ? AndroidNativeManager.GetExternalStoragePath()
+            : "";
+        return path.Length > 0 ? path : HVEngineManager.GetHVPluginsDataFolderPath();
+    }
+
     /// None without the player's permission, or without such a file.
     public static string? ReadFromExternalStorage_Android(string fileName) =>
         AndroidPermissionUtil.IsPermissionGranted(AndroidPermissionUtil.PERMISSION_WRITE_EXTERNAL_STORAGE)
             ? AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "readFileFromExternalStorage", fileName)
             : null;
 
-    public static bool WriteFileInExternal_Android(string fileName, string data) =>
-        AndroidNativeManager.CallStatic<bool>(AndroidNativeManager.CLASS_UTIL, "writeFileInExternalStorage", fileName, data);
+    /// Gives the file's path; none when it couldn't be written.
+    public static string? WriteFileInExternal_Android(string fileName, string data) =>
+        AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "writeFileInExternalStorage", fileName, data);
 
-    public static string GetExternalStoragePath() => AndroidNativeManager.GetExternalStoragePath();
+    public static void putStringInPref(string key, string? value) => HVPlayerPref.SetString(key, value);
+    public static void putIntInPref(string key, int value) => HVPlayerPref.SetInt(key, value);
+    public static void putFloatInPref(string key, float value) => HVPlayerPref.SetFloat(key, value);
+    public static void DeleteAllPrefebData() => HVPlayerPref.DeleteAll();
 }

@@ -20,4 +20,7 @@ public static class HVEngineManager
 
     /// Without a slash at its end.
     public static string GetHVPluginsDataFolderPath() => AndroidNativeManager.GetAppDataDir() + "/" + FOLDER_DATA;
+
+    /// For what the player may see and change.
+    public static string GetExternalHVPluginsDataFolder() => AndroidNativeManager.GetExternalStoragePath() + "/HalvernGames";
 }

@@ -2,33 +2,35 @@ namespace HVPlugins;
 
 public enum Provider { Apple }
 
-/// Signs the player in with an account of the platform. No provider belongs to this build.
+/// Signs the player in with an account of the platform. This build has no provider.
 public static class HV_SignIn
 {
     sealed class Providers : Dictionary<Provider, SignInProvider>;
 
     static readonly PerGame<Providers> providersDict = new();
 
-    public static void Add(Provider name, SignInProvider provider) => providersDict.Value[name] = provider;
+    public static void Add(Provider providerName, SignInProvider provider) => providersDict.Value[providerName] = provider;
 
-    public static bool IsProviderAvailable(Provider name) => Find(name)?.IsProviderAvailable() ?? false;
-
-    public static void Login(Provider name, Action<LogInResult> callback)
+    public static void Login(Provider providerName, Action<LogInResult>? callback)
     {
-        if (Find(name) is { } provider)
+        HVPluginsLogs.Log("HV_SignIn->>Login->>Called");
+        if (GetProvider(providerName) is { } provider)
             provider.Login(callback);
         else
-            callback(new() { ErrorMsg = Unsupported(name) });
+            callback?.Invoke(new() { ErrorMsg = Unsupported(providerName) });
     }
 
-    public static void Logout(Provider name, Action<LogOutResult> callback)
+    public static void Logout(Provider providerName, Action<LogOutResult>? callback)
     {
-        if (Find(name) is { } provider)
+        if (GetProvider(providerName) is { } provider)
             provider.Logout(callback);
         else
-            callback(new() { ErrorMsg = Unsupported(name) });
+            callback?.Invoke(new() { ErrorMsg = Unsupported(providerName) });
     }
 
-    static SignInProvider? Find(Provider name) => providersDict.Value.GetValueOrDefault(name);
-    static string Unsupported(Provider name) => $"SignIn Provide {name} not supported";
+    public static bool IsProviderAvailable(Provider providerName) =>
+        GetProvider(providerName)?.IsProviderAvailable() ?? false;
+
+    static SignInProvider? GetProvider(Provider providerName) => providersDict.Value.GetValueOrDefault(providerName);
+    static string Unsupported(Provider providerName) => $"SignIn Provide {providerName} not supported";
 }

@@ -2,14 +2,14 @@ namespace HVPlugins;
 
 public enum UserCredentialState { Authorized, Revoked, NotFound }
 
-public abstract record SignInResult
+public abstract record Result
 {
     /// Empty for success.
     public string ErrorMsg { get; init; } = "";
     public bool IsError => ErrorMsg.Length > 0;
 }
 
-public record LoginValidationResult : SignInResult
+public record LoginValidationResult : Result
 {
     public UserCredentialState CredentialState { get; init; }
     public bool IsLoginValid => !IsError && CredentialState == UserCredentialState.Authorized;
@@ -20,4 +20,4 @@ public sealed record LogInResult : LoginValidationResult
     public UserInfo? UserInfo { get; init; }
 }
 
-public sealed record LogOutResult : SignInResult;
+public sealed record LogOutResult : Result;

@@ -2,11 +2,15 @@ namespace HVPlugins;
 
 public enum UserDetectionStatus { LikelyReal, Unknown, Unsupported }
 
-/// Who has signed in. The token proves it to a server, so it never stands in a log.
+/// Who has signed in.
 public sealed class UserInfo
 {
+    /// The token proves the player to a server.
     public string userId = "", email = "", displayName = "", idToken = "", error = "";
     public UserDetectionStatus userDetectionStatus;
 
+    public string? ToJsonString() => HVJsonHelper.Serialize(this);
+
+    /// For logs, which mustn't hold the token.
     public override string ToString() => displayName;
 }

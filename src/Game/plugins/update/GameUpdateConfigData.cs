@@ -5,8 +5,8 @@ public sealed class GameUpdateConfigData
 {
     public const string KEY_SKIP_VERSION = "forceUpdateSkipVersion";
 
-    public string CurrentBuildVersion = DeviceInfoManager.GetBuildVersion(), NewVersion = "";
-    public string AppStoreUrlAndroid = "", AppStoreUrlIOS = "", AppStoreUrlAmazon = "", LocalizationFileUrl = "";
+    public string? CurrentBuildVersion = DeviceInfoManager.GetBuildVersion(), NewVersion = "";
+    public string? AppStoreUrlAndroid, AppStoreUrlIOS, AppStoreUrlAmazon, LocalizationFileUrl;
 
     /// The service is switched on.
     public bool IsSDKEnable;
@@ -18,14 +18,15 @@ public sealed class GameUpdateConfigData
     public bool IsVersionChanged;
 
     /// Names of countries; none means all.
-    public List<string> EligibleCountry = [];
-    public List<string> ExcludedVersions = [];
+    public List<string> EligibleCountry { get; set => field = value ?? field; } = [];
+    public List<string> ExcludedVersions { get; set => field = value ?? field; } = [];
 
     /// Addresses of pictures by name.
-    public Dictionary<string, string> Images = [];
+    public Dictionary<string, string> Images { get; set => field = value ?? field; } = [];
 
     GameUpdateTexts? texts;
 
+    /// What can't be read offers nothing.
     public static GameUpdateConfigData Parse(string? json) =>
         HVJsonHelper.Deserialize<GameUpdateConfigData>(json) ?? new();
 
@@ -34,37 +35,45 @@ public sealed class GameUpdateConfigData
         Plateform.Android => AppStoreUrlAndroid,
         Plateform.IOS => AppStoreUrlIOS,
         Plateform.Amazon => AppStoreUrlAmazon,
-        _ => "",
-    };
+        _ => null,
+    } ?? "";
 
     /// Any other version than the installed one is offered, an older one too: that takes a bad build back.
-    public bool CheckForVersionChanged() => IsSDKEnable && AppStoreUrl.Length > 0
-        && !IsSame(NewVersion, CurrentBuildVersion) && !IsSame(NewVersion, HVGameUpdateManager.GetSkipUpdateState())
-        && !ExcludedVersions.Exists(version => IsSame(version, CurrentBuildVersion))
-        && (EligibleCountry.Count == 0 || EligibleCountry.Exists(name => IsSame(name, HVCountryUtil.GetCountry())));
+    public bool CheckForVersionChanged()
+    {
+        HVPluginsLogs.LogImportant("HVGameUpdateManager.CheckForVersionChanged()->>"
+            + $"CurrentVersion: {CurrentBuildVersion}, NewBuildVersion: {NewVersion}, AppStoreUrl: {AppStoreUrl}");
+        return IsSDKEnable && AppStoreUrl.Length > 0
+            && !IsSame(NewVersion, CurrentBuildVersion) && !IsSame(NewVersion, HVGameUpdateManager.GetSkipUpdateState())
+            && !ExcludedVersions.Exists(version => IsSame(version, CurrentBuildVersion))
+            && (EligibleCountry.Count == 0 || EligibleCountry.Exists(name => IsSame(name, HVCountryUtil.GetCountry())));
+    }
 
-    static bool IsSame(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
+    static bool IsSame(string? a, string? b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 
     public void SetSkipUpdateValue(bool value) => HVPlayerPref.SetString(KEY_SKIP_VERSION, value ? NewVersion : "");
 
+    /// Fetches the offer's texts and pictures; without them there is no offer.
     internal Steps CheckForGameUpdate(Action<GameUpdateConfigData> callback)
     {
-        texts = new(LocalizationFileUrl);
+        texts = new(LocalizationFileUrl ?? "");
         yield return Wait.Until(HVEngineManager.taskHost.StartTask(texts.Fetch()));
         var pictures = -1;
         HVImageUtil.DownloadImagesFromUrl(Images.Values, count => pictures = count);
         while (pictures < 0)
             yield return Wait.NextFrame;
+        HVPluginsLogs.Log($"GameUpdateConfigData.CheckForGameUpdate()->>isLocalizationFileDownloaded: {texts.IsComplete}, "
+            + $"IsImagesDownload: {pictures == Images.Count}");
         IsVersionChanged = texts.IsComplete && pictures == Images.Count && CheckForVersionChanged();
         callback(this);
     }
 
-    /// A text of the offer in the player's language.
+    /// A text of the offer in the system's language.
     public string GetLocalizedValueForKey(string key, string defaultValue) => texts?.Find(key) ?? defaultValue;
 
     /// None when there is no such picture, or it hasn't been fetched.
-    public Picture? GetImage(string imageName) => Images.TryGetValue(imageName, out var address)
-        ? HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress: true)
+    public Picture? GetImage(string imageName, bool shouldCompress = true) => Images.TryGetValue(imageName, out var address)
+        ? HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress)
         : null;
 
     public Picture? GetImage() => Images.Keys.FirstOrDefault() is { } first ? GetImage(first) : null;

@@ -37,10 +37,14 @@ sealed class GameUpdateTexts(string address)
             Prefs.Set(KEY_VERSION, version!);
     }
 
-    /// In the player's language.
+    /// In the language of the player's system.
     public string? Find(string key)
     {
-        var column = Array.IndexOf(rows.GetValueOrDefault(Header, []), DeviceInfoManager.GetLanguage());
-        return column > 0 && rows.GetValueOrDefault(key)?.ElementAtOrDefault(column) is { Length: > 0 } text ? text : null;
+        var language = LanguageStyle.ReadAll().Values.FirstOrDefault(style => style.Code == Game.Current.SystemLanguage)?.Name;
+        var column = Array.IndexOf(rows.GetValueOrDefault(Header, []), language);
+        if (column > 0 && rows.GetValueOrDefault(key)?.ElementAtOrDefault(column) is { Length: > 0 } text)
+            return text;
+        HVPluginsLogs.LogImportant($"HVGameUpdateManager.GetLocalizedValueForKey()->>No text for {key} in {language}");
+        return null;
     }
 }

@@ -14,7 +14,9 @@ public static class HVGameUpdateManager
 
     public static GameUpdateConfigData CheckForGameUpdate()
     {
-        state.Value.Config = GameUpdateConfigData.Parse(PluginsManager.GetVariableValue("forceUpdateConfig"));
+        var rules = PluginsManager.GetVariableValue("forceUpdateConfig");
+        HVPluginsLogs.Log($"HVGameUpdateManager.ParseConfigFile()->>Data Received: {rules ?? "Null"}");
+        state.Value.Config = GameUpdateConfigData.Parse(rules);
         configData.IsVersionChanged = configData.CheckForVersionChanged();
         return configData;
     }
@@ -29,7 +31,7 @@ public static class HVGameUpdateManager
     public static void OpenAppStore()
     {
         if (!Screen.OpenPage(configData.AppStoreUrl))
-            Game.Current.Log.Warn("The build's page can't be opened: the update configuration has no web address for it.");
+            HVPluginsLogs.Log("HVGameUpdateManager.OpenAppStore()->>Not Supportted to Current Platform, or url is empty");
     }
 
     /// The version that is on offer won't be offered again.
