@@ -80,6 +80,14 @@ public abstract partial class PluginsManager : Component
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) =>
         GameBalancingPlugin.GetFileData(fileName, isLocalFileEncrypted);
 
+    public static byte[]? GetFileData_Bytes(string fileName) => GameBalancingPlugin.GetFileData_Bytes(fileName);
+
+    /// The callback also learns whether there is any news.
+    public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool shouldLoadImagesInMemory) =>
+        GameVariableAPI.GetNewsFeedList(callback, shouldLoadImagesInMemory);
+
+    public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
+
     public static void DestroyWWWObjects()
     {
         HVPluginsLogs.Log($"DestroyWWWObjects()->>Total WWW to Destroy: {wwwToDestroyList.Count}");

@@ -19,6 +19,10 @@ public static partial class Util
     public static bool DeleteFile(string filePath) =>
         File.Exists(filePath) && Try($"Can't delete {filePath}", () => File.Delete(filePath));
 
+    /// Marks the file as used just now, which many systems don't do by themselves.
+    public static void Touch(string filePath) =>
+        Try($"Can't touch {filePath}", () => File.SetLastAccessTimeUtc(filePath, DateTime.UtcNow));
+
     /// Deletes the files whose path contains the text, in the folder that the text begins with.
     public static bool DeleteFileRegex(string fileRegex) => Try($"Can't delete {fileRegex}", () =>
     {

@@ -29,7 +29,7 @@ public static class HVImageUtil
         if (!IsImageDownloaded(imageUrl))
             return null;
         var path = GetImagePath(imageUrl)!;
-        File.SetLastAccessTimeUtc(path, DateTime.UtcNow);   // many systems don't do that by themselves
+        Util.Touch(path);
         return Util.LoadTextureFromFile(path, highQuality, shouldCompress);
     }
 
