@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Light, air and ground colours of a place at a time of day.
-public sealed class Atmosphere
+public sealed record Atmosphere
 {
     public Vector3 ToSun = Vector3.Normalize(new(.5f, .8f, .35f));
     public Vector3 Sun = new(3.2f, 2.72f, 2.1f), Sky = new(.50f, .62f, .84f), Bounce = new(.42f, .35f, .26f),

@@ -4,10 +4,18 @@ namespace Engine;
 /// frame cost nothing.
 public abstract class Effect : Component
 {
-    float startedAt;
+    float startedAt, stoppedAt;
     Vector3 before, now;
 
     public int Seed;
+
+    /// Waits for Play instead of starting with its object.
+    public bool Waits;
+
+    /// It began so many seconds before its object came: a fire that burns already has its column of smoke.
+    public float HeadStart;
+
+    public bool IsPlaying { get; private set; }
     public float Age => Time.Now - startedAt;
 
     /// Where its object stands in the picture that is being drawn.
@@ -15,9 +23,29 @@ public abstract class Effect : Component
 
     public abstract void Draw(Particles to, float age);
 
+    /// From the beginning.
+    public void Play() => (IsPlaying, startedAt, stoppedAt) = (true, Time.Now - HeadStart, float.MaxValue);
+
+    /// Nothing new comes; what is there goes its way.
+    public void Stop()
+    {
+        if (IsPlaying)
+            (IsPlaying, stoppedAt) = (false, Time.Now);
+    }
+
+    /// Stops, and nothing is left of it.
+    public void Clear() => (IsPlaying, startedAt, stoppedAt) = (false, 0, float.MinValue);
+
+    /// For effects that last: whether the source ran when a particle of this age came out of it.
+    protected bool Ran(float age, float particleAge) =>
+        particleAge <= age && startedAt + age - particleAge <= stoppedAt;
+
     protected internal override void OnEnabled()
     {
-        startedAt = Time.Now;
+        if (Waits)
+            Clear();
+        else
+            Play();
         Owner.game.Drawing.Add(this);
     }
 
@@ -26,12 +54,14 @@ public abstract class Effect : Component
     internal void TakePose(long frame)
     {
         var place = Position;
-        before = frame == Owner.warpedAt || Age == 0 ? place : now;
+        before = frame == Owner.warpedAt || now == default ? place : now;
         now = place;
     }
 
     internal void DrawAt(float share, Particles into)
     {
+        if (stoppedAt == float.MinValue)
+            return;
         Place = Vector3.Lerp(before, now, share);
         Draw(into, MathF.Max(0, Age - (1 - share) * Time.Delta));
     }

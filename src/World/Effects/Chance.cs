@@ -1,0 +1,29 @@
+namespace Kestrova.World;
+
+/// Random numbers that are the same for every picture of an effect, and cost next to nothing.
+struct Chance(int seed)
+{
+    uint state = (uint)seed * 747796405 + 2891336453;
+
+    /// 0 to 1.
+    public float Next()
+    {
+        state = state * 747796405 + 2891336453;
+        var word = (state >> (int)((state >> 28) + 4) ^ state) * 277803737;
+        return ((word >> 22 ^ word) & 0xffffff) / 16777216f;
+    }
+
+    public float Between(float from, float to) => from + (to - from) * Next();
+
+    /// Around 0, half a unit to both sides.
+    public float Off() => Next() - .5f;
+
+    /// 'lowest' is the least height of the unit vector: -1 gives all directions, 0 those above the ground.
+    public Vector3 Direction(float lowest = -1)
+    {
+        var y = Between(lowest, 1);
+        var (sin, cos) = MathF.SinCos(Next() * MathF.Tau);
+        var flat = MathF.Sqrt(1 - y * y);
+        return new(flat * cos, y, flat * sin);
+    }
+}

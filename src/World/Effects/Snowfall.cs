@@ -1,0 +1,22 @@
+namespace Kestrova.World;
+
+/// Flakes between the camera and the land, wherever it looks.
+public sealed class Snowfall : Effect
+{
+    const float FallsFrom = 40, Width = 110;
+
+    public int Flakes = 90;
+
+    public override void Draw(Particles to, float age)
+    {
+        var chance = new Chance(Seed);
+        var wind = to.Wind * 1.4f;
+        for (var i = to.Some(Flakes); i > 0; i--)
+        {
+            var speed = chance.Between(2.5f, 4);
+            var fallen = (age * speed / FallsFrom + chance.Next()) % 1;
+            Vector3 at = new(chance.Off() * Width, FallsFrom * (1 - fallen), chance.Off() * Width);
+            to.Speck(Place + at + wind * fallen * FallsFrom / speed, .13f, new(.95f, .97f, 1), .8f);
+        }
+    }
+}

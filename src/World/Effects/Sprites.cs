@@ -1,0 +1,39 @@
+namespace Kestrova.World;
+
+/// The three kinds of sprites that all effects are made of.
+static class Sprites
+{
+    const float BallOfLight = 2, Ray = 3;
+
+    /// Smoke or dust; with heat it is fire and cools into soot.
+    public static void Puff(
+        this Particles to, ref Chance chance, Vector3 at, float size, Vector3 colour, float cover, float heat = 0) =>
+        to.All.Add(new()
+        {
+            Position = at, Size = size, Colour = colour, Alpha = cover, Heat = heat,
+            Turn = chance.Next() * MathF.Tau, Tile = (int)(chance.Next() * 2),
+        });
+
+    /// A solid speck: debris, snow.
+    public static void Speck(this Particles to, Vector3 at, float size, Vector3 colour, float cover = 1) =>
+        to.All.Add(new() { Position = at, Size = size, Colour = colour, Alpha = cover, Tile = BallOfLight });
+
+    public static void Glow(this Particles to, Vector3 at, float size, Vector3 colour, float strength, float heat = 1) =>
+        to.All.Add(new()
+        {
+            Position = at, Size = size, Colour = colour, Alpha = strength, Heat = heat, Tile = BallOfLight, Glow = 1,
+        });
+
+    public static void Beam(this Particles to, Vector3 from, Vector3 end, float width, Vector3 colour, float strength) =>
+        to.All.Add(new()
+        {
+            Position = from, Axis = end - from, Size = width, Colour = colour, Alpha = strength, Heat = 1, Tile = Ray, Glow = 1,
+        });
+
+    /// Lights up the models and the land around it.
+    public static void Light(this Particles to, Vector3 at, float strength, Vector3 colour) =>
+        to.Lights.Add((new(at, strength), colour));
+
+    /// How many of so many particles this machine can draw.
+    public static int Some(this Particles to, float count) => (int)(count * to.Budget);
+}

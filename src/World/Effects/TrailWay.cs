@@ -1,0 +1,59 @@
+namespace Kestrova.World;
+
+/// The last places of something that flies, and the smoke along them.
+sealed class TrailWay
+{
+    const int Longest = 72;
+    const float Lasts = 2.2f, Spacing = 1.3f;
+
+    static readonly Vector3 white = new(.72f, .7f, .67f);
+
+    readonly Vector3[] places = new Vector3[Longest];
+    readonly float[] times = new float[Longest];
+    int next;
+
+    public int Count { get; private set; }
+
+    public void Clear() => (next, Count) = (0, 0);
+
+    public void Add(Vector3 place)
+    {
+        (places[next], times[next]) = (place, Time.Now);
+        next = (next + 1) % Longest;
+        Count = Math.Min(Count + 1, Longest);
+    }
+
+    public void CopyTo(TrailWay other)
+    {
+        places.CopyTo(other.places, 0);
+        times.CopyTo(other.times, 0);
+        (other.next, other.Count) = (next, Count);
+    }
+
+    /// From the tail of the rocket backwards, puffs at even distances.
+    public void Draw(Particles to, float size, int seed, float now, Vector3? head = null)
+    {
+        var chance = new Chance(seed);
+        var (last, lastTime) = (head ?? places[Before(1)], head == null ? times[Before(1)] : now);
+        var spacing = Spacing * size / to.Budget;
+        var left = 0f;
+        for (var i = 1; i <= Count; i++)
+        {
+            var (place, time) = (places[Before(i)], times[Before(i)]);
+            var length = Vector3.Distance(last, place);
+            for (; left < length; left += spacing)
+            {
+                var share = left / length;
+                var age = (now - float.Lerp(lastTime, time, share)) / Lasts;
+                if (age > 1)
+                    return;
+                to.Puff(ref chance, Vector3.Lerp(last, place, share) + chance.Direction() * (.1f + age * .9f) * size + to.Wind * age * .5f,
+                    size * (.24f + age * 1.5f), white, .62f * MathF.Pow(1 - age, .8f), MathF.Max(0, .5f - age * 12));
+            }
+            left -= length;
+            (last, lastTime) = (place, time);
+        }
+    }
+
+    int Before(int steps) => (next - steps + Longest) % Longest;
+}

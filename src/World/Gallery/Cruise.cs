@@ -1,0 +1,9 @@
+namespace Kestrova.World;
+
+/// Goes straight on, metres a second.
+sealed class Cruise : Component
+{
+    public float Speed = 5;
+
+    protected override void OnFrame() => Position += Owner.Forward * Speed * Time.Delta;
+}

@@ -1,0 +1,158 @@
+namespace Kestrova.World;
+
+/// Each place with troops in it, as a player would meet them.
+[Templates]
+static class PlacePages
+{
+    public static readonly Scene
+        SadirPage = new("Gallery/sadir", ShowSadir),
+        ConvoyPage = new("Gallery/convoy", ShowConvoy),
+        LomnaPage = new("Gallery/lomna", ShowLomna),
+        OsterPage = new("Gallery/oster", ShowOster),
+        VelgaPage = new("Gallery/velga", ShowVelga),
+        KarvelPage = new("Gallery/karvel", ShowKarvel);
+
+    static Ground Ground => Game.Current.Drawing.Ground!;
+
+    static void ShowSadir()
+    {
+        Sadir.Place.Show(Daytime.Day);
+        Troops.Tank("Tank", -2, -4.4f, 92, 28).Add<DrivingDust>();
+        Troops.Unit("Technical", 15, .9f, -86);
+        Troops.Unit("Truck", -27, 2.2f, 96);
+        Troops.Unit("TroopCarrier", 33, -7.2f, 88);
+        Troops.Unit("Technical", 5, 24, 172);
+        Troops.Unit("AntiAirGun", -31, 15.5f, 120);
+        for (var i = 0; i < 3; i++)
+            Troops.Unit("Sandbags", -33.5f + i * 3.6f, 12.2f, 0);
+        Troops.Squad(9, -6, 265, 7, Clips.Run);
+        Troops.Squad(-12, 6, 100, 6, Clips.Walk);
+        Troops.Squad(5, 36, 180, 5, Clips.Walk);
+        Troops.Unit("RocketSoldier", 12, 6, 215, clip: Clips.Shoulder);
+        Troops.Unit("Gunner", 14, -13.4f, 200, clip: Clips.Aim);
+        Troops.Unit("Rifleman", -3.6f, 14, 170, clip: Clips.Kneel);
+        Troops.Unit("Rifleman", -6, 13.2f, 170, clip: Clips.Aim);
+        Troops.Unit("Technician", -24, 6.2f, 40, clip: Clips.Stroll);
+        Troops.Unit("Technician", -22, 7, 220);
+        Troops.Unit("Rifleman", 3.4f, -12, 0, clip: Clips.FallBack);
+        Troops.Unit("Rifleman", 1, 7, 70, clip: Clips.FallForward);
+        Vector3 aim = new(-.35f, 0, -1);
+        Troops.Moment<MuzzleFlash>(Ground.On(13.5f, -15.2f, 1.5f), -1, f => f.Size = .7f, aim);
+        for (var i = 0; i < 3; i++)
+            Troops.Moment<Tracer>(Ground.On(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
+        Stand.Camera(Ground.On(0, 2), 430, 430, 205, 5);
+    }
+
+    static void ShowConvoy()
+    {
+        Sadir.Place.Show(Daytime.Day);
+        var road = Sadir.Road;
+        Troops.Tank("Tank", -30, road.ZAt(-30), 88, 35);
+        Troops.Unit("Technical", -19.5f, road.ZAt(-19) + 2.8f, 60);
+        Burning("Truck", -10, road.ZAt(-10) + .4f, 97, 1.8f);
+        Troops.Unit("TroopCarrier", .5f, road.ZAt(0) + 3.4f, 62);
+        Troops.Unit("Truck", 12.5f, road.ZAt(12) - 1.4f, 118);
+        Troops.Unit("Truck", 24, road.ZAt(24), 94);
+        Troops.Tank("HeavyTank", 35, road.ZAt(35), 93, -30);
+        Burning("RedCar", 19, road.ZAt(19) + 7, 200, 1.1f);
+        (float, float, float)[] craters = [(-10, 0, 8), (7, -5, 7.5f), (-24, 10, 4), (18, 7, 5), (-20, -9, 3.5f)];
+        foreach (var (x, beside, radius) in craters)
+            Ground.Crater(Ground.On(x, road.ZAt(x) + beside), radius, x * 9);
+        Troops.Squad(3, -12, 200, 6, Clips.Run);
+        Troops.Squad(17, 13, 20, 6, Clips.Run);
+        Troops.Squad(-20, 8, 330, 5, Clips.Run);
+        for (var i = 0; i < 6; i++)
+            Troops.Unit("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * .6f), i * 70, clip: Clips.Blown);
+        Troops.Moment<Explosion>(Ground.On(7, road.ZAt(7) - 3.5f, .3f), -.74f, e => e.Size = 2.4f);
+        Troops.Moment<Explosion>(Ground.On(-25, road.ZAt(-25) + 10, .2f), -.58f, _ => { });
+        Troops.Moment<Explosion>(Ground.On(30, road.ZAt(30) - 8, .2f), -.9f, _ => { });
+        for (var i = 0; i < 4; i++)
+            Troops.Moment<Tracer>(Ground.On(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-.4f, .3f, -.9f));
+        Stand.Camera(Ground.On(3, 0), 400, 460, 232, 4.7f);
+
+        static void Burning(string name, float x, float z, float yaw, float fire) =>
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 5));
+    }
+
+    static void ShowLomna()
+    {
+        Lomna.Place.Show(Daytime.Day);
+        Troops.UnitAt("HeavyTank", new(6, 1.15f, 6.6f), 223, -23);
+        Troops.Unit("TroopCarrier", 17.5f, 18.5f, 225);
+        Troops.Unit("Truck", 27, 29.5f, 222);
+        Troops.Unit("Technical", -21, -20.5f, 222);
+        Troops.Squad(-14, -12, 45, 5, Clips.Run, Deck);
+        Troops.Squad(10, 20, 210, 6, Clips.Walk, Deck);
+        Troops.Squad(32, 24, 250, 5, Clips.Walk);
+        Troops.UnitAt("Helicopter", new(-13, 17, -4), 118).Rotation *= Turn.Euler(6, 0, 0);
+        Troops.Unit("RocketSoldier", -17, -7, 30, clip: Clips.Shoulder);
+        Troops.Unit("Gunner", -13.5f, -15, 40, clip: Clips.Kneel);
+        Troops.Moment<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-.35f, 0, -.94f));
+        Stand.Camera(new(0, 1, 2), 440, 420, 150, 5.6f);
+
+        static float? Deck(float x, float z) =>
+            new Spot(Lomna.Bridge.X, Lomna.Bridge.Z, 4.6f, 24, Lomna.BridgeYaw).Contains(x, z) ? Lomna.Bridge.Y : null;
+    }
+
+    static void ShowOster()
+    {
+        Oster.Place.Show(Daytime.Day);
+        Troops.Tank("HeavyTank", -16, 8, 94, -40).Add<DrivingDust>();
+        Troops.Unit("TroopCarrier", 0, 7.4f, 96);
+        Troops.Unit("Truck", 15, 1.2f, 110);
+        Troops.Unit("MissileLauncher", 20, 15, 200);
+        Troops.Unit("Technical", -34, 9.5f, 92);
+        Troops.Squad(-6, 2, 110, 6, Clips.Run);
+        Troops.Squad(6, 13, 250, 5, Clips.Walk);
+        Troops.Squad(-20, 19, 180, 5, Clips.Walk);
+        Troops.Unit("Gunner", 8, 18.6f, 200, clip: Clips.Aim);
+        Troops.Unit("Technician", 24, 12, 90);
+        Stand.Camera(Ground.On(2, 9), 360, 500, 200, 5.4f);
+    }
+
+    static void ShowVelga()
+    {
+        Velga.Place.Show(Daytime.Day);
+        Troops.UnitAt("Gunboat", new(22, .1f, -36), 75).Add<Cruise>(c => c.Speed = 7).Owner.Add<Wake>();
+        Troops.UnitAt("Gunboat", new(34, .1f, -17.5f), 92).Child("Fire", new(0, 1.9f, 0))
+            .Add<Fire>(f => (f.Size, f.HeadStart) = (.95f, 9));
+        Troops.Unit("Truck", 14, 0, 90);
+        Troops.Unit("Truck", -24, 2, 268);
+        Troops.Unit("Technical", 7, 8, 150);
+        Troops.Unit("MissileLauncher", 23, 6, 250);
+        Troops.Tank("Tank", -37, 6, 100, -120);
+        Troops.Squad(2, 4, 90, 6, Clips.Run);
+        Troops.Squad(-12, 10, 180, 6, Clips.Walk);
+        Troops.Squad(30, 0, 270, 6, Clips.Walk);
+        Troops.Unit("Technician", 17, 3.4f, 0);
+        Troops.Unit("Technician", 18, 4.6f, 200);
+        for (var i = 0; i < 5; i++)
+            Troops.Unit("Rifleman", -2 + i * 2, -9 + i % 2, 180, clip: Clips.Aim);
+        Stand.Camera(new(-2, 2, 0), 440, 420, 170, 6.4f);
+    }
+
+    static void ShowKarvel()
+    {
+        Karvel.Place.Show(Daytime.Night);
+        Burning("Technical", -12, -2, 92, .9f);
+        Burning("Truck", 22, 2.5f, 80, 1.1f);
+        Troops.Effect<Fire>(Ground.On(36, 18, 6), f => (f.Size, f.Smoke, f.HeadStart) = (.9f, .6f, 9));
+        Troops.Tank("Tank", 6, -2, 275, 20);
+        Troops.Unit("TroopCarrier", -24, 2, 95);
+        var chance = Game.Current.Random;
+        for (var i = 0; i < 22; i++)
+            Troops.Unit($"Infected{i % 3}", -8 + chance.NextSingle() * 28, -6 + chance.NextSingle() * 13,
+                240 + chance.NextSingle() * 60, clip: Clips.Lurch);
+        for (var i = 0; i < 5; i++)
+            Troops.Unit("Marine", -18 - i % 2 * 1.4f, -5 + i * 2.2f, 90, clip: i % 2 == 0 ? Clips.Aim : Clips.Kneel);
+        Troops.Unit("MarineGunner", -16, 4, 92, clip: Clips.Aim);
+        for (var i = 0; i < 3; i++)
+            Troops.Moment<MuzzleFlash>(Ground.On(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = .8f, Vector3.UnitX);
+        for (var i = 0; i < 6; i++)
+            Troops.Moment<Tracer>(Ground.On(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
+        Stand.Camera(Ground.On(-1, 1), 420, 420, 200, 5.6f);
+
+        static void Burning(string name, float x, float z, float yaw, float fire) =>
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 5));
+    }
+}

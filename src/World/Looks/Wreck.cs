@@ -1,0 +1,33 @@
+namespace Kestrova.World;
+
+/// What is left of a vehicle: burnt, tilted and on fire for a while. It has the look of what it was.
+public sealed class Wreck : Component
+{
+    const float Hot = 1.3f;
+
+    Fire? fire;
+
+    /// Size of the fire; 0 for old wrecks that lie about.
+    public float FireSize = 1, Burns = 25;
+
+    /// Seconds that it burnt before it came into sight.
+    public float BurntFor;
+
+    protected override void OnEnabled()
+    {
+        var chance = Game.Current.Random;
+        Owner.Rotation *= Turn.Euler(chance.NextSingle() * 6 - 3, 0, (chance.Next(2) * 2 - 1) * (5 + chance.NextSingle() * 2));
+        foreach (var model in Owner.GetAllBelow<Model>(inactiveToo: true))
+            (model.Burnt, model.Heat, model.Moves) = (1, FireSize > 0 ? Hot : 1, false);
+        foreach (var spin in Owner.GetAllBelow<Spin>(inactiveToo: true))
+            spin.On = false;
+        if (FireSize <= 0)
+            return;
+        fire ??= Owner.Child("Fire", new(0, .6f, 0)).Add<Fire>(f => (f.Size, f.HeadStart, f.Seed) = (FireSize, BurntFor, chance.Next()));
+        fire.Play();
+        Owner.Send("OnUnitDeath");
+        After(Burns, nameof(BurnOut));
+    }
+
+    void BurnOut() => fire!.Stop();
+}

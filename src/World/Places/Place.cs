@@ -1,0 +1,16 @@
+namespace Kestrova.World;
+
+/// A part of Kestrova: its light on a clear day, and a recipe for its land and what stands there.
+sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
+{
+    /// The name of its scene at an hour: "Sadir_Dusk", "Oster_Dawn_Snowfall".
+    public string SceneName(Daytime time, Weather weather = Weather.Clear) =>
+        weather == Weather.Clear ? $"{Name}_{time}" : $"{Name}_{time}_{weather}";
+
+    public void Show(Daytime time, Weather weather = Weather.Clear)
+    {
+        Game.Current.Drawing.Atmosphere = Day.At(time).At(weather);
+        Build(new Site(7), time);
+        weather.Fall();
+    }
+}
