@@ -43,6 +43,11 @@ public static partial class Utility
     public static string FirstLetterUpperCase(string? text) =>
         CultureInfo.InvariantCulture.TextInfo.ToTitleCase((text ?? "").ToLowerInvariant());
 
+    /// By the last look at the network, without a new one.
+    public static bool CheckInternetConnectionWithOutHittingURL() => HVInternetConnection.IsInternetConnected;
+
+    public static void ShiftX(SceneObject o, float offset) => o.LocalPosition += new Vector3(offset, 0, 0);
+
     public static void DestroyTransformChild(SceneObject parent)
     {
         foreach (var child in parent.Children.Reverse().ToArray())

@@ -1,0 +1,80 @@
+namespace Kestrova;
+
+/// Which icon of the set stands for what; empty where there is none. Look.OfIcon has the colours.
+public static partial class Utility
+{
+    public static string GetCurrencySprite(CurrencyType type) => type switch
+    {
+        CurrencyType.Standard => "cash",
+        CurrencyType.Premium => "gold",
+        CurrencyType.BattleTokens => "token",
+        CurrencyType.Tickets => "ticket",
+        CurrencyType.Energy => "energy",
+        CurrencyType.XP => "experience",
+        _ => "",
+    };
+
+    public static string GetContentTypeSprite(ContentItemType type) => type switch
+    {
+        ContentItemType.Zuvez => "drone",
+        ContentItemType.Weapon => "cannon",
+        ContentItemType.Gift => "gift",
+        ContentItemType.Trophy => "trophy",
+        ContentItemType.XP => "experience",
+        _ => GetCurrencySprite(convertCurrencyToContent(type)),
+    };
+
+    public static string GetSpriteType(WeaponStaticData.WeaponType type) => type switch
+    {
+        WeaponStaticData.WeaponType.None or WeaponStaticData.WeaponType.Count => "",
+        _ => type.ToString().ToLowerInvariant(),
+    };
+
+    public static string GetSpriteType(ESlotType type) => type switch
+    {
+        ESlotType.Locked => "lock",
+        ESlotType.Any => "loadout",
+        ESlotType.NotAvailable or ESlotType.Count => "",
+        _ => type.ToString().ToLowerInvariant(),
+    };
+
+    public static string GetSpriteType(missionType type) => type switch
+    {
+        missionType.None => "",
+        missionType.Survival => "timer",
+        missionType.Defense => "armor",
+        missionType.Escort => "truck",
+        missionType.Patrol or missionType.SearchAndDestroy => "radar",
+        missionType.Score => "star",
+        missionType.Supply_Run or missionType.Spoils_Of_War => "capacity",
+        missionType.Payback => "vip",
+        missionType.tutorial => "info",
+        _ => "objective",
+    };
+
+    public static string GetSpriteType(ERudidStatType type) => type switch
+    {
+        ERudidStatType.Armor => "armor",
+        ERudidStatType.CounterMeasures => "countermeasures",
+        ERudidStatType.RadarRadius => "radar",
+        ERudidStatType.Stealth => "stealth",
+        ERudidStatType.WeaponSlots => "loadout",
+        _ => "",
+    };
+
+    public static string GetSpriteType(WeaponStatType type) => type switch
+    {
+        WeaponStatType.Damage => "damage",
+        WeaponStatType.FireRate => "fire-rate",
+        WeaponStatType.Accuracy => "accuracy",
+        WeaponStatType.CoolDown => "cooldown",
+        WeaponStatType.Overheat => "overheat",
+        WeaponStatType.Reload => "reload",
+        WeaponStatType.AreaOfEffect => "area",
+        WeaponStatType.AreaDamage => "area-damage",
+        WeaponStatType.Capacity => "capacity",
+        WeaponStatType.Energy => "charge",
+        WeaponStatType.Lure => "lure",
+        _ => "",
+    };
+}
