@@ -26,6 +26,10 @@ public sealed class Image : Graphic, ISized
     /// Left, top, right and bottom edges of the picture that keep their size when it is stretched.
     public Vector4 Slices { get; set => Set(ref field, value); }
 
+    /// The picture repeats without end and is moved on by this share of its size: for things that run by. It is painted
+    /// anew with each move, so keep it small.
+    public Vector2? Shift { get; set => Set(ref field, value); }
+
     /// The share that is seen, and from where it grows.
     public float Filled { get; set => Set(ref field, value); } = 1;
     public FillWay FillWay { get; set => Set(ref field, value); }
@@ -105,7 +109,17 @@ public sealed class Image : Graphic, ISized
         var place = Fit == Fit.Stretch ? at
             : Pen.Rect(at.MidX - image.Width * scale / 2, at.MidY - image.Height * scale / 2,
                 image.Width * scale, image.Height * scale);
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         pen.Canvas.ClipRect(at, SKClipOperation.Intersect, true);
-        pen.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        if (Shift is { } shift)
+        {
+            using var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, sampling,
+                SKMatrix.CreateScaleTranslation(place.Width / image.Width, place.Height / image.Height,
+                    place.Left - shift.X * place.Width, place.Top - shift.Y * place.Height));
+            paint.Shader = shader;
+            pen.Canvas.DrawRect(at, paint);
+        }
+        else
+            pen.Canvas.DrawImage(image, place, sampling, paint);
     }
 }

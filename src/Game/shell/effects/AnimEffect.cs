@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// An icon that beats while something is shown.
+public sealed class AnimEffect : Component
+{
+    public SceneObject objectiveLockedIcon = null!;
+    public float BeatSpeed = 1, ItemScale = 1.2f, initialScale = 1;
+
+    /// Beats from a size above its own.
+    public bool IsAddExtra;
+
+    protected override void OnStarted()
+    {
+        if (IsAddExtra)
+            initialScale = Owner.LocalScale.X + 0.3f;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!objectiveLockedIcon.ActiveInScene)
+            return;
+        var top = initialScale * ItemScale;
+        var size = top - MathF.Abs(initialScale * Time.Now * BeatSpeed % (2 * top) - top);   // up to the top and back to 0
+        if (size > initialScale)
+            Owner.LocalScale = new(size, size, Owner.LocalScale.Z);
+    }
+}

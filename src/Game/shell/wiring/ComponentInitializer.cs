@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// Copies values from one place of a scene to another.
+public sealed class ComponentInitializer : LoopComponent
+{
+    public sealed record Record(ReferenceProperty varible, ReferenceProperty expression,
+        LoopEvent loopEvent = LoopEvent.Enabled)
+    {
+        public void Assign() => varible.Value = expression.Value;
+    }
+
+    public readonly List<Record> records = [];
+
+    /// For events that carry a switch's state.
+    public void ConditionalAssign(bool state)
+    {
+        if (state)
+            records.ForEach(record => record.Assign());
+    }
+
+    protected override void Act(LoopEvent moment)
+    {
+        foreach (var record in records)
+            if ((record.loopEvent & moment) != 0)
+                record.Assign();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+public sealed partial class GroupConstructor
+{
+    /// Templates that are shown together.
+    public sealed class Record
+    {
+        readonly List<SceneObject> panelObjects = [];
+
+        /// The value that calls for it, in any letter case.
+        public string tag = "";
+        public ReferenceProperty? control;
+        public Template[] panels = [];
+
+        /// Comes with the common panel; stands at the scene's top instead of under the constructor.
+        public bool requiresCommon, toWorld;
+
+        public bool inHierachy { get; private set; }
+
+        internal bool IsNamed(string? value) => tag.Equals(value, StringComparison.OrdinalIgnoreCase);
+
+        public void InstantiateTo(SceneObject parent)
+        {
+            if (inHierachy)
+                return;
+            inHierachy = true;
+            foreach (var template in panels)
+                panelObjects.Add(template.New(parent: toWorld ? null : parent));
+        }
+
+        public void Clear()
+        {
+            inHierachy = false;
+            panelObjects.ForEach(o => o.Destroy());
+            panelObjects.Clear();
+        }
+    }
+
+    public Record m_commonPanel = new();
+    public Record[] m_panels = [];
+
+    /// A value that names no panel leaves the present one in place.
+    void CreateTemplateGroup(string? value)
+    {
+        if (Array.Find(m_panels, panel => panel.IsNamed(value)) is not { inHierachy: false } chosen)
+            return;
+        foreach (var panel in m_panels)
+            panel.Clear();
+        Show(chosen);
+    }
+
+    void CreateControlGroup()
+    {
+        foreach (var panel in m_panels.Where(panel => panel.control?.hasUpdated == true))
+            if (panel.IsNamed(panel.control!.Value?.ToString()))
+                Show(panel);
+            else
+                panel.Clear();
+        if (!m_panels.Any(panel => panel is { inHierachy: true, requiresCommon: true }))
+            m_commonPanel.Clear();
+    }
+
+    void Show(Record panel)
+    {
+        if (panel.requiresCommon)
+            m_commonPanel.InstantiateTo(Owner);
+        else
+            m_commonPanel.Clear();
+        panel.InstantiateTo(Owner);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Kestrova;
+
+/// Fills its object from templates: with a cell for each item of a list, or with the panel that a value names.
+public sealed partial class GroupConstructor : Component
+{
+    /// A list, or a value whose text is the tag of a panel. Without it each panel looks at a value of its own.
+    public ReferenceProperty? collection;
+    public Template? TemplateCell, TemplateSeperator;
+
+    readonly List<SceneObject> collectionItems = [], collectionSeperators = [];
+
+    protected override void OnEnabled()
+    {
+        if (collection?.Value is null)
+            CreateControlGroup();
+        else
+            CreateGroup(collection.Value);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (collection?.hasUpdated == true)
+            CreateGroup(collection.Value!);
+        else if (collection?.Value is null)
+            CreateControlGroup();
+    }
+
+    void CreateGroup(object value)
+    {
+        if (value is IEnumerable items and not string)
+            CreateCollectionGroup(items);
+        else
+            CreateTemplateGroup(value.ToString());
+    }
+
+    void CreateCollectionGroup(IEnumerable items)
+    {
+        ClearGroup();
+        foreach (var _ in items)
+        {
+            if (collectionItems.Count > 0 && TemplateSeperator != null)
+                collectionSeperators.Add(TemplateSeperator.New(parent: Owner));
+            TemplateCell!.New(parent: Owner, before: collectionItems.Add);   // parts may ask for their item at once
+        }
+    }
+
+    void ClearGroup()
+    {
+        foreach (var made in collectionSeperators.Concat(collectionItems))
+            made.DestroyNow();
+        collectionSeperators.Clear();
+        collectionItems.Clear();
+    }
+
+    /// The item that a cell, or a part of one, stands for.
+    public object? ItemOf(SceneObject part)
+    {
+        for (var o = part; o != null; o = o.Parent)
+            if (collectionItems.IndexOf(o) is >= 0 and var index)
+                return (collection?.Value as IEnumerable)?.Cast<object?>().ElementAtOrDefault(index);
+        return null;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Kestrova;
+
+/// A table of values with named columns. It can also be a view of some rows of another table, which is read only. As a
+/// list it gives the numbers of its rows. What isn't there reads as null, and writing it does nothing.
+public sealed class ModelContainer : IEnumerable<int>
+{
+    public readonly List<Column> columns = [];
+    public readonly List<Row> rows = [];
+    public ModelContainer? sharedContainer;
+    public readonly List<int> sharedRows = [];
+
+    public bool isShared => sharedContainer != null;
+    public int Count => isShared ? sharedRows.Count : rows.Count;
+
+    public object? this[int row, string column]
+    {
+        get => sharedContainer is { } shared
+            ? row >= 0 && row < Count ? shared[sharedRows[row], column] : null
+            : this[row, IndexOf(column)];
+        set
+        {
+            if (!isShared)
+                this[row, IndexOf(column)] = value;
+        }
+    }
+
+    int IndexOf(string column) => columns.FindIndex(c => c.title.Equals(column, StringComparison.OrdinalIgnoreCase));
+
+    public object? this[int row, int column]
+    {
+        get
+        {
+            if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } kind)
+                return null;
+            var text = line.cells.ElementAtOrDefault(column);
+            return kind.type switch
+            {
+                FieldType.OBJECT => line.objectCells.GetValueOrDefault(column),
+                FieldType.BOOL => text.ToBool(),
+                FieldType.VECTOR3 => text?.ToVector(),
+                _ => text,
+            };
+        }
+        set
+        {
+            if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } kind)
+                return;
+            if (kind.type == FieldType.OBJECT)
+                line.objectCells[column] = value;
+            else if (column < line.cells.Count)
+                line.cells[column] = value?.ToString() ?? "";
+        }
+    }
+
+    public IEnumerator<int> GetEnumerator() => Enumerable.Range(0, Count).GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

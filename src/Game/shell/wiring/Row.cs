@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// A line of a data table: its texts, and the objects of the columns that hold such.
+public sealed class Row
+{
+    public readonly List<string> cells = [];
+    public readonly Dictionary<int, object?> objectCells = [];
+}

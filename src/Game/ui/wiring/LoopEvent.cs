@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Moments in the life of a component.
+[Flags]
+public enum LoopEvent
+{
+    Created = 1, Enabled = 2, FirstFrame = 4, PhysicsStep = 8, EachFrame = 16, AfterFrame = 32, Disabled = 64,
+    Destroyed = 128,
+}
