@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
+using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Engine.Desktop;
@@ -26,6 +27,8 @@ public sealed class DesktopHost : IDisposable
         events = new(game, Window);
         events.TellSize();
         game.Drawing.Photographer = Renderer.Photograph;
+        game.Drawing.Card = Window.Gl.GetStringS(StringName.Renderer);
+        game.Drawing.Detail = Quality.For(game.Drawing.Card);
         game.SystemLanguage = SystemLanguage();
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
         game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
@@ -56,7 +59,7 @@ public sealed class DesktopHost : IDisposable
                 continue;
             }
             if (pace.IsTooSlow(now - last))
-                Renderer.Quality = Renderer.Quality.Lower;
+                game.Drawing.LowerDetail();
             due = Math.Min(due + now - last, MostStepsAtOnce * Time.Frame);
             last = now;
             for (; due >= Time.Frame && !game.Quitting; due -= Time.Frame)

@@ -4,13 +4,14 @@ namespace Engine.Desktop;
 /// and the samples a pixel (0: edges are smoothed over two pictures instead).
 public sealed record Quality(string Name, float Size, float Particles, int Shadows, int Samples)
 {
-    /// From best to least.
-    public static readonly Quality[] All =
+    static readonly Quality[] all =
     [
-        new("card", 1, 1, 2048, 4),
-        new("full", 1, 1, 1024, 0),
         new("light", .7f, .6f, 1024, 0),
+        new("full", 1, 1, 1024, 0),
+        new("card", 1, 1, 2048, 4),
     ];
+
+    public static Quality Of(Detail detail) => all[(int)detail];
 
     /// For pictures on cards and lists, made once: twice the size, then scaled down.
     public static readonly Quality Photo = new("photo", 2, 1, 1024, 0);
@@ -18,8 +19,6 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
     static readonly string[] drawnByProcessor = ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
 
     /// What a machine can bear, by the name its driver gives to the graphics card.
-    public static Quality For(string card) =>
-        drawnByProcessor.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? All[^1] : All[0];
-
-    public Quality Lower => All[Math.Min(Array.IndexOf(All, this) + 1, All.Length - 1)];
+    public static Detail For(string card) =>
+        drawnByProcessor.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? Detail.Light : Detail.Best;
 }

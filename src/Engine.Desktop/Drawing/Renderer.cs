@@ -19,7 +19,8 @@ public sealed class Renderer : IDisposable
     HangarLayer? hangar;
     GroundMap? map;
 
-    public Quality Quality { get; set; }
+    /// Of the last picture.
+    public Quality Quality { get; private set; } = Quality.Of(Detail.Best);
 
     /// Drawn over the scenes.
     public IOverlay? Overlay { get; set; }
@@ -27,7 +28,6 @@ public sealed class Renderer : IDisposable
     public Renderer(GL gl)
     {
         this.gl = gl;
-        Quality = Quality.For(gl.GetStringS(StringName.Renderer));
         shared = new(gl);
         seen = new(gl, "model.vert", "model.frag");
         warm = new(gl, "model.vert", "model.frag", "THERMAL");
@@ -42,6 +42,7 @@ public sealed class Renderer : IDisposable
     {
         var (width, height) = (game.Window.Width, game.Window.Height);
         var drawing = game.Drawing;
+        Quality = Quality.Of(drawing.Detail);
         var moment = Collect(drawing, share, Quality);
         UpdateMap(drawing);
         RemoveOldFilms(drawing.Cameras);

@@ -23,8 +23,25 @@ public sealed class DrawList
     /// Bone matrices by row; models name a row.
     public Matrix4x4[][] Poses = [];
 
+    /// The driver's name for the graphics card; empty without a window.
+    public string Card = "";
+
+    /// Set by the host to what the card can bear; it goes down when pictures come too late.
+    public Detail Detail = Detail.Best;
+
+    /// Called after pictures came too late.
+    public Action? DetailLowered;
+
     /// Takes a picture of another game's scene; set by a host that can draw.
     public Func<Game, int, int, SKImage>? Photographer;
+
+    public void LowerDetail()
+    {
+        if (Detail == Detail.Light)
+            return;
+        Detail--;
+        DetailLowered?.Invoke();
+    }
 
     internal void Add(Model model)
     {

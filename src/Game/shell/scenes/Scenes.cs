@@ -13,6 +13,7 @@ static class Scenes
     {
         var utils = new SceneObject("StaticUtils");
         utils.Add<MemoryManager>();
+        utils.Add<QualityCheck>();
         AudioManagerScript.Init();
         var splash = Title("Splash").Hidden();
         new SceneObject("Loader").Add<Loader>(l =>

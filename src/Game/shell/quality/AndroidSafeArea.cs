@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// The part of the screen that no camera hole or round corner covers.
+public static class AndroidSafeArea
+{
+    /// Left, bottom, width and height in pixels. A window is whole.
+    public static Vector4 safeArea => new(0, 0, Screen.Width, Screen.Height);
+}

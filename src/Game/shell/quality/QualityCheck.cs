@@ -1,0 +1,24 @@
+namespace Kestrova;
+
+/// Fits the pictures to the device when the game starts. Where they came too late once, the game shows less from then
+/// on, unless the player changes the graphics card.
+public sealed class QualityCheck : Component
+{
+    public static readonly Signal OnQualityChanged = new();
+
+    public static int m_GraphicsDefaultLevel => QualityLevel.m_iQualityLevel;
+    public static bool IsBatterySaverOnDefault() => m_GraphicsDefaultLevel < 4;
+
+    static DrawList Drawing => Game.Current.Drawing;
+    static string Remembered => "GraphicsDetail " + Drawing.Card;
+
+    protected override void OnStarted() => Init();
+
+    public static void Init()
+    {
+        QualityLevel.Initialize();
+        Drawing.Detail = (Detail)Math.Clamp(Prefs.GetInt(Remembered, (int)Detail.Best), 0, (int)Drawing.Detail);
+        Drawing.DetailLowered = () => Prefs.Set(Remembered, (int)Drawing.Detail);
+        OnQualityChanged.Raise();
+    }
+}
