@@ -6,8 +6,10 @@ public class NetworkManager
     public string userid { get; protected set; } = "";
     public bool Connected { get; protected set; }
     public bool JoinedRoom { get; protected set; }
+    public bool loginOnAwake;
 
-    public virtual void Login(string userid) => this.userid = userid;
+    /// The container is a component for the connection's tasks.
+    public virtual void Login(string userid, Component? container) => this.userid = userid;
     public virtual void JoinRoom() { }
     public virtual void Send(string message, params object[] parameters) { }
     public virtual void LeaveRoom() { }

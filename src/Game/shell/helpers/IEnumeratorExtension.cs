@@ -13,4 +13,34 @@ public static class IEnumeratorExtension
         foreach (var item in all)
             callBack(item, all);
     }
+
+    /// A sequence as a list of that type; anything else as it is.
+    public static object? Cast(this object? source, Type type) =>
+        source is IEnumerable items && source.GetType() != type ? items.CastEnumerable(type) : source;
+
+    public static IList CastEnumerable(this IEnumerable source, Type type)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (var item in source)
+            list.Add(item);
+        return list;
+    }
+
+    /// Draws an item by weight, of which there are 'maxValue' together; without weights all have the same chance.
+    public static T Random<T>(this IReadOnlyList<T> source, Func<T, float>? weight, int maxValue)
+    {
+        var random = Game.Current.Random;
+        if (weight is null)
+            return source[random.Next(source.Count)];
+        var drawn = (float)random.Next(1, maxValue + 1);
+        return source.FirstOrDefault(item => (drawn -= weight(item)) < 0, source[^1]);
+    }
+
+    /// With weights written as texts.
+    public static T Random<T>(this IReadOnlyList<T> source, Func<T, string> weight, int maxValue) =>
+        source.Random(item => weight(item).ToFloat(), maxValue);
+
+    public static bool IsFirst<T>(this IEnumerable<T> items, T item) => items.Take(1).Contains(item);
+    public static bool IsLast<T>(this IEnumerable<T> items, T item) => items.TakeLast(1).Contains(item);
+    public static bool IsFirstOrLast<T>(this IEnumerable<T> items, T item) => items.IsFirst(item) || items.IsLast(item);
 }

@@ -16,4 +16,12 @@ public static class StringOperations
         return decimalPlaces < 1 ? text
             : text + "." + ((int)((seconds - whole) * MathF.Pow(10, decimalPlaces))).ToString("D" + decimalPlaces);
     }
+
+    /// "-1,234,567"
+    public static string InputCommasIntoNumberString(string numberString)
+    {
+        for (var at = numberString.Length - 3; at > (numberString.StartsWith('-') ? 1 : 0); at -= 3)
+            numberString = numberString.Insert(at, ",");
+        return numberString;
+    }
 }

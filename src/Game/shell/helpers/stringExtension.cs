@@ -18,4 +18,12 @@ public static class stringExtension
 
         float Part(int index) => parts.ElementAtOrDefault(index).ToFloat();
     }
+
+    public static Type? ToType(this string? source) => TypeExtension.GetType(source);
+
+    /// Whole seconds since a moment in UTC; negative for one that is to come.
+    public static long SecondsPased(this string? time) => DateTime.TryParse(time, CultureInfo.InvariantCulture,
+        DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var moment)
+        ? (long)(DateTime.UtcNow - moment).TotalSeconds
+        : 0;
 }

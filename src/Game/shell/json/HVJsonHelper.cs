@@ -13,21 +13,37 @@ public static class HVJsonHelper
 
     public static string? Serialize<T>(T? value, JsonSerializerOptions? settings = null) => value is null
         ? null
-        : Try("write", () => Json.Serialize<object>(value, settings ?? defaultSerializerSettings));
+        : Try("Serialize", () => Json.Serialize<object>(value, settings ?? defaultSerializerSettings));
 
     public static T? Deserialize<T>(string? json, JsonSerializerOptions? settings = null) => string.IsNullOrEmpty(json)
         ? default
-        : Try("read", () => Json.Deserialize<T>(json, settings ?? JsonForm.Default));
+        : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonForm.Default));
 
-    static T? Try<T>(string what, Func<T?> work)
+    public static byte[]? Serialize_Bytes(object? value) =>
+        Try("Serialize_Bytes", () => Json.SerializeToUtf8Bytes(value, JsonForm.Default));
+
+    public static T? DeserializeObject_Bytes<T>(byte[]? bytes) => bytes is null
+        ? default
+        : Try("DeserializeObject_Bytes", () => Json.Deserialize<T>(new MemoryStream(bytes), JsonForm.Default));
+
+    public static T? DeserializeFromFile<T>(string filePath) =>
+        Try("DeserializeFromFile", () => DeserializeObject_Bytes<T>(File.ReadAllBytes(filePath)));
+
+    public static bool SerializeToFile(object? value, string filePath) => Try("SerializeToFile", () =>
+    {
+        SafeFile.Write(filePath, Json.SerializeToUtf8Bytes(value, JsonForm.Default));
+        return true;
+    });
+
+    static T? Try<T>(string functionName, Func<T?> work)
     {
         try
         {
             return work();
         }
-        catch (Exception error) when (error is JsonException or NotSupportedException or InvalidOperationException)
+        catch (Exception error)
         {
-            Game.Current.Log.Warn($"Can't {what} JSON: {error.Message}");
+            Game.Current.Log.Warn($"HVJsonHelper->{functionName}->>{error.Message}");
             return default;
         }
     }

@@ -31,9 +31,8 @@ public sealed class Timer : Component
     /// Negative after the device's clock was set back: that takes back what setting it forward gave.
     long GetDeltaSeconds()
     {
-        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        var last = long.TryParse(Prefs.GetText(timePrefsKey), CultureInfo.InvariantCulture, out var read) ? read : now;
-        Prefs.Set(timePrefsKey, now.ToString(CultureInfo.InvariantCulture));
-        return now - last;
+        var last = Prefs.GetText(timePrefsKey);
+        Prefs.Set(timePrefsKey, DateTime.UtcNow.ToString(CultureInfo.InvariantCulture));
+        return last.SecondsPased();
     }
 }

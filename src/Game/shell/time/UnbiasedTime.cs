@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// The date and time for what takes real hours, in UTC. When the device's clock is set back, it goes on by itself.
+/// The date and time for what takes real hours, in UTC: the network's, so that setting the device's clock changes
+/// nothing. Without a network it is the device's, and goes on by itself when that is set back.
 public static class UnbiasedTime
 {
     sealed class Start
@@ -15,6 +16,8 @@ public static class UnbiasedTime
     {
         get
         {
+            if (HVTimer.Instance.IsInitialized)
+                return HVTimer.Instance.CurrentDateTime;
             var (device, own) = (DateTime.UtcNow, start.Value.Date.AddMilliseconds(Time.RealMillis - start.Value.Millis));
             return device > own ? device : own;
         }

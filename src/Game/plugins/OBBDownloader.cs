@@ -1,0 +1,8 @@
+namespace HVPlugins;
+
+/// Game files that come separately from the program. This build has everything in one.
+public static class OBBDownloader
+{
+    public static bool StartOBBDownload() => false;
+    public static bool IsOBBFileNotExist() => false;
+}

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// For developers: tells the log whether a downloaded data file has arrived.
+public sealed class CDNTest : Component
+{
+    protected override void OnEnabled() =>
+        Game.Current.Log.Note(PluginsManager.GetFileData("RewardPreference.xml") ?? "Null");
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// For developers: tells the log what stands in the middle of the picture.
+public sealed class Demo : Component
+{
+    const float Radius = 3, Reach = 2500;
+
+    protected override void OnFrame()
+    {
+        if (Game.Current.Drawing.Cameras.FirstOrDefault() is not { } camera)
+            return;
+        var (from, direction) = camera.ToRay(new(Screen.Width / 2, Screen.Height / 2));
+        if (Physics.SphereCast(from, Radius, direction, out var hit, Reach))
+            Game.Current.Log.Note(hit.Object.Name);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Lets requests end that nobody waits for any more: what they ask for still happens, their replies are dropped.
+public sealed class WWWDisposer : Component
+{
+    const string ObjectName = "_wwwDisposer";
+
+    readonly List<WebRequest> m_wwwsToDispose = [];
+
+    public static WWWDisposer GetDisposer() =>
+        Scene.FindByPath(ObjectName)?.Get<WWWDisposer>() ?? new SceneObject(ObjectName).Add<WWWDisposer>();
+
+    public void AddWWWToDispose(WebRequest _toDispose) => m_wwwsToDispose.Add(_toDispose);
+
+    protected override void OnCreated() => Owner.KeepAcrossScenes();
+    protected override void OnFrame() => m_wwwsToDispose.RemoveAll(request => request.Ended);
+}

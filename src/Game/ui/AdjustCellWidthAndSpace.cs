@@ -1,0 +1,28 @@
+namespace Kestrova;
+
+/// Makes the square cells of its grid as large as a row of them may be on a panel.
+public sealed class AdjustCellWidthAndSpace : Component
+{
+    const int SmallGap = 10;
+
+    public Rectangle? BaseRect;
+    public int ItemCount, Max_Cell_Spacing = 20, Max_Cell_Width = 100;
+
+    protected override void OnStarted()
+    {
+        if (BaseRect is null)
+            return;
+        BaseRect.Resized += Adjust;
+        Adjust();
+    }
+
+    void Adjust()
+    {
+        if (Get<GridLayout>() is not { } grid || ItemCount < 1)
+            return;
+        var each = (int)BaseRect!.Size.X / ItemCount;
+        var isWide = each > Max_Cell_Width + Max_Cell_Spacing * (ItemCount - 1);
+        grid.Gap = isWide ? Max_Cell_Spacing : SmallGap;
+        grid.Cell = new(isWide ? Max_Cell_Width : Math.Min(Max_Cell_Width, each - SmallGap));
+    }
+}

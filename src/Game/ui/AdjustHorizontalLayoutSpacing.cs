@@ -1,0 +1,24 @@
+namespace Kestrova;
+
+/// Spreads the cells of its row over the width of a panel.
+public sealed class AdjustHorizontalLayoutSpacing : Component
+{
+    /// Its own rectangle when none is set.
+    public Rectangle? _baseTransform;
+    public int cellCount, cellWidth, minSpacing, maxSpacing;
+
+    protected override void OnStarted()
+    {
+        var panel = _baseTransform ?? Get<Rectangle>()!;
+        panel.Resized += Adjust;
+        Adjust();
+
+        void Adjust()
+        {
+            if (Get<RowLayout>() is not { } row || cellCount < 2)
+                return;
+            var room = panel.Size.X - row.Padding.X - row.Padding.Z - cellCount * cellWidth;
+            row.Gap = Math.Clamp(room / (cellCount - 1), minSpacing, maxSpacing);
+        }
+    }
+}

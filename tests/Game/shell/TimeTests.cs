@@ -1,0 +1,61 @@
+namespace Kestrova.Tests;
+
+public class TimeTests
+{
+    [Fact]
+    public void A_window_of_time_tells_each_of_its_states_once()
+    {
+        using var game = new Game();
+        var heard = new List<string>();
+        var window = new TimeManager { UnlockIntervalInSecond = 50, StartTimeInSecond = 100 };
+        window.OnChangeTimerState = state => heard.Add(state.ToString());
+        window.OnTimerFinish = () => heard.Add("finish");
+
+        window.OnUpdate(120);
+        Assert.Empty(heard);
+        window.OnReset();
+        foreach (var (time, left) in new[] { (90, 10), (120, 30), (150, 0), (151, 0), (200, 0) })
+        {
+            window.OnUpdate(time);
+            Assert.Equal(left, window.GetRemaingTime);
+        }
+        Assert.Equal(["UPCOMING", "START", "NONE", "finish", "COMPLETE"], heard);
+    }
+
+    sealed class Listener : Component, ITimer
+    {
+        public double Heard;
+
+        public void TimelyUpdate(double deltaSeconds) => Heard += deltaSeconds;
+    }
+
+    [Fact]
+    public void Every_listener_hears_of_the_time_while_the_game_was_closed()
+    {
+        using var game = new Game();
+        Prefs.Set("DefaultTimeKey", DateTime.UtcNow.AddHours(-5).ToString());
+        var o = new SceneObject("rewards");
+        var (one, other) = (o.Add<Listener>(), o.Add<Listener>());
+        o.Add<Timer>(t => t.updateRate = 1);
+        game.Run(3);
+        Assert.InRange(one.Heard, 5 * 3600, 5 * 3600 + 60);
+        Assert.Equal(one.Heard, other.Heard);
+    }
+
+    [Theory]
+    [InlineData(GameMode.StoryMode, 0)]
+    [InlineData(GameMode.PVPMode, 1)]
+    public void A_pause_stops_the_game_but_no_online_match(GameMode mode, float scale)
+    {
+        using var game = new Game();
+        PersistentDataManager.LoadPlayerData("", "");
+        PersistentDataManager.gameMode = mode;
+        var script = new SceneObject("time").Add<TimeManagerScript>();
+        script.On = false;
+        script.On = true;
+        MessageManagerScript.PauseGameEvent();
+        Assert.Equal(scale, Time.Scale);
+        script.Owner.DestroyNow();
+        Assert.Equal(1, Time.Scale);
+    }
+}
