@@ -5,7 +5,7 @@ namespace Engine;
 /// Draws the shapes that all controls are made of. One pen serves for a whole picture.
 public sealed class Pen(TextShaper texts)
 {
-    static readonly string[] pointing = ["back", "arrow-left", "arrow-right", "exit", "play"];
+    static readonly string[] pointing = ["back", "arrow-left", "arrow-right", "exit"];
 
     readonly SKPaint fill = new() { IsAntialias = true }, stroke = new() { IsAntialias = true, IsStroke = true },
         soft = new() { IsAntialias = true }, shade = new() { IsAntialias = true, IsDither = true };

@@ -124,7 +124,9 @@ static class ButtonFace
     static float PriceWidth(Button button, TextShaper texts) => button.Price is not { } price ? 0
         : (button.Label == "" && button.Icon is null ? 0 : 2 * Divider + 2) + 38 + texts.Width(price.Amount, button.Font);
 
-    static string KeyOf(Button button) => button.Key == Key.None || button.Kind == ButtonKind.Bare ? "" : KeyCap.NameOf(button.Key);
+    /// An icon alone leaves no room for its key: the tip tells it.
+    static string KeyOf(Button button) =>
+        button.Key == Key.None || button.Kind == ButtonKind.Bare || button.Label == "" ? "" : KeyCap.NameOf(button.Key);
 
     static float KeyWidth(Button button, TextShaper texts) => KeyOf(button) is not { Length: > 0 } key ? 0
         : KeyGap + MathF.Max(30, MathF.Round(texts.Width(key, new(20, Weight.SemiBold))) + 16);
