@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine.Tests;
 
 public class CanvasTests
@@ -30,17 +28,188 @@ public class CanvasTests
         });
     }
 
-    [Fact]
-    public void A_screen_is_used_with_the_mouse_and_left_with_the_keyboard()
+    [Theory, InlineData("en"), InlineData("ar")]
+    public void A_screen_is_used_with_the_mouse_and_left_with_the_keyboard(string language)
     {
         using var game = new Game();
+        game.Canvases.Language = language;
         var screen = Repair.View.New();
         game.Step();
         game.Click("Repair now");
         Assert.Equal("Ready for the next flight", screen.FindDeep("State")!.Get<Text>()!.Value);
         Assert.True(Pointer.IsOverCanvas);
+        Assert.Equal(language == "ar", Pointer.At.X < Screen.Width / 2f);
         game.Press(Key.Escape);
         Assert.Null(screen.Live());
         Assert.Empty(game.Errors);
+    }
+
+    /// Answers with what was clicked.
+    static Func<string> Diary(params IEnumerable<Control> controls)
+    {
+        var clicked = "";
+        foreach (var control in controls)
+            control.Clicked += () => clicked += control.Owner.Name + " ";
+        return () => clicked.TrimEnd();
+    }
+
+    [Fact]
+    public void A_menu_can_be_walked_with_the_keyboard_alone()
+    {
+        using var game = new Game();
+        var menu = new SceneObject("Menu").Screen();
+        var grid = menu.Grid(200, 64, columns: 2).At(100, 100);
+        var cells = "ABCD".Select(name => grid.Button(name.ToString())).ToArray();
+        var volume = menu.Slider("Volume", .5f).At(100, 400);
+        var read = Diary(cells);
+        game.Step();
+
+        foreach (var key in new[] { Key.Down, Key.Enter, Key.Right, Key.Enter, Key.Down, Key.Space, Key.Tab, Key.Right })
+            game.Press(key);
+        Assert.Equal("A B D", read());
+        Assert.True(volume.IsFocused && volume.Value > .5f);
+
+        cells[1].Usable = false;
+        foreach (var key in new[] { Key.Up, Key.Right, Key.Up, Key.Enter })
+            game.Press(key);
+        Assert.Equal("A B D A", read());
+    }
+
+    [Fact]
+    public void A_popup_keeps_the_screen_behind_it_from_being_used()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Screen").Screen();
+        var behind = screen.Button("Behind", key: Key.B).At(20, 20);
+        var guide = screen.Button("Guide").At(20, 120);
+        var answers = new SceneObject("Question").Popup("Leave?").Answers();
+        var read = Diary(behind, guide, answers.Button("Stay", key: Key.Escape), answers.Button("Leave", kind: ButtonKind.Main));
+        game.Run(.5f);
+
+        Assert.Throws<InvalidOperationException>(() => game.Click("Behind"));
+        game.ClickAt(new(40, 40));
+        foreach (var key in new[] { Key.B, Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Escape })
+            game.Press(key);
+        Assert.Equal("Leave Stay Stay", read());
+
+        // A tutorial lifts one control in front of everything, where it stands.
+        var place = guide.Rect.ToWindow(default);
+        guide.Owner.Add<Canvas>(c => c.Layer = 1);
+        game.Step();
+        game.Click("Guide");
+        Assert.Equal(("Leave Stay Stay Guide", place), (read(), guide.Rect.ToWindow(default)));
+    }
+
+    [Fact]
+    public void Groups_fade_lock_and_let_through()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Screen").Screen();
+        var below = screen.Button("Below").Fill();
+        var group = screen.Box("Group").Fill().Add<CanvasGroup>();
+        var read = Diary(below, group.Owner.Button("Above").Fill());
+
+        foreach (var (alpha, usable, touchable) in new[] { (1f, true, true), (1, false, true), (1, true, false), (0, true, true) })
+        {
+            (group.Alpha, group.Usable, group.Touchable) = (alpha, usable, touchable);
+            game.Step();
+            game.ClickAt(new(500, 500));
+        }
+        Assert.Equal("Above Below Below", read());
+    }
+
+    [Fact]
+    public void A_list_is_dragged_thrown_wheeled_and_followed()
+    {
+        using var game = new Game();
+        var list = new SceneObject("Screen").Screen().Box("Place").At(100, 100).Size(400, 300).List();
+        var rows = Enumerable.Range(0, 30).Select(i => list.Button($"Row {i}")).ToArray();
+        var (scroll, read) = (list.Scroll(), Diary(rows));
+        game.Step();
+
+        game.Drag(new(300, 380), new(300, 180));
+        var left = scroll.Offset.Y;
+        Assert.InRange(left, 200, 250);
+        game.Run(1);
+        Assert.True(scroll.Offset.Y > left + 50, "it goes on when thrown");
+        Assert.Equal("", read());   // dragging clicks nothing
+
+        game.Click("Row 29");
+        Assert.Equal(("Row 29", scroll.Room.Y), (read(), scroll.Offset.Y));
+        game.Input.Post(new(InputKind.Wheel, Wheel: 1));
+        game.Run(1);
+        Assert.Equal(scroll.Room.Y - 120, scroll.Offset.Y, 1f);
+        scroll.On = false;
+        game.Drag(new(300, 180), new(300, 380));
+        Assert.Equal(scroll.Room.Y - 120, scroll.Offset.Y, 1f);
+    }
+
+    [Fact]
+    public void A_field_takes_text_and_keeps_the_keys_from_the_game()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Screen").Screen();
+        var read = Diary(screen.Button("Fire", key: Key.F).At(0, 0));
+        var field = screen.Input("Name").At(100, 100);
+        (field.MaxLength, field.Allowed) = (8, letter => letter != ' ');
+        var submitted = "";
+        field.Submitted += text => submitted = text;
+        game.Step();
+
+        game.Click("Name");
+        game.Press(Key.F);
+        game.Type("Ma rek🚀");
+        foreach (var key in new[] { Key.Backspace, Key.Left, Key.Left, Key.Delete, Key.Home })
+            game.Press(key);
+        game.Type("Dr.");
+        Assert.Equal("Dr.Mark", field.Value);
+        game.Type("too long");
+        Assert.Equal("Dr.tMark", field.Value);
+        game.Press(Key.Enter);
+        Assert.Equal(("Dr.tMark", "", false), (submitted, read(), game.Canvases.IsTyping));
+    }
+
+    [Fact]
+    public void Resting_on_a_control_explains_it()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Screen").Screen();
+        screen.Button("", "thermal", key: Key.T).Named("Thermal").Right(0).Top(0).Tip = "Thermal view";
+        game.Step();
+        game.Hover("Thermal");
+        Assert.Null(Scene.FindByPath("Tip"));
+        game.Run(.5f);
+        var plate = Scene.FindByPath("Tip")!.Children[0].Get<Rectangle>()!;
+        Assert.InRange(plate.ToWindow(plate.Size).X, 1600, 1920);
+        game.MoveTo(new(300, 300));
+        Assert.Null(Scene.FindByPath("Tip"));
+    }
+
+    [Fact]
+    public void Developers_write_a_page_anew_in_each_frame()
+    {
+        using var game = new Game();
+        var (units, name, isOpen) = (0, "", true);
+        var page = new SceneObject("Debug").Hud().Add<DebugPage>();
+        page.Draw = () =>
+        {
+            isOpen = page.Toggle("Open", isOpen);
+            if (!isOpen)
+                return;
+            page.Label($"{units} units");
+            if (page.Button("More"))
+                units++;
+            name = page.Field("Name", name);
+        };
+        game.Run(.1f);
+        game.Click("More");
+        game.Click("More");
+        game.Click("Name");
+        game.Type("Kestrel");
+        game.Run(.1f);
+        Assert.Equal((2, "Kestrel"), (units, name));
+        game.Click("Open");
+        game.Run(.1f);
+        Assert.False(game.HasControl("More"));
     }
 }

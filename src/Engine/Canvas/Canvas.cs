@@ -18,7 +18,7 @@ public sealed class Canvas : Component
     protected internal override void OnCreated()
     {
         var rectangle = Owner.GetOrAdd<Rectangle>();
-        if (rectangle is { Left: null, Right: null, Width: null })
+        if (rectangle is { Left: null, Right: null, Width: null } && Owner.parent?.GetAbove<Rectangle>() is null)
             (rectangle.Left, rectangle.Top, rectangle.Right, rectangle.Bottom) = (0, 0, 0, 0);
     }
 

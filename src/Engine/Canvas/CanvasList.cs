@@ -8,13 +8,15 @@ public sealed class CanvasList
     readonly List<Action> toTell = [];
     readonly CanvasPointer pointer;
     readonly CanvasKeys keys;
+    readonly CanvasTips tips;
     bool changed;
     Vector2 window;
 
     public readonly TextShaper Texts = new();
     public readonly SpriteList Sprites = new();
 
-    internal CanvasList(Game game) => (this.game, pointer, keys) = (game, new(game, this), new(game, this));
+    internal CanvasList(Game game) =>
+        (this.game, pointer, keys, tips) = (game, new(game, this), new(game, this), new(this));
 
     /// Window pixels of one canvas unit.
     public float Scale => MathF.Min(game.Window.Width / 1920f, game.Window.Height / 1080f);
@@ -58,6 +60,9 @@ public sealed class CanvasList
     /// Whether the pointer is over something solid, so that the battlefield must not react.
     public bool IsPointerTaken => pointer.IsTaken;
 
+    /// What the pointer would find there.
+    internal Graphic? At(Vector2 window) => pointer.Hit(window).Graphic;
+
     internal Matrix3x2 Root => ReadsBackwards(Language)
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
         : Matrix3x2.CreateScale(Scale);
@@ -88,6 +93,7 @@ public sealed class CanvasList
     {
         pointer.Handle();
         keys.Handle();
+        tips.Follow(pointer.Over as Control, game.Input.IsHeld(Key.MouseLeft));
     }
 
     internal void LayoutChanged() => changed = true;

@@ -13,6 +13,9 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     /// The pointer is on something solid, or drags it; the battlefield must not react.
     public bool IsTaken { get; private set; }
 
+    /// What it rests on: the control around it, or else the graphic.
+    public Graphic? Over => over.Live();
+
     public void Handle()
     {
         var (input, at) = (game.Input, game.Input.Pointer);
@@ -38,7 +41,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     static Graphic? Top(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
     /// The topmost solid graphic. Where a popup covers everything, nothing below it is found.
-    (Graphic? Graphic, bool IsCovered) Hit(Vector2 at)
+    public (Graphic? Graphic, bool IsCovered) Hit(Vector2 at)
     {
         var sprites = canvases.Sprites.All;
         var modal = canvases.TopModal;
@@ -48,7 +51,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             if (modal != null && canvases.IsBelow(sprite.Canvas, modal))
                 return (null, true);
             if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(at))
-                return (graphic, false);
+                return sprite.IsUsable ? (graphic, false) : (null, true);
         }
         return (null, modal != null);
     }

@@ -1,21 +1,27 @@
 namespace Engine;
 
 /// Plays as a person does, through the input queue: for tests and automatic players. Each call takes a few frames.
+/// Controls are found by the name of their object, by a path ("Popup/Close") or by the words on them.
 public static class Hand
 {
-    /// A control in sight, by its name or path.
-    public static Control FindControl(this Game game, string name)
+    /// The one in sight that is drawn last, as that is the one a player sees.
+    public static Control FindControl(this Game game, string name) =>
+        game.Controls().LastOrDefault(c => IsNamed(c.Owner, name) || Says(c, name)) ??
+        throw new InvalidOperationException(
+            $"No control '{name}' is in sight, but: {string.Join(", ", game.Controls().Select(c => $"'{c.Owner.Name}'"))}");
+
+    public static bool HasControl(this Game game, string name) =>
+        game.Controls().Any(c => IsNamed(c.Owner, name) || Says(c, name));
+
+    /// All that are in sight, from back to front.
+    public static List<Control> Controls(this Game game)
     {
         game.Enter();
-        var seen = "";
+        var found = new List<Control>();
         foreach (ref readonly var sprite in game.Canvases.Sprites.All)
-            if (sprite.Graphic is Control control)
-            {
-                if (IsNamed(control.Owner, name))
-                    return control;
-                seen += $" '{control.Owner.Name}'";
-            }
-        throw new InvalidOperationException($"No control '{name}' is in sight, but:{seen}");
+            if (sprite.Graphic is Control { IsRunning: true } control)
+                found.Add(control);
+        return found;
     }
 
     static bool IsNamed(SceneObject? o, string path)
@@ -29,9 +35,27 @@ public static class Hand
         return true;
     }
 
-    public static void Click(this Game game, string name) => game.ClickAt(Middle(game.FindControl(name)));
+    static bool Says(Control control, string words) =>
+        control is Button button && control.Owner.game.Canvases.Translated(button.Label) == words
+        || control.Owner.GetAllBelow<Text>().Any(t => t.Shown == words);
 
-    static Vector2 Middle(Control control) => control.Rect.ToWindow(control.Rect.Size / 2);
+    public static void Click(this Game game, string name) => game.ClickAt(game.Reach(name));
+    public static void Hover(this Game game, string name) => game.MoveTo(game.Reach(name));
+
+    /// Its middle, after scrolling there. What is covered can't be reached.
+    static Vector2 Reach(this Game game, string name)
+    {
+        var control = game.FindControl(name);
+        if (control.Owner.GetAbove<ScrollView>() is { } list)
+        {
+            list.Reveal(control.Rect);
+            game.RunUntil(() => !list.IsMoving, 3);
+        }
+        var middle = control.Rect.ToWindow(control.Rect.Size / 2);
+        if (game.Canvases.At(middle) is var top && top?.Owner.GetAbove<Control>() != control)
+            throw new InvalidOperationException($"'{name}' is covered by '{top?.Owner.Name ?? "a popup"}'.");
+        return middle;
+    }
 
     public static void ClickAt(this Game game, Vector2 at)
     {
@@ -47,8 +71,6 @@ public static class Hand
         game.Input.Post(InputEvent.Move(at));
         game.Step();
     }
-
-    public static void Hover(this Game game, string name) => game.MoveTo(Middle(game.FindControl(name)));
 
     public static void Press(this Game game, Key key)
     {

@@ -11,7 +11,7 @@ public static partial class Compose
     public static Shade Shade(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
         New(o, "Shade").Add<Shade>(s => (s.From, s.To, s.Across) = (from, to, across));
 
-    /// What Toast.Show shows: a line with the lamp of good or bad news.
+    /// A line with the lamp of good or bad news.
     public static SceneObject ToastPlate(this SceneObject o, string text, bool isGood)
     {
         var colour = isGood ? Look.Good : Look.Bad;

@@ -52,6 +52,13 @@ public static partial class Compose
 
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
+    /// A player's picture.
+    public static PlayerPatch Patch(this SceneObject o, string icon, int colours, float size = 136) =>
+        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => (p.Icon, p.Colours) = (icon, colours));
+
+    public static CountryCode Country(this SceneObject o, string code) =>
+        New(o, "Country").Add<CountryCode>(c => c.Code = code);
+
     public static RankBadge Rank(this SceneObject o, string rank, float height = 66) =>
         New(o, "Rank").Size(height * .9f, height).Add<RankBadge>(r => r.Rank = rank);
 

@@ -15,7 +15,7 @@ public sealed class InputField : Control, ISized
         get;
         set
         {
-            value = Cut(value ?? "");
+            value = Cut(value ?? "", MaxLength);
             caret = Math.Min(caret, value.Length);
             Set(ref field, value);
         }
@@ -36,12 +36,11 @@ public sealed class InputField : Control, ISized
 
     protected override bool ShowsFocus => false;
 
-    string Cut(string text)
+    static string Cut(string text, int room)
     {
-        if (text.Length <= MaxLength)
+        if (text.Length <= room)
             return text;
-        var end = char.IsHighSurrogate(text[Math.Max(0, MaxLength - 1)]) ? MaxLength - 1 : MaxLength;
-        return text[..end];
+        return room <= 0 ? "" : text[..(char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
     }
 
     Vector2 ISized.Measure(float width) => new(360, 64);
@@ -50,6 +49,7 @@ public sealed class InputField : Control, ISized
     internal void Write(Input input)
     {
         var typed = new string(input.Text.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false).ToArray());
+        typed = Cut(typed, MaxLength - Value.Length);
         if (typed != "")
             Change(Value.Insert(caret, typed), caret + typed.Length);
         if (Repeats(input, Key.Backspace) && caret > 0)

@@ -1,18 +1,22 @@
 namespace Engine;
 
-/// The light plate of a tooltip, pointing down at what it explains.
+/// The light plate of a tooltip, pointing at what it explains.
 public sealed class TipBubble : Graphic
 {
-    /// Where the tip of the plate is, from its left.
+    /// Where the point of the plate is, from its start.
     public float PointsAt { get; set => Set(ref field, value); } = 62;
+
+    /// It stands below what it explains and points up.
+    public bool IsBelow { get; set => Set(ref field, value); }
 
     protected internal override float Bleed => 30;
 
     protected internal override void Paint(Pen pen)
     {
-        var (at, x) = (pen.Bounds, PointsAt);
+        var (at, x) = (pen.Bounds, pen.IsMirrored ? pen.Size.X - PointsAt : PointsAt);
+        var (edge, point) = IsBelow ? (1, -12) : (at.Height - 1, at.Height + 12);
         pen.Shadow(at, 12, 6);
         pen.Box(at, Look.Text);
-        pen.Path([new(x - 12, at.Height - 1), new(x + 12, at.Height - 1), new(x, at.Height + 12)], pen.Fill(Look.Text));
+        pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.Fill(Look.Text));
     }
 }

@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// Explains the control on which the pointer rests.
+sealed class CanvasTips(CanvasList canvases)
+{
+    const int InFront = 10_000;
+    const float Distance = 22, Edge = 16, PointsAt = 62, LeastRoomAbove = 120;
+
+    Control? of;
+    SceneObject? tip;
+    float rested;
+
+    public void Follow(Control? over, bool isPressed)
+    {
+        if (over != of || isPressed)
+            (of, rested) = (over, isPressed ? float.NegativeInfinity : 0);
+        rested += Time.RealDelta;
+        var isWanted = rested >= Look.TooltipDelay && over is { Tip: not null, IsRunning: true };
+        if (isWanted && tip.Live() is null)
+            tip = Show(over!);
+        else if (!isWanted && tip.Live() is { } old)
+            old.Destroy();
+    }
+
+    SceneObject Show(Control control)
+    {
+        var screen = new SceneObject("Tip").Hud(InFront);
+        screen.Get<Canvas>()!.Clickable = false;
+        var plate = screen.TipPlate(control.Tip!, key: control.Key);
+        var (from, to, room) = (Place(control, Vector2.Zero), Place(control, control.Rect.Size), canvases.Size);
+        var (middle, width) = ((from.X + to.X) / 2, Layout.WidthOf(plate.Get<Rectangle>()!, room.X - 2 * Edge));
+        var left = Math.Clamp(middle - PointsAt, Edge, MathF.Max(Edge, room.X - width - Edge));
+        var bubble = plate.Left(left).Get<TipBubble>()!;
+        (bubble.PointsAt, bubble.IsBelow) = (middle - left, from.Y < LeastRoomAbove);
+        _ = bubble.IsBelow ? plate.Top(to.Y + Distance) : plate.Bottom(room.Y - from.Y + Distance);
+        return screen;
+    }
+
+    /// A point of it in canvas units, as the tip's own canvas counts them.
+    Vector2 Place(Control control, Vector2 at) =>
+        Matrix3x2.Invert(canvases.Root, out var back) ? Vector2.Transform(control.Rect.ToWindow(at), back) : at;
+}

@@ -1,0 +1,94 @@
+namespace Engine;
+
+/// A plain column for developers. Whoever owns it says in each frame what stands there:
+///
+///     page.Draw = () =>
+///     {
+///         page.Label($"{units} units");
+///         if (page.Button("More"))
+///             units++;
+///         name = page.Field("Name", name);
+///     };
+public sealed class DebugPage : Component
+{
+    readonly List<Graphic> shown = [];
+    readonly HashSet<Control> clicked = [];
+    SceneObject column = null!, row = null!;
+    int next;
+    bool isBeside;
+
+    public Action? Draw;
+
+    protected internal override void OnCreated()
+    {
+        column = Owner.List(4);
+        row = column;
+    }
+
+    protected internal override void OnFrame()
+    {
+        (next, isBeside) = (0, false);
+        Draw?.Invoke();
+        Drop(next);
+        clicked.Clear();
+    }
+
+    /// The next thing stands beside the last one.
+    public void Beside() => isBeside = true;
+
+    public void Label(string text) => Next<Text>(text, t => t.Wraps = true).Value = text;
+
+    /// True in the frame after a click.
+    public bool Button(string label)
+    {
+        var button = Next<Button>(label, b => b.Clicked += () => clicked.Add(b));
+        button.Label = label;
+        return clicked.Contains(button);
+    }
+
+    public bool Toggle(string label, bool on)
+    {
+        var toggle = Next<Toggle>(label, t => t.Clicked += () => clicked.Add(t));
+        if (!clicked.Contains(toggle))
+            toggle.IsOn = on;
+        Beside();
+        Label(label);
+        return toggle.IsOn;
+    }
+
+    /// A text that can be edited.
+    public string Field(string name, string value)
+    {
+        var field = Next<InputField>(name, f => f.Changed += _ => clicked.Add(f));
+        if (!clicked.Contains(field))
+            field.Value = value;
+        return field.Value;
+    }
+
+    /// What stood here in the last frame, or something new when the page has changed from here on.
+    T Next<T>(string name, Action<T> set) where T : Graphic, new()
+    {
+        if (next < shown.Count && (shown[next] is not T || shown[next] is Control && shown[next].Owner.Name != name))
+            Drop(next);
+        if (next == shown.Count)
+        {
+            if (!isBeside)
+                row = column.Row(8);
+            shown.Add(row.Box(name).Add(set));
+        }
+        isBeside = false;
+        return (T)shown[next++];
+    }
+
+    void Drop(int from)
+    {
+        for (var i = shown.Count - 1; i >= from; i--)
+        {
+            var above = shown[i].Owner.Parent;
+            shown[i].Owner.Destroy();
+            if (above is { Children.Count: 0 })
+                above.Destroy();
+        }
+        shown.RemoveRange(from, shown.Count - from);
+    }
+}

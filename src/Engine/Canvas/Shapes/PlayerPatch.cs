@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// A player's picture: a round patch with an icon in one of six pairs of colours.
+public sealed class PlayerPatch : Graphic, ISized
+{
+    static readonly (SKColor Light, SKColor Dark)[] pairs =
+    [
+        (Look.Amber, new(0x3A, 0x2C, 0x14)), (new(0x7F, 0xC4, 0xFF), new(0x17, 0x32, 0x4A)),
+        (Look.Infected, new(0x2B, 0x38, 0x16)), (Look.Ticket, new(0x47, 0x20, 0x2B)),
+        (Look.Token, new(0x32, 0x24, 0x4E)), (Look.Good, new(0x15, 0x3A, 0x2A)),
+    ];
+
+    public string Icon { get; set => Set(ref field, value); } = "drone";
+
+    /// Any number gives one of the pairs.
+    public int Colours { get; set => Set(ref field, value); }
+
+    Vector2 ISized.Measure(float width) => new(136);
+
+    protected internal override void Paint(Pen pen)
+    {
+        var (x, y, r) = (pen.Size.X / 2, pen.Size.Y / 2, MathF.Min(pen.Size.X, pen.Size.Y) / 2);
+        var (light, dark) = pairs[(int)((uint)Colours % pairs.Length)];
+        var unit = r / 68;
+        pen.Canvas.DrawCircle(x, y, r, pen.Fill(dark));
+        pen.Canvas.DrawCircle(x, y, r - 5 * unit, pen.Stroke(light, 3 * unit));
+        using var inside = new SKRoundRect(Pen.Rect(x - r + 12 * unit, y - r + 12 * unit, 2 * (r - 12 * unit), 2 * (r - 12 * unit)), r);
+        pen.Canvas.Save();
+        pen.Canvas.ClipRoundRect(inside, SKClipOperation.Intersect, true);
+        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Mix(dark, light, .22f)));
+        for (var i = 0; i < 3; i++)
+            pen.Canvas.DrawLine(x - r, y + r * (.38f + i * .24f), x + r, y + r * (.1f + i * .24f),
+                pen.Stroke(light.Alpha(.55f), 6 * unit));
+        pen.Canvas.Restore();
+        pen.Icon(Icon, x, y - r * .06f, r * .98f, SKColors.White, 1.7f);
+    }
+}

@@ -1,0 +1,50 @@
+using Engine.Desktop;
+using SkiaSharp;
+
+namespace Desktop.Tests;
+
+public class CanvasDrawingTests
+{
+    sealed class Counted : Graphic
+    {
+        public int Painted;
+
+        protected override void Paint(Pen pen)
+        {
+            Painted++;
+            pen.Box(pen.Bounds, Look.Amber);
+        }
+    }
+
+    [Fact]
+    public void The_window_shows_what_is_painted_without_one_and_paints_only_changes()
+    {
+        using var game = new Game();
+        using var host = new DesktopHost(game, "Test", 1280, 720);
+        var screen = new SceneObject("Screen").Screen();
+        screen.Plate(PlateKind.Plain).Fill();
+        var panel = screen.Panel("Repair", "DZ1").At(100, 100).Width(528);
+        panel.Paragraph("The left wing is torn. الهدف 12");
+        panel.Button("Repair now", "repair", ButtonKind.Main, Key.Enter);
+        var mark = screen.Box("Mark").At(800, 100).Size(100, 100).Add<Counted>();
+        game.Run(1);
+
+        host.Renderer.Draw(game, 1);
+        using var window = Snapshot.Take(host.Window.Gl, 1280, 720);
+        using var alone = SKBitmap.FromImage(CanvasPainter.Picture(game));
+        var differing = window.Pixels.Zip(alone.Pixels).Count(p => Math.Abs(p.First.Green - p.Second.Green) > 12);
+        Assert.InRange(differing, 0, window.Pixels.Length / 1000);
+
+        var before = mark.Painted;
+        for (var i = 0; i < 10; i++)
+        {
+            mark.Owner.LocalPosition += new System.Numerics.Vector3(7.3f, 0, 0);
+            game.Step();
+            host.Renderer.Draw(game, .5f);
+        }
+        Assert.Equal(before, mark.Painted);
+        mark.Repaint();
+        host.Renderer.Draw(game, 1);
+        Assert.Equal(before + 1, mark.Painted);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Engine.Tests;
+
+public class CanvasTextTests
+{
+    const string Arabic = "الهدف";
+
+    /// Where the words of a line stand is told by clicking through them from the left.
+    [Theory]
+    [InlineData("<link=a>one</link> <link=b>two</link>", "a b")]
+    [InlineData("<link=a>الهدف</link> <link=b>الأول</link>", "b a")]
+    [InlineData("<link=a>الهدف</link> <link=b>AGM</link> <link=c>12</link>", "b c a")]
+    [InlineData("<link=a>Target</link> <link=b>الهدف</link> <link=c>الأول</link> <link=d>ready</link>", "a c b d")]
+    public void Links_are_where_their_words_are(string text, string fromLeft)
+    {
+        using var game = new Game();
+        var line = new SceneObject("Screen").Screen().Text(text).At(100, 100);
+        var found = new List<string>();
+        line.IsSolid = true;
+        line.LinkClicked = found.Add;
+        game.Step();
+        for (var x = 102f; x < 100 + line.Rect.Size.X; x += 6)
+            game.ClickAt(new(x, 100 + line.Rect.Size.Y / 2));
+        Assert.Equal(fromLeft, string.Join(' ', found.Where((name, i) => i == 0 || name != found[i - 1])));
+    }
+
+    [Theory]
+    [InlineData("Hold the crossing until the column is over the river", 300, true, 2, false)]
+    [InlineData("Hold the crossing until the column is over the river", 300, false, 1, true)]
+    [InlineData("Hold the crossing", 165, false, 1, false)]                       // a little smaller
+    [InlineData("12 345 678 901", 60, false, 1, false)]                           // numbers are never cut
+    [InlineData("渡河地点を守れ渡河地点を守れ", 170, true, 2, false)]                 // no spaces
+    [InlineData("Donaudampfschifffahrtsgesellschaft", 200, true, 2, false)]
+    public void Long_texts_wrap_then_shrink_then_end_early(string words, float width, bool wraps, int lines, bool isCut)
+    {
+        using var game = new Game();
+        var text = new SceneObject("Screen").Screen().Text(words).At(0, 0).Width(width);
+        text.Wraps = wraps;
+        game.Step();
+        Assert.Equal((lines, isCut), (text.Block.Lines, text.Block.IsCut));
+        Assert.InRange(text.Block.Size.X, 1, width + .5f);
+    }
+
+    [Fact]
+    public void Screens_follow_the_language_and_running_numbers_keep_their_width()
+    {
+        using var game = new Game();
+        var row = new SceneObject("Screen").Screen().Row().At(0, 0);
+        var (label, number) = (row.Text("Label_Target"), row.Text("111"));
+        var moved = 0;
+        number.Rect.Resized = () => moved++;
+        game.Canvases.Translate = key => key == "Label_Target" ? "Target" : null;
+        game.Step();
+        var english = label.Rect.Size.X;
+        game.Canvases.Translate = key => key == "Label_Target" ? Arabic : null;
+        game.Step();
+        Assert.Equal(Arabic, label.Shown);
+        Assert.NotEqual(english, label.Rect.Size.X);
+
+        moved = 0;
+        number.Value = "888";
+        game.Step();
+        Assert.Equal(0, moved);
+        number.Value = "1 000";
+        game.Step();
+        Assert.Equal(1, moved);
+    }
+}

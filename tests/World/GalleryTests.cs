@@ -1,0 +1,21 @@
+using Kestrova.World;
+
+namespace World.Tests;
+
+public class GalleryTests
+{
+    [Theory]
+    [InlineData("controls", "en"), InlineData("controls", "ar")]
+    [InlineData("home", "en"), InlineData("home", "he")]
+    [InlineData("popup", "en"), InlineData("languages", "en")]
+    public void Pages_open_without_errors_and_show_all_their_words(string page, string language)
+    {
+        Template.Take(typeof(Looks).Assembly);
+        using var game = new Game();
+        game.Canvases.Language = language;
+        Scene.Load($"Gallery/{page}");
+        game.Run(1);
+        Assert.Empty(game.Errors);
+        Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown));
+    }
+}
