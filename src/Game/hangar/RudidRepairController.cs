@@ -1,4 +1,8 @@
 namespace Kestrova;
 
 /// Repairs drones while time passes.
-public sealed class RudidRepairController : LastingManager<RudidRepairController>;
+public sealed class RudidRepairController : LastingManager<RudidRepairController>
+{
+    /// Better armour helps a drone under repair too.
+    public void UpdateRudidHealthOfUpgrade(string rudidPK) { }
+}

@@ -4,5 +4,9 @@ namespace Kestrova;
 public static class HVGameOfWhalesManager
 {
     public static void Initialize() { }
+
+    /// Something became something else: what the player paid, and what it brought.
+    public static void Converting(string place, Dictionary<string, long> amounts) { }
+
     public static void SendUserEventData(Dictionary<string, object> profile) { }
 }

@@ -7,4 +7,5 @@ public static class Rudid4HVA
     public static void SessionStart() { }
     public static void PlayerProfile() { }
     public static void Login(LoginSource source) { }
+    public static void PlayerAchievment(string name, string id, RewardItem? item) { }
 }

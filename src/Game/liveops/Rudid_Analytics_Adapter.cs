@@ -6,4 +6,5 @@ public static class Rudid_Analytics_Adapter
     public static void TrackDronesProfileEvent() { }
     public static void TrackWeaponProfileEvent() { }
     public static void TrackEnhancementProfileEvent() { }
+    public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) { }
 }

@@ -1,20 +1,72 @@
 namespace Kestrova;
 
+/// Which drones the player owns, and which one he flies.
 public static partial class PersistentDataManager
 {
-    public static bool isRudidUnlocked(string rudidPk) => GetPlayerRudidData(rudidPk) != null;
+    static PlayerRudidData? Owned(string? rudidPk) => playerData?.unlockedDrones.Find(drone => drone.pk == rudidPk);
 
+    public static bool isRudidUnlocked(string rudidPk) => Owned(rudidPk) != null;
+
+    public static List<RudidStaticData> GetOwnRudidData() =>
+        [.. Player.unlockedDrones.Select(drone => StaticDataFinder.GetRudid(drone.pk)).OfType<RudidStaticData>()];
+
+    /// In a match against others always the drone of the match.
     public static PlayerRudidData? GetPlayerRudidData(string rudidPk) =>
-        playerData?.unlockedDrones.Find(drone => drone.pk == rudidPk);
+        gameMode == GameMode.PVPMode ? GetModeData?.selectedRudid : Owned(rudidPk);
 
-    public static int GetRudidStatUpgradeLevel(string rudidPk, ERudidStatType statType) =>
-        GetPlayerRudidData(rudidPk) is not { } drone ? 0
-        : statType == ERudidStatType.WeaponSlots ? drone.loadoutUpgradeLevel
-        : drone.upgradeLevel;
+    public static int GetRudidUpgradeLevel(string rudidPk) => Owned(rudidPk)?.upgradeLevel ?? 0;
+    public static int GetRudidLoadoutLevel(string rudidPk) => Owned(rudidPk)?.loadoutUpgradeLevel ?? 0;
 
-    public static void UpgradeRudidStatsToLevel(RudidStaticData drone, int UpToLevel)
+    /// Came fully upgraded.
+    public static int PremiumRudidCount() => Player.unlockedDrones.Count(drone => drone.IsMaxOut);
+
+    static RudidType AsType(PlayerRudidData? drone) => Utility.ParseEnum(RudidType.None, drone?.pk);
+
+    public static string GetCurrentRudidPK() =>
+        (gameMode == GameMode.LEMode ? Player.EventSelectedRudid : GetModeData?.selectedRudid)?.pk ?? "";
+
+    public static RudidType GetCurrentRudid() => AsType(GetModeData?.selectedRudid);
+    public static RudidType GetCurrentRudid(GameMode _mode) => AsType(Player.GetModeSpecificData(_mode).selectedRudid);
+    public static RudidType GetEventCurrentRudid() => AsType(Player.EventSelectedRudid);
+    public static RudidStaticData? GetSelectedRudid() => StaticDataFinder.GetRudid(GetCurrentRudidPK());
+
+    /// The drone of the live event.
+    public static PlayerRudidData? GetCurrentPlayerRudidData() => Player.EventSelectedRudid;
+
+    /// False for a drone that the player doesn't own.
+    public static bool SetCurrentRudid(string rudidPk)
     {
-        if (GetPlayerRudidData(drone.pk) is { } owned)
-            owned.upgradeLevel = UpToLevel;
+        if (Owned(rudidPk) is not { } drone)
+            return false;
+        Player.GetModeSpecificData(GetCommonGameMode(gameMode)).selectedRudid = drone;
+        SavePlayerData();
+        return true;
     }
+
+    /// A copy of the drone flies in the live event. Doesn't save.
+    public static void SetEventRudidData(string _dronepk) => Player.EventSelectedRudid =
+        (Owned(_dronepk) ?? Player.selectedRudid) is { } drone ? new(drone, GameMode.StoryMode, GameMode.LEMode) : null;
+
+    /// False when the player owned it already. Without saving, the caller saves.
+    public static bool UnlockRudid(string rudidPk, bool saveImmediate, bool _isRestore)
+    {
+        if (isRudidUnlocked(rudidPk))
+            return false;
+        Player.unlockedDrones.Add(new(rudidPk, 0, 0));
+        MessageManagerScript.SetStatEvent("Purchased" + rudidPk, 1, UniqueUnitType.None);
+        if (!saveImmediate)
+            return true;
+        SavePlayerData();
+        if (!_isRestore)
+            HVGameOfWhalesManager.SendUserEventData(new()
+            {
+                ["UnLockedDrones_Count"] = Player.unlockedDrones.Count,
+                [rudidPk] = 1,
+            });
+        return true;
+    }
+
+    public static bool IsRudidValidForTier(RudidType _rudid, int _currentTierNumber) =>
+        StaticDataFinder.GetRudid($"{_rudid}") is { } drone
+        && drone.minTier <= _currentTierNumber && _currentTierNumber <= drone.maxTier;
 }

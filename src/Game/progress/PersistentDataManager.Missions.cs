@@ -1,22 +1,54 @@
 namespace Kestrova;
 
+/// The current mission, and how often missions were won and lost.
 public static partial class PersistentDataManager
 {
-    public static bool CheckMissionEventCompleted(string missionPk, bool liveEvent) => false;
+    static PlayerMissionData? FindMission(string? missionPk) => Player.missionData.Find(mission => mission.pk == missionPk);
 
-    public static void SetCurrentMission(string missionPk, bool liveEvent) { }
-
-    /// By campaign, all tiers in their order.
-    public static Dictionary<GameMode, List<structTierWiseMissionCount>> m_MissionCountData
+    /// A mission that the player's save doesn't know leaves the present one.
+    public static void SetCurrentMission(string missionPk, bool isliveevent = false)
     {
-        get
-        {
-            var tiers = StaticDataFinder.GetAllMissions()
-                .Where(mission => mission.eTierNumber != eCampaignType.NONE)
-                .GroupBy(mission => mission.eTierNumber).OrderBy(tier => tier.Key).ToArray();
-            return new[] { GameMode.ChallengMode, GameMode.StoryMode }.ToDictionary(mode => mode, mode => tiers
-                .Select(tier => new structTierWiseMissionCount(tier.Key, tier.Count(mission => mission.missionMode == mode)))
-                .ToList());
-        }
+        Player.selectedMission = FindMission(missionPk) ?? Player.selectedMission;
+        SavePlayerData();
+    }
+
+    public static Mission GetCurrentMission(bool isliveevent = false) =>
+        Utility.ParseEnum(Mission.None, Player.selectedMission?.pk);
+
+    public static MissionStaticData? GetCurrentMissionStaticData() => StaticDataFinder.GetMission(GetCurrentMission());
+
+    /// Doesn't save: MissionCompleted comes with it.
+    public static void SetMissionAttempts(MissionState endState)
+    {
+        Player.selectedMission?.SetAttempts(endState);
+        Player.selectedMission?.SetWinCount(endState);
+    }
+
+    /// Once for every finished mission.
+    public static void MissionCompleted(MissionState state)
+    {
+        Player.missionsLostInARow = PlayerMissionData.IsVictory(state) ? 0 : Player.missionsLostInARow + 1;
+        Player.MissionsCompletedInARow++;
+        Player.missionsSinceLastGoldPurchase++;
+        Player.missionsSinceLastUpgradePurchase++;
+        SavePlayerData();
+    }
+
+    /// Forgets what was reached in it. Doesn't save.
+    public static void ClearMissionData(string? missionPK)
+    {
+        FindMission(missionPK)?.completedObjectives.Clear();
+        FindMission(missionPK)?.completedChallenges.Clear();
+    }
+
+    public static bool CheckMissionValidForDaliyMission(MissionStaticData? missionData) => missionData?.pk is not (null
+        or "Tutorial" or "TutorialAdvanced" or "Small_Town_05" or "RatTrap" or "DuckHunt1" or "DuckHunt2" or "SteelWall");
+
+    public static bool HasSeenAnySlot() => Player.firstAnySlot;
+
+    public static void SawAnySlot()
+    {
+        Player.firstAnySlot = true;
+        SavePlayerData();
     }
 }

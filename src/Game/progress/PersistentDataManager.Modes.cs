@@ -6,7 +6,24 @@ public static partial class PersistentDataManager
     public static GameMode GetCommonGameMode(GameMode mode) =>
         mode is GameMode.StoryMode or GameMode.DailyChallenge ? GameMode.ChallengMode : mode;
 
+    /// Of the mode that is being played.
+    public static PlayerModeData? GetModeData => playerData?.GetModeData;
+
+    /// Doesn't save.
+    public static void ReplaceGameModeData(PlayerModeData data, GameMode mode)
+    {
+        var modes = Player.PlayerModeWiseData;
+        if (modes.Find(known => known.GMode == mode) is { } known)
+            modes.Remove(known);
+        modes.Add(data);
+    }
+
     /// The highest tier of the story that the player has reached.
     public static int MaxStoryTier =>
         (int)(playerData?.GetModeSpecificData(GameMode.StoryMode).MaxTier ?? eCampaignType.Tier_1);
+
+    /// The clock of conditions and challenges. A match against others never stands still.
+    public static float GetTimeScale => gameMode == GameMode.PVPMode ? Time.RealNow : Time.Now;
+
+    public static long eventPromotionTimeInSecond => (long)ServerTime.EventPromotionTime;
 }

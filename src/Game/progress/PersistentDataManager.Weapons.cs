@@ -1,17 +1,56 @@
 namespace Kestrova;
 
+/// Which weapons the player owns.
 public static partial class PersistentDataManager
 {
+    public static PlayerWeaponData? GetPlayerWeaponData(string _weaponPk) =>
+        playerData?.unlockedWeapons.Find(weapon => weapon.pk == _weaponPk);
+
     public static bool IsWeaponUnlocked(string weaponPk) => GetPlayerWeaponData(weaponPk) != null;
+    public static int GetWeaponUpgradeLevel(string weaponPk) => GetPlayerWeaponData(weaponPk)?.upgradeLevel ?? 0;
 
-    public static PlayerWeaponData? GetPlayerWeaponData(string weaponPk) =>
-        playerData?.unlockedWeapons.Find(weapon => weapon.pk == weaponPk);
+    /// None when the player has no weapons at all.
+    public static List<WeaponStaticData>? GetUnlockWeaponWithcatagory(WeaponStaticData.WeaponType _catagory) =>
+        Player.unlockedWeapons.Count == 0 ? null : [.. Player.unlockedWeapons
+            .Select(weapon => StaticDataFinder.GetWeapon(weapon.pk)).OfType<WeaponStaticData>()
+            .Where(weapon => weapon.type == _catagory)];
 
-    public static bool IsWeaponMaxed(string weaponPk) => StaticDataFinder.GetWeapon(weaponPk)?.ISMAxUpgradeWeapon() == true;
+    public static int GetWeaponCategoryCountType(WeaponStaticData.WeaponType _wType) =>
+        Player.unlockedWeapons.Count(weapon => weapon.WeaponCategory == $"{_wType}");
 
-    public static void UpgradeWeaponStatsToLevel(WeaponStaticData weapon, int UpToLevel)
+    /// Those that came fully upgraded.
+    public static int GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType _wType) =>
+        Player.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
+
+    /// False when the player owned it already, or when there is no such weapon. Without saving, the caller saves.
+    public static bool UnlockWeapon(string weaponPk, bool saveImmediate, bool _isRestore)
     {
-        if (GetPlayerWeaponData(weapon.pk) is { } owned)
-            owned.upgradeLevel = UpToLevel;
+        if (IsWeaponUnlocked(weaponPk) || AddWeapon(weaponPk) is null)
+            return false;
+        MessageManagerScript.SetStatEvent("Purchased" + weaponPk, 1, UniqueUnitType.None);
+        if (!saveImmediate)
+            return true;
+        if (!_isRestore)
+            HVGameOfWhalesManager.SendUserEventData(new()
+            {
+                ["UnlockedWeapons_Count"] = Player.unlockedWeapons.Count,
+                [weaponPk] = 1,
+            });
+        SavePlayerData();
+        return true;
     }
+
+    /// Null when the catalogue doesn't have it.
+    static PlayerWeaponData? AddWeapon(string weaponPk)
+    {
+        if (StaticDataFinder.GetWeapon(weaponPk) is not { } known)
+            return null;
+        var weapon = new PlayerWeaponData(weaponPk, 0, known.type);
+        Player.unlockedWeapons.Add(weapon);
+        return weapon;
+    }
+
+    public static bool IsWeaponValidForTier(WeaponType _weapon, int _currentTierNumber) =>
+        StaticDataFinder.GetWeapon($"{_weapon}") is { } weapon
+        && weapon.minTier <= _currentTierNumber && _currentTierNumber <= weapon.maxTier;
 }

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// An achievement, a challenge or the objective of a mission.
 public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
+    public string HVAID = "";
     public AchievementType type;
 
     /// The localisation key of its title.
@@ -21,6 +22,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     {
         var row = (AchievementData)data;
         (pk, type, name) = (row.pk, RudidGameData.Named<AchievementType>(row.type), row.name_key);
+        HVAID = row.HVAID ?? "";
         (eventConditionPKs, primaryEventConditionName) = (row.event_conditions, row.primary_event_condition);
         achievementRewardsPk = row.reward;
     }

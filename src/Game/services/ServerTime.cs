@@ -4,4 +4,6 @@ namespace Kestrova;
 public static class ServerTime
 {
     public static double RealTime => (UnbiasedTime.Now - DateTime.UnixEpoch).TotalSeconds;
+    public static double EventPromotionTime => RealTime;
+    public static double InstallDataTime => RealTime;
 }

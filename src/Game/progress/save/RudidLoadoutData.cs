@@ -4,5 +4,5 @@ namespace Kestrova;
 public sealed class RudidLoadoutData
 {
     public GameMode _mode = GameMode.None;
-    public WeaponType[] equipedWeapons = new WeaponType[5];
+    public WeaponType[] equipedWeapons = new WeaponType[PersistentDataManager.MaxRudidLoadoutCount];
 }

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// Where the menu tutorial goes on after a restart.
+public enum eFTUE_SAVE_STATE
+{
+    NONE = -1, First_ImminentThreat, ImminentThreat, First_WeaponUpgrade, First_Living_Hell, Default_1, Path_Selection,
+    Tier_Unlock, Player_Profile, Default_2, Default_3, MAX,
+}

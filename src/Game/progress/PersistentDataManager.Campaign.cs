@@ -1,0 +1,89 @@
+namespace Kestrova;
+
+/// The tiers of the campaign.
+public static partial class PersistentDataManager
+{
+    /// The mode of the mission that ISCampaignComplete found open.
+    public static ref GameMode CampaignMissionMode => ref state.Value.CampaignMode;
+
+    /// By campaign, all tiers in their order.
+    public static Dictionary<GameMode, List<structTierWiseMissionCount>> m_MissionCountData
+    {
+        get
+        {
+            var tiers = StaticDataFinder.GetAllMissions()
+                .Where(mission => mission.eTierNumber != eCampaignType.NONE)
+                .GroupBy(mission => mission.eTierNumber).OrderBy(tier => tier.Key).ToArray();
+            return new[] { GameMode.ChallengMode, GameMode.StoryMode }.ToDictionary(mode => mode, mode => tiers
+                .Select(tier => new structTierWiseMissionCount(tier.Key, tier.Count(mission => mission.missionMode == mode)))
+                .ToList());
+        }
+    }
+
+    /// 0 for modes without tiers.
+    public static int GetMissionCount(GameMode _mode, eCampaignType _tierNo) => m_MissionCountData.GetValueOrDefault(_mode)
+        ?.Find(tier => tier.m_TierNumber == _tierNo).m_missionCount ?? 0;
+
+    /// Empty for what is no tier.
+    public static string GetTierName(int targetTierNumber)
+    {
+        var tier = $"Label_MapName{targetTierNumber}";
+        return targetTierNumber switch
+        {
+            >= 1 and <= 4 => Name(tier + "b"),
+            >= 5 and <= 7 => Name(tier + "Desc"),
+            8 => Name("Label_MAPZONE8"),
+            _ => "",
+        };
+
+        string Name(string second) =>
+            $"{LocalizationPlatform.GetTranslatedText(tier)} {LocalizationPlatform.GetTranslatedText(second)}";
+    }
+
+    /// Notes that the tier in view is the highest so far.
+    public static void SetMaxMissionCompletedData()
+    {
+        var mode = Player.GetModeSpecificData(gameMode);
+        var tier = mode.CurrentTier == eCampaignType.NONE ? eCampaignType.Tier_1 : mode.CurrentTier;
+        if (mode.MaxTier < tier)
+        {
+            mode.MaxTier = tier;
+            KeepFurthestMission();
+            ToChnageMaxTier();
+            SavePlayerData();
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.COMPLETED_MISSION_PN,
+                GetCurrentMissionStaticData() is { } mission ? LocalizationPlatform.GetTranslatedText(mission.nameKey) : null,
+                clearAll: true);
+        }
+        if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Tier_Unlock))
+        {
+            Player.FtueSaveState = eFTUE_SAVE_STATE.Tier_Unlock;
+            FtueManager.self?.OnInitializedState();
+            MessageManagerScript.TutorialProgressionEvent();
+        }
+    }
+
+    static void KeepFurthestMission()
+    {
+        if (Player.selectedMission?.pk is not { } mission || GetRecentlyCompletedObjectivesForAMission(mission) is not { Count: > 0 })
+            return;
+        if (mission is not (Tutorial or "TutorialAdvanced") || string.IsNullOrEmpty(Player.maxMissionCompletedPK))
+            Player.maxMissionCompletedPK = mission;
+    }
+
+    /// The story and the challenges share their highest tier.
+    public static void ToChnageMaxTier()
+    {
+        var (challenges, story) =
+            (Player.GetModeSpecificData(GameMode.ChallengMode), Player.GetModeSpecificData(GameMode.StoryMode));
+        challenges.MaxTier = story.MaxTier = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
+    }
+
+    /// Looks for the first open mission. Those that the save doesn't know are passed over.
+    public static bool ISCampaignComplete(List<MissionStaticData> missionData)
+    {
+        var open = missionData.Find(mission => FindMission(mission.pk)?.ISComplete == false);
+        CampaignMissionMode = open?.missionMode ?? GameMode.None;
+        return open is null;
+    }
+}

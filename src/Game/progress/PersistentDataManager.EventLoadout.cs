@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// The weapons on the live event's drone. The drone is made anew for each event, so nothing here saves.
+public static partial class PersistentDataManager
+{
+    /// A typed slot takes the first weapon of its class, a slot for all the next one that is left. What has to make room
+    /// moves to an empty slot for all.
+    public static void SetEventWeaponSlotType(List<WeaponType> _Wtype)
+    {
+        if (Player.EventSelectedRudid is not { } drone
+            || StaticDataFinder.GetRudid(drone.pk)?.GetLoadoutForLevel(drone.loadoutUpgradeLevel) is not { } row)
+            return;
+        var slots = drone.GetLoadOut(gameMode);
+        var weapons = _Wtype.Select(type => StaticDataFinder.GetWeapon($"{type}")).OfType<WeaponStaticData>().ToList();
+        var displaced = new Queue<WeaponType>();
+        for (var slot = 0; slot < MaxRudidLoadoutCount; slot++)
+        {
+            var type = row.GetSlotType(slot);
+            if (weapons.Find(weapon => type == ESlotType.Any || SlotOf(weapon.type) == type) is not { } next)
+                continue;
+            weapons.Remove(next);
+            if (slots.Contains(next.weaponPKAsEnum))
+                continue;
+            if (slots[slot] != WeaponType.None)
+                displaced.Enqueue(slots[slot]);
+            slots[slot] = next.weaponPKAsEnum;
+        }
+        for (var slot = 0; slot < MaxRudidLoadoutCount - 1 && displaced.Count > 0; slot++)
+            if (slots[slot] == WeaponType.None && row.GetSlotType(slot) == ESlotType.Any)
+                slots[slot] = displaced.Dequeue();
+    }
+
+    /// Takes off what isn't allowed.
+    public static void EventEquipWeapon(List<WeaponType> _Wtype)
+    {
+        var slots = Player.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];
+        for (var slot = 0; slot < slots.Length; slot++)
+            if (!_Wtype.Contains(slots[slot]))
+                slots[slot] = WeaponType.None;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Kestrova;
+
+/// Boosters and other gifts: one entry of the save for each that the player holds. They go by the names of GiftType.
+public static partial class PersistentDataManager
+{
+    const string GiftReport = "EnhancementGift";
+
+    /// Held before the running mission, by kind. Not saved.
+    public static Dictionary<GiftType, int> SavedGifts => state.Value.SavedGifts;
+
+    /// Doesn't save.
+    public static void PurchaseGift(string pk, int quantity, bool _isConvert) =>
+        AddGifts(pk, quantity, _isConvert ? null : GiftReport);
+
+    /// From a friend.
+    public static void AddNewGift(PlayerGiftData giftToReceive)
+    {
+        Player.socialGiftsReceived.Add(giftToReceive);
+        ReportGift(GiftReport, giftToReceive.pk, 1);
+        SavePlayerData();
+    }
+
+    static void AddGifts(string pk, int quantity, string? report = null)
+    {
+        for (var i = 0; i < quantity; i++)
+            Player.socialGiftsReceived.Add(new(pk, "", "", 0));
+        if (report != null)
+            ReportGift(report, pk, quantity);
+    }
+
+    static void ReportGift(string place, string pk, int quantity) =>
+        HVGameOfWhalesManager.Converting(place, new() { ["Enhancement_gift_" + pk] = quantity });
+
+    public static List<PlayerGiftData> GetPlayerGiftList() => Player.socialGiftsReceived;
+    public static int GetNumGifts(string giftPk) => Player.socialGiftsReceived.Count(gift => gift.pk == giftPk);
+
+    public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => HeldOf(GiftType.Sabotage);
+    public static List<PlayerGiftData> GetPlayerReinforcementGiftItems() => HeldOf(GiftType.Reinforcement);
+
+    static List<PlayerGiftData> HeldOf(GiftType type) =>
+        Player.socialGiftsReceived.FindAll(gift => StaticDataFinder.GetGift(gift.pk)?.type == type);
+
+    static bool IsBooster(GiftType type) => GiftStaticData.boosterGifts.Contains(type);
+
+    /// How many the player holds of each kind of booster.
+    public static Dictionary<GiftType, int> GetCurrentGifts()
+    {
+        var held = new Dictionary<GiftType, int>();
+        foreach (var gift in StaticDataFinder.GetAllGifts().Where(gift => IsBooster(gift.type)))
+            held[gift.type] = GetNumGifts(gift.pk);
+        return held;
+    }
+
+    public static void SaveGiftsBeforeFight() => state.Value.SavedGifts = GetCurrentGifts();
+
+    /// Doesn't save.
+    public static void ToggleEquipBooster(string pk)
+    {
+        if (StaticDataFinder.GetGift(pk) is { } gift)
+            ToggleEquipBooster((int)gift.type);
+    }
+
+    public static void ToggleEquipBooster(int boosterSlotIndex) => Player.equippedEnhancements[boosterSlotIndex] ^= true;
+
+    /// The one that brings cash always works. One that is used up has to be chosen again.
+    public static bool IsBoosterEquiped(GiftType type)
+    {
+        if (GetNumGifts($"{type}") == 0)
+            return Player.equippedEnhancements[(int)type] = false;
+        return type == GiftType.CashBooster || Player.equippedEnhancements[(int)type];
+    }
+
+    /// False when the player has none. The one that brings cash is never used up.
+    public static bool UseGift(string giftPk, bool saveImmediate)
+    {
+        if (giftPk == nameof(GiftType.CashBooster))
+            return true;
+        if (Player.socialGiftsReceived.Find(gift => gift.pk == giftPk) is not { } held)
+            return false;
+        if (Enum.TryParse<GiftType>(giftPk, out var type) && IsBooster(type))
+            MessageManagerScript.IncStatEvent("UsedGift" + giftPk, 1, UniqueUnitType.None);
+        if (held.usesRemaining > 1)
+        {
+            held.usesRemaining--;
+            return true;
+        }
+        Player.socialGiftsReceived.Remove(held);
+        ReportGift(GiftReport, giftPk, -1);
+        if (saveImmediate)
+            SavePlayerData();
+        return true;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// Who the player is to others.
+public static partial class PersistentDataManager
+{
+    public static string? facebookId
+    {
+        get => playerData?.facebookId;
+        set
+        {
+            Player.DBFBConnected = !string.IsNullOrEmpty(value);
+            Player.facebookId = value;
+            SavePlayerData();
+        }
+    }
+
+    public static string? facebookName
+    {
+        set
+        {
+            Player.facebookName = value;
+            SavePlayerData();
+        }
+    }
+
+    public static bool PlayerConnectedToFacebook() => playerData?.DBFBConnected == true;
+    public static bool PlayerIsSignedToFacebook() => !string.IsNullOrEmpty(facebookId);
+
+    public static void SetPlayerLoggedOutOfFacebook()
+    {
+        Player.facebookName = "";
+        facebookId = "";
+    }
+
+    public static string? GetDisplayedName() => playerData?.GetDisplayedUserName();
+    public static string? GetCustomDisplayName() => playerData?.userDisplayName;
+    public static string? GetPictureUrl() => playerData?.GetPictureUrl();
+
+    public static string GetCountry() =>
+        playerData?.userCountry is { Length: > 0 } country ? country : HVCountryUtil.GetCountry();
+
+    /// Tells the player that there is no way back now.
+    public static void ShowToastMethod() =>
+        AndroidUtil.ShowToast(LocalizationPlatform.GetTranslatedText("k_POP_BACK_INACTIVE"));
+}

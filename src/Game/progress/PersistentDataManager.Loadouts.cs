@@ -1,0 +1,62 @@
+namespace Kestrova;
+
+/// Puts weapons into the slots of a drone.
+public static partial class PersistentDataManager
+{
+    public static void EquipWeapon(string rudidPk, string weaponPk) =>
+        EquipWeapon(rudidPk, Utility.ParseEnum(WeaponType.None, weaponPk));
+
+    /// Into the selected slot.
+    public static void EquipWeapon(string rudidPk, WeaponType weaponType) =>
+        EquipWeapon(rudidPk, weaponType, GetSelectedSlot());
+
+    /// Does nothing for a drone that the player lacks.
+    public static void EquipWeapon(string rudidPk, WeaponType weaponType, int slotIndex)
+    {
+        var slots = Loadout(rudidPk);
+        if ((uint)slotIndex >= (uint)slots.Length)
+            return;
+        slots[slotIndex] = weaponType;
+        SavePlayerData();
+    }
+
+    /// Into the first slot that is for its class alone. False when there is none.
+    public static bool ForceEquipWeapon(string rudidPk, WeaponType _weaponPk)
+    {
+        if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon
+            || GetSlotIndexForWeaponType(rudidPk, weapon.type) is not (>= 0 and var slot))
+            return false;
+        EquipWeapon(rudidPk, _weaponPk, slot);
+        return true;
+    }
+
+    /// There is a tier in which both may be used.
+    public static bool isWeaponAndRudidTierMatching(string rudidPk, string weaponPk) =>
+        StaticDataFinder.GetRudid(rudidPk) is { } drone && StaticDataFinder.GetWeapon(weaponPk) is { } weapon
+        && weapon.minTier <= drone.maxTier && drone.minTier <= weapon.maxTier;
+
+    /// Fills slots that are empty, or hold what no longer exists, with the best that the player has.
+    public static void SetDefaultLoadout(RudidStaticData selectedRudidData)
+    {
+        var selected = GetSelectedSlot();
+        for (var slot = 0; slot < rudidSoltCount; slot++)
+        {
+            SetSelectedSlot(slot);
+            if (StaticDataFinder.GetWeapon($"{GetWeaponInSlot(selectedRudidData.pk, slot)}") is null)
+                EquipValidWeapon(selectedRudidData, GetWeaponSlotType(selectedRudidData, slot), slot);
+        }
+        SetSelectedSlot(selected);
+    }
+
+    /// The best fitting weapon that isn't on the drone yet goes into the selected slot.
+    public static void EquipValidWeapon(RudidStaticData selectedRudidData, ESlotType slotType, int slotIndex)
+    {
+        var drone = selectedRudidData.pk;
+        var best = StaticDataFinder.GetAllWeapons()
+            .Where(weapon => weapon.weaponSlotType == slotType && IsWeaponUnlocked(weapon.pk)
+                && isWeaponAndRudidTierMatching(drone, weapon.pk) && !WeaponIsEquiped(drone, weapon.pk))
+            .MaxBy(weapon => weapon.GetRatingForLevel(GetWeaponUpgradeLevel(weapon.pk)));
+        if (best != null)
+            EquipWeapon(drone, best.weaponPKAsEnum);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Kestrova;
+
+/// Where missions stand: locked, open or won. The flags for live events make no difference.
+public static partial class PersistentDataManager
+{
+    const string Tutorial = "Tutorial";
+
+    public static StoryEventData? GetMissionStatusData(MissionStaticData curMissionData) =>
+        Player.GetStoryEvent(curMissionData.pk);
+
+    public static StoryEventData? GetOrCreateMissionEventData(MissionStaticData? curMissionData, bool isliveevent = false)
+    {
+        if (curMissionData != null)
+            return GetOrCreateStatus(curMissionData.pk);
+        Game.Current.Log.Error("There is no status of no mission.");
+        return null;
+    }
+
+    static StoryEventData GetOrCreateStatus(string key)
+    {
+        if (Player.GetStoryEvent(key) is { } known)
+            return known;
+        var made = new StoryEventData(key);
+        Player.storyEvents.Add(made);
+        SavePlayerData();
+        return made;
+    }
+
+    public static bool CheckMissionUnlocked(MissionStaticData? missionData, bool isliveevent = false) =>
+        missionData != null && (missionData.pk == Tutorial || CheckMissionEventUnlocked(missionData.pk));
+
+    public static bool CheckMissionEventUnlocked(string missionPk, bool isliveevent = false) =>
+        Player.GetStoryEvent(missionPk)?.IsLocked == false;
+
+    public static bool CheckMissionEventJustUnlocked(string missionPk, bool isliveevent = false) =>
+        Player.GetStoryEvent(missionPk)?.IsJustUnlocked == true;
+
+    public static bool CheckMissionEventUnlockedJustUnlock(string missionPk, bool isliveevent = false) =>
+        Player.GetStoryEvent(missionPk)?.IsUnlockedJustUnlock == true;
+
+    public static bool CheckMissionEventComplete(string missionPk) => Player.GetStoryEvent(missionPk)?.IsCompleted == true;
+
+    public static bool CheckMissionComplted(MissionStaticData? missionData) =>
+        missionData?.pk == Tutorial || CheckMissionEventCompleted(missionData);
+
+    public static bool CheckMissionEventCompleted(string missionPk, bool liveevent = false) =>
+        CheckMissionEventCompleted(StaticDataFinder.GetMission(missionPk));
+
+    public static bool CheckMissionEventCompleted(MissionStaticData? missionData, bool isLiveevent = false) =>
+        missionData != null && CheckMissionEventComplete(missionData.pk);
+
+    public static bool CheckMissionEventJustCompleted(MissionStaticData? missionData) =>
+        missionData != null && Player.GetStoryEvent(missionData.pk)?.IsJustCompleted == true;
+
+    public static void SetMissionVisited(MissionStaticData? mission)
+    {
+        if (mission != null)
+            SetMissionEventVisited(mission.pk);
+    }
+
+    /// Doesn't save.
+    public static void SetMissionEventVisited(string missionPk) => GetOrCreateStatus(missionPk).visited = true;
+}

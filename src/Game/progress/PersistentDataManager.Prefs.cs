@@ -1,0 +1,50 @@
+namespace Kestrova;
+
+/// Preferences as other parts of the game read and write them, and what they tell of the progress on this device.
+public static partial class PersistentDataManager
+{
+    const string LoadedBefore = "game_loaded_before", FacebookCompare = "isRudidFBCompareLocked";
+
+    public static bool HasKey(string key) => Prefs.Has(key);
+    public static bool GetBool(string key) => Prefs.GetInt(key) == 1;
+    public static int GetInt(string key) => Prefs.GetInt(key);
+    public static float GetFloat(string key) => Prefs.GetFloat(key);
+    public static string GetString(string key) => Prefs.GetText(key);
+
+    /// False with the default when there is no such preference, or none of that type.
+    public static bool GetData<T>(string key, out T value, T defaultValue)
+    {
+        object? found = !HasKey(key) ? null
+            : typeof(T) == typeof(int) ? GetInt(key)
+            : typeof(T) == typeof(float) ? GetFloat(key)
+            : typeof(T) == typeof(string) ? GetString(key)
+            : typeof(T) == typeof(bool) ? GetBool(key)
+            : null;
+        value = found is T known ? known : defaultValue;
+        return found != null;
+    }
+
+    /// Keeps whole numbers, fractions, texts and flags.
+    public static void SetData<T>(string key, T value)
+    {
+        if (value is int number)
+            Prefs.Set(key, number);
+        else if (value is float fraction)
+            Prefs.Set(key, fraction);
+        else if (value is string text)
+            Prefs.Set(key, text);
+        else if (value is bool flag)
+            Prefs.Set(key, flag ? 1 : 0);
+    }
+
+    public static bool HaveLocalUserData(string userId) => HaveLocalUserDataAuthed(userId) || HaveLocalUserDataUnAuthed();
+    public static bool HaveLocalUserDataAuthed(string userId) => HasKey(SaveKey + userId) || HasKey(LoadedBefore);
+    public static bool HaveLocalUserDataUnAuthed() => HasKey(SaveKey);
+
+    public static void SetGameLoaded() => Prefs.Set(LoadedBefore, 0);
+
+    // Locked while the player has yet to choose between the progress of this device and that of his account.
+    public static void SetFacebookCompareLock() => Prefs.Set(FacebookCompare, 1);
+    public static void ReleaseFacebookCompareLock() => Prefs.Delete(FacebookCompare);
+    public static bool IsFacebookCompareLockExist() => GetBool(FacebookCompare);
+}

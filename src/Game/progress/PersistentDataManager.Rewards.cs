@@ -1,0 +1,88 @@
+namespace Kestrova;
+
+/// All ways in which the player is given something. What is given is saved at once.
+public static partial class PersistentDataManager
+{
+    /// The last drone of a subscription was new to the player.
+    public static bool ISRudidRewardDelivered => state.Value.IsDroneDelivered;
+
+    public static void AddRewardItemToPlayerInventory(RewardItem _item, string _sourceName)
+    {
+        switch (_item._type)
+        {
+            case ContentItemType.Zuvez or ContentItemType.Weapon:
+                GiveReward(_item);
+                break;
+            case ContentItemType.Gift:
+                AddGifts(_item._itemName, _item._quantity, _sourceName);
+                break;
+            case ContentItemType.Trophy:
+                AdjustTrophies(_item._quantity);
+                break;
+            case ContentItemType.Energy when _item is EnergyRewardItem energy:
+                PlayerEnergyController.Instance.AddEnergy(energy);
+                break;
+            case ContentItemType.XP:
+                AdjustExperiencePoints(_item._quantity);
+                break;
+            case var type when IsMoney(type):
+                AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.CurrencyReward);
+                AdjustCurrency(_item._itemName, _item._quantity);
+                GowAdjustCurrency(_item._itemName, _item._quantity, _sourceName, _sourceName + "_Source", -1);
+                return;
+        }
+        SavePlayerData();
+    }
+
+    static bool IsMoney(ContentItemType type) =>
+        type != ContentItemType.Energy && Utility.convertCurrencyToContent(type) != CurrencyType.Max;
+
+    /// A drone or a weapon, at the level of the reward or the one that the player's own has, if that is higher.
+    public static void GiveReward(RewardItem _item)
+    {
+        if (_item is WeaponRewardItem && StaticDataFinder.GetWeapon(_item._itemName) is { } weapon)
+        {
+            UnlockWeapon(weapon.pk, true, false);
+            if (((WeaponRewardItem)_item).UpgradeLevel is var level && level > GetWeaponUpgradeLevel(weapon.pk))
+                UpgradeWeaponStatsToLevel(weapon, level);
+        }
+        else if (_item is RudidRewadItem && StaticDataFinder.GetRudid(_item._itemName) is { } drone)
+        {
+            UnlockRudid(drone.pk, true, false);
+            if (((RudidRewadItem)_item).UpgradeLevel is var level && level > GetRudidUpgradeLevel(drone.pk))
+                UpgradeRudidStatsToLevel(drone, level);
+        }
+    }
+
+    public static void AddAcheiementReward(AchievementStaticData _achievementToAdd)
+    {
+        const string completed = "Achievement_Complete";
+        var rewards = _achievementToAdd.achievmentRewards.RewardItemList;
+        Rudid4HVA.PlayerAchievment(completed, _achievementToAdd.HVAID, null);
+        foreach (var item in rewards)
+            Rudid4HVA.PlayerAchievment(completed, _achievementToAdd.HVAID, item);
+        foreach (var item in rewards)
+            AddRewardItemToPlayerInventory(item, "Achivement");
+    }
+
+    public static void AddDailyRewardToPlayerInventory(HV_RawRewardData? rewardData)
+    {
+        foreach (var item in rewardData?.Rewards?.Select(Utility.GetRewardItem).OfType<RewardItem>() ?? [])
+            AddRewardItemToPlayerInventory(item, "DailyReward");
+    }
+
+    public static void AddSubScriptionDailyRewardToPlayerInventory(HV_BaseRawRewardData _data)
+    {
+        if (IsMoney(_data.ItemCat))
+            AdjustCurrency($"{Utility.convertCurrencyToContent(_data.ItemCat)}", _data.quantity);
+        else if (_data.ItemCat == ContentItemType.Zuvez)
+            state.Value.IsDroneDelivered = UnlockRudid(_data.type, true, false);
+        else if (_data.ItemCat == ContentItemType.Weapon)
+            UnlockWeapon(_data.type, true, false);
+        else if (_data.ItemCat == ContentItemType.Gift)
+        {
+            AddGifts(_data.type, _data.quantity);
+            SavePlayerData();
+        }
+    }
+}

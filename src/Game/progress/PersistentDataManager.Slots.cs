@@ -1,0 +1,46 @@
+namespace Kestrova;
+
+/// What the slots of a drone take, and what is in them in the present mode.
+public static partial class PersistentDataManager
+{
+    /// The slot that the hangar fills. Doesn't save.
+    public static void SetSelectedSlot(int slotIndex) => Player.selectedSlot = slotIndex;
+    public static int GetSelectedSlot() => Player.selectedSlot;
+
+    public static ESlotType GetWeaponSlotType(string rudidPk, int slotIndex) =>
+        GetWeaponSlotType(StaticDataFinder.GetRudid(rudidPk), slotIndex);
+
+    public static ESlotType GetWeaponSlotType(RudidStaticData? _rudidData, int slotIndex) =>
+        _rudidData?.GetLoadoutSlotType(slotIndex, GetRudidLoadoutLevel(_rudidData.pk)) ?? ESlotType.NotAvailable;
+
+    public static bool HasRudidSlot(RudidStaticData? _rudidData, ESlotType _type) =>
+        _rudidData?.HasSolt(_type, GetRudidLoadoutLevel(_rudidData.pk)) == true;
+
+    static ESlotType[] SlotTypes(string rudidPk) =>
+        [.. Enumerable.Range(0, rudidSoltCount).Select(slot => GetWeaponSlotType(rudidPk, slot))];
+
+    public static int GetAvailableWeaponSlots(string rudidPk) =>
+        SlotTypes(rudidPk).Count(type => type is not (ESlotType.NotAvailable or ESlotType.Locked or ESlotType.Count));
+
+    /// The first slot for weapons of a class alone; -1 when there is none.
+    public static int GetSlotIndexForWeaponType(string rudidPk, WeaponStaticData.WeaponType slotType) =>
+        slotType == WeaponStaticData.WeaponType.None ? -1 : SlotTypes(rudidPk).IndexOf(SlotOf(slotType));
+
+    /// Classes and their slots go by the same names.
+    static ESlotType SlotOf(WeaponStaticData.WeaponType type) => Enum.Parse<ESlotType>($"{type}");
+
+    static WeaponType[] Loadout(string rudidPk) => Owned(rudidPk)?.GetLoadOut(gameMode) ?? [];
+
+    public static WeaponType GetWeaponInSlot(string rudidPk, int slotIndex) => Loadout(rudidPk).ElementAtOrDefault(slotIndex);
+
+    /// In another slot than the selected one.
+    public static bool WeaponIsEquiped(string rudidPk, string weaponPk) => Loadout(rudidPk).Where((weapon, slot) =>
+        slot != GetSelectedSlot() && $"{weapon}" == weaponPk && StaticDataFinder.GetWeapon(weaponPk) != null).Any();
+
+    /// In the selected slot.
+    public static bool IsWeaponEquipped(string rudidPk, string weaponPk) =>
+        Owned(rudidPk) != null && $"{GetWeaponInSlot(rudidPk, GetSelectedSlot())}" == weaponPk;
+
+    public static bool IsWeaponEquippedInAnySlot(string rudidPk, string weaponPk) =>
+        Loadout(rudidPk).Any(weapon => $"{weapon}" == weaponPk);
+}

@@ -1,0 +1,91 @@
+namespace Kestrova;
+
+/// Friends, scores and rivals.
+public static partial class PersistentDataManager
+{
+    const int RivalsKept = 20, RivalsDropped = 5;
+
+    public static List<PlayerFriend> GetFriends() => Player.friends;
+    public static bool HasFriend(string friendID) => Player.friends.Exists(friend => friend.id == friendID);
+
+    public static void UpdateFriendsList(List<PlayerFriend>? friendsToAdd)
+    {
+        foreach (var friend in friendsToAdd ?? [])
+            if (!HasFriend(friend.id))
+                Player.friends.Add(friend);
+        SavePlayerData();
+    }
+
+    /// Keeps the best score of each mission, and tells the boards of a new one.
+    public static void SaveScore(string missionPK, int score)
+    {
+        var best = Player.localPlayerScores.Find(entry => entry.missionPK == missionPK);
+        if (best?.score >= score)
+            return;
+        if (best != null)
+            Player.localPlayerScores.Remove(best);
+        Player.localPlayerScores.Add(new(missionPK, score, Player.pk, DateTime.Now));
+        Send(missionPK, score);
+        SavePlayerData();
+    }
+
+    static void Send(string missionPK, int score) =>
+        GlobalAccessor.Self.db?.SaveScore(missionPK, score, () => { }, _ => { });
+
+    /// Hands the scores of this device to the boards.
+    public static void ResendScores()
+    {
+        foreach (var score in Player.localPlayerScores)
+            if (score.score > 0)
+                Send(score.missionPK, score.score);
+    }
+
+    public static PVPStats StatsPVP => Player.pvpStats;
+    public static List<string> PVPBots => Player.pvpBots;
+
+    /// So that the player doesn't meet the same ones again at once. Doesn't save.
+    public static void AddBotPVP(string name)
+    {
+        if (PVPBots.Contains(name))
+            return;
+        PVPBots.Add(name);
+        if (PVPBots.Count > RivalsKept)
+            PVPBots.RemoveRange(0, RivalsDropped);
+    }
+
+    /// Invites others to a private match.
+    public static void ShareRoomCode(string? roomCode)
+    {
+        if (string.IsNullOrEmpty(roomCode))
+            return;
+        var link = PluginsManager.GetVariableValue("SHARE_ONELINK_URL") is { Length: > 1 } remote
+            ? remote
+            : Settings.Text("shareLink");
+        HV_SocialShareManager._ShareTextToAll($"""
+            Hey there!You have been invited to play a Private Game of Rivu Redo PVP by your friend.
+            Room Code: {roomCode}
+            If you don't already have the Game, get it here: {link}
+            """, "");
+    }
+
+    /// How the live service calls a statistic; empty for those that it doesn't get.
+    public static string GetGOWStatsKey(string statsKey) => statsKey switch
+    {
+        "FiredAny" => "stats_shorts_fired",
+        "EnemiesKilled" => "stats_enemy_killed",
+        "AllVehicleEnemiesKilled" => "stats_enemy_vehicle_destroyed",
+        "AllSoldierEnemiesKilled" => "stats_enemy_soldiers_killed",
+        _ => "",
+    };
+
+    public static void SendPlayerStatsToGOW()
+    {
+        var profile = new Dictionary<string, object>();
+        foreach (var name in new[] { "AllVehicleEnemiesKilled", "AllSoldierEnemiesKilled", "EnemiesKilled", "FiredAny" })
+            profile[GetGOWStatsKey(name)] = StatManagerScript.GetStat(name) + (GetStats(name)?.statValue ?? 0);
+        profile["max_tier"] = $"{Player.GetModeSpecificData(GameMode.StoryMode).MaxTier}";
+        if (Player.maxMissionCompletedPK is { } last)
+            profile["last_completed_mission"] = last;
+        HVGameOfWhalesManager.SendUserEventData(profile);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Kestrova;
+
+/// What screens and missions pass to one another, from scene to scene. None of it is saved.
+public static partial class PersistentDataManager
+{
+    public const int MaxRudidLoadoutCount = 5, rudidSoltCount = MaxRudidLoadoutCount, MaxDragSpeed = 400;
+    public const float MaxDragRegistanceSpeed = 3;
+    public const eCampaignType MAXTIER = eCampaignType.Tier_2;
+
+    /// Stands in a mission's list of what it unlocks, for a mission that is still to come.
+    public const string CommingSoon = "commingSoon";
+
+    public const string preResistationProductID = "com.halverngames.kestrova3.preregistration";
+
+    sealed class State
+    {
+        public PlayerData? Loaded;
+        public string PlayerId = "", FtueNextScene = "", CurrentBooster = "";
+        public List<PlayerStatData>? ProfileStats;
+        public bool AmbientOcclusion, Bloom, ChromaticAberration;
+        public bool AllowLockedMissionSelect, IsNukeOn, IsPreRegistrationReward, IsLoginStartedFromPvp, GoToDrones, IsOverheated,
+            HasCannon, IsShowingNotification, IsAutoFlare, IsDroneDelivered, IsGameSession;
+        public bool CanFire = true, IsLaunchDone = true, HasFocus = true;
+        public int Revives, DragSpeed, UpdateCycle, DisabledSlot, LoadingPicture = 7;
+        public float DragResistance = 2.5f, PvpRadarShare;
+        public Mission StoryMission;
+        public SceneObject? Popup { get => field.Live(); set; }
+        public WeaponStaticData.WeaponType RecommendedSlot;
+        public WeaponStaticData? RecommendedWeapon;
+        public List<AnalystScript> AchievementsToDisplay = [];
+        public GameMode PreviousMode = GameMode.StoryMode, CampaignMode = GameMode.None;
+        public Dictionary<GiftType, int> SavedGifts = [];
+        public PromotionEvent? Promotion;
+    }
+
+    // What the drone's camera may add to its picture; set from the device's quality at the start.
+    public static ref bool isAmbientOcclusuionON => ref state.Value.AmbientOcclusion;
+    public static ref bool isBloomON => ref state.Value.Bloom;
+    public static ref bool isCromaticAberrationON => ref state.Value.ChromaticAberration;
+
+    /// The screen that opens after the first mission; empty for the usual one.
+    public static ref string FtueNextScene => ref state.Value.FtueNextScene;
+
+    public static ref bool allowLockedMissionSelect => ref state.Value.AllowLockedMissionSelect;
+
+    /// The story's mission that was chosen on the home screen.
+    public static ref Mission CurrentMissionID => ref state.Value.StoryMission;
+
+    /// The popup that somebody opened last.
+    public static SceneObject? PopUpObj { get => state.Value.Popup; set => state.Value.Popup = value; }
+
+    public static ref bool isLoginStartedFromPVP => ref state.Value.IsLoginStartedFromPvp;
+    public static ref bool IsGameSession => ref state.Value.IsGameSession;
+
+    // What the player is advised to add to his loadout.
+    public static ref WeaponStaticData.WeaponType m_RecommendedSlot => ref state.Value.RecommendedSlot;
+    public static ref WeaponStaticData? m_RecommendedWeapon => ref state.Value.RecommendedWeapon;
+
+    // How the hangar opens, and on what.
+    public static ref bool GoToRudidSlectScreen => ref state.Value.GoToDrones;
+    public static ref GameMode _PreviousgameMode => ref state.Value.PreviousMode;
+    public static ref string currentBooster => ref state.Value.CurrentBooster;
+    public static ref int DisableSlot => ref state.Value.DisabledSlot;
+
+    // The running mission.
+    public static ref int RudidReviveCount => ref state.Value.Revives;
+    public static ref bool ISNukeEnable => ref state.Value.IsNukeOn;
+    public static ref bool isOverhit => ref state.Value.IsOverheated;
+    public static ref bool isRudidHaveCannon => ref state.Value.HasCannon;
+    public static ref bool IsAutoFlare => ref state.Value.IsAutoFlare;
+    public static ref bool CanFireWeapon => ref state.Value.CanFire;
+    public static ref float Pvp_OverRideRaderPercent => ref state.Value.PvpRadarShare;
+    public static ref int CurrentDragSpeed => ref state.Value.DragSpeed;
+    public static ref float CurrentDragRegistanceSpeed => ref state.Value.DragResistance;
+
+    public static ref List<AnalystScript> achievementsToDisplay => ref state.Value.AchievementsToDisplay;
+    public static ref bool IsShowNotification => ref state.Value.IsShowingNotification;
+
+    // The home screen's own notes.
+    public static ref int ingameLoadingScreenIndx => ref state.Value.LoadingPicture;
+    public static ref bool ISLaunchDone => ref state.Value.IsLaunchDone;
+    public static ref bool ISApplicationFouse => ref state.Value.HasFocus;
+    public static ref int updateCycle => ref state.Value.UpdateCycle;
+}

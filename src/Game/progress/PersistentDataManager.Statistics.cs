@@ -1,0 +1,40 @@
+using System.Collections.Immutable;
+
+namespace Kestrova;
+
+/// Statistics over all missions.
+public static partial class PersistentDataManager
+{
+    /// Those on the profile, in their order.
+    public static readonly ImmutableArray<string> profileStats =
+    [
+        "AnyZombieEnemiesKilledByPlayer", "AllSurvivalsSaved", "AnyRaiderEnemiesKilledByPlayer",
+        "AnyRaiderVehicleEnemiesKilledByPlayer",
+    ];
+
+    /// Doesn't save: many come at once, and SaveStatData after them.
+    public static void UpdateStat(string statPk, float statValue)
+    {
+        if (GetStats(statPk) is { } known)
+            known.statValue += statValue;
+        else
+            Player.statData.Add(new(statPk, statValue));
+    }
+
+    public static PlayerStatData? GetStats(string statPk) => Player.statData.Find(stat => stat.pk == statPk);
+
+    public static List<PlayerStatData> GetPlayerStats()
+    {
+        state.Value.ProfileStats ??= [.. profileStats.Select(name => new PlayerStatData(name, 0))];
+        UpdatePlayerStats();
+        return state.Value.ProfileStats;
+    }
+
+    public static void UpdatePlayerStats()
+    {
+        foreach (var shown in state.Value.ProfileStats ?? [])
+            shown.statValue = GetStats(shown.pk)?.statValue ?? shown.statValue;
+    }
+
+    public static void SaveStatData() => SavePlayerData();
+}

@@ -1,0 +1,75 @@
+namespace Kestrova;
+
+/// A won mission opens the next ones.
+public static partial class PersistentDataManager
+{
+    /// Shows a locked mission as new, and takes a new one as known. False when it was open already.
+    public static bool UnlockMission(MissionStaticData missionData, bool saveImmediate, bool isliveevent = false)
+    {
+        var mission = GetOrCreateStatus(missionData.pk);
+        if (mission.status > EStoryProgress.JustUnlocked)
+            return false;
+        if (mission.IsLocked)
+        {
+            mission.visited = false;
+            Rudid_Analytics_Adapter.TrackMissionData(AnalyticEvents.Mission_Unlocked, missionData);
+        }
+        mission.status++;
+        if (saveImmediate)
+            SavePlayerData();
+        return true;
+    }
+
+    public static void SetMissionEventCompleted(string missionPk, bool isInGame) =>
+        SetMissionEventCompleted(StaticDataFinder.GetMission(missionPk), isInGame, false);
+
+    /// Won in the game, or passed by as one that is still to come; else the player has seen its results.
+    public static void SetMissionEventCompleted(MissionStaticData? missionData, bool isInGame, bool isCommingSoon)
+    {
+        if (GetOrCreateMissionEventData(missionData) is not { } mission)
+            return;
+        if (isInGame || isCommingSoon)
+        {
+            if (mission.IsCompleted && !isCommingSoon)
+                return;
+            mission.status = EStoryProgress.JustCompleted;
+            Complete(missionData!);
+        }
+        else if (mission.status == EStoryProgress.Completed)
+            return;
+        else
+            mission.status = EStoryProgress.Completed;
+        SavePlayerData();
+    }
+
+    static void Complete(MissionStaticData mission)
+    {
+        if (FindMission(mission.pk) is { } played)
+            played.ISComplete = true;
+        foreach (var next in mission.unlockedMissions)
+        {
+            UnlockMission(next, false);
+            GoOnWithTutorial(next);
+        }
+        if (mission.missionPkAsEnum == Mission.Challenge_T1_C14)
+            MessageManagerScript.IncStatEvent("CompleteAllImminentThreatsInOneChapter", 1, UniqueUnitType.None);
+    }
+
+    /// The first victory leads to the home screen, the first mission of the story to its own lesson.
+    static void GoOnWithTutorial(MissionStaticData unlocked)
+    {
+        if (!IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_ImminentThreat))
+        {
+            SetFTUETutorialStateComplete((int)eFTUE_SAVE_STATE.First_ImminentThreat);
+            Player.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
+            FtueNextScene = "HomeScreen_UGUI";
+        }
+        else if (IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.ImminentThreat)
+            && !IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_Living_Hell)
+            && unlocked.pk == nameof(Mission.Story_T1_M1))
+        {
+            SetFTUETutorialStateComplete((int)eFTUE_SAVE_STATE.First_WeaponUpgrade);
+            Player.FtueSaveState = eFTUE_SAVE_STATE.First_Living_Hell;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Kestrova;
+
+/// What the player can spend. Currencies go by the names of CurrencyType.
+public static partial class PersistentDataManager
+{
+    static List<PlayerCurrencyData> Wallet(string currencyPk) => Player.currency.FindAll(entry => entry.pk == currencyPk);
+
+    public static int GetCurrencyOwned(string currencyPk) =>
+        Player.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
+
+    public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
+        _currencyAmount > 0 && GetCurrencyOwned($"{_type}") >= _currencyAmount;
+
+    /// False, with nothing spent, when the player can't pay.
+    public static bool TryPurchase(CurrencyType _type, int _currencyAmount, string sourcename, string source, int Qty)
+    {
+        if (!CanPurchase(_type, _currencyAmount))
+            return false;
+        AdjustCurrency($"{_type}", -_currencyAmount);
+        GowAdjustCurrency($"{_type}", -_currencyAmount, sourcename, source, Qty);
+        return true;
+    }
+
+    public static bool CheckUpgradeLevel(Currency upgradeCost, string sourcename, string source) =>
+        TryPurchase(upgradeCost.CType, upgradeCost.getValue, sourcename, source, 1);
+
+    public static void AdjustCurrency(string currencyPk, int iAmount)
+    {
+        foreach (var entry in Wallet(currencyPk))
+            entry.Add(iAmount);
+        MessageManagerScript.CurrencyAdjust();
+        SavePlayerData();
+        if (iAmount != 0)
+            MessageManagerScript.HVACurrencyAdjust(currencyPk, iAmount);
+    }
+
+    /// Only tells the live service.
+    public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
+    {
+        if (iAmount != 0)
+            foreach (var _ in Wallet(currencyPk))
+                HVGameOfWhalesManager.Converting(m_sSourceName, new() { [currencyPk] = iAmount, [m_source] = m_source_qty });
+    }
+
+    public static void ClearCurrency(string currencyPk, int iAmount)
+    {
+        foreach (var entry in Wallet(currencyPk))
+            entry.currencyAmount = iAmount;
+        SavePlayerData();
+    }
+
+    /// A price that looks like one.
+    public static int RoundOff(int number) => number switch
+    {
+        < 50 => 50,
+        <= 100 => 100,
+        <= 1000 when number % 100 != 0 => (number + 50) / 50 * 50,
+        <= 10000 => number / 100 * 100 + (number % 100 < 50 ? 0 : 100),
+        _ => number / 1000 * 1000 + (number % 1000 < 491 ? 0 : 1000),
+    };
+}

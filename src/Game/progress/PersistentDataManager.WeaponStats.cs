@@ -1,0 +1,73 @@
+namespace Kestrova;
+
+/// The stats of the player's weapons, as screens and missions read them.
+public static partial class PersistentDataManager
+{
+    public static PlayerWeaponStatData? GetPlayerWeaponStatData(PlayerWeaponData weapon, WeaponStatType statType) =>
+        weapon.weaponStats?.Find(entry => entry.stat == statType);
+
+    public static int GetWeaponStatUpgradeLevel(string weaponPk, WeaponStatType statType) =>
+        StaticDataFinder.GetWeapon(weaponPk) is { } weapon ? GetWeaponStatUpgradeLevel(weapon, statType) : 0;
+
+    public static int GetWeaponStatUpgradeLevel(WeaponStaticData weaponData, WeaponStatType statType)
+    {
+        var primary = weaponData.GetPrimaryStatFromStat(statType);
+        var level = GetPlayerWeaponData(weaponData.pk) is { } owned ? GetPlayerWeaponStatData(owned, primary)?.upgradeLevel : null;
+        return Math.Min(level ?? 0, weaponData.GetMaxStatUpgradeLevel(primary));
+    }
+
+    public static float GetWeaponStatValue(string weaponPk, WeaponStatType statType) =>
+        GetWeaponStatValue(StaticDataFinder.GetWeapon(weaponPk), statType);
+
+    public static float GetWeaponStatValue(WeaponStaticData? weaponData, WeaponStatType statType) =>
+        weaponData?.GetWeaponStatValue(statType, GetWeaponStatUpgradeLevel(weaponData, statType)) ?? 0;
+
+    public static string GetWeaponStatValueString(WeaponStaticData weaponData, WeaponStatType statType)
+    {
+        var value = GetWeaponStatValue(weaponData, statType);
+        if (statType == WeaponStatType.Count)
+            return $"x{(int)value}";
+        var shown = GetWeaponStatValueAdjusted(statType == WeaponStatType.Damage ? value * weaponData.BonusDamage : value, statType);
+        return $"{shown:0.##}" + statType switch
+        {
+            WeaponStatType.FireRate => " rps",
+            WeaponStatType.Accuracy => "%",
+            WeaponStatType.CoolDown or WeaponStatType.Reload => "s",
+            _ => "",
+        };
+    }
+
+    /// Pauses and scatter turned round, so that more is better.
+    public static float GetWeaponStatValueAdjusted(float val, WeaponStatType statType) => statType switch
+    {
+        WeaponStatType.FireRate => (1 - val) * 100,
+        WeaponStatType.Accuracy => (1 - val * 100) * 100,
+        _ => val,
+    };
+
+    public static float GetWeaponStatBarPercentage(string weaponPk, WeaponStatType statType) =>
+        StaticDataFinder.GetWeapon(weaponPk) is { } weapon
+            ? weapon.GetWeaponStatBarPercentage(statType, GetWeaponStatUpgradeLevel(weapon, statType))
+            : 0;
+
+    public static string GetWeaponExplosionPrefabName(string weaponPk) => StaticDataFinder.GetWeapon(weaponPk) is { } weapon
+        ? weapon.GetWeaponExplosionPrefabName(GetWeaponStatUpgradeLevel(weapon, weapon.explosionPrefabStat))
+        : "";
+
+    public static bool IsWeaponStatUpgraded(string weaponPk, WeaponStatType statType) =>
+        GetWeaponStatUpgradeLevel(weaponPk, statType) > 0;
+
+    public static bool IsWeaponStatMaxedOut(string weaponPk, WeaponStatType statType) =>
+        StaticDataFinder.GetWeapon(weaponPk)?.GetMaxStatUpgradeLevel(statType) is not ({ } top and > 0)
+        || GetWeaponStatUpgradeLevel(weaponPk, statType) == top;
+
+    /// Weapons are upgraded as a whole.
+    public static PurchaseCost? GetWeaponStatUpgradeCost(string weaponPk, WeaponStatType statType) => null;
+
+    public static bool IsWeaponMaxUpgrade(WeaponStaticData? weaponData) => weaponData?.ISMAxUpgradeWeapon() == true;
+    public static bool IsWeaponMaxed(string weaponPk) => IsWeaponMaxUpgrade(StaticDataFinder.GetWeapon(weaponPk));
+
+    /// Those that can't be bought don't count.
+    public static bool AreAllWeaponsMaxed() => StaticDataFinder.GetAllWeapons()
+        .TrueForAll(weapon => IsOnlyGiven(weapon.category) || IsWeaponMaxUpgrade(weapon));
+}

@@ -1,8 +1,0 @@
-namespace Kestrova;
-
-/// A weapon that the player owns.
-public sealed class PlayerWeaponData : BasePlayerData
-{
-    public int upgradeLevel;
-    public bool IsMaxOut;
-}

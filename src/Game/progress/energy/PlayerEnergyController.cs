@@ -1,0 +1,94 @@
+namespace Kestrova;
+
+/// Refills the player's energy while time passes, also while the game is closed, and spends it. What is given and spent
+/// is saved at once.
+public sealed class PlayerEnergyController : LastingManager<PlayerEnergyController>
+{
+    EnergyDataHolder m_EnergyData = new();
+    double currentTime, localTime;
+
+    /// In seconds since 1970. Turning the device's clock back doesn't move it.
+    public double GetCurrentTime => currentTime;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!ReferenceEquals(Get, this))
+            return;
+        (currentTime, localTime) = (Math.Floor(ServerTime.RealTime), Time.RealMillis / 1000.0);
+        m_EnergyData = EnergyDataHolder.Load();
+        var saved = PersistentDataManager.playerData!.m_PlayerEnergyData;
+        foreach (var pool in m_EnergyData.m_ModeWiseEnergyList)
+        {
+            pool.m_energyInfo = saved.Find(entry => entry.m_EnergyMode == pool.EnergyMode);
+            if (pool.m_energyInfo is null)
+                saved.Add(pool.m_energyInfo = new()
+                {
+                    m_EnergyMode = pool.EnergyMode,
+                    m_CurrentEnergylevel = pool.MaxEnergylevel,
+                });
+        }
+        StartTask(Refill());
+    }
+
+    Steps Refill()
+    {
+        while (true)
+        {
+            TimerUpdate();
+            foreach (var pool in m_EnergyData.m_ModeWiseEnergyList)
+                pool.UpdateEnergyLevel();
+            yield return Seconds(1);
+        }
+    }
+
+    public void TimerUpdate()
+    {
+        var now = Time.RealMillis / 1000.0;
+        currentTime += now - localTime;
+        localTime = now;
+    }
+
+    int? Cost(GameMode mode) => m_EnergyData.m_ModeWiseEnergyCost.FindIndex(entry => entry.m_GameMode == mode) is >= 0 and var row
+        ? m_EnergyData.m_ModeWiseEnergyCost[row].m_energyCost
+        : null;
+
+    public int GerEnergyRequired(GameMode mode) => Cost(mode) ?? 0;
+
+    /// For a mission of the present mode.
+    public int RrequiredEnergy() => Cost(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode)) ?? 1;
+
+    /// False when there isn't enough.
+    public bool AttemptConsumeEnergy(GameMode mode)
+    {
+        if (GetEnergyData(mode)?.AttemptConsumeEnergy(Cost(mode) ?? 1) != true)
+            return false;
+        PersistentDataManager.SavePlayerData();
+        return true;
+    }
+
+    ModeWiseEnergyData? Pool(EnegyModeType type) => m_EnergyData.m_ModeWiseEnergyList.Find(pool => pool.EnergyMode == type);
+
+    /// All modes draw on one pool.
+    public ModeWiseEnergyData? GetEnergyData(GameMode _mode) => Pool(EnegyModeType.DefaultMode);
+
+    public void AddEnergy(ContentBundleItemStaticData _item) =>
+        Add(Utility.ParseEnum(EnegyModeType.None, _item._subType1), Utility.ParseEnum(eEnergyRefillsTypes.None, _item._subType2),
+            _item.amount, Math.Max(1, _item.amount));
+
+    public void AddEnergy(EnergyRewardItem _item) => Add(_item._ModeType, _item._Refilltype, _item._quantity, _item._quantity);
+
+    void Add(EnegyModeType type, eEnergyRefillsTypes kind, int units, int pools)
+    {
+        if (Pool(type) is not { } pool)
+        {
+            Game.Current.Log.Warn($"There is no pool {type} for a reward of energy.");
+            return;
+        }
+        if (kind == eEnergyRefillsTypes.ENERGY_REFILLS_UNITS)
+            pool.IncrementEnergyLevelByValue(units, false);
+        else
+            pool.MaxoutEnergyLevel(pools);
+        PersistentDataManager.SavePlayerData();
+    }
+}

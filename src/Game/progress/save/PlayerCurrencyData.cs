@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+/// What the player has of a currency.
+public sealed class PlayerCurrencyData : BasePlayerData
+{
+    public int currencyAmount;
+
+    public PlayerCurrencyData() => pk = nameof(CurrencyType.Standard);
+    public PlayerCurrencyData(string pk, int amount) => (this.pk, currencyAmount) = (pk, amount);
+
+    /// Stays within what a balance can hold.
+    public void Add(int amount) =>
+        currencyAmount = (int)Math.Clamp((long)currencyAmount + amount, int.MinValue, int.MaxValue);
+}

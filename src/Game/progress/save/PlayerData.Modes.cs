@@ -1,0 +1,35 @@
+namespace Kestrova;
+
+public sealed partial class PlayerData
+{
+    /// Of the mode that is selected. The mission of the day is flown with the drone of the challenges.
+    public PlayerModeData? GetModeData =>
+        SelectedGameMode == GameMode.DailyMissionMode ? GetDfaultModeData : GetModeSpecificData(SelectedGameMode);
+
+    public PlayerModeData? GetDfaultModeData => FindMode(GameMode.ChallengMode);
+
+    PlayerModeData? FindMode(GameMode mode) => PlayerModeWiseData.Find(data => data.GMode == mode);
+
+    /// Made when the mode is new. Modes that are flown alike follow the drone of the challenges.
+    public PlayerModeData GetModeSpecificData(GameMode mode)
+    {
+        if (FindMode(mode) is { } known)
+        {
+            if (FindMode(PersistentDataManager.GetCommonGameMode(mode)) is { } common)
+                known.selectedRudid = common.selectedRudid;
+            return known;
+        }
+        var data = new PlayerModeData { GMode = mode };
+        SetDeafultRudidModeWise(data);
+        PlayerModeWiseData.Add(data);
+        return data;
+    }
+
+    public void SetDeafultRudidModeWise(PlayerModeData data)
+    {
+        if (GetDfaultModeData is { } challenges)
+            data.selectedRudid = unlockedDrones.Find(drone => drone.pk == challenges.selectedRudid?.pk);
+    }
+
+    public StoryEventData? GetStoryEvent(string eventPk) => storyEvents.Find(entry => entry.pk == eventPk);
+}

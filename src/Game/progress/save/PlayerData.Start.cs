@@ -1,0 +1,85 @@
+namespace Kestrova;
+
+/// What a player starts with.
+public sealed partial class PlayerData
+{
+    const string FirstDrone = nameof(RudidType.DZ1), FirstMission = nameof(Mission.Challenge_T1_C1);
+    const WeaponType FirstWeapon = WeaponType.Cannon_K4C1;
+
+    static readonly CurrencyType[] startingWallet =
+    [
+        CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets, CurrencyType.Currency5,
+    ];
+
+    /// Fills a new save.
+    public void InitSubObjects()
+    {
+        name = NewPlayer;
+        foreach (var type in startingWallet)
+        {
+            var amount = type switch
+            {
+                CurrencyType.Standard => HVGameVariable.Instance.StandardCurrency,
+                CurrencyType.Premium => HVGameVariable.Instance.PremiumCurrency,
+                _ => 0,
+            };
+            currency.Add(new($"{type}", amount));
+            PersistentDataManager.GowAdjustCurrency($"{type}", amount, "StartingValue", "Default_Source", 1);
+        }
+        AddNewlyAddedPlayerMissions();
+        selectedMission = missionData.Find(mission => mission.pk == FirstMission);
+        if (StaticDataFinder.GetMission(FirstMission) != null)
+            storyEvents.Add(new(FirstMission) { status = EStoryProgress.Unlocked });
+        SetDefaultDataForAllMode();
+    }
+
+    /// The first drone and the first weapon, for the mode that is selected. What is there stays.
+    public void SetDefaultDataForAllMode()
+    {
+        if (SelectedGameMode is GameMode.ChallengMode or GameMode.StoryMode)
+            SetDefaultDrone(SelectedGameMode == GameMode.ChallengMode ? selectedMission?.pk ?? "" : "");
+        if (!unlockedWeapons.Exists(weapon => weapon.pk == $"{FirstWeapon}"))
+            unlockedWeapons.Add(new($"{FirstWeapon}", 0, WeaponStaticData.WeaponType.Cannon));
+    }
+
+    void SetDefaultDrone(string mission)
+    {
+        var drone = unlockedDrones.Find(drone => drone.pk == FirstDrone);
+        if (drone is null)
+            unlockedDrones.Add(drone = new(FirstDrone, 0, 0));
+        var loadout = new RudidLoadoutData { _mode = SelectedGameMode };
+        loadout.equipedWeapons[0] = FirstWeapon;
+        drone.AddRudidLoadOut(loadout);
+
+        var mode = GetModeSpecificData(SelectedGameMode);
+        (mode.CurrentSelectedMissionID, mode.CurrentTier) = (mission, eCampaignType.Tier_1);
+        mode.selectedRudid = unlockedDrones[0];
+        mode.selectedRudid.InitSubObjects();
+    }
+
+    /// Completes a save that was made before the catalogue or the wallet grew.
+    public void Complete()
+    {
+        AddNewlyAddedPlayerMissions();
+        ReAssignRudidLoadoutModeWise();
+        for (var type = CurrencyType.Standard; type <= CurrencyType.XP; type++)
+            if (!currency.Exists(entry => entry.pk == $"{type}"))
+                currency.Add(new($"{type}", 0));
+    }
+
+    public void AddNewlyAddedPlayerMissions()
+    {
+        var known = missionData.Select(mission => mission.pk).ToHashSet();
+        missionData.AddRange(from mission in StaticDataFinder.GetAllMissions()
+            where known.Add(mission.pk)
+            select new PlayerMissionData(mission.pk));
+    }
+
+    /// No drone is without slots.
+    public void ReAssignRudidLoadoutModeWise()
+    {
+        foreach (var drone in unlockedDrones)
+            if (drone.modeWiseRudidLoadOutData.Count == 0)
+                drone.GetLoadOut(SelectedGameMode);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// A booster or another gift that the player holds.
+public sealed class PlayerGiftData : BasePlayerData
+{
+    public int usesRemaining = 1;
+    public string sender = "default";
+    public int level;
+    public string receiver = "default";
+
+    public PlayerGiftData() => pk = "Gift1";
+
+    public PlayerGiftData(string pk, string sender, string receiver, int level) =>
+        (this.pk, this.sender, this.receiver, this.level) = (pk, sender, receiver, level);
+}

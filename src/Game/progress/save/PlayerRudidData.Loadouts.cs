@@ -1,0 +1,43 @@
+namespace Kestrova;
+
+/// The weapons on the drone, slot by slot. Modes that are flown alike share them.
+public sealed partial class PlayerRudidData
+{
+    RudidLoadoutData? FindLoadout(GameMode mode)
+    {
+        var common = PersistentDataManager.GetCommonGameMode(mode);
+        return modeWiseRudidLoadOutData.Find(loadout => loadout._mode == common);
+    }
+
+    /// The slots themselves; empty ones for a mode that it never flew in.
+    public WeaponType[] GetLoadOut(GameMode mode)
+    {
+        if (FindLoadout(mode) is { } known)
+            return known.equipedWeapons;
+        var loadout = new RudidLoadoutData { _mode = PersistentDataManager.GetCommonGameMode(mode) };
+        modeWiseRudidLoadOutData.Add(loadout);
+        return loadout.equipedWeapons;
+    }
+
+    public void SetLoadOut(WeaponType[] loadout, GameMode mode)
+    {
+        var slots = GetLoadOut(mode);
+        loadout.AsSpan(0, Math.Min(loadout.Length, slots.Length)).CopyTo(slots);
+    }
+
+    public void AddRudidLoadOut(RudidLoadoutData data)
+    {
+        data._mode = PersistentDataManager.GetCommonGameMode(data._mode);
+        if (FindLoadout(data._mode) != null)
+            SetLoadOut(data.equipedWeapons, data._mode);
+        else
+            modeWiseRudidLoadOutData.Add(data);
+    }
+
+    /// For the present mode, if it ever flew there.
+    public void SetWeaponType(int index, WeaponType type)
+    {
+        if (FindLoadout(PersistentDataManager.gameMode)?.equipedWeapons is { } slots && (uint)index < (uint)slots.Length)
+            slots[index] = type;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Kestrova;
+
+/// A drone that the player owns.
+public sealed partial class PlayerRudidData : BasePlayerData
+{
+    public int upgradeLevel, loadoutUpgradeLevel;
+    public List<PlayerRudidStatData> rudidStats = [];
+    public List<RudidLoadoutData> modeWiseRudidLoadOutData = [];
+    public float health;
+
+    /// It came fully upgraded, out of a pack.
+    public bool IsMaxOut;
+
+    public PlayerRudidData() { }
+
+    public PlayerRudidData(string pk, int upgradeLevel, int loadoutUpgradeLevel) =>
+        (this.pk, this.upgradeLevel, this.loadoutUpgradeLevel) = (pk, upgradeLevel, loadoutUpgradeLevel);
+
+    /// A copy for another mode, with the weapons of the first. The two share their stats.
+    public PlayerRudidData(PlayerRudidData source, GameMode mode, GameMode mode2)
+        : this(source.pk, source.upgradeLevel, source.loadoutUpgradeLevel)
+    {
+        rudidStats = source.rudidStats;
+        var weapons = source.GetLoadOut(mode);
+        modeWiseRudidLoadOutData.Add(new() { _mode = mode2, equipedWeapons = [.. weapons] });
+        source.SetLoadOut(weapons, mode2);
+    }
+
+    /// The stats that every drone starts with.
+    public void InitSubObjects()
+    {
+        foreach (var stat in new[] { ERudidStatType.Armor, ERudidStatType.CounterMeasures })
+            if (!rudidStats.Exists(entry => entry.stat == stat))
+                rudidStats.Add(new(pk, stat, 0));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// How far a stat of a drone is upgraded.
+public sealed class PlayerRudidStatData : BasePlayerData
+{
+    public ERudidStatType stat;
+    public int upgradeLevel;
+
+    public PlayerRudidStatData() { }
+
+    public PlayerRudidStatData(string rudidPk, ERudidStatType stat, int level) =>
+        (pk, this.stat, upgradeLevel) = ($"{rudidPk}_{stat}", stat, level);
+}

@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// A weapon that the player owns.
+public sealed class PlayerWeaponData : BasePlayerData
+{
+    public int upgradeLevel;
+    public List<PlayerWeaponStatData>? weaponStats;
+
+    /// Name of its class.
+    public string WeaponCategory = "";
+
+    /// It came fully upgraded, out of a pack.
+    public bool IsMaxOut;
+
+    public PlayerWeaponData() { }
+
+    public PlayerWeaponData(string pk, int upgradeLevel, WeaponStaticData.WeaponType category) =>
+        (this.pk, this.upgradeLevel, weaponStats, WeaponCategory) = (pk, upgradeLevel, [], $"{category}");
+}

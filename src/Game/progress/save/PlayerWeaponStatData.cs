@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// How far a stat of a weapon is upgraded.
+public sealed class PlayerWeaponStatData : BasePlayerData
+{
+    public WeaponStatType stat;
+    public int upgradeLevel;
+
+    public PlayerWeaponStatData() { }
+
+    public PlayerWeaponStatData(string weaponPk, WeaponStatType stat, int level) =>
+        (pk, this.stat, upgradeLevel) = ($"{weaponPk}_{stat}", stat, level);
+}

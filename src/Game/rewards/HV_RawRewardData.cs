@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// What a day gives.
+public sealed class HV_RawRewardData
+{
+    public List<HV_BaseRawRewardData>? Rewards = [];
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Hands texts and pictures over to other programs.
+public static class HV_SocialShareManager
+{
+    public static void _ShareTextToAll(string textMessage, string title) { }
+}
