@@ -7,7 +7,7 @@ public static class Bench
 {
     static readonly Dictionary<string, Func<IEnumerable<Measure>>[]> groups = new()
     {
-        ["engine"] = [ObjectsBench.Run, NavigationBench.Run],
+        ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run],
     };
 
     public static IEnumerable<string> Names => groups.Keys;

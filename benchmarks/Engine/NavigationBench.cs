@@ -9,7 +9,7 @@ static class NavigationBench
     {
         Layers.Stand(Footing.Wall, Layers.Mask(Town.Wall));
         using var game = new Game();
-        var town = new Town(houses: 110, walls: 60);
+        var town = new Town(houses: 110, walls: 60, ground: Town.Size);
         var ground = game.Roots[0].Get<GroundCollider>()!;
         yield return new("navigation mesh of 300 x 300 m", Timing.Median(10, () =>
         {

@@ -1,18 +1,18 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// Hills of 300 x 300 m with houses, thin walls and a bridge.
+/// Houses, thin walls and a bridge on 300 x 300 m of hills.
 sealed class Town
 {
     public const float Size = 300;
     readonly Random random = new(7);
 
-    public Town(int houses, int walls)
+    public Town(int houses, int walls, float ground)
     {
-        var ground = Game.Current.Drawing.Ground = new(Size);
-        for (var i = 0; i < ground.Heights.Length; i++)
+        var hills = Game.Current.Drawing.Ground = new(ground);
+        for (var i = 0; i < hills.Heights.Length; i++)
         {
             var (x, z) = (i % Ground.Points, i / Ground.Points);
-            ground.Heights[i] = HeightAt(x * ground.Cell - Size / 2, z * ground.Cell - Size / 2);
+            hills.Heights[i] = HeightAt(x * hills.Cell - ground / 2, z * hills.Cell - ground / 2);
         }
         new SceneObject("ground").Add<GroundCollider>();
         for (var i = 0; i < houses; i++)
@@ -34,9 +34,12 @@ sealed class Town
     public static float HeightAt(float x, float z) =>
         3 * MathF.Sin(x * 0.03f) * MathF.Cos(z * 0.025f) + MathF.Sin(x * 0.11f + z * 0.07f);
 
-    public Vector3 Anywhere(float above = 0)
+    public Vector3 Anywhere(float above = 0) => Near(default, (Size - 2) / 2, above);
+
+    public Vector3 Near(Vector3 place, float reach, float above = 0)
     {
-        var (x, z) = ((random.NextSingle() - 0.5f) * (Size - 2), (random.NextSingle() - 0.5f) * (Size - 2));
+        var x = place.X + (random.NextSingle() * 2 - 1) * reach;
+        var z = place.Z + (random.NextSingle() * 2 - 1) * reach;
         return new(x, HeightAt(x, z) + above, z);
     }
 

@@ -8,6 +8,8 @@ sealed partial class Crowd
         public Vector2 Velocity, Wish, Choice;
         public float Speed, Radius;
         public int Priority, Next;   // in the same square of the grid
+        public bool IsCrowded;       // others may touch it
+        public bool IsSqueezing;     // through others
 
         public readonly Vector2 At => new(Place.X, Place.Z);
     }
@@ -15,6 +17,9 @@ sealed partial class Crowd
     /// Seconds that they look ahead, and how many of their neighbours they mind.
     const float Ahead = 2;
     const int Minded = 8;
+
+    /// Who is so near to another may touch him after this step.
+    const float Touch = 0.5f;
 
     /// Squares of 8 m; the grid repeats itself after 32.
     const int Square = 8, Squares = 32;
@@ -113,8 +118,11 @@ sealed partial class Crowd
             {
                 ref var other = ref walkers[i];
                 var distance = Vector2.DistanceSquared(self.At, other.At);
-                if (distance >= reach || i == index || other.Priority > self.Priority || !IsLevel(self, other)
-                    || count == Minded && distance >= distances[^1])
+                if (distance >= reach || i == index || other.IsSqueezing || !IsLevel(self, other))
+                    continue;
+                if (MathF.Sqrt(distance) < self.Radius + other.Radius + Touch)
+                    self.IsCrowded = other.IsCrowded = true;
+                if (other.Priority > self.Priority || count == Minded && distance >= distances[^1])
                     continue;
                 var at = count < Minded ? count++ : Minded - 1;
                 for (; at > 0 && distances[at - 1] > distance; at--)
@@ -135,7 +143,8 @@ sealed partial class Crowd
                 ref var other = ref walkers[i];
                 var (away, room) = (self.At - other.At, self.Radius + other.Radius);
                 var distance = away.LengthSquared();
-                if (distance >= room * room || i == index || other.Priority > self.Priority || !IsLevel(self, other))
+                if (distance >= room * room || i == index || other.Priority > self.Priority || other.IsSqueezing
+                    || !IsLevel(self, other))
                     continue;
                 distance = MathF.Sqrt(distance);
                 var way = distance > 1e-3f ? away / distance : directions[index % directions.Length];

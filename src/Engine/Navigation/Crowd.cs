@@ -32,12 +32,14 @@ sealed partial class Crowd(NavigationWorld world)
             walkers[i] = Take(agents[i], i);
         Sort();
         for (var i = 0; i < agents.Count; i++)
-            if (walkers[i].Wish != default || walkers[i].Velocity != default)
+            if (walkers[i].IsSqueezing)
+                walkers[i].Choice = walkers[i].Wish;
+            else if (walkers[i].Wish != default || walkers[i].Velocity != default)
                 walkers[i].Choice = Choose(i);
         for (var i = 0; i < agents.Count; i++)
             Move(agents[i], ref walkers[i], seconds);
         for (var i = 0; i < agents.Count; i++)
-            if (Push(i) is var push && push != default)
+            if (walkers[i].IsCrowded && Push(i) is var push && push != default)
                 walkers[i].Place = world.MeshFor(agents[i]).Step(walkers[i].Place, push, agents[i].Areas);
         for (var i = 0; i < agents.Count; i++)
             Give(agents[i], walkers[i], seconds);
@@ -51,6 +53,7 @@ sealed partial class Crowd(NavigationWorld world)
         {
             Place = agent.place, Velocity = new(agent.velocity.X, agent.velocity.Z), Wish = wish,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
+            IsSqueezing = agent.isSqueezing,
         };
     }
 
@@ -75,6 +78,8 @@ sealed partial class Crowd(NavigationWorld world)
     static void Give(NavAgent agent, in Walker walker, float seconds)
     {
         var way = walker.Place - agent.place;
+        if (walker.Wish != default)
+            agent.Press(walker.Wish, new(way.X, way.Z), seconds);
         agent.velocity = new(walker.Velocity.X, way.Y / seconds, walker.Velocity.Y);
         if (way == default && walker.Velocity == default)
             return;

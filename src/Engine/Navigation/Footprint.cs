@@ -7,6 +7,7 @@ sealed class Footprint(ShapeCollider part)
 
     /// As it is mapped, and as it was seen last.
     public Block Block, Seen;
+    public Bounds Bounds;
     public bool IsMapped, IsWatched;
 
     public Block Now()

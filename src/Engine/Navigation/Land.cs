@@ -88,9 +88,9 @@ sealed class Land
         var surface = Find(x, z, point.Y, Headroom);
         if (surface < 0)
             return point.Y;
-        if (tiles[TileOf(x, z)].First is null)
-            return Ground!.HeightAt(point.X, point.Z);
         var own = HeightOf(x, z, surface);
+        if (Ground != null && own == GroundAt(x, z))
+            return Ground.HeightAt(point.X, point.Z);
         var (u, v) = ((point.X - MiddleX(x)) / Cell, (point.Z - MiddleZ(z)) / Cell);
         var (besideX, besideZ) = (x + MathF.Sign(u), z + MathF.Sign(v));
         (u, v) = (MathF.Abs(u), MathF.Abs(v));

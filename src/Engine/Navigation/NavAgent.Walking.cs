@@ -24,13 +24,27 @@ public sealed partial class NavAgent
         return distance > 1e-4f ? way * (speed / distance) : default;
     }
 
-    /// Others may have pushed it off its way, or past a corner.
+    /// Others may have pushed it off its way, or past a corner. It looks a few metres ahead.
     void LookAhead(NavMesh mesh)
     {
-        if (next + 1 < path.corners.Count && mesh.IsClear(place, path.corners[next + 1]))
+        const float Sight = 6;
+        var way = path.corners[next] - place;
+        var distance = way.Length();
+        if (distance < Sight && next + 1 < path.corners.Count && mesh.IsClear(place, path.corners[next + 1]))
             next++;
-        else if (!mesh.IsClear(place, path.corners[next]))
+        else if (!mesh.IsClear(place, place + way * MathF.Min(1, Sight / distance)))
             isStale = true;
+    }
+
+    /// Where the crowd is so dense that it gets nowhere, it squeezes through, or is content when it is nearly there.
+    internal void Press(Vector2 wish, Vector2 way, float seconds)
+    {
+        const float Patience = 3, Nearly = 4;
+        var isHeld = Vector2.Dot(wish, way) < 0.25f * wish.LengthSquared() * seconds;
+        held = MathF.Max(0, held + (isHeld ? seconds : -seconds));
+        isSqueezing = held > 0 && (isSqueezing || held > Patience);
+        if (isSqueezing && next == path.corners.Count - 1 && Vector3.Distance(place, path.corners[next]) < Nearly)
+            (hasArrived, isSqueezing, held) = (true, false, 0);
     }
 
     internal bool Passes(Bounds place)

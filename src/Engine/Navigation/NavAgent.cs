@@ -6,7 +6,8 @@ public sealed partial class NavAgent : Component
     internal readonly NavPath path = new();
     internal Vector3 place, velocity, end;   // where it stands; where its path was to lead
     internal int next;                       // the corner that it heads for
-    internal bool hasGoal, isPlanned, isStale, hasArrived;
+    internal bool hasGoal, isPlanned, isStale, hasArrived, isSqueezing;
+    internal float held;                     // seconds for which others have kept it from its way
     Vector3 destination;
 
     /// Metres a second, and how much of that it gains in one.

@@ -3,13 +3,14 @@ namespace Engine;
 public sealed partial class NavigationWorld
 {
     /// Tiles that one frame may map anew. When much more has changed, as in another scene, all are done at once.
-    const int TilesPerFrame = 4, Many = 80;
+    const int TilesPerFrame = 2, Many = 80;
 
     readonly List<Footprint> mapped = [], watched = [];
     readonly List<NavArea> areas = [];
     readonly SortedSet<int> stale = [];
     readonly List<int> fresh = [];
     Land? land;
+    TileSampler? sampler;
 
     /// A standing collider has come or was changed. It is mapped once it rests.
     internal void Notice(ShapeCollider part)
@@ -46,6 +47,7 @@ public sealed partial class NavigationWorld
     internal void Reset()
     {
         (land, narrow, wide, narrowSearch, wideSearch) = (null, null, null, null, null);
+        sampler = null;
         stale.Clear();
         crowd.Replan(null);
     }
@@ -59,7 +61,7 @@ public sealed partial class NavigationWorld
             return;
         fresh.Clear();
         fresh.AddRange(stale.Take(TilesPerFrame));
-        var sampler = new TileSampler(land, mapped, PaintedAreas());
+        sampler ??= new(land, mapped, areas);
         foreach (var tile in fresh)
         {
             stale.Remove(tile);
@@ -78,17 +80,15 @@ public sealed partial class NavigationWorld
         var around = ground is null ? new Bounds() : Bounds.Around(default, new(ground.Size / 2));
         foreach (var print in mapped)
             if (ground is null && print.Block.IsFloor)
-                around = around.With(print.Block.Bounds);
-        var (made, painted) = (new Land(ground, around), PaintedAreas());
-        Parallel.For(0, made.Count, () => new TileSampler(made, mapped, painted), (tile, _, sampler) =>
+                around = around.With(print.Bounds);
+        var made = new Land(ground, around);
+        Parallel.For(0, made.Count, () => new TileSampler(made, mapped, areas), (tile, _, sampler) =>
         {
             made[tile] = sampler.Sample(tile);
             return sampler;
         }, _ => { });
         return land = made;
     }
-
-    (Block Place, byte Area)[] PaintedAreas() => [.. areas.Select(a => (a.Place, (byte)a.Area))];
 
     void Watch(bool untilRest)
     {
@@ -115,10 +115,10 @@ public sealed partial class NavigationWorld
 
     void Map(Footprint print, Block block)
     {
-        (print.Block, print.IsMapped) = (block, true);
+        (print.Block, print.Bounds, print.IsMapped) = (block, block.Bounds, true);
         mapped.Add(print);
-        Spoil(block.Bounds);
-        if (block.IsFloor && land != null && !land.Spans(block.Bounds))
+        Spoil(print.Bounds);
+        if (block.IsFloor && land != null && !land.Spans(print.Bounds))
             Reset();
     }
 
@@ -128,7 +128,7 @@ public sealed partial class NavigationWorld
             return;
         print.IsMapped = false;
         mapped.Remove(print);
-        Spoil(print.Block.Bounds);
+        Spoil(print.Bounds);
     }
 
     /// The map is wrong there, and as far around as walkers keep away.

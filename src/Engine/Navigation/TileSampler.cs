@@ -2,7 +2,7 @@ namespace Engine;
 
 /// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
 /// that each tile can be done by itself.
-sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte Area)[] areas)
+sealed class TileSampler(Land land, List<Footprint> prints, List<NavArea> areas)
 {
     /// Cells looked at beyond the edge: as far as the widest walker reaches.
     const int Margin = 4, Side = Land.Side + 2 * Margin;
@@ -17,13 +17,14 @@ sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte A
         public int Next;
     }
 
-    readonly List<Block> near = [];
+    readonly List<Footprint> near = [];
     readonly int[] lowest = new int[Side * Side];
     readonly int[] first = new int[Side * Side + 1];
     Piece[] pieces = new Piece[256];
     float[] heights = new float[Side * Side * 2];
     byte[] room = new byte[Side * Side * 2];
-    int count, left, front;   // the first cell looked at
+    int count, left, front;         // the first cell looked at
+    int minX, minZ, maxX, maxZ;     // outside of these cells there is nothing but open ground
 
     public LandTile Sample(int tile)
     {
@@ -32,10 +33,12 @@ sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte A
         var around = new Bounds(corner, corner + new Vector3(Side * Land.Cell, 2e6f, Side * Land.Cell));
         near.Clear();
         foreach (var print in prints)
-            if (print.Block.Bounds.Touches(around))
-                near.Add(print.Block);
-        if (near.Count == 0 && IsOpen(around) && !areas.Any(a => a.Place.Bounds.Touches(around)))
+            if (print.Bounds.Touches(around))
+                near.Add(print);
+        var isOpen = IsOpen(around);
+        if (isOpen && near.Count == 0 && !areas.Any(a => a.Place.Bounds.Touches(around)))
             return LandTile.Open;
+        (minX, minZ, maxX, maxZ) = isOpen ? (Side, Side, 0, 0) : (0, 0, Side - 1, Side - 1);
         Stack();
         FindSurfaces();
         MeasureRoom();
@@ -66,15 +69,19 @@ sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte A
     {
         Array.Fill(lowest, -1);
         count = 0;
-        foreach (var block in near)
+        foreach (var print in near)
         {
-            var (bounds, columns) = (block.Bounds, new BlockColumns(block, Land.Cell / 2));
-            var (x, endX) = (land.CellX(bounds.Min.X) - 1 - left, land.CellX(bounds.Max.X) + 1 - left);
-            var (z, endZ) = (land.CellZ(bounds.Min.Z) - 1 - front, land.CellZ(bounds.Max.Z) + 1 - front);
-            for (var b = Math.Max(0, z); b <= Math.Min(Side - 1, endZ); b++)
-                for (var a = Math.Max(0, x); a <= Math.Min(Side - 1, endX); a++)
+            var (bounds, columns) = (print.Bounds, new BlockColumns(print.Block, Land.Cell / 2));
+            var x = Math.Max(0, land.CellX(bounds.Min.X) - 1 - left);
+            var z = Math.Max(0, land.CellZ(bounds.Min.Z) - 1 - front);
+            var endX = Math.Min(Side - 1, land.CellX(bounds.Max.X) + 1 - left);
+            var endZ = Math.Min(Side - 1, land.CellZ(bounds.Max.Z) + 1 - front);
+            for (var b = z; b <= endZ; b++)
+                for (var a = x; a <= endX; a++)
                     if (columns.Fills(land.MiddleX(left + a), land.MiddleZ(front + b), out var low, out var high))
-                        Insert(ref lowest[b * Side + a], new() { Low = low, High = high, IsFloor = block.IsFloor });
+                        Insert(ref lowest[b * Side + a], new() { Low = low, High = high, IsFloor = print.Block.IsFloor });
+            (minX, minZ) = (Math.Min(minX, x), Math.Min(minZ, z));
+            (maxX, maxZ) = (Math.Max(maxX, endX), Math.Max(maxZ, endZ));
         }
     }
 
@@ -138,14 +145,18 @@ sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte A
     void MeasureRoom()
     {
         Array.Fill(room, Far, 0, first[^1]);
-        for (var cell = 0; cell < lowest.Length; cell++)
-            Spread(cell, -1);
-        for (var cell = lowest.Length - 1; cell >= 0; cell--)
-            Spread(cell, 1);
+        var (startX, endX) = (Math.Max(0, minX - Margin), Math.Min(Side - 1, maxX + Margin));
+        var (startZ, endZ) = (Math.Max(0, minZ - Margin), Math.Min(Side - 1, maxZ + Margin));
+        for (var z = startZ; z <= endZ; z++)
+            for (var x = startX; x <= endX; x++)
+                Spread(x, z, -1);
+        for (var z = endZ; z >= startZ; z--)
+            for (var x = endX; x >= startX; x--)
+                Spread(x, z, 1);
 
-        void Spread(int cell, int side)
+        void Spread(int x, int z, int side)
         {
-            var (x, z) = (cell % Side, cell / Side);
+            var cell = z * Side + x;
             for (int i = first[cell], end = first[cell + 1]; i < end; i++)
             {
                 var straight = Math.Min(From(x + side, z, heights[i], 1), From(x, z + side, heights[i], 1));
@@ -197,8 +208,9 @@ sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte A
 
     void Paint(LandTile tile)
     {
-        foreach (var (place, area) in areas)
+        foreach (var area in areas)
         {
+            var place = area.Place;
             var back = Quaternion.Conjugate(place.Turn);
             for (var cell = 0; cell < Land.Side * Land.Side; cell++)
                 for (int i = tile.First![cell]; i < tile.First[cell + 1]; i++)
@@ -206,7 +218,7 @@ sealed class TileSampler(Land land, List<Footprint> prints, (Block Place, byte A
                     var (x, z) = (left + Margin + cell % Land.Side, front + Margin + cell / Land.Side);
                     var point = new Vector3(land.MiddleX(x), tile.Heights[i], land.MiddleZ(z)) - place.At;
                     if (place.Solid.DistanceTo(Vector3.Transform(point, back)) == 0)
-                        tile.Areas[i] = area;
+                        tile.Areas[i] = (byte)area.Area;
                 }
         }
     }

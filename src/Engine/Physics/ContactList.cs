@@ -39,8 +39,11 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             return (x.Collider.Moves || y.Collider.Moves) && Compare(x, y);
         if (x.IsDynamic || y.IsDynamic)
             return true;
-        return (x.Flies || y.Flies || x.Collider.Moves && y.Collider.Moves) && Compare(x, y);
+        return (x.Flies || y.Flies || MovesInto(x.Collider, y.Collider)) && Compare(x, y);
     }
+
+    /// A body that is moved by hand feels whatever else moves. Those without one, as soldiers are, walk past each other.
+    static bool MovesInto(Collider a, Collider b) => a.Moves && b.Moves && (a.body != null || b.body != null);
 
     /// The solver has found a collision.
     public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal,

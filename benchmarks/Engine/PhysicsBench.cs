@@ -1,0 +1,73 @@
+namespace Kestrova.Benchmarks.Engine;
+
+/// What a battle asks of physics: soldiers moved by hand, shots in flight, debris, rays and blasts.
+static class PhysicsBench
+{
+    public static IEnumerable<Measure> Run()
+    {
+        using var game = new Game();
+        var town = new Town(houses: 200, walls: 0, ground: 1024);
+        var soldiers = Enumerable.Range(0, 150).Select(_ => Soldier(town.Anywhere(1))).ToArray();
+        var shots = Enumerable.Range(0, 150).Select(_ => Shot(town.Anywhere(8))).ToArray();
+        var debris = Enumerable.Range(0, 100).Select(_ => Piece(town.Anywhere(5))).ToArray();
+        yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(600, Step) / 2, "ms", 1.1);
+        yield return new("allocated in a frame of that", Timing.Allocated(300, Step), "bytes", 200);
+
+        // From soldier to soldier, and from the drone down.
+        var rays = Enumerable.Range(0, 1000).Select(i => town.Anywhere(i % 2 == 0 ? 1.6f : 80))
+            .Select(from => (From: from, To: town.Near(from, 60, 1))).ToArray();
+        var blasts = rays.Take(300).Select(r => r.From).ToArray();
+        yield return new("1,000 rays", Timing.Median(100, Look), "ms", 1.6);
+        yield return new("300 overlaps of 12 m", Timing.Median(100, Blast), "ms", 0.25);
+        yield return new("allocated in 1,300 queries", Timing.Allocated(100, () => { Look(); Blast(); }), "bytes", 0);
+
+        void Step()
+        {
+            foreach (var soldier in soldiers)
+                soldier.Position += soldier.Forward * Time.Frame;
+            foreach (var shot in shots)
+                if (shot.Position.Length() > 200)
+                    shot.Position = new(-shot.Position.X / 2, 10, -shot.Position.Z / 2);
+            foreach (var piece in debris)
+                if (piece.Get<Body>()!.IsAsleep)
+                    piece.Get<Body>()!.Velocity = new(0, 5, 0);
+            game.Step();
+        }
+
+        void Look()
+        {
+            foreach (var (from, to) in rays)
+                Physics.Ray(from, to - from, Vector3.Distance(from, to));
+        }
+
+        void Blast()
+        {
+            foreach (var at in blasts)
+                foreach (var hit in Physics.Overlap(at, 12))
+                    _ = hit.Distance;
+        }
+    }
+
+    static SceneObject Soldier(Vector3 at)
+    {
+        var o = new SceneObject("soldier") { Position = at, Rotation = Turn.Yaw(at.X * 100) };
+        o.Add<CapsuleCollider>(c => c.Radius = 0.4f);
+        return o;
+    }
+
+    static SceneObject Shot(Vector3 at)
+    {
+        var o = new SceneObject("shot") { Position = at };
+        o.Add<Body>(b => b.IsKinematic = true).Velocity = Vector3.Transform(new(0, 0, 100), Turn.Yaw(at.X * 100));
+        o.Add<SphereCollider>(c => c.Radius = 0.1f);
+        return o;
+    }
+
+    static SceneObject Piece(Vector3 at)
+    {
+        var o = new SceneObject("piece") { Position = at };
+        o.Add<Body>();
+        o.Add<BoxCollider>();
+        return o;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// Finds out between which heights a block fills the columns of a grid. It is grown sideways, or what is thinner than a
+/// column would slip between two.
+readonly struct BlockColumns
+{
+    readonly Vector3 at, half;
+    readonly Vector3 right, up, forward;   // the world's axes as the block sees them
+    readonly float round;
+    readonly bool isUpright;
+
+    public BlockColumns(Block block, float grow)
+    {
+        var (solid, back) = (block.Solid, Quaternion.Conjugate(block.Turn));
+        at = block.At;
+        (right, up, forward) = (Vector3.Transform(Vector3.UnitX, back), Vector3.Transform(Vector3.UnitY, back),
+            Vector3.Transform(Vector3.UnitZ, back));
+        half = solid.Kind == SolidKind.Box ? solid.Half : new(solid.Half.X, solid.Half.X + solid.Half.Y, solid.Half.X);
+        var steep = Vector3.Abs(up);
+        var most = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
+        half += grow * new Vector3(steep.X < most ? 1 : 0, steep.Y < most ? 1 : 0, steep.Z < most ? 1 : 0);
+        isUpright = steep.Y > 0.9999f;
+        round = solid.Kind != SolidKind.Box && isUpright ? half.X * half.X : float.PositiveInfinity;
+    }
+
+    public bool Fills(float x, float z, out float low, out float high)
+    {
+        (x, z) = (x - at.X, z - at.Z);
+        var from = right * x + forward * z;
+        if (isUpright)
+        {
+            (low, high) = (at.Y - half.Y, at.Y + half.Y);
+            return MathF.Abs(from.X) <= half.X && MathF.Abs(from.Z) <= half.Z && x * x + z * z <= round;
+        }
+        (low, high) = (float.NegativeInfinity, float.PositiveInfinity);
+        var fills = Cut(from.X, up.X, half.X, ref low, ref high) && Cut(from.Y, up.Y, half.Y, ref low, ref high)
+            && Cut(from.Z, up.Z, half.Z, ref low, ref high);
+        (low, high) = (low + at.Y, high + at.Y);
+        return fills;
+    }
+
+    static bool Cut(float from, float slope, float half, ref float low, ref float high)
+    {
+        if (MathF.Abs(slope) < 1e-5f)
+            return MathF.Abs(from) <= half;
+        var (a, b) = ((-half - from) / slope, (half - from) / slope);
+        (low, high) = (MathF.Max(low, MathF.Min(a, b)), MathF.Min(high, MathF.Max(a, b)));
+        return low < high;
+    }
+}
