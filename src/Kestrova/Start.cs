@@ -13,10 +13,11 @@ static class Start
     {
         foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })
             Template.Take(Assembly.Load(part));
-        if (switches.Bench is { } bench and not "frame")
+        if (switches.Bench is { } bench and not ("frame" or "start"))
             return Bench.Run(bench, Console.Out);
 
-        using var game = new Game(switches.Seed, GameFolders.In(switches.DataFolder));
+        using var game = new Game(switches.Seed,
+            switches.Bench is null ? GameFolders.In(switches.DataFolder) : GameFolders.InMemory());
         game.Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
         Scene.Load(FirstScene(switches));
         if (switches.Headless)
@@ -26,7 +27,7 @@ static class Start
         }
         using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
         if (switches.Bench != null)
-            return Bench.Print(FrameBench.Run(host), Console.Out);
+            return Bench.Print(switches.Bench == "start" ? StartBench.Run(game, host) : FrameBench.Run(host), Console.Out);
         if (switches.Shot is { } file)
             host.Shoot(file, switches.After);
         else
@@ -36,6 +37,6 @@ static class Start
 
     static string FirstScene(Switches switches) =>
         switches.Gallery is { Length: > 0 } page ? $"Gallery/{page}"
-        : switches.Gallery != null || switches.Bench != null ? "Gallery/battlefield"
+        : switches.Gallery != null || switches.Bench == "frame" ? "Gallery/battlefield"
         : "Start";
 }

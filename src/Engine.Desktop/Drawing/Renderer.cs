@@ -7,15 +7,10 @@ namespace Engine.Desktop;
 public sealed class Renderer : IDisposable
 {
     readonly GL gl;
-    readonly ViewBuffer shared;
-    readonly ModelShader seen, warm, shadow;
-    readonly ModelLayer models;
-    readonly GroundLayer land;
-    readonly ParticleLayer fires;
-    readonly FinalPass final;
-    readonly Texture surfaces;
+    readonly Task<byte[]> patterns = Task.Run(SurfacePatterns.Make);
     readonly Particles particles = new();
     readonly Dictionary<Camera, Film> films = [];
+    SceneTools? tools;
     HangarLayer? hangar;
     GroundMap? map;
 
@@ -25,17 +20,9 @@ public sealed class Renderer : IDisposable
     /// Drawn over the scenes.
     public IOverlay? Overlay { get; set; }
 
-    public Renderer(GL gl)
-    {
-        this.gl = gl;
-        shared = new(gl);
-        seen = new(gl, "model.vert", "model.frag");
-        warm = new(gl, "model.vert", "model.frag", "THERMAL");
-        shadow = new(gl, "shadow.vert", "shadow.frag");
-        (models, land, fires, final) = (new(gl), new(gl), new(gl), new(gl));
-        surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, SurfacePatterns.Make());
-        surfaces.Bind(Slot.Surfaces);
-    }
+    public Renderer(GL gl) => this.gl = gl;
+
+    SceneTools Tools => tools ??= new(gl, patterns.Result);
 
     /// 'share' is how far the moment lies between the frame before and the last one.
     public void Draw(Game game, float share)
@@ -57,7 +44,7 @@ public sealed class Renderer : IDisposable
         foreach (var camera in drawing.Cameras)
         {
             var at = new Vector2(camera.Part.X * width, (1 - camera.Part.Y - camera.Part.W) * height);
-            final.Draw(films[camera], camera, drawing.Atmosphere, moment.Time, at);
+            Tools.Final.Draw(films[camera], camera, drawing.Atmosphere, moment.Time, at);
         }
         BindWindow(width, height);
         Overlay?.Draw(width, height);
@@ -68,7 +55,7 @@ public sealed class Renderer : IDisposable
     {
         var drawing = studio.Drawing;
         var moment = Collect(drawing, 1, Quality.Photo);
-        using var film = new Film(gl, width, height, Quality.Photo, shadow);
+        using var film = new Film(gl, width, height, Quality.Photo, Tools.Shadow);
         using var ownMap = drawing.Ground is { } ground ? new GroundMap(gl, ground, drawing.Atmosphere) : null;
         if (drawing.Cameras.Count > 0)
             DrawScene(moment, drawing.Cameras[0], film, ownMap, isClear: true);
@@ -107,7 +94,7 @@ public sealed class Renderer : IDisposable
         if (films.TryGetValue(camera, out var film) && (film.Width, film.Height, film.Quality) == (width, height, Quality))
             return film;
         film?.Dispose();
-        return films[camera] = new(gl, width, height, Quality, shadow);
+        return films[camera] = new(gl, width, height, Quality, Tools.Shadow);
     }
 
     void RemoveOldFilms(IReadOnlyList<Camera> cameras)
@@ -129,24 +116,24 @@ public sealed class Renderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         if (air.IsHangar)
-            (hangar ??= new(gl, models, shared)).PrepareShade(moment);
+            (hangar ??= new(gl, Tools.Models, Tools.Shared)).PrepareShade(moment);
 
         film.Shadows.Fit(view, air);
         block.ToShadow = film.Shadows.Projection;
-        shared.Set(block);
+        Tools.Shared.Set(block);
         if (!thermal)
-            film.Shadows.Draw(moment, models, withStill: !air.IsHangar);
+            film.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar);
 
         block.ToPicture = film.Begin(view, thermal);
-        shared.Set(block);
+        Tools.Shared.Set(block);
         Clear(isClear ? default : new(thermal ? new(.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
             hangar!.Draw(moment, view.Sight, block);
         else
-            models.Draw(moment, view.Sight, Which.All, thermal ? warm : seen);
+            Tools.Models.Draw(moment, view.Sight, Which.All, thermal ? Tools.Warm : Tools.Seen);
         if (ground != null)
-            land.Draw(ground, view, film.Height, thermal);
-        fires.Draw(particles.All, view.Sight, thermal);
+            Tools.Land.Draw(ground, view, film.Height, thermal);
+        Tools.Fires.Draw(particles.All, view.Sight, thermal);
         film.End();
     }
 
@@ -160,8 +147,7 @@ public sealed class Renderer : IDisposable
     {
         foreach (var film in films.Values)
             film.Dispose();
-        foreach (var part in new IDisposable?[]
-                 { Overlay, map, hangar, seen, warm, shadow, models, land, fires, final, surfaces, shared })
+        foreach (var part in new IDisposable?[] { Overlay, map, hangar, tools })
             part?.Dispose();
     }
 }

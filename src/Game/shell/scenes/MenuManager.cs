@@ -9,7 +9,8 @@ public sealed class MenuManager : Component
     /// Another screen is shown now.
     public static readonly Signal OnEnableHomeScreenBG = new();
 
-    public Camera _camera = null!;
+    /// Looks at the backgrounds that are no flat pictures.
+    public Camera? _camera;
     public SceneObject HomeScreen = null!, HangerScreen = null!, MissionScreen = null!;
 
     SceneObject? currentObj;
@@ -17,8 +18,8 @@ public sealed class MenuManager : Component
     protected override void OnCreated()
     {
         Listen(OnEnableHomeScreenBG, OnEnableHomeScreen);
-        Listen(OnEnableUIEvent, _ => _camera.On = true);
-        _camera.On = true;
+        Listen(OnEnableUIEvent, _ => _camera?.On = true);
+        _camera?.On = true;
         HomeScreen.Active = HangerScreen.Active = MissionScreen.Active = false;
     }
 

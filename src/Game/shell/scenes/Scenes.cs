@@ -28,7 +28,6 @@ static class Scenes
         new SceneObject("Screens").Add<Q_StateManager>();
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
-            m._camera = new SceneObject("Camera").Add<Camera>();
             m.HomeScreen = Title("HomeScreen");
             m.HangerScreen = Title("HangerScreen");
             m.MissionScreen = Title("MissionScreen");

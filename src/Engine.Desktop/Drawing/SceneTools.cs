@@ -1,0 +1,32 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// What it takes to draw scenes. It is made for the first one, so that the title and flat menus don't wait for it.
+sealed class SceneTools : IDisposable
+{
+    public readonly ViewBuffer Shared;
+    public readonly ModelShader Seen, Warm, Shadow;
+    public readonly ModelLayer Models;
+    public readonly GroundLayer Land;
+    public readonly ParticleLayer Fires;
+    public readonly FinalPass Final;
+    readonly Texture surfaces;
+
+    public SceneTools(GL gl, byte[] patterns)
+    {
+        Shared = new(gl);
+        Seen = new(gl, "model.vert", "model.frag");
+        Warm = new(gl, "model.vert", "model.frag", "THERMAL");
+        Shadow = new(gl, "shadow.vert", "shadow.frag");
+        (Models, Land, Fires, Final) = (new(gl), new(gl), new(gl), new(gl));
+        surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
+        surfaces.Bind(Slot.Surfaces);
+    }
+
+    public void Dispose()
+    {
+        foreach (var part in new IDisposable[] { Seen, Warm, Shadow, Models, Land, Fires, Final, surfaces, Shared })
+            part.Dispose();
+    }
+}
