@@ -7,4 +7,6 @@ public sealed class TypeInfoScript : Component
     public UniqueUnitType m_UniqueUnitType;
     public WeaponGroup m_WeaponGroup;
     public WeaponType m_WeaponType;
+
+    public static UnitType UnitTypeOf(SceneObject? o) => o?.Get<TypeInfoScript>()?.m_UnitType ?? UnitType.None;
 }

@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Whose kills a rule counts.
+public enum KilledBy { Any, Player, Allies, Zombies, Raiders }
