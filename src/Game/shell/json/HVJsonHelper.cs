@@ -19,6 +19,10 @@ public static class HVJsonHelper
         ? default
         : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonForm.Default));
 
+    public static object? Deserialize(string? json, Type type) => string.IsNullOrEmpty(json)
+        ? null
+        : Try("Deserialize", () => Json.Deserialize(json, type, JsonForm.Default));
+
     public static byte[]? Serialize_Bytes(object? value) =>
         Try("Serialize_Bytes", () => Json.SerializeToUtf8Bytes(value, JsonForm.Default));
 

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// A place that takes its time, like the web.
+public interface IASynchronizeProtocol
+{
+    Steps GetObjectAsync(string path, Type type, Action<object?> callBack);
+    Steps SetObjectAsync(string path, object? obj, Type type, Action<object?> callBack);
+}

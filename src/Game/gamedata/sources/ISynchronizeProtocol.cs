@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// A place that objects are read from and written to. Scenes name the class of the one they use.
+public interface ISynchronizeProtocol
+{
+    /// None when there is nothing at the path.
+    object? GetObject(string path, Type type);
+
+    void SetObject(object? obj, string path, Type type);
+}

@@ -1,0 +1,42 @@
+using System.Text;
+using System.Xml;
+using System.Xml.Serialization;
+
+namespace Kestrova;
+
+/// Objects as XML, by their public fields and properties.
+public static class XmlForm
+{
+    /// Throws an InvalidOperationException for a text that is no such object.
+    public static object? Read(string text, Type type)
+    {
+        using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')));   // takes no outside entities
+        return new XmlSerializer(type).Deserialize(reader);
+    }
+
+    /// The same, with null and a warning for what can't be read.
+    public static object? TryRead(string? text, Type type)
+    {
+        try
+        {
+            return text is null ? null : Read(text, type);
+        }
+        catch (InvalidOperationException error)
+        {
+            Game.Current.Log.Warn($"This is no {type.Name}: {error.InnerException?.Message ?? error.Message}");
+            return null;
+        }
+    }
+
+    public static string Write(object? obj, Type type)
+    {
+        using var text = new Utf8Text();
+        new XmlSerializer(type).Serialize(text, obj);
+        return text.ToString();
+    }
+
+    sealed class Utf8Text : StringWriter
+    {
+        public override Encoding Encoding => Encoding.UTF8;
+    }
+}

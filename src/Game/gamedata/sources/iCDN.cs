@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Objects as XML in data files that can change without a new build.
+public sealed class iCDN : ISynchronizeProtocol
+{
+    public object? GetObject(string path, Type type) => XmlForm.TryRead(PluginsManager.GetFileData(path), type);
+
+    public void SetObject(object? obj, string path, Type type) { }   // only the service writes them
+}

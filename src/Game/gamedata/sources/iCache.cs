@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// Objects that may be lost, in a folder for such things.
+public sealed class iCache : ISynchronizeProtocol
+{
+    static string FileOf(string path) => $"{Game.Current.Folders.Player}/cache/{path}";
+
+    public object? GetObject(string path, Type type) => HVJsonHelper.Deserialize(Util.ReadFile(FileOf(path)), type);
+
+    public void SetObject(object? obj, string path, Type type) =>
+        Util.WriteFile(FileOf(path), HVJsonHelper.Serialize(obj), append: false);
+}

@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// Objects as XML in files of the player.
+public sealed class iDocument : ISynchronizeProtocol
+{
+    static string FileOf(string path) => $"{Game.Current.Folders.Player}/{path}";
+
+    public object? GetObject(string path, Type type) => XmlForm.TryRead(Util.ReadFile(FileOf(path)), type);
+
+    public void SetObject(object? obj, string path, Type type) =>
+        Util.WriteFile(FileOf(path), XmlForm.Write(obj, type), append: false);
+}

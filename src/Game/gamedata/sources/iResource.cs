@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// What is shipped with the game: pictures, templates, sounds, and other objects as XML.
+public sealed class iResource : ISynchronizeProtocol
+{
+    public object? GetObject(string path, Type type)
+    {
+        if (Path.GetExtension(path) is { Length: > 0 } extension)
+            path = path.Replace(extension, "");
+        return type == typeof(Picture) ? Resources.Picture(path)
+            : type == typeof(Template) ? Resources.Template(path)
+            : type == typeof(Sound) ? Resources.Sound(path)
+            : Resources.Text(path) is { } text ? XmlForm.Read(text, type)
+            : null;
+    }
+
+    public void SetObject(object? obj, string path, Type type) =>
+        throw new NotSupportedException("Updating in Resource is Not Possible");
+}

@@ -1,0 +1,122 @@
+namespace Kestrova.Tests;
+
+/// Most mistakes in data fail without a message: a wrong name is simply not found. These find them.
+public sealed class ShippedDataTests : IDisposable
+{
+    readonly ShippedData data = new();
+
+    public void Dispose()
+    {
+        data.Dispose();
+        Assert.Empty(data.Faults);
+    }
+
+    static void AssertNamed<T>(string? name) where T : struct, Enum => Assert.Contains(name, Enum.GetNames<T>());
+    static void AssertText(string? key) => Assert.False(LocalizationPlatform.GetEnglishText(key!).StartsWith(']'), key);
+
+    [Fact]
+    public void Missions_can_be_found_played_and_paid()
+    {
+        var rows = ShippedData.Rows<MissionData>("mission");
+        Assert.Contains(rows, row => row.pk == "Challenge_T1_C1");
+        Assert.Single(rows, row => row.unlocked_Missions!.Contains("commingSoon"));
+        Assert.Equal(rows.Count, rows.Select(row => row.objective).Distinct().Count());
+
+        Assert.All(rows, row =>
+        {
+            AssertNamed<Mission>(row.pk);
+            AssertNamed<GameMode>(row.GameMode);
+            AssertNamed<missionType>(row.type);
+            AssertNamed<DisplayStatsType>(row.statsDisplayType);
+            Assert.False(row.type is nameof(missionType.Survival) or nameof(missionType.Score), "a lost drone would win it");
+            Assert.All(row.unlocked_Missions!, next => Assert.True(next == "commingSoon" || rows.Exists(other => other.pk == next)));
+
+            var reward = StaticDataFinder.GetMission(row.pk)!.objectiveReward!;
+            Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.CurrencyStandard && item._quantity > 0);
+            Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.CurrencyPremium);
+            Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.XP && item._quantity <= 360);
+        });
+        Assert.All(rows.Where(row => row.pk != nameof(Mission.DailyMission_Templet1)), row =>
+        {
+            AssertNamed<eCampaignType>(row.tier_no);
+            Assert.Equal(row.pk, row.scene_name);
+            Assert.NotEqual("", row.scene_art_name);
+            Assert.All([row.name_key, row.summary_key, row.win_key, row.pk + "_Ingame_Info"], AssertText);
+        });
+    }
+
+    [Fact]
+    public void Every_mission_but_the_first_is_unlocked_by_another()
+    {
+        var open = new Queue<MissionStaticData>([StaticDataFinder.GetMission(Mission.Challenge_T1_C1)!]);
+        var reached = new HashSet<string>();
+        while (open.TryDequeue(out var mission))
+            if (reached.Add(mission.pk))
+                mission.unlockedMissions.ForEach(open.Enqueue);
+        reached.Add(nameof(Mission.DailyMission_Templet1));
+        Assert.Equal(StaticDataFinder.GetAllMissions().Select(mission => mission.pk).Order(), reached.Order());
+    }
+
+    [Fact]
+    public void Achievements_and_objectives_count_what_is_counted()
+    {
+        var conditions = ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk);
+        Assert.All(conditions.Values, row =>
+        {
+            Assert.Equal(row.stat_key, StatsKey.Parse(row.stat_key).ToString());
+            Assert.False(row.stat_key is "MissionScoreCombo" or "MissionDuration", "it is set, not counted");
+            Assert.True(row.target > 0 && row.operators == ">=");
+        });
+        Assert.All(ShippedData.Rows<AchievementData>("achievement"), row =>
+        {
+            AssertNamed<AchievementType>(row.type);
+            AssertNamed<ActivationContext>(row.activate_context);
+            AssertNamed<ActivationContext>(row.deactivate_context);
+            Assert.All(row.event_conditions, key => Assert.True(conditions.ContainsKey(key), key));
+            Assert.Contains(row.primary_event_condition, row.event_conditions);
+            if (row.type == nameof(AchievementType.Achievement))
+            {
+                AssertText(row.name_key);
+                Assert.NotEmpty(StaticDataFinder.GetAchievementFromPK(row.pk)!.achievmentRewards.RewardItemList);
+                return;
+            }
+            Assert.Equal(("MissionStart", "MissionEnd"), (row.activate_context, row.deactivate_context));
+            Assert.Equal("MissionCompleted", conditions[row.event_conditions[0]].stat_key);
+            Assert.Equal(row.event_conditions.Count > 1, row.targets != "");
+            if (row.targets != "")
+                AssertNamed<UnitType>(row.targets);
+        });
+    }
+
+    [Fact]
+    public void Rewards_give_only_what_exists()
+    {
+        var rewards = ShippedData.Rows<MissionRewardData>("GameReward", "MissionRewardList");
+        Assert.All(rewards.SelectMany(row => row.Rewards), item =>
+        {
+            if (item.ItemCat == ContentItemType.Gift)
+                Assert.NotNull(StaticDataFinder.GetGift(item.type));
+            else if (item.ItemCat != ContentItemType.Energy)
+                AssertNamed<CurrencyType>(item.type);
+            else
+            {
+                AssertNamed<EnegyModeType>(item.type);
+                AssertNamed<eEnergyRefillsTypes>(item.subType);
+            }
+        });
+        var named = ShippedData.Rows<MissionData>("mission").Select(row => row.objectiveRewardPK)
+            .Concat(ShippedData.Rows<AchievementData>("achievement").Select(row => row.reward))
+            .Concat(ShippedData.Rows<RankingJsonData>("ranking", "RankingDataList").Select(row => row.reward));
+        Assert.Equal(rewards.Select(row => row.pk).Order(), named.Where(key => key != "").Order());
+    }
+
+    [Fact]
+    public void Ranks_follow_each_other_without_a_gap()
+    {
+        var ranks = StaticDataFinder.GetAllRanks();
+        Assert.Equal(Enumerable.Range(0, 21), ranks.Select(rank => rank.levelAsInt));
+        Assert.Equal(ranks, ranks.OrderBy(rank => rank.lowerThreshold));
+        Assert.Equal(0, ranks[0].lowerThreshold);
+        Assert.All(ranks, rank => AssertText(rank.displayName));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Kestrova.Tests;
+
+public class SourceTests
+{
+    public sealed record Note
+    {
+        public string Text = "";
+        public int[] Numbers = [];
+    }
+
+    [Theory]
+    [InlineData(typeof(iDocument))]
+    [InlineData(typeof(iCache))]
+    public void What_is_stored_comes_back(Type kind)
+    {
+        using var game = new Game();
+        var source = (ISynchronizeProtocol)Activator.CreateInstance(kind)!;
+        Assert.Null(source.GetObject("notes/first", typeof(Note)));
+
+        source.SetObject(new Note { Text = "<ä>", Numbers = [1, 2] }, "notes/first", typeof(Note));
+        var read = Assert.IsType<Note>(source.GetObject("notes/first", typeof(Note)));
+        Assert.Equal(("<ä>", 2), (read.Text, read.Numbers[1]));
+
+        Util.WriteFile(game.Folders.Player + "/notes/first", "{", append: false);
+        Util.WriteFile(game.Folders.Player + "/cache/notes/first", "<", append: false);
+        Assert.Null(source.GetObject("notes/first", typeof(Note)));
+    }
+}
