@@ -1,4 +1,5 @@
 using Kestrova.Benchmarks.Engine;
+using Kestrova.Benchmarks.Start;
 
 namespace Kestrova.Benchmarks;
 
@@ -8,6 +9,7 @@ public static class Bench
     static readonly Dictionary<string, Func<IEnumerable<Measure>>[]> groups = new()
     {
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run],
+        ["save"] = [CatalogueBench.Run],
     };
 
     public static IEnumerable<string> Names => groups.Keys;

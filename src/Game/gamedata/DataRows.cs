@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Kestrova;
 
@@ -6,6 +7,12 @@ namespace Kestrova;
 /// shipped copy, and a row that doesn't read is left out.
 public static class DataRows
 {
+    static readonly JsonDocumentOptions lenient = new()
+    {
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+    };
+
     /// The rows stand in a list, or in the list that is the file's member of that name.
     public static List<T> Read<T>(string name, string? member = null) where T : RudidGameData
     {
@@ -23,7 +30,7 @@ public static class DataRows
             return null;
         try
         {
-            var root = JsonSerializer.Deserialize<JsonElement>(text, JsonForm.Default);
+            var root = JsonDocument.Parse(text, lenient).RootElement;
             var list = member is null ? root : root.GetProperty(member);
             if (list.ValueKind == JsonValueKind.Array)
                 return list;
@@ -38,11 +45,12 @@ public static class DataRows
 
     static List<T> Rows<T>(string path, JsonElement list) where T : RudidGameData
     {
+        var form = (JsonTypeInfo<T>)DataRowsForm.Default.GetTypeInfo(typeof(T))!;
         var rows = new List<T>(list.GetArrayLength());
         foreach (var element in list.EnumerateArray())
             try
             {
-                rows.Add(element.Deserialize<T>(JsonForm.Default) ?? throw new JsonException("it is empty"));
+                rows.Add(element.Deserialize(form) ?? throw new JsonException("it is empty"));
             }
             catch (JsonException error)
             {

@@ -82,6 +82,16 @@ public sealed class RemoteConfigurationTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_service_the_shipped_settings_count() => Play(online: false, until: () => true, then: () =>
+    {
+        var variables = HVGameVariable.Instance;
+        variables.Init(false);
+        Assert.Equal((500, 20, 0.4f, 4), (variables.StandardCurrency, variables.PremiumCurrency,
+            variables.StoryModeStandardRewardPercent, variables.DailyMissionUnlockLevel));
+        Assert.Equal(Enumerable.Repeat(100, 21), variables.LevelWiseGoldToCashMapping);
+    });
+
+    [Fact]
     public void An_experiment_comes_before_the_configuration()
     {
         using var game = new Game();

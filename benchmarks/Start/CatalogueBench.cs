@@ -1,0 +1,15 @@
+using System.Diagnostics;
+
+namespace Kestrova.Benchmarks.Start;
+
+/// What the start waits for: the catalogue, read by a program that has just begun.
+static class CatalogueBench
+{
+    public static IEnumerable<Measure> Run()
+    {
+        using var game = new Game();
+        var from = Stopwatch.GetTimestamp();
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        yield return new("the whole catalogue, at the start", Stopwatch.GetElapsedTime(from).TotalMilliseconds, "ms", 150);
+    }
+}
