@@ -1,15 +1,4 @@
 namespace Kestrova;
 
-/// Objects as XML on the web.
-public sealed class iAssetPack : IASynchronizeProtocol
-{
-    public Steps GetObjectAsync(string path, Type type, Action<object?> callBack)
-    {
-        var request = Web.Get(path);
-        yield return Wait.Until(request);
-        callBack(request.Text == "" ? null : XmlForm.TryRead(request.Text, type));
-    }
-
-    public Steps SetObjectAsync(string path, object? obj, Type type, Action<object?> callBack) =>
-        throw new NotImplementedException();
-}
+/// Objects that come with packs of pictures and models, which lie on the web too.
+public sealed class iAssetPack : iWeb;

@@ -1,8 +1,0 @@
-namespace Kestrova;
-
-/// A place that objects are read from and stored in over several frames. Each task calls back with the object.
-public interface IASynchronizeProtocol
-{
-    Steps GetObjectAsync(string path, Type type, Action<object?> callBack);
-    Steps SetObjectAsync(string path, object obj, Type type, Action<object?> callBack);
-}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// Objects as XML on the web.
+public class iWeb : IASynchronizeProtocol
+{
+    /// None when nothing came. What is no such object ends the task with an error.
+    public Steps GetObjectAsync(string path, Type type, Action<object?> callBack)
+    {
+        var reply = Web.Get(path);
+        yield return Wait.Until(reply);
+        callBack(reply.Succeeded && reply.Text.Length > 0 ? XmlForm.Read(reply.Text, type) : null);
+    }
+
+    public Steps SetObjectAsync(string path, object? obj, Type type, Action<object?> callBack) =>
+        throw new NotImplementedException();
+}
