@@ -1,0 +1,42 @@
+namespace Kestrova;
+
+/// How much a shot, an explosion or a bite hurts, and whom most.
+public sealed class DamageCauseScript : Component, ITemplateValues
+{
+    public DamageType m_DamageType = DamageType.DT_Any;
+
+    public BonusDamageType bonusDamageAgainst;
+    public float m_BonusDamageMultiplier = 1, m_LEBonusDamageMultiplier = 0.5f;
+
+    public float m_DamageAmount = 10, m_LEDamageAmount;
+
+    /// Set by whoever fires.
+    public float m_DamageMultiplier = 1;
+
+    /// May hurt the one who fired it.
+    public bool m_DamageSelf;
+
+    public void SetMultiplier(float multiplier) => m_DamageMultiplier = multiplier;
+    public float GetMultiplier() => m_DamageMultiplier;
+
+    /// 0 without a bonus against that class.
+    public float GetBonusDamage(BonusDamageType victim) =>
+        bonusDamageAgainst != BonusDamageType.DT_None && bonusDamageAgainst == victim ? m_BonusDamageMultiplier : 0;
+
+    /// Takes one hit off a victim's health or armour. A bonus never makes it weaker.
+    public void ApplyDamage(ref float value, SceneObject victim, float bonus, float difficulty, float reductionPercent)
+    {
+        if (victim.Get<DamageFilterScript>()?.ShouldFilterDamage(m_DamageType, Owner) == true)
+            return;
+        var damage = m_DamageAmount * m_DamageMultiplier * MathF.Max(1, bonus) * difficulty;
+        value -= reductionPercent > 0 ? damage * (1 - reductionPercent / 100) : damage;
+    }
+
+    public void CopyTo(Component other)
+    {
+        var copy = (DamageCauseScript)other;
+        (copy.m_DamageType, copy.bonusDamageAgainst, copy.m_DamageSelf) = (m_DamageType, bonusDamageAgainst, m_DamageSelf);
+        (copy.m_DamageAmount, copy.m_DamageMultiplier, copy.m_BonusDamageMultiplier) =
+            (m_DamageAmount, m_DamageMultiplier, m_BonusDamageMultiplier);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// What can't hurt its unit.
+public sealed class DamageFilterScript : Component
+{
+    public List<DamageType> m_DamageFilterList = [];
+
+    /// Tags of those whose shots do nothing.
+    public List<string> m_DamageCauserTagFilterList = [];
+
+    public bool ShouldFilterDamage(DamageType type, SceneObject causer) => m_DamageFilterList.Contains(type)
+        || causer.Get<InstigatorScript>()?.m_InstigatorRef is { } source && m_DamageCauserTagFilterList.Contains(source.Tag);
+}

@@ -1,0 +1,99 @@
+namespace Kestrova;
+
+public sealed partial class HealthScript
+{
+    bool IsProtected => m_MissionOver || IsDrone && m_rudidStealthScriptRef is { m_canTakeDamage: false };
+
+    /// Something has struck: a shot, an explosion, or a weapon in the hand.
+    [Message] void OnTakeDamage(SceneObject causer)
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || m_Infected || IsProtected)
+            return;
+        var instigator = causer.Get<InstigatorScript>();
+        var source = instigator?.m_InstigatorRef;
+        if (causer.Get<DamageCauseScript>() is { } cause)
+        {
+            if (source == Owner && !cause.m_DamageSelf)
+                return;
+            TakeHit(cause, causer, source, instigator?.m_WeaponRef);
+        }
+        Get<Body>()?.Wake();
+        CheckDeath(instigator is null ? causer : instigator.m_WeaponRef ?? source, false);
+    }
+
+    void TakeHit(DamageCauseScript cause, SceneObject causer, SceneObject? source, SceneObject? weapon)
+    {
+        MessageManagerScript.OnFtueFireCompletedEvent();
+        var isByPlayersMistake = MissionManagerScript.IsAlly(Owner) && CountAllyHit(source);
+        var difficulty = source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
+        var reduction = isByPlayersMistake ? HVGameVariable.Instance.DamageReductionPercentage : 0;
+        var counted = MathF.Min(m_Health, difficulty * cause.m_DamageAmount * (1 - reduction / 100));
+        if (bonusDamageResistance != BonusDamageType.DT_None && bonusDamageResistance == cause.bonusDamageAgainst)
+            difficulty /= 100;
+
+        var (health, armor) = Apply(cause, causer, difficulty, reduction);
+        DamageCausedByEventList?.Invoke(causer);
+        DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
+        ActualDamageTakenEventList?.Invoke(health, armor);
+
+        if (MissionManagerScript.IsAlly(Owner) || MissionManagerScript.IsEnemy(Owner))
+            CountHit(cause, causer, weapon?.Get<TypeInfoScript>(), counted);
+        switch (source?.Get<TypeInfoScript>()?.m_UniqueUnitType)
+        {
+            case >= UniqueUnitType.Zombie_Normal and <= UniqueUnitType.Zombie_Boomshiner:
+                Send("OnTakeDamageInfected", health / m_HealthMax * 100);
+                break;
+            case UniqueUnitType.PlayerVan:
+                MessageManagerScript.IncStatEvent("EnemiesKilledByVan", 1, UniqueUnitType.None);
+                break;
+        }
+    }
+
+    /// What the hit was worth to health and armour, as it is shown: before bonuses and filters.
+    (float Health, float Armor) Apply(DamageCauseScript cause, SceneObject causer, float difficulty, float reduction)
+    {
+        var (worth, bonus) = (cause.m_DamageAmount, cause.GetBonusDamage(bonusDamageWeakness));
+        if (m_HealthReactiveArmorMax <= 0 || Owner.Tag == "Vehicle")
+        {
+            if (m_HealthReactiveArmorMax > 0 && causer.Tag == "Missile")
+                return default;
+            cause.ApplyDamage(ref m_Health, Owner, bonus, difficulty, reduction);
+            return (worth, 0);
+        }
+        cause.ApplyDamage(ref m_HealthReactiveArmor, Owner, bonus, difficulty, reduction);
+        if (m_HealthReactiveArmor >= 0)
+            return (0, worth);
+        var rest = -m_HealthReactiveArmor;
+        m_Health -= rest;
+        SetReactiveArmor(0);
+        return (rest, worth - rest);
+    }
+
+    /// True when the player hit his own side.
+    static bool CountAllyHit(SceneObject? source)
+    {
+        MessageManagerScript.IncStatEvent("AlliesHitCount", 1, UniqueUnitType.None);
+        if (source?.Name.Contains("PlayerRudid_Prefab") != true)
+            return false;
+        VoiceOver("PlayFriendlyHitByPlayer");
+        return true;
+    }
+
+    static void CountHit(DamageCauseScript cause, SceneObject causer, TypeInfoScript? weapon, float damage)
+    {
+        Count("DamageWithAny", damage);
+        if (weapon is null)
+            return;
+        var names = WeaponStats.Of(weapon.m_WeaponGroup);
+        Count(names.Damage, damage);
+        if (cause.m_DamageType == DamageType.DT_ExplosiveSplash || causer.Get<ExplosionScript>() is { HitTracked: true })
+            return;
+        Count("HitsWithAny", 1);
+        Count(names.Hits, 1);
+        var fired = StatManagerScript.GetStat(names.Fired);
+        MessageManagerScript.SetStatEvent(names.HitRate, fired > 0 ? StatManagerScript.GetStat(names.Hits) * 100 / fired : 0,
+            UniqueUnitType.None);
+
+        static void Count(string stat, float amount) => MessageManagerScript.IncStatEvent(stat, amount, UniqueUnitType.None);
+    }
+}

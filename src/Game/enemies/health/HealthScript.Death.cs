@@ -1,0 +1,117 @@
+namespace Kestrova;
+
+public sealed partial class HealthScript
+{
+    const float FallTime = 3;
+
+    [Message] void OnSuicide() => Kill(Owner, true);
+    [Message] void OnSuicideTrigger() => Kill(Owner, false);
+    [Message] void OnSuicideInfected() => Kill(Owner, false);
+    [Message] void OnCharacterDoneSuicide() => Kill(Owner, false);
+    [Message] void OnBuildingCollapse(SceneObject killer) => Kill(killer, false);
+
+    void Kill(SceneObject? killer, bool isSuicide)
+    {
+        m_Health = 0;
+        CheckDeath(killer, isSuicide);
+    }
+
+    /// True when it died now. Who carries an infection may turn instead, unless the player's drone was quicker.
+    bool CheckDeath(SceneObject? killer, bool isSuicide)
+    {
+        if (m_Dead || m_Health > 0)
+            return false;
+        if (!canGetSick || Get<UnitInfectionScript>() is not { InfectionValid: true } infection || MissionManagerScript.IsRudid(killer))
+        {
+            m_Dead = true;
+            Die(killer, isSuicide);
+            return true;
+        }
+        infection.AttemptInfectionDeath(MissionManagerScript.IsZombie(killer));
+        if (!isSuicide && Owner.Layer == (int)LayerType.Enemy && MissionManagerScript.IsZombie(killer))
+            CountTurned();
+        return false;
+    }
+
+    void CountTurned()
+    {
+        var own = typeInfo?.m_UnitType ?? UnitType.None;
+        foreach (var type in MissionManagerScript.Instance?.m_UnitTypeMappingSO?.GetUnitList(own) ?? [])
+            if (TypeInfoScript.m_UnitNameDict.TryGetValue(type, out var name))
+                MessageManagerScript.IncStatEvent($"{name}EnemiesKillByZombies", 1, UniqueUnitType.None);
+    }
+
+    void Die(SceneObject? killer, bool isSuicide)
+    {
+        if (MissionManagerScript.IsRudid(Owner))
+        {
+            MessageManagerScript.ToggleRudidDeathEvent();
+            OfferRevive(killer);
+            return;
+        }
+        DieForGood(killer.Live() ?? Owner, isSuicide);
+    }
+
+    void DieForGood(SceneObject killer, bool isSuicide)
+    {
+        if (canGetSick && m_IsSick)
+            SpreadSickness();
+        DiedEventList?.Invoke(killer, isSuicide);
+        MessageManagerScript.GameObjectDiedEvent(Owner, killer);
+
+        var isByPlayer = killer.Name.Contains("PlayerWeapon");
+        if (!m_KeepActiveOnDead)
+            Leave(isByPlayer, falls: m_IsHumanoid && !m_Infected && !(isByPlayer && !isBoomShiner && IsExplosive(killer)));
+        else if (Owner.Tag == "SoundObject")
+            Send("OnTowerDestroyed");
+        if (isByPlayer && !isSuicide && MissionManagerScript.IsEnemy(Owner))
+            VoiceOver("RudidKilledEnemySound");
+    }
+
+    internal static bool IsExplosive(SceneObject killer) =>
+        killer.Get<TypeInfoScript>()?.m_WeaponGroup is WeaponGroup.Rocket or WeaponGroup.Missile or WeaponGroup.Bomb;
+
+    void Leave(bool isByPlayer, bool falls)
+    {
+        if (m_IsBuilding)
+            Get<UIUnitScript>()?.DisableBuildingReticle();
+        else
+        {
+            agent?.NoMoreDestinations();
+            Get<AIWeaponControllerScript>()?.OnDeathLoseTarget();
+        }
+        if (falls)
+            Fall(isByPlayer);
+        else
+            HandleDeathComplete();
+    }
+
+    void Fall(bool isByPlayer)
+    {
+        if (!isBoomShiner)
+            SwitchCollider(false);
+        Send("OnUnitDeath", isByPlayer);
+        After(FallTime, !MissionManagerScript.IsAlly(Owner) ? nameof(HandleDeathComplete)
+            : isByPlayer ? nameof(HandleAlliedDeathOnKillByPlayer)
+            : nameof(HandleAlliedDeath));
+    }
+
+    [Message] void HandleDeathComplete()
+    {
+        CancelCall(nameof(HandleDeathComplete));
+        if (isBoomShiner)
+            SwitchCollider(false);
+        if (!m_KeepActiveOnDead)
+            Owner.Active = false;
+        OnSetActive(false);
+    }
+
+    void HandleAlliedDeathOnKillByPlayer()
+    {
+        Owner.Active = MissionManagerScript.Instance?.isThisLastAlleySolder() == true;
+        OnSetActive(false);
+    }
+
+    /// The fallen of the own side stay where they are.
+    void HandleAlliedDeath() => OnSetActive(false);
+}

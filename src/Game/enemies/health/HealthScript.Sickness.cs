@@ -1,0 +1,79 @@
+namespace Kestrova;
+
+/// A sickness that passes from the dying to those around them, and the rays of poisoned places.
+public sealed partial class HealthScript
+{
+    public bool canGetSick, m_IsSick;
+    public float minSickTime = 0.1f, maxSickTime = 5, sickTime;
+
+    /// What made it sick: every tick hurts as much as its hit did.
+    public DamageCauseScript? damageScript;
+    public WeaponType weapPK;
+
+    public UIUnitScript? m_uiUnit;
+    public UIUnitIdentScript? m_IdentMarker;
+
+    readonly Dictionary<SceneObject, RunningTask> radiation = [];
+
+    public void MakeSick(DamageCauseScript? causer, WeaponType weapon)
+    {
+        if (!canGetSick || m_IsSick || causer is null)
+            return;
+        (damageScript, weapPK, m_IsSick) = (causer, weapon, true);
+        m_uiUnit = Get<UIUnitScript>();
+        m_IdentMarker = m_uiUnit?.m_IdentMarker;
+        StartTask(Sickness());
+    }
+
+    public void MakeCured() => m_IsSick = false;
+
+    Steps Sickness()
+    {
+        while (m_IsSick)
+        {
+            damageScript!.ApplyDamage(ref m_Health, Owner, 1, 1, 0);
+            if (Scene.FindByTag("Zuvez") is { } drone)
+                OnTakeDamage(drone);   // the player gets the credit
+            m_IdentMarker?.OnDamageTaken(m_Health / m_HealthMax);
+            yield return Seconds(sickTime);
+        }
+    }
+
+    void SpreadSickness()
+    {
+        var reach = PersistentDataManager.GetWeaponStatValue($"{weapPK}", WeaponStatType.AreaOfEffect);
+        foreach (var soldier in Scene.FindAllByTag("Soldier"))
+            if (Vector3.DistanceSquared(soldier.Position, Position) < reach)
+                soldier.Get<HealthScript>()?.MakeSick(damageScript, weapPK);
+    }
+
+    [Message] void OnEnterRadiationZone(SceneObject zone)
+    {
+        if (typeInfo?.m_UnitType == UnitType.SoldierHazmat || zone.Get<RadiationZone>()?.getDamage() is not { } damage)
+            return;
+        OnExitRadiationZone(zone);
+        radiation[zone] = StartTask(RadiationDamage(zone, damage));
+    }
+
+    /// Other zones go on hurting whoever still stands in them.
+    [Message] void OnExitRadiationZone(SceneObject zone)
+    {
+        if (radiation.Remove(zone, out var task))
+            task.Stop();
+    }
+
+    Steps RadiationDamage(SceneObject zone, IRadiationDamage damage)
+    {
+        while (true)
+        {
+            if (!m_Dead && !IsProtected)
+            {
+                m_Health -= damage.Value;
+                DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
+                Get<Body>()?.Wake();
+                CheckDeath(zone, false);
+            }
+            yield return Seconds(damage.Interval);
+        }
+    }
+}

@@ -1,0 +1,150 @@
+namespace Kestrova;
+
+/// The health of a unit, a building or the player's drone.
+public sealed partial class HealthScript : Component
+{
+    /// The class of armour: who is strong against it hurts more. Who is strong against what it resists hardly hurts.
+    public BonusDamageType bonusDamageWeakness, bonusDamageResistance;
+
+    /// May go below 0.
+    public float m_Health;
+    public float m_HealthMax = 100;
+
+    /// Between these lies the factor on the health that the mission's difficulty picks.
+    public float m_HealthMultEnemyMin = 1, m_HealthMultEnemyMax = 1, m_HealthMultAllyMin = 1, m_HealthMultAllyMax = 1;
+
+    /// A vehicle's keeps missiles off and never wears down; that of all others goes before their health does.
+    public float m_HealthReactiveArmor, m_HealthReactiveArmorMax;
+
+    public bool m_KeepActiveOnDead, m_IsBuilding, m_IsOnBuilding;
+
+    /// Falls down before it is gone.
+    public bool m_IsHumanoid;
+
+    public bool m_Dead, m_MissionOver, m_Infected, m_isMultiplierApplied;
+
+    /// How far beyond their range others reach it.
+    public float m_Size;
+
+    public RudidStealthFunctionality? m_rudidStealthScriptRef;
+    public TypeInfoScript? typeInfo;
+    public AgentPathFollowScript? agent;
+    public bool isBoomShiner;
+
+    public event Action<float>? HealthInitEventList;
+
+    /// Killer, and whether it killed itself.
+    public event Action<SceneObject, bool>? DiedEventList;
+
+    /// What struck it.
+    public event Action<SceneObject>? DamageCausedByEventList;
+
+    /// The share of its health that is left; 0 or less when it falls.
+    public event Action<float>? DamageTakenEventList;
+
+    /// What the hit was worth to its health and to its armour.
+    public event Action<float, float>? ActualDamageTakenEventList;
+
+    public float TargetSize => m_Size;
+
+    /// Worth shooting at.
+    public bool TargetValid => !m_Infected && !m_Dead;
+
+    public void SetHealthMax(float max) => SetHealthMax(max, max);
+    public void SetHealthMax(float max, float current) => (m_HealthMax, m_Health) = (max, current);
+    public void SetReactiveArmor(float value) => m_HealthReactiveArmor = m_HealthReactiveArmorMax = value;
+    public void AdjustHealthMax(float delta) => m_HealthMax += delta;
+
+    bool IsDrone => Owner.Tag == "Zuvez";
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.onApplyeHelathMultiplier, ApplyHealthMultiplier);
+        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        (typeInfo, agent) = (Get<TypeInfoScript>(), Get<AgentPathFollowScript>());
+        isBoomShiner = typeInfo?.m_UniqueUnitType == UniqueUnitType.Zombie_Boomshiner;
+        if (canGetSick)
+            sickTime = float.Lerp(minSickTime, maxSickTime, Game.Current.Random.NextSingle());
+        m_Size = Get<CapsuleCollider>() is { } capsule ? capsule.Radius * 0.5f
+            : Get<BoxCollider>() is { } box ? MathF.Min(box.Size.X, box.Size.Y) * 0.25f
+            : 0.25f;
+    }
+
+    protected override void OnStarted()
+    {
+        m_MissionOver = false;
+        if (IsDrone)
+            m_rudidStealthScriptRef = Get<RudidStealthFunctionality>();
+    }
+
+    /// Units come back from the pool as new.
+    protected override void OnEnabled()
+    {
+        if (IsDrone)
+            return;
+        CancelCalls();
+        radiation.Clear();
+        if (m_Dead)
+            SwitchCollider(true);
+        m_Dead = m_Infected = false;
+        m_Health = m_HealthMax;
+        if (MissionManagerScript.Instance != null)
+            ApplyHealthMultiplier();
+        HealthInitEventList?.Invoke(m_Health);
+    }
+
+    void EndMission(MissionState end) => m_MissionOver |= IsDrone;
+
+    void ApplyHealthMultiplier()
+    {
+        if (m_isMultiplierApplied)
+            return;
+        m_isMultiplierApplied = true;
+        if (GetHealthMultiplier(MissionManagerScript.IsAlly(Owner)) is not 1 and var factor)
+            m_Health = m_HealthMax *= factor;
+    }
+
+    float GetHealthMultiplier(bool isAlly)
+    {
+        if (Owner.Tag is not ("Soldier" or "Vehicle") || MissionManagerScript.Instance is not { } mission)
+            return 1;
+        return isAlly
+            ? float.Lerp(m_HealthMultAllyMin, m_HealthMultAllyMax, Math.Clamp(mission.AllyHealthMultiplier, 0, 1))
+            : float.Lerp(m_HealthMultEnemyMin, m_HealthMultEnemyMax, Math.Clamp(mission.EnemyHealthMultiplier, 0, 1));
+    }
+
+    void SwitchCollider(bool on)
+    {
+        if (Get<Collider>() is { } collider)
+            collider.On = on;
+    }
+
+    /// Sent to a unit that enters or leaves the fight.
+    [Message] void OnSetActive(bool active)
+    {
+        if (!active)
+        {
+            MessageManagerScript.GameObjectDeactivatedEvent(Owner);
+            return;
+        }
+        MessageManagerScript.GameObjectActivatedEvent(Owner);
+        if (MissionManagerScript.IsEnemy(Owner))
+            VoiceOver("PlayEnemyInbound", Owner.Name);
+    }
+
+    [Message] void OnUnitInfected(eInfectedState infection) =>
+        m_Infected = infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
+
+    /// The radio speaks from the camera.
+    static void VoiceOver(string cue)
+    {
+        if (Game.Current.Drawing.Cameras is [var camera, ..])
+            camera.Send(cue);
+    }
+
+    static void VoiceOver(string cue, string about)
+    {
+        if (Game.Current.Drawing.Cameras is [var camera, ..])
+            camera.Send(cue, about);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum eInfectedState { NONE, INFECTED, TRANSITION, COMPLETE }

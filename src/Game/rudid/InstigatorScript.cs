@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// Remembers whose doing a weapon, a shot or an explosion is, and which weapon it came from.
+public sealed class InstigatorScript : Component
+{
+    public SceneObject? m_InstigatorRef { get => field.Live(); set; }
+    public SceneObject? m_WeaponRef { get => field.Live(); set; }
+
+    public SceneObject? GetInstigator() => m_InstigatorRef;
+    public SceneObject? GetWeapon() => m_WeaponRef;
+
+    /// Follows the chain from an explosion over its shot and weapon to the unit.
+    public void SetInstigator(SceneObject? source)
+    {
+        while (source != null)
+        {
+            var next = source.Get<InstigatorScript>();
+            if (next != null)
+                m_WeaponRef = next.m_WeaponRef;
+            if (source.Get<WeaponScript>() != null)
+                m_WeaponRef = source;
+            if (next is null)
+                m_InstigatorRef = source;
+            source = next?.m_InstigatorRef;
+        }
+    }
+}
