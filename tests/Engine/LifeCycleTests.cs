@@ -160,4 +160,22 @@ public class LifeCycleTests
         Assert.Equal(["survivor", "second", "third"], game.Roots.Select(o => o.Name));
         Assert.True(Scene.Load("nowhere").Failed);
     }
+
+    [Fact]
+    public void Objects_are_found_by_the_tag_that_they_have_now_while_they_are_in_play()
+    {
+        using var game = new Game();
+        var (first, second) = (new SceneObject("first") { Tag = "Enemy" }, new SceneObject("second"));
+        var child = second.Child("child", build: o => o.Tag = "Enemy");
+        Assert.Equal([first, child], Scene.FindAllByTag("Enemy"));
+
+        second.Active = false;
+        first.Tag = "Friend";
+        Assert.Empty(Scene.FindAllByTag("Enemy"));
+        second.Active = true;
+        Assert.Equal([child], Scene.FindAllByTag("Enemy"));
+
+        first.Destroy();
+        Assert.Null(Scene.FindByTag("Friend"));
+    }
 }
