@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Serialization.Metadata;
 
 namespace Kestrova;
 
@@ -45,14 +44,14 @@ public static class DataRows
 
     static List<T> Rows<T>(string path, JsonElement list) where T : RudidGameData
     {
-        var form = (JsonTypeInfo<T>)DataRowsForm.Default.GetTypeInfo(typeof(T))!;
+        var reader = new RowReader();
         var rows = new List<T>(list.GetArrayLength());
         foreach (var element in list.EnumerateArray())
             try
             {
-                rows.Add(element.Deserialize(form) ?? throw new JsonException("it is empty"));
+                rows.Add((T)reader.Read(element, typeof(T)));
             }
-            catch (JsonException error)
+            catch (FormatException error)
             {
                 Game.Current.Log.Error($"A row of {path} is left out: {error.Message}");
             }

@@ -7,7 +7,7 @@ public class CatalogueTests
     {
         using var catalogue = new Catalogue(new()
         {
-            ["rudid"] = """[{ "pk": "DZ1", "attributes": [] }, { "pk": "DZ2" }, { "pk": [] }, { "pk": "DZ3", "attributes": [] }]""",
+            ["rudid"] = """[{ "pk": "DZ1", "attributes": [] }, { "pk": "DZ2" }, { "pk": [] }, { "pk": "DZ3", "attributes": [null], "GameMode": null }]""",
             ["weapons"] = """[{ "pk": "Bomb_Neutron", "type": "Bomb", "attributes": [] }]""",
             ["gifts"] = "[{",
         });

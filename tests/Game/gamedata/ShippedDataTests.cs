@@ -119,4 +119,14 @@ public sealed class ShippedDataTests : IDisposable
         Assert.Equal(0, ranks[0].lowerThreshold);
         Assert.All(ranks, rank => AssertText(rank.displayName));
     }
+
+    [Fact]
+    public void Every_mode_has_its_price_in_energy()
+    {
+        var energy = EnergyDataHolder.Load();
+        Assert.Equal(Enum.GetValues<GameMode>().Where(mode => mode >= 0), energy.m_ModeWiseEnergyCost.Select(cost => cost.m_GameMode));
+        Assert.All(energy.m_ModeWiseEnergyCost, cost => Assert.True(cost.m_energyCost > 0));
+        Assert.Contains(energy.m_ModeWiseEnergyList, pool =>
+            pool is { EnergyMode: EnegyModeType.DefaultMode, MaxEnergylevel: > 0, RefillTime: > 0 });
+    }
 }

@@ -91,7 +91,8 @@ public sealed partial class HVGameVariable
             EnableRudidRepairFeature = Flag("EnableRudidRepairFeature", true);
             (ResultCountLimit, DisplayStatNumbers) = (Int("RESULT_COUNT_LIMIT", 1), Int("DisplayStatNumbers", 1));
             (IsNotchResolution, IsDisableLocalPush) = (Flag("IsNotchResolution", false), Flag("DisabledLocalPush", false));
-            (IsFTUESKIP, ISDebugLog) = (Flag("FTUESKIP", false), Flag("ISDEBUG_ON", HVPluginsLogs.DebugLogEnabled));
+            IsFTUESKIP = Flag("FTUESKIP", false);
+            ISDebugLog = Flag("ISDEBUG_ON", false) || HVPluginsLogs.DebugLogEnabled;
         }
 
         string Text(string key, string otherwise) => ReadData(key, otherwise, isAbTesting).Trim();

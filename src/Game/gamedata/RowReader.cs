@@ -1,0 +1,65 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Makes rows from JSON by the names of their fields, in any letter case. A serializer would still prepare its work when
+/// this has read the whole catalogue.
+sealed class RowReader
+{
+    readonly Dictionary<Type, Dictionary<string, FieldInfo>> fields = [];
+
+    /// What is null or missing keeps its default. Throws a FormatException for what makes no sense.
+    public object Read(JsonElement json, Type type)
+    {
+        if (json.ValueKind != JsonValueKind.Object)
+            throw new FormatException($"'{json}' is no {type.Name}");
+        var row = Activator.CreateInstance(type)!;
+        foreach (var member in json.EnumerateObject())
+            if (member.Value.ValueKind != JsonValueKind.Null && FieldsOf(type).TryGetValue(member.Name, out var field))
+                field.SetValue(row, Value(member.Value, field.FieldType));
+        return row;
+    }
+
+    Dictionary<string, FieldInfo> FieldsOf(Type type)
+    {
+        if (!fields.TryGetValue(type, out var known))
+            fields[type] = known = type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+                .ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
+        return known;
+    }
+
+    object Value(JsonElement json, Type type)
+    {
+        if (typeof(IList).IsAssignableFrom(type))
+            return List(json, type);
+        if (json.ValueKind is JsonValueKind.Object or JsonValueKind.Array)
+            return Read(json, type);
+        try
+        {
+            return type.IsEnum ? Enum.Parse(type, json.ToString(), ignoreCase: true) : Convert.ChangeType(json.ToString(), type);
+        }
+        catch (Exception error) when (error is ArgumentException or OverflowException or InvalidCastException)
+        {
+            throw new FormatException($"'{json}' is no {type.Name}");
+        }
+    }
+
+    IList List(JsonElement json, Type type)
+    {
+        if (json.ValueKind != JsonValueKind.Array)
+            throw new FormatException($"'{json}' is no list");
+        var kind = type.GetElementType() ?? type.GenericTypeArguments[0];
+        var items = json.EnumerateArray().Select(item => Value(item, kind)).ToArray();
+        if (!type.IsArray)
+        {
+            var list = (IList)Activator.CreateInstance(type)!;
+            Array.ForEach(items, item => list.Add(item));
+            return list;
+        }
+        var array = Array.CreateInstance(kind, items.Length);
+        items.CopyTo(array, 0);
+        return array;
+    }
+}
