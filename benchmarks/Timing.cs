@@ -7,19 +7,24 @@ public static class Timing
     /// Long enough for the runtime to have compiled everything at its best.
     const int WarmUpMilliseconds = 400;
 
-    /// Median milliseconds of many runs.
+    const int Rounds = 12;
+
+    /// Milliseconds of one run: the median of a round. Other programs disturb it, so the quietest round counts.
     public static double Median(int runs, Action what)
     {
         for (var start = Stopwatch.StartNew(); start.ElapsedMilliseconds < WarmUpMilliseconds;)
             what();
-        var times = new double[runs];
-        for (var i = 0; i < runs; i++)
+        var times = new double[Math.Max(5, runs / Rounds)];
+        return Enumerable.Range(0, Rounds).Min(_ =>
         {
-            var from = Stopwatch.GetTimestamp();
-            what();
-            times[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
-        }
-        return Share(times, 0.5);
+            for (var i = 0; i < times.Length; i++)
+            {
+                var from = Stopwatch.GetTimestamp();
+                what();
+                times[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
+            }
+            return Share(times, 0.5);
+        });
     }
 
     /// The value that so large a share of the figures doesn't exceed.

@@ -10,10 +10,13 @@ public class NavigationTests
         return game;
     }
 
-    static SceneObject Block(Vector3 at, Vector3 size, float roll = 0)
+    static SceneObject Block(Vector3 at, Vector3 size, float roll = 0, bool asMesh = false)
     {
-        var block = new SceneObject("block") { Position = at, Rotation = Turn.Euler(0, 0, roll) };
-        block.Add<BoxCollider>(c => c.Size = size);
+        var block = new SceneObject("block") { Position = at, Rotation = Turn.Euler(0, 0, roll), LocalScale = size };
+        if (asMesh)
+            block.Add<MeshCollider>(c => c.Mesh = BoxMesh.Unit);
+        else
+            block.Add<BoxCollider>();
         return block;
     }
 
@@ -54,12 +57,12 @@ public class NavigationTests
         Assert.InRange(walker.Position.Z, 5, 10.1f);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Ways_lead_over_a_bridge_and_under_it(bool over)
+    [Theory, InlineData(true, false), InlineData(false, false), InlineData(true, true), InlineData(false, true)]
+    public void Ways_lead_over_a_bridge_and_under_it(bool over, bool asMesh)
     {
         using var game = OnPlain();
-        Block(new(0, 2.9f, 0), new(12, 0.2f, 4));
-        Block(new(-10.9f, 1.4f, 0), new(10.5f, 0.2f, 4), roll: 17);
+        Block(new(0, 2.9f, 0), new(12, 0.2f, 4), asMesh: asMesh);
+        Block(new(-10.9f, 1.4f, 0), new(10.5f, 0.2f, 4), roll: 17, asMesh);
         var path = new NavPath();
         var (from, to) = over ? (new Vector3(-20, 0, 0), new Vector3(0, 3, 0)) : (new(0, 0, -9), new(0, 0, 9));
         Assert.Equal(PathStatus.Complete, Navigation.Find(from, to, path));

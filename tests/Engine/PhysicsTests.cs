@@ -86,4 +86,141 @@ public class PhysicsTests
         game.Run(1);
         Assert.Equal(["hit shot", "left shot"], felt);
     }
+
+    [Fact]
+    public void A_volume_tells_who_comes_and_goes_unless_their_layers_are_apart()
+    {
+        Layers.Part(30, Layers.Mask(31));
+        using var game = new Game();
+        var volume = Box("volume", default, new(4));
+        volume.Get<BoxCollider>()!.IsTrigger = true;
+        volume.Layer = 30;
+        var felt = volume.Add<Feeler>().Felt;
+        var (friend, ghost) = (Box("friend", new(0, 0, 9), Vector3.One), Box("ghost", new(0, 0, 9), Vector3.One));
+        ghost.Layer = 31;
+        foreach (var z in (int[])[0, 1, 9])
+        {
+            friend.Position = ghost.Position = new(0, 0, z);
+            game.Step();
+        }
+        Assert.Equal(["in friend", "out friend"], felt);
+    }
+
+    [Theory, InlineData(0, 10, 10), InlineData(20, 7.5f, 5)]
+    public void A_blast_throws_things_away_from_it(float radius, float near, float far)
+    {
+        using var game = new Game();
+        var things = new[] { 5, 10 }.Select(x => Box("thing", new(x, 0, 0), new(0.1f), o => o.Add<Body>(b => b.Mass = 2)));
+        var speeds = things.Select(o => o.Get<Body>()!).Select(body =>
+        {
+            body.AddExplosion(2 * 10 / Time.PhysicsStep, default, radius);
+            return body.Velocity;
+        }).ToArray();
+        Assert.Equal(near, speeds[0].X, 0.01f);
+        Assert.Equal(far, speeds[1].X, 0.01f);
+    }
+
+    sealed class Driver : Component
+    {
+        public float Speed = 7.5f, Steering;
+
+        protected override void OnPhysicsStep()
+        {
+            var body = Get<Body>()!;
+            var isSlow = Vector3.Dot(body.Velocity, Owner.Forward) < Speed;
+            foreach (var wheel in Owner.GetAllBelow<Wheel>())
+            {
+                (wheel.MotorTorque, wheel.BrakeTorque) = (isSlow ? 2500 : 0, Speed == 0 ? 5000 : 0);
+                wheel.SteerAngle = wheel.Owner.LocalPosition.Z > 0 ? Steering : 0;
+            }
+        }
+    }
+
+    static SceneObject Truck(Vector3 at)
+    {
+        var truck = Box("truck", at, new(2.4f, 1, 5), o => o.Add<Body>(b => b.Mass = 2000));
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.2f, 2), (1.2f, 2), (-1.2f, -2), (1.2f, -2)])
+            truck.Child("wheel", new(x, -0.4f, z), o => o.Add<Wheel>());
+        truck.Add<Driver>();
+        return truck;
+    }
+
+    [Fact]
+    public void A_truck_drives_over_the_hills_steers_and_stops()
+    {
+        using var game = WithGround(Hills);
+        var truck = Truck(new(0, Hills(0, -100) + 1.2f, -100));
+        var driver = truck.Get<Driver>()!;
+        game.Run(15);
+        Assert.InRange(truck.Get<Body>()!.Velocity.Length(), 6, 8.5f);
+        Assert.True(truck.Up.Y > 0.8f);
+        Assert.InRange(truck.Position.Z, -20, 20);
+
+        var heading = Turn.YawOf(truck.Rotation);
+        driver.Steering = 20;
+        game.Run(2);
+        Assert.InRange(Turn.Difference(heading, Turn.YawOf(truck.Rotation)), 30, 150);
+
+        driver.Speed = driver.Steering = 0;
+        game.Run(3);
+        var place = truck.Position;
+        game.Run(3);
+        Assert.Equal(0, Vector3.Distance(place, truck.Position), 0.2f);
+        Assert.All(truck.GetAllBelow<Wheel>(), wheel => Assert.True(wheel.IsGrounded));
+    }
+
+    [Fact]
+    public void A_mover_falls_climbs_a_step_and_slides_along_a_wall()
+    {
+        using var game = new Game();
+        Box("floor", new(0, -1, 0), new(40, 2, 40));
+        Box("step", new(0, 0.1f, 5), new(40, 0.2f, 4));
+        Box("wall", new(0, 2, 10), new(40, 4, 1));
+        var mover = new SceneObject("mover") { Position = new(0, 2, 0) }.Add<CharacterMover>();
+        for (var i = 0; i < 30; i++)
+            mover.Move(new(0, -0.1f, 0));
+        Assert.True(mover.IsGrounded);
+        Assert.Equal(0, mover.Position.Y, 0.02f);
+
+        var highest = 0f;
+        for (var i = 0; i < 200; i++)
+        {
+            mover.Move(new(0.05f, -0.1f, 0.1f));
+            highest = MathF.Max(highest, mover.Position.Y);
+        }
+        Assert.Equal(0.2f, highest, 0.03f);
+        Assert.Equal(10, mover.Position.X, 0.1f);
+        Assert.Equal(9, mover.Position.Z, 0.03f);
+    }
+
+    [Fact]
+    public void A_mesh_is_hit_and_stood_on_like_the_shape_that_it_has()
+    {
+        var random = new Random(4);
+        using var game = new Game();
+        var (size, turn) = (new Vector3(4, 1, 3), Turn.Euler(10, 30, 5));
+        var box = Box("box", new(50, 0, 0), size);
+        var mesh = new SceneObject("mesh") { Position = new(-50, 0, 0), LocalScale = size };
+        mesh.Add<MeshCollider>(c => c.Mesh = BoxMesh.Unit);
+        box.Rotation = mesh.Rotation = turn;
+        for (var i = 0; i < 300; i++)
+        {
+            var (from, to, radius) = (Point(8), Point(2), random.Next(3) * 0.4f);
+            var hits = new[] { box, mesh }.Select(o =>
+            {
+                Physics.SphereCast(from + o.Position, radius, to - from, out var hit);
+                return (hit.Distance, hit.Normal, Count: Physics.Overlap(from / 2 + o.Position, radius).Count);
+            }).ToArray();
+            Assert.Equal(hits[0].Distance, hits[1].Distance, 0.02f);
+            Assert.True(Vector3.Distance(hits[0].Normal, hits[1].Normal) < 0.05f);
+            Assert.Equal(hits[0].Count, hits[1].Count);
+        }
+        mesh.Rotation = Quaternion.Identity;
+        var ball = Box("ball", new(-49, 3, 0), Vector3.One, o => o.Add<Body>());
+        game.Run(4);
+        Assert.Equal(1, ball.Position.Y, 0.03f);
+
+        Vector3 Point(float reach) => new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f,
+            random.NextSingle() - 0.5f) * 2 * reach;
+    }
 }

@@ -17,6 +17,7 @@ public sealed class Mesh
 
     readonly Lazy<MeshParts> parts;
     readonly Lazy<float> radius;
+    readonly Lazy<TriangleTree> solid;
 
     public readonly string Name;
 
@@ -28,6 +29,7 @@ public sealed class Mesh
         Name = name;
         parts = new(make);
         radius = new(() => Vertices.Length == 0 ? 0 : Vertices.Max(v => v.Position.Length()));
+        solid = new(() => new(Vertices, Indices));
         all[name] = this;
     }
 
@@ -37,6 +39,9 @@ public sealed class Mesh
     public ushort[] Indices => parts.Value.Indices;
     public int ShadowIndices => parts.Value.ShadowIndices;
     public float Radius => radius.Value;
+
+    /// For colliders of its form.
+    internal TriangleTree Solid => solid.Value;
 
     public static Mesh? Find(string name) => all.GetValueOrDefault(name);
     public static IEnumerable<Mesh> All => all.Values;

@@ -13,7 +13,7 @@ public sealed partial class NavigationWorld
     TileSampler? sampler;
 
     /// A standing collider has come or was changed. It is mapped once it rests.
-    internal void Notice(ShapeCollider part)
+    internal void Notice(Collider part)
     {
         if (Layers.FootingOf(part.owner.Layer) == Footing.None)
             return;
@@ -24,7 +24,7 @@ public sealed partial class NavigationWorld
         watched.Add(print);
     }
 
-    internal void Forget(ShapeCollider part)
+    internal void Forget(Collider part)
     {
         if (part.footprint is { } print)
             Unmap(print);
@@ -79,7 +79,7 @@ public sealed partial class NavigationWorld
         var ground = game.Physics.Ground;
         var around = ground is null ? new Bounds() : Bounds.Around(default, new(ground.Size / 2));
         foreach (var print in mapped)
-            if (ground is null && print.Block.IsFloor)
+            if (ground is null && print.IsFloor)
                 around = around.With(print.Bounds);
         var made = new Land(ground, around);
         Parallel.For(0, made.Count, () => new TileSampler(made, mapped, areas), (tile, _, sampler) =>
@@ -95,7 +95,7 @@ public sealed partial class NavigationWorld
         for (var i = 0; i < watched.Count; i++)
         {
             var print = watched[i];
-            var now = print.Now();
+            var now = print.Part.Outline;
             if (untilRest && now != print.Seen)
             {
                 print.Seen = now;
@@ -103,30 +103,31 @@ public sealed partial class NavigationWorld
             }
             print.IsWatched = false;
             Unmap(print);
-            if (print.Part.footprint == print && Counts(print.Part))
-                Map(print, now);
+            if (now is { } block && print.Part.footprint == print && Counts(print.Part))
+                Map(print, block);
             watched.RemoveAt(i--);
         }
     }
 
     /// Whoever walks is no obstacle in his own way.
-    static bool Counts(ShapeCollider part) =>
+    static bool Counts(Collider part) =>
         part is { IsTrigger: false, body: null } && part.owner.GetAbove<NavAgent>() is null;
 
     void Map(Footprint print, Block block)
     {
-        (print.Block, print.Bounds, print.IsMapped) = (block, block.Bounds, true);
+        (print.Block, print.Bounds) = (block, block.Bounds);
+        print.IsFloor = Layers.FootingOf(print.Part.owner.Layer) == Footing.Floor;
         mapped.Add(print);
         Spoil(print.Bounds);
-        if (block.IsFloor && land != null && !land.Spans(print.Bounds))
+        if (print.IsFloor && land != null && !land.Spans(print.Bounds))
             Reset();
     }
 
     void Unmap(Footprint print)
     {
-        if (!print.IsMapped)
+        if (print.Block is null)
             return;
-        print.IsMapped = false;
+        print.Block = null;
         mapped.Remove(print);
         Spoil(print.Bounds);
     }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
 /// that each tile can be done by itself.
-sealed class TileSampler(Land land, List<Footprint> prints, List<NavArea> areas)
+sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea> areas)
 {
     /// Cells looked at beyond the edge: as far as the widest walker reaches.
     const int Margin = 4, Side = Land.Side + 2 * Margin;
@@ -71,19 +71,29 @@ sealed class TileSampler(Land land, List<Footprint> prints, List<NavArea> areas)
         count = 0;
         foreach (var print in near)
         {
-            var (bounds, columns) = (print.Bounds, new BlockColumns(print.Block, Land.Cell / 2));
-            var x = Math.Max(0, land.CellX(bounds.Min.X) - 1 - left);
-            var z = Math.Max(0, land.CellZ(bounds.Min.Z) - 1 - front);
-            var endX = Math.Min(Side - 1, land.CellX(bounds.Max.X) + 1 - left);
-            var endZ = Math.Min(Side - 1, land.CellZ(bounds.Max.Z) + 1 - front);
-            for (var b = z; b <= endZ; b++)
-                for (var a = x; a <= endX; a++)
-                    if (columns.Fills(land.MiddleX(left + a), land.MiddleZ(front + b), out var low, out var high))
-                        Insert(ref lowest[b * Side + a], new() { Low = low, High = high, IsFloor = print.Block.IsFloor });
-            (minX, minZ) = (Math.Min(minX, x), Math.Min(minZ, z));
-            (maxX, maxZ) = (Math.Max(maxX, endX), Math.Max(maxZ, endZ));
+            var block = print.Block!.Value;
+            var cells = CellsOf(print.Bounds, 1);
+            if (block.Mesh is { } mesh)
+                Stack(mesh, print.IsFloor);
+            else
+                Stack(new BlockColumns(block, Land.Cell / 2), cells, print.IsFloor);
+            (minX, minZ) = (Math.Min(minX, cells.X), Math.Min(minZ, cells.Z));
+            (maxX, maxZ) = (Math.Max(maxX, cells.EndX), Math.Max(maxZ, cells.EndZ));
         }
     }
+
+    void Stack(BlockColumns columns, (int X, int Z, int EndX, int EndZ) cells, bool isFloor)
+    {
+        for (var z = cells.Z; z <= cells.EndZ; z++)
+            for (var x = cells.X; x <= cells.EndX; x++)
+                if (columns.Fills(land.MiddleX(left + x), land.MiddleZ(front + z), out var low, out var high))
+                    Insert(ref lowest[z * Side + x], new() { Low = low, High = high, IsFloor = isFloor });
+    }
+
+    /// Those under a thing, the last ones included.
+    (int X, int Z, int EndX, int EndZ) CellsOf(Bounds place, int more = 0) =>
+        (Math.Max(0, land.CellX(place.Min.X) - more - left), Math.Max(0, land.CellZ(place.Min.Z) - more - front),
+            Math.Min(Side - 1, land.CellX(place.Max.X) + more - left), Math.Min(Side - 1, land.CellZ(place.Max.Z) + more - front));
 
     void Insert(ref int head, Piece piece)
     {

@@ -12,6 +12,7 @@ public sealed class Body : Component
     internal Vector3 middle;     // of its parts, relative to its object
     internal float thinness;     // of its thinnest part
     internal Vector3 before;     // where its middle was before the last step
+    internal int wheels;
 
     float mass = 1, drag;
     bool isKinematic, usesGravity = true, freezesPosition, freezesRotation;

@@ -5,6 +5,7 @@ namespace Engine;
 public abstract class Collider : Component
 {
     internal Body? body;
+    internal Footprint? footprint;
     bool isTrigger;
 
     /// Counts up with every collider that comes into the world; 0 while it isn't there.
@@ -20,6 +21,9 @@ public abstract class Collider : Component
     /// It may come to others; what always stood there only has visitors.
     internal virtual bool Moves => false;
     internal virtual bool IsAwake => false;
+
+    /// As those who walk see it; none for what isn't in the way.
+    internal virtual Block? Outline => null;
 
     internal SceneObject Whole => body is null ? owner : body.owner;
 

@@ -71,7 +71,9 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
         return NarrowPhase.Overlap(own, other, Facing, turn, At, centre);
     }
 
-    readonly struct Support(Solid solid) : ISupportMappable
+    public Support AsSupport() => new(Solid);
+
+    public readonly struct Support(Solid solid) : ISupportMappable
     {
         public void SupportMap(in JVector direction, out JVector result) => result = solid.Farthest(direction);
         public void GetCenter(out JVector point) => point = default;

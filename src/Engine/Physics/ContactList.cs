@@ -30,8 +30,8 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     /// The physics engine asks this about all whose boxes overlap; true leaves the two to its solver.
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
-        if (a is GroundShape || b is GroundShape)
-            return Land((a as GroundShape ?? b as GroundShape)!, (a as ColliderShape ?? b as ColliderShape)!);
+        if (a is SurfaceShape || b is SurfaceShape)
+            return a is ColliderShape one ? Land((SurfaceShape)b, one) : b is ColliderShape other && Land((SurfaceShape)a, other);
         var (x, y) = ((ColliderShape)a, (ColliderShape)b);
         if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.owner.Layer, y.Collider.owner.Layer))
             return false;
@@ -77,13 +77,13 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         return false;
     }
 
-    /// The ground carries bodies, and stops what flies; triggers don't notice it.
-    bool Land(GroundShape ground, ColliderShape shape)
+    /// Surfaces carry bodies, and stop what flies; triggers don't notice them.
+    bool Land(SurfaceShape surface, ColliderShape shape)
     {
         if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.Flies)
-            && Layers.Meet(ground.Collider.owner.Layer, shape.Collider.owner.Layer)
-            && ground.Carry(shape, world, out var point, out var normal))
-            Touch(shape.Collider, ground.Collider, point, normal);
+            && Layers.Meet(surface.Collider.owner.Layer, shape.Collider.owner.Layer)
+            && surface.Carry(shape, world, out var point, out var normal))
+            Touch(shape.Collider, surface.Collider, point, normal);
         return false;
     }
 

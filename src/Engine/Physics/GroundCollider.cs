@@ -1,10 +1,8 @@
 namespace Engine;
 
 /// Makes the scene's ground solid. It lies at the origin, wherever its object is.
-public sealed class GroundCollider : Collider
+public sealed class GroundCollider : SurfaceCollider
 {
-    internal GroundShape? shape;
-
     /// The ground that is drawn unless set.
     public Ground? Ground;
 
@@ -12,4 +10,7 @@ public sealed class GroundCollider : Collider
 
     /// Call it when the heights have changed.
     public void Refresh() => owner.game.Physics.Refit(this);
+
+    internal override SurfaceShape? Make() =>
+        (Ground ?? owner.game.Drawing.Ground) is { } ground ? new GroundShape(this, ground) : null;
 }

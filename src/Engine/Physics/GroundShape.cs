@@ -4,9 +4,8 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// The land as the physics engine sees it: one thing, looked at only where something is near. Each cell is two flat
-/// triangles, parted from its +x corner to its +z corner.
-sealed class GroundShape : IDynamicTreeProxy
+/// The land as the physics engine sees it. Each cell is two flat triangles, parted from its +x corner to its +z corner.
+sealed class GroundShape : SurfaceShape
 {
     /// The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.
     readonly record struct Plane(float Height, float PerX, float PerZ, float Cell)
@@ -21,24 +20,17 @@ sealed class GroundShape : IDynamicTreeProxy
     readonly float half, cell;
     readonly ulong id = World.RequestId();
 
-    public readonly GroundCollider Collider;
-    public readonly Bounds Bounds;
-
-    public GroundShape(GroundCollider collider, Ground ground)
+    public GroundShape(Collider collider, Ground ground) : base(collider)
     {
-        (Collider, heights, half, cell) = (collider, ground.Heights, ground.Size / 2, ground.Cell);
+        (heights, half, cell) = (ground.Heights, ground.Size / 2, ground.Cell);
         Bounds = new(new(-half, heights.Min(), -half), new(half, heights.Max(), half));
     }
 
-    public int SetIndex { get; set; } = -1;
-    public int NodePtr { get; set; }
-    public JVector Velocity => default;
-
     /// Reaches down so that what has sunk in is still pushed up.
-    public JBoundingBox WorldBoundingBox => new(Bounds.Min - new Vector3(0, 50, 0), Bounds.Max);
+    public override JBoundingBox WorldBoundingBox => new(Bounds.Min - new Vector3(0, 50, 0), Bounds.Max);
 
     /// Pushes up whatever part of a body is below the surface.
-    public bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
+    public override bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
     {
         (point, normal) = (default, Vector3.UnitY);
         var touches = false;
@@ -61,10 +53,10 @@ sealed class GroundShape : IDynamicTreeProxy
         return touches;
     }
 
-    public float DistanceTo(Vector3 point) =>
+    public override float DistanceTo(Vector3 point) =>
         Under(point, out var height) is var plane ? MathF.Max(0, (point.Y - height) * plane.Normal.Y) : 0;
 
-    public bool Touches(Solid solid, Vector3 centre, Quaternion turn)
+    public override bool Touches(Solid solid, Vector3 centre, Quaternion turn)
     {
         for (var i = 0; i < solid.Corners; i++)
             if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), turn)) <= solid.Roundness)
@@ -74,7 +66,8 @@ sealed class GroundShape : IDynamicTreeProxy
 
     Plane Under(Vector3 at, out float height)
     {
-        var (x, z) = ((at.X + half) / cell, (at.Z + half) / cell);
+        var x = Math.Clamp((at.X + half) / cell, 0, Cells - 0.01f);
+        var z = Math.Clamp((at.Z + half) / cell, 0, Cells - 0.01f);
         var (i, j) = ((int)x, (int)z);
         (x, z) = (x - i, z - j);
         var plane = PlaneOf(i, j, x + z > 1);
@@ -92,8 +85,9 @@ sealed class GroundShape : IDynamicTreeProxy
         return new(right + far - last, last - far, last - right, cell);
     }
 
-    /// Where a ball of that radius lands; a ray has none. Follows the cells below its way.
-    public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
+    /// Follows the cells below its way.
+    public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
+        out Vector3 normal)
     {
         (at, normal) = (0, default);
         var (start, end) = (0f, length);

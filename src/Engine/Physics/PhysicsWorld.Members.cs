@@ -10,8 +10,8 @@ public sealed partial class PhysicsWorld
     {
         collider.Age = ++age;
         Track(collider.owner);
-        if (collider is GroundCollider ground)
-            Lay(ground);
+        if (collider is SurfaceCollider surface)
+            Lay(surface);
         else
             Join((ShapeCollider)collider);
     }
@@ -19,8 +19,8 @@ public sealed partial class PhysicsWorld
     internal void Remove(Collider collider)
     {
         collider.Age = 0;
-        if (collider is GroundCollider ground)
-            Lift(ground);
+        if (collider is SurfaceCollider surface)
+            Lift(surface);
         else
             Leave((ShapeCollider)collider);
     }
@@ -28,10 +28,10 @@ public sealed partial class PhysicsWorld
     /// Its form has changed.
     internal void Refit(Collider collider)
     {
-        if (collider is GroundCollider ground)
+        if (collider is SurfaceCollider surface)
         {
-            Lift(ground);
-            Lay(ground);
+            Lift(surface);
+            Lay(surface);
         }
         else if (collider.body is { } body)
             body.Measure();
@@ -128,21 +128,28 @@ public sealed partial class PhysicsWorld
     /// What carries things, if there is any.
     internal Ground? Ground { get; private set; }
 
-    void Lay(GroundCollider ground)
+    void Lay(SurfaceCollider collider)
     {
-        if ((ground.Ground ?? game.Drawing.Ground) is { } land)
+        if (collider.Make() is { } shape)
+            world.DynamicTree.AddProxy(collider.shape = shape, active: false);
+        if (collider is GroundCollider ground)
         {
-            world.DynamicTree.AddProxy(ground.shape = new(ground, land), active: false);
-            Ground = land;
+            Ground = ground.Ground ?? game.Drawing.Ground;
+            game.Navigation.Reset();
         }
-        game.Navigation.Reset();
+        else
+            game.Navigation.Notice(collider);
     }
 
-    void Lift(GroundCollider ground)
+    void Lift(SurfaceCollider collider)
     {
-        if (ground.shape is { } shape)
+        if (collider.shape is { } shape)
             world.DynamicTree.RemoveProxy(shape);
-        (ground.shape, Ground) = (null, null);
+        collider.shape = null;
+        if (collider is GroundCollider)
+            Ground = null;
+        else
+            game.Navigation.Forget(collider);
     }
 
     static Body? BodyOf(SceneObject? o)

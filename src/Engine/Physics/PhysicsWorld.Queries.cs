@@ -54,10 +54,10 @@ public sealed partial class PhysicsWorld
 
         public readonly void Add(in IDynamicTreeProxy thing)
         {
-            if (thing is GroundShape ground)
+            if (thing is SurfaceShape surface)
             {
-                if (IsSeen(ground.Collider, Layers) && ground.Touches(Solid, Centre, Turn))
-                    Found.Add(new(ground.Collider, ground.DistanceTo(Centre), Centre, Vector3.UnitY));
+                if (IsSeen(surface.Collider, Layers) && surface.Touches(Solid, Centre, Turn))
+                    Found.Add(new(surface.Collider, surface.DistanceTo(Centre), Centre, Vector3.UnitY));
                 return;
             }
             var shape = (ColliderShape)thing;
@@ -74,15 +74,8 @@ public sealed partial class PhysicsWorld
         readonly Vector3 inverse = Vector3.One / direction;
 
         /// Where it enters a box, or infinity.
-        public float Enter(in TreeBox box, float length)
-        {
-            var (a, b) = (((Vector3)box.Min - from - new Vector3(radius)) * inverse,
-                ((Vector3)box.Max - from + new Vector3(radius)) * inverse);
-            var (low, high) = (Vector3.Min(a, b), Vector3.Max(a, b));
-            var enter = MathF.Max(MathF.Max(low.X, low.Y), MathF.Max(low.Z, 0));
-            var leave = MathF.Min(MathF.Min(high.X, high.Y), MathF.Min(high.Z, length));
-            return enter <= leave ? enter : float.PositiveInfinity;
-        }
+        public float Enter(in TreeBox box, float length) =>
+            new Bounds(box.Min, box.Max).Grown(radius).Enter(from, inverse, length);
 
         public bool Meets(IDynamicTreeProxy thing, float length, out Hit hit)
         {
@@ -98,9 +91,9 @@ public sealed partial class PhysicsWorld
             }
             else
             {
-                var ground = (GroundShape)thing;
-                collider = ground.Collider;
-                if (!IsSeen(collider, layers) || !ground.Cast(from, direction, radius, length, out at, out normal))
+                var surface = (SurfaceShape)thing;
+                collider = surface.Collider;
+                if (!IsSeen(collider, layers) || !surface.Cast(from, direction, radius, length, out at, out normal))
                     return false;
             }
             hit = new(collider, at, from + direction * at - normal * radius, normal);

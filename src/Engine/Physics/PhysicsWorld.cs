@@ -5,6 +5,9 @@ namespace Engine;
 /// The bodies and colliders of one game. Game code asks it through the class Physics.
 public sealed partial class PhysicsWorld : IDisposable
 {
+    /// The physics engine itself has a body that stands for the world.
+    const int Nobody = 1;
+
     readonly Game game;
     readonly World world = new() { SolveMode = SolveMode.Deterministic };
     readonly ContactList contacts;
@@ -24,6 +27,8 @@ public sealed partial class PhysicsWorld : IDisposable
     internal void Step()
     {
         TakeMoves();
+        if (world.RigidBodies.Count == Nobody)
+            return;
         contacts.Begin();
         foreach (var body in bodies)
             body.before = body.rigid!.Position;
@@ -57,13 +62,15 @@ public sealed partial class PhysicsWorld : IDisposable
         moved.Clear();
     }
 
-    static void Place(SceneObject o)
+    void Place(SceneObject o)
     {
         for (var i = 0; i < o.count; i++)
             if (o.components[i] is Body { rigid: not null } body)
                 body.TakePlace();
             else if (o.components[i] is ShapeCollider { shape: not null } part)
                 part.TakePlace();
+            else if (o.components[i] is MeshCollider { shape: not null } mesh)
+                Refit(mesh);
         foreach (var child in o.children)
             if (child.isTracked)
                 Place(child);

@@ -7,8 +7,7 @@ public abstract class ShapeCollider : Collider
 {
     internal ColliderShape? shape;   // while it is in the world
     internal RigidBody? stand;       // holds it there when it has no body
-    internal bool wasMoved;      // by hand
-    internal Footprint? footprint;
+    internal bool wasMoved;          // by hand
     Vector3 centre;
 
     /// Relative to its object.
@@ -17,6 +16,8 @@ public abstract class ShapeCollider : Collider
     /// The upright box around it, whether or not it is switched on.
     public override Bounds Bounds =>
         Bounds.Around(owner.ToWorld(centre), Measure(owner.Scale).Extents(owner.Rotation));
+
+    internal override Block? Outline => new(Measure(owner.Scale), owner.ToWorld(centre), owner.Rotation);
 
     internal abstract Solid Measure(Vector3 scale);
 

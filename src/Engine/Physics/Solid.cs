@@ -116,26 +116,37 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         return at >= 0;
     }
 
-    /// A grown box has round corners: go on by the distance that is left, until there is none.
+    /// A grown box has round corners.
     bool RoundCorners(Vector3 from, Vector3 direction, float radius, float start, float end, out float at,
         out Vector3 normal)
     {
-        at = start;
-        for (var i = 0; i < 48 && at <= end; i++)
+        (at, normal) = (start, default);
+        for (var i = 0; i < MostSteps && at <= end && normal == default; i++)
         {
             var point = from + direction * at;
-            normal = point - Vector3.Clamp(point, -Half, Half);
-            var left = normal.Length() - radius;
-            if (at == 0 && left < 0)
-                break;
-            if (left < 1e-3f)
-            {
-                normal = Vector3.Normalize(normal);
-                return true;
-            }
-            at += left;
+            if (!Approaches(point - Vector3.Clamp(point, -Half, Half), direction, radius, ref at, out normal))
+                return false;
         }
+        return normal != default;
+    }
+
+    /// Far more than needed: far out, numbers are too coarse to come nearer.
+    public const int MostSteps = 50;
+
+    /// Takes a ball on by as much as it can't yet touch something, whose nearest point it is that way from. The normal is
+    /// set when it touches. False when it starts inside or moves away.
+    public static bool Approaches(Vector3 way, Vector3 direction, float radius, ref float at, out Vector3 normal)
+    {
         normal = default;
-        return false;
+        var distance = way.Length();
+        way /= distance;
+        var (left, speed) = (distance - radius, -Vector3.Dot(way, direction));
+        if (speed <= 0 || left < 0 && at == 0 || float.IsNaN(speed))
+            return false;
+        if (left < 1e-3f)
+            normal = way;
+        else
+            at += left / speed;
+        return true;
     }
 }

@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// Moves its object as a person goes: along walls instead of through them, over low steps, down to the floor. It is a
+/// capsule that stands on its object's place.
+public sealed class CharacterMover : Component
+{
+    /// Kept between it and what it touches: what it is inside of would not stop it.
+    const float Skin = 0.01f;
+
+    public float Radius = 0.5f, Height = 2, Step = 0.3f;
+
+    /// The last move ended on something that carries it.
+    public bool IsGrounded { get; private set; }
+
+    public void Move(Vector3 by)
+    {
+        var flat = by with { Y = 0 };
+        var lift = Go(Vector3.UnitY, MathF.Max(by.Y, 0) + (flat == default ? 0 : Step), out _);
+        Slide(flat);
+        Go(-Vector3.UnitY, MathF.Max(lift - by.Y, 0), out var floor);
+        IsGrounded = floor.Y > 0;
+    }
+
+    void Slide(Vector3 way)
+    {
+        for (var walls = 0; walls < 3 && way.Length() is > 1e-4f and var length; walls++)
+        {
+            var gone = Go(way / length, length, out var wall);
+            if (new Vector3(wall.X, 0, wall.Z) is var away && away.LengthSquared() < 1e-6f)
+                return;
+            away = Vector3.Normalize(away);
+            way *= 1 - gone / length;
+            way -= away * Vector3.Dot(way, away);
+        }
+    }
+
+    /// Goes so far, or until something is in the way. Answers how far it came.
+    float Go(Vector3 direction, float length, out Vector3 normal)
+    {
+        normal = default;
+        if (length <= 0)
+            return 0;
+        var balls = 1 + (int)MathF.Ceiling(MathF.Max(0, Height / Radius - 2));
+        for (var i = 0; i < balls; i++)
+        {
+            var height = balls == 1 ? Radius : float.Lerp(Radius, Height - Radius, i / (balls - 1f));
+            foreach (var hit in Physics.SphereCastAll(Position + new Vector3(0, height, 0), Radius, direction,
+                length + Skin, Layers.Meeting(owner.Layer)))
+            {
+                if (hit.Collider.IsTrigger || hit.Collider.GetAbove<CharacterMover>() == this)
+                    continue;
+                var room = hit.Distance - Skin / MathF.Max(0.1f, -Vector3.Dot(direction, hit.Normal));
+                if (room < length)
+                    (length, normal) = (MathF.Max(0, room), hit.Normal);
+                break;
+            }
+        }
+        Position += direction * length;
+        return length;
+    }
+}

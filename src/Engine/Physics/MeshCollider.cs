@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// As solid as a mesh looks, from its outside: for what simple shapes don't fit, such as bridges.
+public sealed class MeshCollider : SurfaceCollider
+{
+    Mesh? mesh;
+
+    /// That of the object's Model unless set.
+    public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Change(ref mesh, value); }
+
+    public override Bounds Bounds =>
+        Mesh is { } mesh ? mesh.Solid.Bounds.Placed(owner.Position, owner.Rotation, owner.Scale) : default;
+
+    internal override Block? Outline => shape is MeshShape mesh
+        ? new(new(SolidKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)
+        : null;
+
+    internal override SurfaceShape? Make()
+    {
+        if (Mesh is not { } mesh)
+            return null;
+        var scale = owner.Scale;
+        return new MeshShape(this, scale == Vector3.One ? mesh.Solid : new(mesh.Vertices, mesh.Indices, scale));
+    }
+}

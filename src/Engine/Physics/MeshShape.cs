@@ -1,0 +1,147 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// A standing mesh as the physics engine sees it. Its triangles are solid from the side that they face.
+sealed class MeshShape : SurfaceShape
+{
+    readonly TriangleTree tree;
+    readonly Vector3 at;
+    readonly Quaternion turn, back;
+    readonly ulong id;
+
+    public MeshShape(Collider collider, TriangleTree tree) : base(collider)
+    {
+        this.tree = tree;
+        (at, turn) = (collider.owner.Position, collider.owner.Rotation);
+        back = Quaternion.Conjugate(turn);
+        id = World.RequestId(tree.Triangles.Length + 1).Item1;
+        Bounds = tree.Bounds.Placed(at, turn, Vector3.One);
+    }
+
+    public ReadOnlySpan<Triangle> Triangles => tree.Triangles;
+
+    /// One of its triangles as it lies in the world.
+    public Triangle Placed(in Triangle triangle) => new(
+        ToWorld(triangle.Corner), Vector3.Transform(triangle.Edge1, turn), Vector3.Transform(triangle.Edge2, turn));
+
+    public override bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
+    {
+        var search = new Contacts(this, shape, shape.IsDynamic ? world : null);
+        tree.Search(ref search);
+        (point, normal) = (ToWorld(search.Point), Vector3.Transform(search.Normal, turn));
+        return search.Normal != default;
+    }
+
+    public override float DistanceTo(Vector3 point)
+    {
+        var search = new Nearest(ToLocal(point));
+        tree.Search(ref search);
+        return search.Distance;
+    }
+
+    public override bool Touches(Solid solid, Vector3 centre, Quaternion turn)
+    {
+        var search = new Overlap(solid, ToLocal(centre), back * turn);
+        return tree.Search(ref search);
+    }
+
+    public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
+        out Vector3 normal)
+    {
+        var search = new Way(ToLocal(from), Vector3.Transform(direction, back), radius, length);
+        tree.Search(ref search);
+        (at, normal) = (search.At, Vector3.Transform(search.Normal, turn));
+        return search.Normal != default;
+    }
+
+    Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - at, back);
+    Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, turn) + at;
+
+    struct Contacts(MeshShape mesh, ColliderShape shape, World? solver) : TriangleTree.ISearch
+    {
+        readonly Vector3 centre = mesh.ToLocal(shape.At);
+        readonly Quaternion facing = mesh.back * shape.Facing;
+        readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.At), shape.Solid.Extents(mesh.back * shape.Facing));
+
+        public Vector3 Point, Normal;
+
+        public readonly bool Enters(in Bounds box) => box.Touches(bounds);
+
+        public bool Ends(in Triangle triangle, int number)
+        {
+            if (!triangle.Bounds.Touches(bounds) || !NarrowPhase.MprEpa(triangle, shape.AsSupport(), facing, centre,
+                out var own, out var other, out var normal, out _) || Vector3.Dot(normal, triangle.Normal) <= 0)
+                return false;
+            (Point, Normal) = (own, normal);
+            solver?.RegisterContact(mesh.id + (uint)number, shape.ShapeId, solver.NullBody, shape.RigidBody!,
+                mesh.ToWorld(own), mesh.ToWorld(other), Vector3.Transform(normal, mesh.turn));
+            return false;
+        }
+    }
+
+    struct Nearest(Vector3 point) : TriangleTree.ISearch
+    {
+        public float Distance = float.PositiveInfinity;
+
+        public readonly bool Enters(in Bounds box) =>
+            Vector3.Distance(Vector3.Clamp(point, box.Min, box.Max), point) < Distance;
+
+        public bool Ends(in Triangle triangle, int number)
+        {
+            Distance = MathF.Min(Distance, Vector3.Distance(triangle.Nearest(point), point));
+            return Distance == 0;
+        }
+    }
+
+    readonly struct Overlap(Solid solid, Vector3 centre, Quaternion facing) : TriangleTree.ISearch
+    {
+        readonly Bounds bounds = Bounds.Around(centre, solid.Extents(facing));
+
+        public bool Enters(in Bounds box) => box.Touches(bounds);
+
+        public bool Ends(in Triangle triangle, int number) =>
+            NarrowPhase.Overlap(triangle, new ColliderShape.Support(solid), facing, centre);
+    }
+
+    struct Way(Vector3 from, Vector3 direction, float radius, float length) : TriangleTree.ISearch
+    {
+        readonly Vector3 inverse = Vector3.One / direction;
+
+        public float At = length;
+        public Vector3 Normal;
+
+        public readonly bool Enters(in Bounds box) =>
+            box.Grown(radius).Enter(from, inverse, At) < float.PositiveInfinity;
+
+        public bool Ends(in Triangle triangle, int number)
+        {
+            if (Vector3.Dot(triangle.Normal, direction) >= 0)
+                return false;
+            if (radius > 0)
+                Roll(triangle);
+            else if (triangle.Meets(from, direction, out var at) && at >= 0 && at <= At)
+                (At, Normal) = (at, triangle.Normal);
+            return false;
+        }
+
+        void Roll(in Triangle triangle)
+        {
+            var at = 0f;
+            for (var i = 0; i < Solid.MostSteps && at <= At; i++)
+            {
+                var way = from + direction * at;
+                way -= triangle.Nearest(way);
+                if (!Solid.Approaches(way, direction, radius, ref at, out var normal))
+                    return;
+                if (normal != default)
+                {
+                    (At, Normal) = (at, normal);
+                    return;
+                }
+            }
+        }
+    }
+}

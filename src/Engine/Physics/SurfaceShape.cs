@@ -1,0 +1,27 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// What is made of many triangles, as the physics engine sees it: one thing, looked at only where something is near.
+abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
+{
+    public readonly Collider Collider = collider;
+    public Bounds Bounds { get; protected init; }
+
+    public int SetIndex { get; set; } = -1;
+    public int NodePtr { get; set; }
+    public JVector Velocity => default;
+    public virtual JBoundingBox WorldBoundingBox => new(Bounds.Min, Bounds.Max);
+
+    /// Pushes a body out that has sunk in. False when it doesn't touch the surface; the normal points to it.
+    public abstract bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal);
+
+    public abstract float DistanceTo(Vector3 point);
+    public abstract bool Touches(Solid solid, Vector3 centre, Quaternion turn);
+
+    /// Where a ball of that radius lands; a ray has none.
+    public abstract bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
+        out Vector3 normal);
+}

@@ -1,0 +1,105 @@
+namespace Engine;
+
+/// The triangles of a model, sorted so that those near something are found quickly.
+public sealed class TriangleTree
+{
+    const int LeafSize = 4, Deepest = 64;
+
+    /// What somebody looks for: which boxes may hold it, and what to do with each triangle there.
+    internal interface ISearch
+    {
+        bool Enters(in Bounds box);
+
+        /// True when nothing else needs to be looked at.
+        bool Ends(in Triangle triangle, int number);
+    }
+
+    /// A leaf holds 'Count' triangles from 'First'; a branch has its children at 'First' and 'First' + 1.
+    struct Node
+    {
+        public Bounds Bounds;
+        public int First, Count;
+    }
+
+    readonly Triangle[] triangles;
+    readonly Node[] nodes;
+    int nodeCount = 1;
+
+    public TriangleTree(Vertex[] vertices, ushort[] indices) : this(vertices, indices, Vector3.One) { }
+
+    internal TriangleTree(Vertex[] vertices, ushort[] indices, Vector3 scale)
+    {
+        triangles = new Triangle[indices.Length / 3];
+        for (var i = 0; i < triangles.Length; i++)
+        {
+            var corner = vertices[indices[i * 3]].Position * scale;
+            triangles[i] = new(corner, vertices[indices[i * 3 + 1]].Position * scale - corner,
+                vertices[indices[i * 3 + 2]].Position * scale - corner);
+        }
+        nodes = new Node[Math.Max(1, triangles.Length * 2)];
+        Split(0, 0, triangles.Length);
+    }
+
+    internal Bounds Bounds => nodes[0].Bounds;
+    internal ReadOnlySpan<Triangle> Triangles => triangles;
+
+    void Split(int at, int first, int count)
+    {
+        var bounds = count == 0 ? default : triangles[first].Bounds;
+        foreach (ref var triangle in triangles.AsSpan(first, count))
+            bounds = bounds.With(triangle.Bounds);
+        nodes[at] = new() { Bounds = bounds, First = first, Count = count };
+        if (count <= LeafSize)
+            return;
+
+        var size = bounds.Size;
+        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
+        triangles.AsSpan(first, count).Sort((a, b) => a.Middle[axis].CompareTo(b.Middle[axis]));
+
+        var children = nodeCount;
+        nodeCount += 2;
+        (nodes[at].First, nodes[at].Count) = (children, 0);
+        Split(children, first, count / 2);
+        Split(children + 1, first + count / 2, count - count / 2);
+    }
+
+    internal bool Search<T>(ref T search) where T : struct, ISearch, allows ref struct
+    {
+        Span<int> waiting = stackalloc int[Deepest];
+        var count = 1;
+        waiting[0] = 0;
+        while (count > 0)
+        {
+            ref var node = ref nodes[waiting[--count]];
+            if (!search.Enters(node.Bounds))
+                continue;
+            if (node.Count == 0 && triangles.Length > 0)
+            {
+                waiting[count++] = node.First;
+                waiting[count++] = node.First + 1;
+                continue;
+            }
+            for (int i = node.First, end = i + node.Count; i < end; i++)
+                if (search.Ends(triangles[i], i))
+                    return true;
+        }
+        return false;
+    }
+
+    /// Whether a ray meets anything, from whichever side.
+    public bool Blocks(Vector3 from, Vector3 direction, float reach)
+    {
+        var search = new Blocking(from, direction, reach);
+        return Search(ref search);
+    }
+
+    readonly struct Blocking(Vector3 from, Vector3 direction, float reach) : ISearch
+    {
+        readonly Vector3 inverse = Vector3.One / direction;
+
+        public bool Enters(in Bounds box) => box.Enter(from, inverse, reach + 1e-4f) < float.PositiveInfinity;
+
+        public bool Ends(in Triangle triangle, int number) =>
+            triangle.Meets(from, direction, out var distance) && distance > .001f && distance < reach;
+    }
+}

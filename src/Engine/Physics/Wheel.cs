@@ -1,0 +1,86 @@
+namespace Engine;
+
+/// Carries a share of the body above it on a spring, rolls forwards and grips sideways. Its object is the hub, where the
+/// wheel rests under the body's weight.
+public sealed class Wheel : Component
+{
+    Body? body;
+
+    public float Radius = 0.5f;
+
+    /// Metres that the spring lets it move up, and down.
+    public float Travel = 0.2f;
+
+    /// The share of its load that it can turn into push, hold or grip.
+    public float Grip = 1;
+
+    /// Newton metres; the motor's are negative to drive backwards.
+    public float MotorTorque, BrakeTorque;
+
+    /// Degrees; positive turns right.
+    public float SteerAngle;
+
+    public bool IsGrounded { get; private set; }
+
+    protected internal override void OnEnabled()
+    {
+        body = GetAbove<Body>();
+        if (body != null)
+            body.wheels++;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (body != null)
+            body.wheels--;
+        (body, IsGrounded) = (null, false);
+    }
+
+    protected internal override void OnPhysicsStep()
+    {
+        if (body.Live() is { IsKinematic: false } carried)
+            IsGrounded = Find(carried, out var ground) && Push(carried, ground);
+    }
+
+    /// What it stands on. Its own vehicle doesn't count.
+    bool Find(Body body, out Hit ground)
+    {
+        var up = owner.Up;
+        foreach (var hit in Physics.RayAll(Position + up * Travel, -up, 2 * Travel + Radius, Layers.Meeting(owner.Layer)))
+            if (hit.Collider.body != body && !hit.Collider.IsTrigger)
+            {
+                ground = hit;
+                return true;
+            }
+        ground = default;
+        return false;
+    }
+
+    bool Push(Body body, Hit ground)
+    {
+        var (up, share, step) = (owner.Up, body.Mass / body.wheels, Time.PhysicsStep);
+        var speed = body.VelocityAt(ground.Point);
+
+        // At rest the spring is pressed by half of its way; the damper lets it swing once.
+        var gravity = Physics.Gravity.Length();
+        var pressed = 2 * Travel + Radius - ground.Distance;
+        var spring = gravity * pressed / Travel;
+        var damper = MathF.Sqrt(gravity / Travel) * Vector3.Dot(speed, up);
+        var load = MathF.Max(0, spring - damper) * share;
+
+        var forward = Vector3.Transform(Vector3.UnitZ, owner.Rotation * Turn.Yaw(SteerAngle));
+        forward = Vector3.Normalize(forward - ground.Normal * Vector3.Dot(forward, ground.Normal));
+        var side = Vector3.Cross(ground.Normal, forward);
+        var rolling = Vector3.Dot(speed, forward);
+        var brake = Math.Clamp(-rolling * share / step, -BrakeTorque / Radius, BrakeTorque / Radius);
+        var along = MotorTorque / Radius + brake;
+        // Half, as what the wheels push at also turns the body.
+        var across = -Vector3.Dot(speed, side) * share / step / 2;
+        var force = forward * along + side * across;
+        var most = load * Grip;
+        if (force.Length() is var strength && strength > most)
+            force *= most / strength;
+        body.AddForce(up * load + force, ground.Point);
+        return true;
+    }
+}
