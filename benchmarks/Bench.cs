@@ -8,8 +8,7 @@ public static class Bench
 {
     static readonly Dictionary<string, Func<IEnumerable<Measure>>[]> groups = new()
     {
-        ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run],
-        ["save"] = [CatalogueBench.Run],
+        ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 
     public static IEnumerable<string> Names => groups.Keys;

@@ -1,13 +1,7 @@
-using Engine;
+using Victim;
 
-// Writes preferences until somebody kills it, and says after each write that it is done.
-using var prefs = new PrefStore(GameFolders.In(args[0]), new GameLog());
-var filler = new string('x', 20_000);
-using var output = Console.OpenStandardOutput();
-for (var i = prefs.Get("number") is int last ? last + 1 : 1; ; i++)
-{
-    prefs.Set("text", i + filler);
-    prefs.Set("number", i);
-    output.Write(BitConverter.GetBytes(i));
-    output.Flush();
-}
+// Writes until somebody kills it, and says after each write that it is done.
+if (args is ["progress", var player, var confirmed])
+    Progress.Write(player, confirmed);
+else
+    Preferences.Write(args[0]);

@@ -15,6 +15,7 @@ public static partial class PersistentDataManager
     /// What was bought before, or comes outside of a purchase, is restored: with less ado.
     public static void GiveContentBundle(ContentBundleStaticData bundle, bool _isRestore)
     {
+        using var _ = SaveTogether();
         if (bundle.items.Count > 0 && (!IsOwningBundle(bundle) || bundle.IsConsumableOnly()))
         {
             foreach (var item in bundle.items)

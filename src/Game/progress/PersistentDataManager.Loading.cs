@@ -4,8 +4,8 @@ public static partial class PersistentDataManager
 {
     const string SaveKey = "player_data_";
 
-    /// The save before the present one, and the last one that couldn't be read.
-    const string BeforeKey = "previous_" + SaveKey, DamagedKey = "damaged_" + SaveKey;
+    /// Before the key of a save: the last one that could be read, and the last one that couldn't.
+    const string Good = "good_", Damaged = "damaged_";
 
     public static string PlayerDataStorageId =>
         SaveKey + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
@@ -63,24 +63,31 @@ public static partial class PersistentDataManager
         if (bSaveOnServer)
             GameSync.SaveGameOnServer();
         if (userid.Length > 0)
-            foreach (var key in new[] { SaveKey, BeforeKey })
-                Prefs.Delete(key);
+        {
+            Prefs.Delete(SaveKey);
+            Prefs.Delete(Good + SaveKey);
+        }
         return true;
     }
 
     static void Use(PlayerData loaded) => (state.Value.Loaded, state.Value.ProfileStats) = (loaded, null);
 
-    /// A save that can't be read is set aside, and the one before it is loaded.
+    /// A save that can't be read is set aside, and the last good one takes its place.
     static PlayerData? ReadSave(string userid)
     {
-        if (Prefs.GetText(SaveKey + userid) is not { Length: > 0 } text)
+        var key = SaveKey + userid;
+        if (Prefs.GetText(key) is not { Length: > 0 } text)
             return null;
         if (TryRead(text) is { } whole)
+        {
+            Prefs.Set(Good + key, text);
             return whole;
-        Prefs.Set(DamagedKey + userid, text);
-        Prefs.Delete(SaveKey + userid);
-        var before = TryRead(Prefs.GetText(BeforeKey + userid));
-        D_Panel_SimpleOk.Open("Label_SaveDamaged", before != null ? "Label_SaveBeforeLoaded" : "Label_SaveStartedAnew");
+        }
+        var good = Prefs.GetText(Good + key);
+        var before = good == "" ? null : TryRead(good);
+        Prefs.Set(Damaged + key, text);
+        Prefs.Set(key, before is null ? "" : good);
+        D_Panel_SimpleOk.Open("Label_SaveDamaged", before is null ? "Label_SaveStartedAnew" : "Label_SaveBeforeLoaded");
         return before;
     }
 
@@ -95,32 +102,5 @@ public static partial class PersistentDataManager
             Game.Current.Log.Error($"A save can't be read: {error.Message} {error.InnerException?.Message}");
             return null;
         }
-    }
-
-    /// Writes all progress. A killed program finds it at its next start.
-    public static void SavePlayerData()
-    {
-        if (playerData is not { } player)
-            return;
-        player.ReAssignRudidLoadoutModeWise();
-        var (id, text) = (PlayerDataStorageId, SerializeToXML(player));
-        if (Prefs.GetText(id) is { Length: > 0 } before && before != text)
-            Prefs.Set("previous_" + id, before);
-        Prefs.Set(id, text);
-    }
-
-    public static string SerializeToXML<T>(T obj) => SaveText.Write(obj);
-
-    /// Throws an InvalidOperationException for a text that is no save.
-    public static T DeserializeFromXML<T>(string xml) => SaveText.Read<T>(xml);
-
-    public static string? GetVersionToken() => playerData?.versionToken;
-
-    public static void SetVersionToken(string? token)
-    {
-        if (token is null)
-            return;
-        Player.versionToken = token;
-        SavePlayerData();
     }
 }

@@ -8,6 +8,7 @@ public static partial class PersistentDataManager
 
     public static void AddRewardItemToPlayerInventory(RewardItem _item, string _sourceName)
     {
+        using var _ = SaveTogether();
         switch (_item._type)
         {
             case ContentItemType.Zuvez or ContentItemType.Weapon:
@@ -29,7 +30,7 @@ public static partial class PersistentDataManager
                 AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.CurrencyReward);
                 AdjustCurrency(_item._itemName, _item._quantity);
                 GowAdjustCurrency(_item._itemName, _item._quantity, _sourceName, _sourceName + "_Source", -1);
-                return;
+                break;
         }
         SavePlayerData();
     }
@@ -57,6 +58,7 @@ public static partial class PersistentDataManager
     public static void AddAcheiementReward(AchievementStaticData _achievementToAdd)
     {
         const string completed = "Achievement_Complete";
+        using var _ = SaveTogether();
         var rewards = _achievementToAdd.achievmentRewards.RewardItemList;
         Rudid4HVA.PlayerAchievment(completed, _achievementToAdd.HVAID, null);
         foreach (var item in rewards)
@@ -67,6 +69,7 @@ public static partial class PersistentDataManager
 
     public static void AddDailyRewardToPlayerInventory(HV_RawRewardData? rewardData)
     {
+        using var _ = SaveTogether();
         foreach (var item in rewardData?.Rewards?.Select(Utility.GetRewardItem).OfType<RewardItem>() ?? [])
             AddRewardItemToPlayerInventory(item, "DailyReward");
     }

@@ -27,7 +27,7 @@ public static partial class PersistentDataManager
         slotType == WeaponStaticData.WeaponType.None ? -1 : SlotTypes(rudidPk).IndexOf(SlotOf(slotType));
 
     /// Classes and their slots go by the same names.
-    static ESlotType SlotOf(WeaponStaticData.WeaponType type) => Enum.Parse<ESlotType>($"{type}");
+    static ESlotType SlotOf(WeaponStaticData.WeaponType type) => Utility.ParseEnum(ESlotType.Count, $"{type}");
 
     static WeaponType[] Loadout(string rudidPk) => Owned(rudidPk)?.GetLoadOut(gameMode) ?? [];
 

@@ -15,6 +15,8 @@ public static partial class PersistentDataManager
     sealed class State
     {
         public PlayerData? Loaded;
+        public int SavesHeld;
+        public bool IsSaveDue;
         public string PlayerId = "", FtueNextScene = "", CurrentBooster = "";
         public List<PlayerStatData>? ProfileStats;
         public bool AmbientOcclusion, Bloom, ChromaticAberration;

@@ -26,6 +26,7 @@ public static partial class PersistentDataManager
     /// Won in the game, or passed by as one that is still to come; else the player has seen its results.
     public static void SetMissionEventCompleted(MissionStaticData? missionData, bool isInGame, bool isCommingSoon)
     {
+        using var _ = SaveTogether();
         if (GetOrCreateMissionEventData(missionData) is not { } mission)
             return;
         if (isInGame || isCommingSoon)

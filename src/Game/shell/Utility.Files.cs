@@ -4,6 +4,9 @@ public static partial class Utility
 {
     const string Shipped = "HalvernGamesData/game_variable_api_files/";
 
+    /// Data files for every kind of device.
+    internal const string ShippedFiles = Shipped + "cdn_files/";
+
     /// The text of a data file like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.
     public static string? GetFileData(string path) => PluginsManager.GetFileData(path) ?? loadLocal(path);
 
@@ -11,6 +14,6 @@ public static partial class Utility
     public static string? loadLocal(string path)
     {
         var name = path.Split('.')[0];
-        return Resources.Text(Shipped + "cdn_files_android/" + name) ?? Resources.Text(Shipped + "cdn_files/" + name);
+        return Resources.Text(Shipped + "cdn_files_android/" + name) ?? Resources.Text(ShippedFiles + name);
     }
 }

@@ -11,8 +11,21 @@ public sealed class ModeWiseEnergyData
     /// Seconds for each unit.
     public int RefillTime;
 
-    /// What the save holds of it.
-    [JsonIgnore] public PlayerEnergyData? m_energyInfo;
+    /// What the save holds of it. A pool that is new to the player is full.
+    [JsonIgnore]
+    public PlayerEnergyData? m_energyInfo
+    {
+        get
+        {
+            if (PersistentDataManager.playerData?.m_PlayerEnergyData is not { } pools)
+                return null;
+            foreach (var pool in pools)
+                if (pool.m_EnergyMode == EnergyMode)
+                    return pool;
+            pools.Add(new() { m_EnergyMode = EnergyMode, m_CurrentEnergylevel = MaxEnergylevel });
+            return pools[^1];
+        }
+    }
 
     /// Seconds until the next unit.
     [JsonIgnore] public int WaitSec;
@@ -26,18 +39,18 @@ public sealed class ModeWiseEnergyData
 
     void Set(long level)
     {
-        if (m_energyInfo is null)
+        if (m_energyInfo is not { } saved)
             return;
-        m_energyInfo.m_CurrentEnergylevel = (int)Math.Clamp(level, 0, int.MaxValue);
+        saved.m_CurrentEnergylevel = (int)Math.Clamp(level, 0, int.MaxValue);
         MessageManagerScript.PlayerEnergyChange(EnergyMode, Level, MaxEnergylevel);
     }
 
     public bool AttemptConsumeEnergy(int iVal)
     {
-        if (m_energyInfo is null || Level < iVal)
+        if (m_energyInfo is not { } saved || Level < iVal)
             return false;
         if (Level >= MaxEnergylevel)
-            m_energyInfo.m_LastFillTime = Now;   // a full pool hasn't been refilling
+            saved.m_LastFillTime = Now;   // a full pool hasn't been refilling
         Set(Level - iVal);
         return true;
     }
@@ -51,13 +64,14 @@ public sealed class ModeWiseEnergyData
     /// Adds what has come in since the last unit.
     public void UpdateEnergyLevel()
     {
-        if (m_energyInfo is null || RefillTime <= 0 || Level >= MaxEnergylevel)
+        if (m_energyInfo is not { } saved || RefillTime <= 0 || Level >= MaxEnergylevel)
             return;
-        var elapsed = Now - m_energyInfo.m_LastFillTime;
+        saved.m_LastFillTime = Math.Min(saved.m_LastFillTime, Now);   // a clock that ran ahead must not stop the refill
+        var elapsed = Now - saved.m_LastFillTime;
         WaitSec = (int)Math.Max(0, RefillTime - Math.Floor(elapsed));
         if (elapsed <= RefillTime)
             return;
         IncrementEnergyLevelByValue((int)Math.Min(elapsed / RefillTime, int.MaxValue), true);
-        m_energyInfo.m_LastFillTime = Now - elapsed % RefillTime;
+        saved.m_LastFillTime = Now - elapsed % RefillTime;
     }
 }

@@ -17,17 +17,6 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
             return;
         (currentTime, localTime) = (Math.Floor(ServerTime.RealTime), Time.RealMillis / 1000.0);
         m_EnergyData = EnergyDataHolder.Load();
-        var saved = PersistentDataManager.playerData!.m_PlayerEnergyData;
-        foreach (var pool in m_EnergyData.m_ModeWiseEnergyList)
-        {
-            pool.m_energyInfo = saved.Find(entry => entry.m_EnergyMode == pool.EnergyMode);
-            if (pool.m_energyInfo is null)
-                saved.Add(pool.m_energyInfo = new()
-                {
-                    m_EnergyMode = pool.EnergyMode,
-                    m_CurrentEnergylevel = pool.MaxEnergylevel,
-                });
-        }
         StartTask(Refill());
     }
 
@@ -58,10 +47,10 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     /// For a mission of the present mode.
     public int RrequiredEnergy() => Cost(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode)) ?? 1;
 
-    /// False when there isn't enough.
+    /// False when there isn't enough. Without a pool missions cost nothing.
     public bool AttemptConsumeEnergy(GameMode mode)
     {
-        if (GetEnergyData(mode)?.AttemptConsumeEnergy(Cost(mode) ?? 1) != true)
+        if (GetEnergyData(mode)?.AttemptConsumeEnergy(Cost(mode) ?? 1) == false)
             return false;
         PersistentDataManager.SavePlayerData();
         return true;

@@ -57,9 +57,14 @@ public sealed partial class PlayerData
         mode.selectedRudid.InitSubObjects();
     }
 
-    /// Completes a save that was made before the catalogue or the wallet grew.
+    /// Completes a save that was made before the game grew.
     public void Complete()
     {
+        Array.Resize(ref equippedEnhancements, Boosters);
+        Array.Resize(ref FTUETutorialStateBool, Lessons);
+        Array.Resize(ref InGameFTUETutorialStateBool, Hints);
+        foreach (var loadout in unlockedDrones.SelectMany(drone => drone.modeWiseRudidLoadOutData))
+            Array.Resize(ref loadout.equipedWeapons, PersistentDataManager.MaxRudidLoadoutCount);
         AddNewlyAddedPlayerMissions();
         ReAssignRudidLoadoutModeWise();
         for (var type = CurrencyType.Standard; type <= CurrencyType.XP; type++)

@@ -6,6 +6,8 @@ public sealed partial class PlayerData : BasePlayerData
 {
     public const string NewPlayer = "Zuvez Pilot";
 
+    const int Boosters = 40, Lessons = 10, Hints = 4;
+
     public string name = "";
     public bool DBFBConnected;
     public string? facebookId = "", facebookName;
@@ -18,7 +20,7 @@ public sealed partial class PlayerData : BasePlayerData
     public bool showMaxStats;
 
     /// By GiftType.
-    public bool[] equippedEnhancements = new bool[40];
+    public bool[] equippedEnhancements = new bool[Boosters];
 
     public List<PlayerCurrencyData> currency = [];
     public PlayerRudidData? selectedRudid = new(), EventSelectedRudid;
@@ -48,9 +50,9 @@ public sealed partial class PlayerData : BasePlayerData
     public bool firstAnySlot;
 
     public bool IsLeEventUnlock, IsDailyMissionUnlock, IsExclainationDone;
-    public bool[] FTUETutorialStateBool = new bool[10];
+    public bool[] FTUETutorialStateBool = new bool[Lessons];
     public eFTUE_SAVE_STATE FtueSaveState = eFTUE_SAVE_STATE.First_ImminentThreat;
-    public bool[] InGameFTUETutorialStateBool = new bool[4];
+    public bool[] InGameFTUETutorialStateBool = new bool[Hints];
     public eINGAME_FTUE_SAVE_STATE IngameFtueSaveState = eINGAME_FTUE_SAVE_STATE.First_Mission;
     public bool IsFtueProfileChnaged;
     public bool[] hasPopupShown = new bool[8];

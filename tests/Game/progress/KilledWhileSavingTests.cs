@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.IO.MemoryMappedFiles;
+using System.Runtime.InteropServices;
+
+namespace Kestrova.Tests;
+
+public class KilledWhileSavingTests
+{
+    const int Moments = 1000, Stop = 19, Continue = 18;
+
+    [DllImport("libc")]
+    static extern int kill(int process, int signal);
+
+    /// A program that stands still leaves on the disk what it would leave if it were killed at that moment.
+    [Fact]
+    public void The_last_confirmed_save_is_found_at_whatever_moment_the_program_ends()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var folder = Directory.CreateDirectory($"/dev/shm/{Guid.NewGuid():N}");   // a disk takes long over so many flushes
+        var (player, copy) = (folder.CreateSubdirectory("player"), Path.Combine(folder.FullName, "copy"));
+        var confirmed = Path.Combine(folder.FullName, "confirmed");
+        File.WriteAllBytes(confirmed, new byte[4]);
+        using var shared = MemoryMappedFile.CreateFromFile(confirmed, FileMode.Open);
+        using var count = shared.CreateViewAccessor();
+        using var victim = Process.Start(new ProcessStartInfo("dotnet",
+            [Path.Combine(AppContext.BaseDirectory, "Victim.dll"), "progress", player.FullName, confirmed])
+        {
+            Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // or its files couldn't be copied
+        })!;
+        try
+        {
+            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, 20_000));
+            for (var i = 0; i < Moments; i++)
+            {
+                kill(victim.Id, Stop);
+                SpinWait.SpinUntil(() => StandsStill(victim));
+                var saved = count.ReadInt32(0);
+                Copy(player.FullName, copy);
+                kill(victim.Id, Continue);
+                var (tokens, experience) = Load(copy);
+                Assert.Equal(tokens, experience);
+                Assert.InRange(tokens, saved, saved + 1);
+            }
+        }
+        finally
+        {
+            victim.Kill();
+            victim.WaitForExit();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    static bool StandsStill(Process process) => Directory.EnumerateDirectories($"/proc/{process.Id}/task")
+        .All(thread => File.ReadAllText($"{thread}/stat").Split(") ")[^1][0] == 'T');
+
+    static void Copy(string from, string to)
+    {
+        if (Directory.Exists(to))
+            Directory.Delete(to, true);
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    static (int Tokens, int Experience) Load(string player)
+    {
+        using var game = new Game(folders: GameFolders.In(player));
+        PersistentDataManager.LoadPlayerData("", "");
+        return (PersistentDataManager.GetCurrencyOwned("BattleTokens"), (int)PersistentDataManager.GetPlayerExperiencePoints());
+    }
+}

@@ -1,0 +1,31 @@
+using System.IO.MemoryMappedFiles;
+using Engine;
+using Kestrova;
+
+namespace Victim;
+
+static class Progress
+{
+    const int SavesOfASession = 20;
+
+    /// Earns one token and one point of experience at a time, and notes in a shared file how many are saved.
+    public static void Write(string folder, string confirmed)
+    {
+        using var shared = MemoryMappedFile.CreateFromFile(confirmed, FileMode.Open);
+        using var count = shared.CreateViewAccessor();
+        while (true)
+        {
+            using var game = new Game(folders: GameFolders.In(folder));
+            PersistentDataManager.LoadPlayerData("", "");
+            for (var i = 0; i < SavesOfASession; i++)
+            {
+                using (PersistentDataManager.SaveTogether())
+                {
+                    PersistentDataManager.AdjustCurrency("BattleTokens", 1);
+                    PersistentDataManager.AdjustExperiencePoints(1);
+                }
+                count.Write(0, PersistentDataManager.GetCurrencyOwned("BattleTokens"));
+            }
+        }
+    }
+}
