@@ -8,6 +8,7 @@ public static class Bench
 {
     static readonly Dictionary<string, Func<IEnumerable<Measure>>[]> groups = new()
     {
+        ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 

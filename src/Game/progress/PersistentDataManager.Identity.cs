@@ -39,6 +39,9 @@ public static partial class PersistentDataManager
     public static string GetCountry() =>
         playerData?.userCountry is { Length: > 0 } country ? country : HVCountryUtil.GetCountry();
 
+    /// Where BadWords looks when the player chooses a name.
+    public static string[] BWF_Sources => BadWords.Sources;
+
     /// Tells the player that there is no way back now.
     public static void ShowToastMethod() =>
         AndroidUtil.ShowToast(LocalizationPlatform.GetTranslatedText("k_POP_BACK_INACTIVE"));

@@ -1,0 +1,57 @@
+namespace Kestrova.Tests;
+
+public sealed class EnergyTests : IDisposable
+{
+    const int Full = 10, Refill = 480;
+
+    readonly NewPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    static PlayerEnergyController Energy => PlayerEnergyController.Instance;
+    PlayerEnergyData Pool => player.Save.m_PlayerEnergyData[0];
+
+    [Fact]
+    public void A_full_pool_begins_to_refill_when_energy_is_spent()
+    {
+        PlayerEnergyController.Init();
+        player.Game.Run(Refill);
+        Assert.True(Energy.AttemptConsumeEnergy(GameMode.StoryMode));
+        player.Game.Run(Refill - 10);
+        Assert.Equal(Full - 1, Pool.m_CurrentEnergylevel);
+        Assert.InRange(Energy.GetEnergyData(GameMode.StoryMode)!.WaitSec, 9, 11);
+        player.Game.Run(12);
+        Assert.Equal(Full, Pool.m_CurrentEnergylevel);
+    }
+
+    /// Seconds that the game was closed; below 0 the device's clock was set back.
+    [Theory]
+    [InlineData(2.5f * Refill, 3, Refill / 2)]
+    [InlineData(100f * Refill, Full, 0)]
+    [InlineData(-50f * Refill, 1, Refill)]
+    public void Energy_comes_back_while_the_game_is_closed(float closed, int level, int wait)
+    {
+        player.Save.m_PlayerEnergyData.Add(new()
+        {
+            m_CurrentEnergylevel = 1,
+            m_LastFillTime = ServerTime.RealTime - closed,
+        });
+        PlayerEnergyController.Init();
+        player.Game.Run(2);
+        Assert.Equal(level, Pool.m_CurrentEnergylevel);
+        Assert.InRange(Energy.GetEnergyData(GameMode.StoryMode)!.WaitSec, wait - 3, wait);
+    }
+
+    [Fact]
+    public void Rewards_go_beyond_the_maximum_and_nobody_spends_what_he_lacks()
+    {
+        PlayerEnergyController.Init();
+        var item = new ContentBundleItemStaticData { _subType1 = "DefaultMode", _subType2 = "ENERGY_REFILLS_MAX" };
+        Energy.AddEnergy(item);
+        Assert.Equal(2 * Full, Pool.m_CurrentEnergylevel);
+        for (var i = 0; i < 2 * Full; i++)
+            Assert.True(Energy.AttemptConsumeEnergy(GameMode.PVPMode));
+        Assert.False(Energy.AttemptConsumeEnergy(GameMode.PVPMode));
+        Assert.Equal(0, Pool.m_CurrentEnergylevel);
+    }
+}

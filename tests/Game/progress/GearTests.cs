@@ -1,0 +1,61 @@
+namespace Kestrova.Tests;
+
+public sealed class GearTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Modes_that_are_flown_alike_share_a_drone_and_its_weapons()
+    {
+        PersistentDataManager.UnlockRudid("DZ2", true, false);
+        PersistentDataManager.gameMode = GameMode.StoryMode;
+        Assert.True(PersistentDataManager.SetCurrentRudid("DZ2"));
+        Assert.False(PersistentDataManager.SetCurrentRudid("DZ3"));
+        PersistentDataManager.EquipWeapon("DZ2", WeaponType.Cannon_K4C1, 0);
+        var drones = new Dictionary<GameMode, string>();
+        foreach (var mode in new[] { GameMode.ChallengMode, GameMode.DailyChallenge, GameMode.DailyMissionMode })
+        {
+            PersistentDataManager.gameMode = mode;
+            drones[mode] = $"{PersistentDataManager.GetCurrentRudidPK()} {PersistentDataManager.GetWeaponInSlot("DZ2", 0)}";
+        }
+        Assert.Equal(["DZ2 Cannon_K4C1", "DZ2 Cannon_K4C1", "DZ2 None"], drones.Values);
+        Assert.DoesNotContain(player.Save.PlayerModeWiseData, data => data.GMode == GameMode.DailyMissionMode);
+    }
+
+    [Fact]
+    public void The_last_level_is_reported_when_it_is_reached()
+    {
+        var heard = new List<string>();
+        MessageManagerScript.IncStatEventList.Add((name, _, _) => heard.Add(name));
+        var (drone, weapon) = (StaticDataFinder.GetRudid("DZ1")!, StaticDataFinder.GetWeapon("Cannon_K4C1")!);
+        foreach (var level in new[] { 4, 5, 5 })
+            PersistentDataManager.UpgradeRudidStatsToLevel(drone, level);
+        Assert.Equal(["FullyUpgradedRudid"], heard);
+        Assert.Equal(200, PersistentDataManager.GetRudidStatValue("DZ1", ERudidStatType.Armor));
+        Assert.Equal(ESlotType.Missile, PersistentDataManager.GetWeaponSlotType("DZ1", 2));
+
+        PersistentDataManager.UpgradeWeaponStatLevel(weapon, weapon.GetWeaponLevelStatsList()!, true);
+        Assert.Equal((1, "16"), (PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C1"),
+            PersistentDataManager.GetWeaponStatValueString(weapon, WeaponStatType.Damage)));
+        PersistentDataManager.FullyUpgradeWeapon("Cannon_K4C1", false);
+        Assert.Equal(["FullyUpgradedRudid", "FullyUpgradedWeapon"], heard);
+    }
+
+    [Fact]
+    public void Gifts_are_used_up_but_for_the_one_that_brings_cash()
+    {
+        PersistentDataManager.PurchaseGift("ReserveFlares", 2, false);
+        PersistentDataManager.ToggleEquipBooster("ReserveFlares");
+        Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => PersistentDataManager.UseGift("ReserveFlares", true)));
+        Assert.True(PersistentDataManager.UseGift("CashBooster", true));
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, false);
+        Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
+        PersistentDataManager.UseGift("ReserveFlares", true);
+        Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, false);
+        Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kestrova.Tests;
+
+/// A player who has just begun, with the shipped catalogue. His progress outlives a restart.
+sealed class NewPlayer : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    public Game Game { get; private set; } = null!;
+
+    public PlayerData Save => PersistentDataManager.playerData!;
+
+    public NewPlayer() => Start();
+
+    void Start()
+    {
+        Game = new(folders: GameFolders.In(folder.FullName));
+        HVGameVariable.Instance.Init(false);
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        LocalizationPlatform.LoadLocalization();
+        PersistentDataManager.LoadPlayerData("", "");
+    }
+
+    public void Restart()
+    {
+        Game.Dispose();
+        Start();
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        folder.Delete(recursive: true);
+    }
+}

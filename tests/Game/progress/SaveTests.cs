@@ -1,0 +1,113 @@
+namespace Kestrova.Tests;
+
+public sealed class SaveTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void A_new_player_has_a_drone_a_weapon_and_a_purse_and_keeps_them()
+    {
+        for (var start = 0; start < 2; start++)
+        {
+            Assert.Equal(
+                ["Standard 500", "Premium 20", "BattleTokens 0", "Tickets 0", "Currency5 0", "Energy 0", "XP 0"],
+                player.Save.currency.Select(entry => $"{entry.pk} {entry.currencyAmount}"));
+            Assert.Equal(100ul, PersistentDataManager.TrophiesOwned());
+            Assert.Equal("DZ1", PersistentDataManager.GetCurrentRudidPK());
+            Assert.Equal(WeaponType.Cannon_K4C1, PersistentDataManager.GetWeaponInSlot("DZ1", 0));
+            Assert.Equal(Mission.Challenge_T1_C1, PersistentDataManager.GetCurrentMission());
+            Assert.True(PersistentDataManager.CheckMissionEventUnlocked("Challenge_T1_C1"));
+            player.Restart();
+        }
+    }
+
+    /// Servers and older versions of the game know this form.
+    [Fact]
+    public void A_save_has_its_form()
+    {
+        var drone = new PlayerRudidData("DZ1", 2, 0) { health = 0.1f };
+        drone.rudidStats.Add(new("DZ1", ERudidStatType.Armor, 1));
+        drone.GetLoadOut(GameMode.StoryMode)[1] = WeaponType.Rocket_K4R1;
+        Assert.Equal("""
+            <?xml version="1.0" encoding="utf-16"?>
+            <PlayerRudidData xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance" xmlns:xsd="http://www.w3.org/2001/XMLSchema">
+              <pk>DZ1</pk>
+              <upgradeLevel>2</upgradeLevel>
+              <loadoutUpgradeLevel>0</loadoutUpgradeLevel>
+              <rudidStats>
+                <PlayerRudidStatData>
+                  <pk>DZ1_Armor</pk>
+                  <stat>Armor</stat>
+                  <upgradeLevel>1</upgradeLevel>
+                </PlayerRudidStatData>
+              </rudidStats>
+              <modeWiseRudidLoadOutData>
+                <RudidLoadoutData>
+                  <_mode>ChallengMode</_mode>
+                  <equipedWeapons>
+                    <WeaponType>None</WeaponType>
+                    <WeaponType>Rocket_K4R1</WeaponType>
+                    <WeaponType>None</WeaponType>
+                    <WeaponType>None</WeaponType>
+                    <WeaponType>None</WeaponType>
+                  </equipedWeapons>
+                </RudidLoadoutData>
+              </modeWiseRudidLoadOutData>
+              <health>0.1</health>
+              <IsMaxOut>false</IsMaxOut>
+            </PlayerRudidData>
+            """, PersistentDataManager.SerializeToXML(drone));
+    }
+
+    [Theory]
+    [InlineData(true, 700)]
+    [InlineData(false, 500)]
+    public void A_damaged_save_is_set_aside_for_the_last_good_one(bool wasLoadedBefore, int cash)
+    {
+        PersistentDataManager.AdjustCurrency("Standard", 200);
+        if (wasLoadedBefore)
+            player.Restart();
+        Prefs.Set("player_data_", "<PlayerData><currency>");
+        player.Restart();
+        Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Contains("<PlayerData><currency>", Prefs.AllKeys.Select(key => Prefs.GetText(key)));
+        player.Restart();
+        Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
+    }
+
+    [Fact]
+    public void The_first_account_takes_over_the_progress_and_accounts_never_mix()
+    {
+        PersistentDataManager.AdjustCurrency("Standard", 200);
+        PersistentDataManager.LoadPlayerData("first", "Ada");
+        Assert.Equal(("first", "Ada", 700), (player.Save.pk, player.Save.name, PersistentDataManager.GetCurrencyOwned("Standard")));
+        PersistentDataManager.LoadPlayerData("second", "Bea");
+        Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
+        PersistentDataManager.LoadPlayerData("first", "Ada");
+        Assert.Equal(700, PersistentDataManager.GetCurrencyOwned("Standard"));
+    }
+
+    [Fact]
+    public void A_copy_from_the_server_is_completed_and_one_that_does_not_read_changes_nothing()
+    {
+        Assert.False(PersistentDataManager.ExternalLoadPlayerData("", "", "<PlayerData"));
+        Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
+
+        PlayerEnergyController.Init();
+        Assert.True(PersistentDataManager.ExternalLoadPlayerData("", "", """
+            <PlayerData>
+              <FTUETutorialStateBool><boolean>true</boolean></FTUETutorialStateBool>
+              <unlockedDrones><PlayerRudidData><pk>DZ1</pk></PlayerRudidData></unlockedDrones>
+              <fromTheFuture>7</fromTheFuture>
+            </PlayerData>
+            """));
+        PersistentDataManager.AdjustCurrency("Standard", 30);
+        Assert.Equal(30, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(StaticDataFinder.GetAllMissions().Count, player.Save.missionData.Count);
+        Assert.Equal([true, false], new[] { 0, 9 }.Select(PersistentDataManager.IsFTUETutorialStateFinished));
+        Assert.True(PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode));
+        Assert.Equal(9, player.Save.m_PlayerEnergyData.Single().m_CurrentEnergylevel);
+    }
+}
