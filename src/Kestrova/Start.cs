@@ -9,11 +9,19 @@ static class Start
 {
     const string Title = "Zuvez: Kestrova";
 
+    /// Benchmarks that need a window, and the scenes that they look at.
+    static readonly Dictionary<string, (string Scene, Func<DesktopHost, IEnumerable<Measure>> Run)> inWindow = new()
+    {
+        ["frame"] = ("Gallery/battlefield", FrameBench.Run),
+        ["canvas"] = ("Bench/canvas", CanvasBench.Run),
+        ["start"] = ("Start", host => StartBench.Run(Game.Current, host)),
+    };
+
     public static int Run(Switches switches)
     {
-        foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })
+        foreach (var part in new[] { "Kestrova.Game", "Kestrova.World", "Kestrova" })
             Template.Take(Assembly.Load(part));
-        if (switches.Bench is { } bench and not ("frame" or "start"))
+        if (switches.Bench is { } bench && !inWindow.ContainsKey(bench))
             return Bench.Run(bench, Console.Out);
 
         using var game = new Game(switches.Seed,
@@ -27,7 +35,7 @@ static class Start
         }
         using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
         if (switches.Bench != null)
-            return Bench.Print(switches.Bench == "start" ? StartBench.Run(game, host) : FrameBench.Run(host), Console.Out);
+            return Bench.Print(inWindow[switches.Bench].Run(host), Console.Out);
         if (switches.Shot is { } file)
             host.Shoot(file, switches.After);
         else
@@ -37,6 +45,7 @@ static class Start
 
     static string FirstScene(Switches switches) =>
         switches.Gallery is { Length: > 0 } page ? $"Gallery/{page}"
-        : switches.Gallery != null || switches.Bench == "frame" ? "Gallery/battlefield"
+        : switches.Gallery != null ? "Gallery/battlefield"
+        : switches.Bench is { } bench ? inWindow[bench].Scene
         : "Start";
 }

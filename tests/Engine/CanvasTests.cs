@@ -169,6 +169,29 @@ public class CanvasTests
         Assert.Equal(("Dr.tMark", "", false), (submitted, read(), game.Canvases.IsTyping));
     }
 
+    /// A camera that looks along +Z sees +X at its left.
+    [Theory]
+    [InlineData(0, 0, 50, true, 960, 540)]
+    [InlineData(-20, 0, 50, true, 1334, 540)]
+    [InlineData(-200, 0, 50, false, 1848, 540)]    // beyond the right edge
+    [InlineData(0, 200, 50, false, 960, 72)]
+    [InlineData(20, 0, -50, false, 72, 540)]      // behind, to the left
+    public void Marks_stand_over_units_or_at_the_edge_towards_them(float x, float y, float z, bool isSeen, float atX, float atY)
+    {
+        foreach (var language in new[] { "en", "ar" })
+        {
+            using var game = new Game();
+            game.Canvases.Language = language;
+            var camera = new SceneObject("Camera").Add<Camera>();
+            var mark = new SceneObject("Hud").Hud().SideMark(Side.Enemy, 20);
+            Assert.Equal(isSeen, mark.StandOver(camera, new(x, y, z)));
+            game.Step();
+            var at = mark.Rect.ToWindow(mark.Rect.Size / 2);
+            Assert.Equal((atX, atY), (MathF.Round(at.X), MathF.Round(at.Y)));
+            Assert.Equal(isSeen, mark.Direction is null);
+        }
+    }
+
     [Fact]
     public void Resting_on_a_control_explains_it()
     {

@@ -1,3 +1,4 @@
+using Kestrova;
 using Kestrova.World;
 
 namespace World.Tests;
@@ -7,10 +8,11 @@ public class GalleryTests
     [Theory]
     [InlineData("controls", "en"), InlineData("controls", "ar")]
     [InlineData("home", "en"), InlineData("home", "he")]
-    [InlineData("popup", "en"), InlineData("languages", "en")]
+    [InlineData("popup", "en"), InlineData("languages", "en"), InlineData("hud-thermal", "ar")]
     public void Pages_open_without_errors_and_show_all_their_words(string page, string language)
     {
         Template.Take(typeof(Looks).Assembly);
+        Template.Take(typeof(Loader).Assembly);
         using var game = new Game();
         game.Canvases.Language = language;
         Scene.Load($"Gallery/{page}");

@@ -6,7 +6,7 @@ static class PlacePages
 {
     public static readonly Scene
         SadirPage = new("Gallery/sadir", ShowSadir),
-        ConvoyPage = new("Gallery/convoy", ShowConvoy),
+        ConvoyPage = new("Gallery/convoy", () => ShowConvoy()),
         LomnaPage = new("Gallery/lomna", ShowLomna),
         OsterPage = new("Gallery/oster", ShowOster),
         VelgaPage = new("Gallery/velga", ShowVelga),
@@ -43,7 +43,7 @@ static class PlacePages
         Stand.Camera(Ground.On(0, 2), 430, 430, 205, 5);
     }
 
-    static void ShowConvoy()
+    internal static Camera ShowConvoy()
     {
         Sadir.Place.Show(Daytime.Day);
         var road = Sadir.Road;
@@ -68,7 +68,7 @@ static class PlacePages
         Troops.Moment<Explosion>(Ground.On(30, road.ZAt(30) - 8, .2f), -.9f, _ => { });
         for (var i = 0; i < 4; i++)
             Troops.Moment<Tracer>(Ground.On(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-.4f, .3f, -.9f));
-        Stand.Camera(Ground.On(3, 0), 400, 460, 232, 4.7f);
+        return Stand.Camera(Ground.On(3, 0), 400, 460, 232, 4.7f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
             Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 5));

@@ -57,7 +57,4 @@ public static partial class Compose
         slot.Owner.Text(opens, Font.Small, Look.Text3, Align.Centre).Left(8).Right(8).Bottom(10);
         return slot;
     }
-
-    public static SideMark SideMark(this SceneObject o, Side side, float radius, string? icon = null) =>
-        New(o, side.ToString()).Add<SideMark>(m => (m.Side, m.Radius, m.Icon) = (side, radius, icon));
 }

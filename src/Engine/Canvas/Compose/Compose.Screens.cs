@@ -12,14 +12,6 @@ public static partial class Compose
         return o.Fill();
     }
 
-    /// The canvas of a mission: it lets the battlefield have the keys that steer.
-    public static SceneObject Hud(this SceneObject o, int order = 0)
-    {
-        var canvas = o.GetOrAdd<Canvas>();
-        (canvas.Order, canvas.TakesKeys) = (order, false);
-        return o.Fill();
-    }
-
     /// Where the contents of a menu stand: 1920 wide in the middle of any window.
     public static SceneObject Page(this SceneObject o) => New(o, "Page").Top(0).Bottom(0).Width(1920);
 

@@ -21,6 +21,9 @@ public enum ButtonKind
     /// A panel that can be chosen.
     Card,
 
+    /// On the open view of a mission, with the lamp at the bottom.
+    Glass,
+
     /// Invisible; what stands on it is seen.
     Bare,
 }

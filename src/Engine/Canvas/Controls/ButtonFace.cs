@@ -29,6 +29,9 @@ static class ButtonFace
                 if (hover > 0 || button.IsChosen)
                     pen.Frame(at, button.IsChosen ? Look.Amber : Look.Text2.Alpha(hover), 6, 2.5f);
                 break;
+            case ButtonKind.Glass:
+                PaintGlass(button, pen, at, hover, press);
+                break;
             case ButtonKind.Quiet:
                 pen.Box(at, Look.Control.Alpha(.6f * hover));
                 pen.Frame(at, Look.Line);
@@ -107,6 +110,15 @@ static class ButtonFace
         pen.Frame(at, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.Text2, hover), 4, button.IsChosen ? 2.5f : 1.5f);
         if (button.IsChosen)
             pen.Lamp(at, Look.Amber);
+    }
+
+    static void PaintGlass(Button button, Pen pen, SKRect at, float hover, float press)
+    {
+        if (button.IsChosen)
+            pen.Shade(at, Look.Control.Alpha(.75f), Look.Control.Alpha(.95f), 4);
+        else
+            pen.Box(at, Look.Mix(Look.Void.Alpha(.62f), Look.Control.Alpha(.8f), hover));
+        PaintLamp(pen, at, button.IsChosen, hover, press, inset: 0);
     }
 
     static SKColor InkOf(Button button) => button switch

@@ -31,9 +31,10 @@ static class Layout
         var room = to - from;
         if (room.X <= 0)
             room.X = parent.X;
+        var free = room.X - (it.Left ?? 0) - (it.Right ?? 0);
         var width = it is { Left: { } left, Right: { } right }
             ? to.X - from.X - left - right
-            : WidthOf(it, room.X - (it.Left ?? 0) - (it.Right ?? 0));
+            : WidthOf(it, free > 0 ? free : float.PositiveInfinity);   // what stands beside its parent has all the room
         var height = it is { Top: { } top, Bottom: { } bottom }
             ? to.Y - from.Y - top - bottom
             : HeightOf(it, width);

@@ -13,6 +13,10 @@ public sealed class Brackets : Graphic
     /// Dark lines beneath, for the open view.
     public bool IsOutlined { get; set => Set(ref field, value); }
 
+    /// Closes around a target while it is being locked.
+    public Tween Close(float seconds) =>
+        new(owner, seconds, t => owner.LocalScale = new(1.6f - .6f * t)) { Curve = Ease.Linear };
+
     protected internal override float Bleed => Distance + Thickness + 2;
     protected internal override int Lift => 1;
 

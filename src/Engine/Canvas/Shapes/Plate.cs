@@ -13,6 +13,9 @@ public enum PlateKind
     /// A dark glass for the edges of the open view.
     Glass,
 
+    /// Danger to the drone.
+    Alarm,
+
     /// A sunken field on a panel.
     Field,
 
@@ -55,6 +58,10 @@ public sealed class Plate : Graphic
                 break;
             case PlateKind.Glass:
                 pen.Box(at, Look.Void.Alpha(.58f));
+                break;
+            case PlateKind.Alarm:
+                pen.Box(at, Look.BadSurface.Alpha(.94f));
+                pen.Frame(at, Look.Bad, 4, 2.5f);
                 break;
             case PlateKind.Field:
                 pen.Box(at, Look.Void.Alpha(.45f));

@@ -81,7 +81,7 @@ public sealed class Text : Graphic, ISized
     float Top => (Rect.Size.Y - Block.Size.Y) / 2;
 
     protected internal override void Paint(Pen pen) =>
-        pen.Block(Fitted(pen.Size), 0, Top, pen.Size.X, Colour, Align, IsOutlined);
+        pen.Block(Block, 0, Top, pen.Size.X, Colour, Align, IsOutlined);
 
     protected internal override bool OnPointer(in PointerEvent what)
     {

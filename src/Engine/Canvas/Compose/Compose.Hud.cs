@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public static partial class Compose
+{
+    /// The canvas of a mission: it lets the battlefield have the keys that steer.
+    public static SceneObject Hud(this SceneObject o, int order = 0)
+    {
+        var canvas = o.GetOrAdd<Canvas>();
+        (canvas.Order, canvas.TakesKeys) = (order, false);
+        return o.Fill();
+    }
+
+    /// A dark plate at the edge of the open view, with a lamp where one is given. What is added stands in a column.
+    public static SceneObject Glass(this SceneObject o, string name, SKColor? lamp = null)
+    {
+        var glass = New(o, name);
+        glass.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Glass, lamp));
+        glass.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (10, new(16, 14, 20, 14)));
+        return glass;
+    }
+
+    /// The only red plate of a mission: danger to the drone, and the key that helps.
+    public static SceneObject Alarm(this SceneObject o, string text, string help = "", Key key = Key.None)
+    {
+        var alarm = New(o, text).Size(520, 74);
+        alarm.Add<Plate>(p => p.Kind = PlateKind.Alarm);
+        alarm.Add<Alarm>();
+        alarm.Add<RowLayout>(r => (r.Gap, r.Padding) = (14, new(20, 0, 18, 0)));
+        alarm.Icon("warning", 40, Look.Text);
+        alarm.Text(text, new(30, Weight.Bold)).Grow();
+        if (help != "")
+            alarm.Text(help, Font.Value);
+        if (key != Key.None)
+            alarm.KeyCap(key).Colour = Look.Text;
+        return alarm;
+    }
+
+    /// A switch or a special of a mission: an icon above its key.
+    public static Button HudButton(this SceneObject o, string icon, Key key, float width = 72, float height = 104)
+    {
+        var button = o.Tile(icon, ButtonKind.Glass).Size(width, height);
+        button.Key = key;
+        var column = button.Owner.Column(0, Align.Centre).Fill().Pad(0, height / 8);
+        column.Icon(icon, width / 2, Look.Text);
+        column.Gap();
+        column.KeyCap(key).Colour = Look.Text;
+        return button;
+    }
+
+    public static WeaponPlate Weapon(this SceneObject o, string icon, string name, Key key) =>
+        o.Tile(name, ButtonKind.Glass).Size(244, 136).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
+
+    public static SideMark SideMark(this SceneObject o, Side side, float radius, string? icon = null) =>
+        New(o, side.ToString()).Add<SideMark>(m => (m.Side, m.Radius, m.Icon) = (side, radius, icon));
+}

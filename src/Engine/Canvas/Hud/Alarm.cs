@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// Flashes twice whenever it is shown, then stays.
+public sealed class Alarm : Component
+{
+    const float Length = .15f;
+
+    protected internal override void OnEnabled()
+    {
+        var group = Owner.GetOrAdd<CanvasGroup>();
+        _ = new Tween(Owner, Length, t => group.Alpha = 1 - .75f * t) { Runs = 4, Yoyo = true, RealTime = true };
+    }
+}

@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// Broken glass over the view of a damaged drone. Each number gives its own crack.
+public sealed class Crack : Graphic, ISized
+{
+    public int Number { get; set => Set(ref field, value); }
+
+    Vector2 ISized.Measure(float width) => new(520);
+
+    protected internal override void Paint(Pen pen)
+    {
+        var chance = new Random(Number);
+        float Any(float from, float to) => from + (to - from) * chance.NextSingle();
+
+        var (middle, reach) = (pen.Size / 2, MathF.Min(pen.Size.X, pen.Size.Y) / 2);
+        const int Rays = 11;
+        var rings = new Vector2[Rays, 4];
+        for (var ray = 0; ray < Rays; ray++)
+        {
+            var (angle, length) = ((ray + Any(-.3f, .3f)) * MathF.Tau / Rays, Any(.35f, 1));
+            var from = middle;
+            for (var ring = 0; ring < 4; ring++)
+            {
+                angle += Any(-.1f, .1f);
+                var to = middle + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach * length * ((ring + 1) / 4f);
+                Draw(pen, from, to, 2.6f - ring * .55f, 1 - ring * .2f);
+                rings[ray, ring] = from = to;
+            }
+        }
+        for (var ray = 0; ray < Rays; ray++)
+            for (var ring = 0; ring < 2; ring++)
+                if (chance.Next(3) > 0)
+                    Draw(pen, rings[ray, ring], rings[(ray + 1) % Rays, ring], 1.4f, .6f);
+    }
+
+    static void Draw(Pen pen, Vector2 from, Vector2 to, float width, float alpha)
+    {
+        pen.Canvas.DrawLine(from.X + 1, from.Y + 1.5f, to.X + 1, to.Y + 1.5f, pen.Stroke(SKColors.Black.Alpha(.5f * alpha), width, round: true));
+        pen.Canvas.DrawLine(from.X, from.Y, to.X, to.Y, pen.Stroke(Look.Text.Alpha(.7f * alpha), width, round: true));
+    }
+}

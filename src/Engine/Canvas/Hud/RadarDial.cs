@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// Something on a radar: X to its right and Y down, 1 at its rim.
+public readonly record struct Blip(Side Side, Vector2 At);
+
+/// Who is around the drone, seen from above, and the part of it that the camera sees.
+public sealed class RadarDial : Graphic, ISized
+{
+    const float Blind = 7;
+
+    Blip[] blips = [];
+
+    /// Middle of the view in degrees, from the top to the right, and its width.
+    public float Sight { get; set => Set(ref field, MathF.Round(value)); }
+    public float SightWidth { get; set => Set(ref field, value); } = 44;
+
+    /// What is farther out stands at the rim.
+    public void Show(ReadOnlySpan<Blip> now)
+    {
+        if (now.SequenceEqual(blips))
+            return;
+        if (now.Length != blips.Length)
+            blips = new Blip[now.Length];
+        now.CopyTo(blips);
+        Repaint();
+    }
+
+    Vector2 ISized.Measure(float width) => new(192);
+
+    protected internal override float Bleed => 4;
+
+    protected internal override void Paint(Pen pen)
+    {
+        var (x, y, r) = (pen.Size.X / 2, pen.Size.Y / 2, MathF.Min(pen.Size.X, pen.Size.Y) / 2);
+        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Void.Alpha(.62f)));
+        pen.Canvas.DrawArc(Pen.Rect(x - r, y - r, 2 * r, 2 * r), Sight - 90 - SightWidth / 2, SightWidth, true,
+            pen.Fill(Look.Amber.Alpha(.22f)));
+        pen.Canvas.DrawCircle(x, y, r, pen.Stroke(Look.Text2.Alpha(.8f), 2));
+        pen.Canvas.DrawCircle(x, y, r * .55f, pen.Stroke(Look.Text2.Alpha(.35f)));
+        foreach (var blip in blips)
+        {
+            var at = blip.At * MathF.Min(1, 1 / MathF.Max(blip.At.Length(), 1e-4f)) * (r - Blind);
+            SideMark.PaintMark(pen, blip.Side, x + at.X, y + at.Y, 5);
+        }
+        SideMark.PaintMark(pen, Side.Friend, x, y, 6);
+    }
+}

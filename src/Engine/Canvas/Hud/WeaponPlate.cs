@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// A weapon in a mission: its key, and its rounds or its heat. A click chooses it.
+public sealed class WeaponPlate : Component
+{
+    Image icon = null!;
+    Text name = null!;
+    Rounds rounds = null!;
+    Bar heat = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    internal void Build(string icon, string name, Key key)
+    {
+        Button = Get<Button>()!;
+        Button.Key = key;
+        this.icon = Owner.Icon(icon, 38, Look.Text).At(15, 21);
+        this.name = Owner.Text(name, Font.Value).Left(62).Right(60).Top(23);
+        Owner.KeyCap(key).Right(14).Top(25).Colour = Look.Text;
+        rounds = Owner.Box("Rounds").Left(16).Right(16).Top(82).Height(26).Add<Rounds>();
+        heat = Owner.Bar(BarKind.Heat, 0).Left(16).Right(16).Top(82).Height(26).Hidden();
+        heat.Owner.Icon("overheat", 20, Look.Ink).At(4, 3);
+    }
+
+    /// The next round is loaded so far.
+    public void ShowRounds(int loaded, int count, float next = 0)
+    {
+        (rounds.Loaded, rounds.Count, rounds.Next) = (loaded, count, next);
+        Show(isHot: false, isReady: loaded > 0);
+    }
+
+    public void ShowHeat(float share, bool isReady = true)
+    {
+        heat.Value = share;
+        Show(isHot: true, isReady);
+    }
+
+    void Show(bool isHot, bool isReady)
+    {
+        (heat.Owner.Active, rounds.Owner.Active) = (isHot, !isHot);
+        name.Colour = isReady ? Look.Text : Look.Text3;
+        icon.Colour = Button.IsChosen ? Look.Amber : name.Colour;
+        rounds.Colour = Button.IsChosen ? Look.Amber : Look.Text2;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Engine.Desktop;
+using Kestrova.Benchmarks;
+
+namespace Kestrova;
+
+/// A HUD that never rests: in each frame of the game 10 of its 60 texts change.
+[Templates]
+static class CanvasBench
+{
+    const int Texts = 60, Changing = 10, WarmUp = 200, Frames = 1000;
+
+    public static readonly Scene Scene = new("Bench/canvas", () =>
+    {
+        var hud = new SceneObject("Hud").Hud();
+        hud.Plate(PlateKind.Plain).Fill();
+        hud.Add<Counters>();
+        var grid = hud.Grid(280, 64, 16, columns: 6).At(Look.HudMargin, Look.HudMargin);
+        for (var i = 0; i < Texts; i++)
+        {
+            var row = grid.Glass($"Plate {i}").Row(12);
+            row.Icon("timer", 24);
+            row.Text("0", Font.Value).Named("Number");
+        }
+    });
+
+    sealed class Counters : Component
+    {
+        Text[] texts = [];
+        int count;
+
+        protected override void OnStarted() => texts = [.. Owner.GetAllBelow<Text>()];
+
+        protected override void OnFrame()
+        {
+            for (var i = 0; i < Changing; i++)
+                texts[count++ * 7 % Texts].Value = $"{count * 13 % 100_000:0 000} m";
+        }
+    }
+
+    /// The game's own work; how long the graphics card draws is another matter.
+    public static IEnumerable<Measure> Run(DesktopHost host)
+    {
+        var (game, canvases, gl) = (Game.Current, host.Renderer.Overlay!, host.Window.Gl);
+        var times = new double[Frames];
+        for (var frame = -WarmUp; frame < Frames; frame++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            game.Step();
+            canvases.Prepare(game, 1);
+            canvases.Draw(game.Window.Width, game.Window.Height);
+            times[Math.Max(0, frame)] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            gl.Finish();
+        }
+        yield return new($"frame with {Changing} of {Texts} texts changed, median", Timing.Share(times, .5), "ms", 2);
+    }
+}

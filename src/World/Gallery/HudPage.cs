@@ -1,0 +1,161 @@
+using SkiaSharp;
+
+namespace Kestrova.World;
+
+/// How the HUD of a mission is composed, over a convoy on the move.
+[Templates]
+static class HudPage
+{
+    public static readonly Scene
+        Scene = new("Gallery/hud", () => Show(thermal: false)),
+        Thermal = new("Gallery/hud-thermal", () => Show(thermal: true));
+
+    static void Show(bool thermal)
+    {
+        PlacePages.ShowConvoy().Thermal = thermal;
+        new SceneObject("Hud").Build(thermal);
+    }
+
+    static void Build(this SceneObject o, bool thermal)
+    {
+        o.Hud();
+        o.Shade(Look.Void.Alpha(.45f), Look.Void.Alpha(0)).Left(0).Right(0).Top(0).Height(150);
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.55f)).Left(0).Right(0).Bottom(0).Height(200);
+        o.Box("Marks").Fill().Add<Marks>();
+        Target(o);
+        o.Box("Reticle").Add<Reticle>();
+        Objectives(o.Glass("Objectives").At(40, 32).Width(452));
+        o.Box("Heading").Top(14).Add<HeadingTape>(h => h.Heading = 287);
+        Challenge(o.Glass("Challenge", Look.Amber).Top(104).Size(488, 62));
+        Corner(o, thermal);
+        Drone(o, thermal ? .31f : .82f);
+        Weapons(o.Row(10).Left(452).Bottom(40));
+        Radar(o);
+        if (!thermal)
+            return;
+        o.Alarm("Missile inbound", "Flares", Key.F).Bottom(216);
+        o.Box("Crack").Left(-60).Top(190).Add<Crack>();
+        o.Box("Crack").Right(120).Top(260).Add<Crack>(c => c.Number = 3);
+    }
+
+    /// Keeps a mark over each enemy, or at the edge where it is out of view.
+    sealed class Marks : Component
+    {
+        static readonly string[] people = ["Rifleman", "Gunner", "RocketSoldier"], vehicles = ["Truck", "Tank", "HeavyTank"];
+
+        readonly List<(SideMark Mark, SceneObject Unit, Vector3 Above)> marks = [];
+        Camera camera = null!;
+
+        protected override void OnStarted()
+        {
+            camera = Scene.Get<Camera>()!;
+            foreach (var unit in Scene.ActiveObjects.ToArray())
+                if (people.Contains(unit.Name))
+                    marks.Add((Owner.SideMark(Side.Enemy, 8), unit, new(0, 3, 0)));
+                else if (vehicles.Contains(unit.Name))
+                    marks.Add((Owner.SideMark(Side.Enemy, 20, unit.Name == "Truck" ? "truck" : "tank"), unit, new(0, 5, 0)));
+        }
+
+        protected override void OnAfterFrame()
+        {
+            foreach (var (mark, unit, above) in marks)
+                mark.Remark = mark.StandOver(camera, unit.Position + above) ? ""
+                    : $"{Vector3.Distance(unit.Position, camera.Position):0} m";
+        }
+    }
+
+    static void Target(SceneObject o)
+    {
+        var target = o.Box("Target").Size(212, 176);
+        target.Add<Brackets>(b => (b.Length, b.IsOutlined) = (34, true)).Close(1);
+        target.Icon("truck", 28, Look.Enemy).At(-10, -48).IsOutlined = true;
+        target.Bar(BarKind.Health, .55f).At(26, -40).Size(160, 14).Colour = Look.Enemy;
+        target.Text("Locked", Font.Value, Look.Amber).At(228, 8).IsOutlined = true;
+        target.Text("642 m", new(22, Weight.SemiBold)).At(228, 40).IsOutlined = true;
+    }
+
+    static void Objectives(SceneObject glass)
+    {
+        var first = glass.Row(14);
+        first.Icon("objective", 28, Look.Amber);
+        first.Text("Trucks over the ford").Grow();
+        first.Text("5/8", Font.Value);
+        glass.Column().Pad(42, 0, 0, 0).Bar(BarKind.Progress, 5 / 8f, 8).Height(12);
+        var second = glass.Row(14);
+        second.Icon("warning", 26, Look.Bad);
+        second.Text("Trucks lost, 3 end the mission").Grow();
+        second.Text("1", Font.Value);
+    }
+
+    static void Challenge(SceneObject glass)
+    {
+        var row = glass.Row(14);
+        row.Icon("rocket", 32, Look.Amber);
+        row.Text("Two trucks with one salvo", new(22, Weight.SemiBold)).Grow();
+        row.Text("0:24", new(22, Weight.SemiBold), Look.Text2);
+    }
+
+    static void Corner(SceneObject o, bool thermal)
+    {
+        Font number = new(32, Weight.SemiBold);
+        var clock = o.Glass("Clock").Right(120).Top(32).Size(356, 72).Row(12);
+        clock.Icon("timer", 28);
+        clock.Text("02:18", number).Grow();
+        clock.Text("12 480", number);
+        o.Button("", "pause").Right(36).Top(32).Size(72, 72);
+        var views = o.Column(10).Right(36).Top(118);
+        View("thermal", Key.T, thermal);
+        View("zoom", Key.Z, true);
+
+        var combo = o.Column(4, Align.End).Right(138).Top(112);
+        var words = combo.Row(8);
+        words.Text("Combo", Font.Value).IsOutlined = true;
+        words.Text("×4", new(54, Weight.Bold), Look.Amber).IsOutlined = true;
+        combo.Bar(BarKind.Progress, .6f).Size(182, 10);
+
+        void View(string icon, Key key, bool on)
+        {
+            var button = views.HudButton(icon, key);
+            button.IsChosen = on;
+            button.GetBelow<Image>(inactiveToo: true)!.Colour = on ? Look.Amber : Look.Text;
+        }
+    }
+
+    static void Drone(SceneObject o, float health)
+    {
+        var glass = o.Glass("Drone").Left(40).Bottom(40).Size(388, 136).Pad(16, 18);
+        var armour = glass.Row(12).Grow();
+        armour.Icon("armor", 32, health < .35f ? Look.Bad : Look.Text);
+        armour.Bar(BarKind.Health, health, 10).Size(220, 20);
+        armour.Gap();
+        armour.Text($"{health:0 %}", Font.Value);
+        var flares = glass.Row(12).Grow();
+        flares.Icon("flare", 32, Look.Text);
+        flares.Box("Flares").Size(214, 24).Add<Rounds>(r =>
+            (r.Count, r.Loaded, r.Next, r.Colour, r.IsFramed) = (5, 3, .6f, Look.Text, true));
+        flares.Gap();
+        flares.KeyCap(Key.F).Colour = Look.Text;
+    }
+
+    static void Weapons(SceneObject row)
+    {
+        row.Weapon("cannon", "Rattler", Key.Digit1).ShowHeat(.74f);
+        var chosen = row.Weapon("missile", "Halberd", Key.Digit2);
+        chosen.Button.IsChosen = true;
+        chosen.ShowRounds(3, 4, .55f);
+        row.Weapon("rocket", "Hornet", Key.Digit3).ShowRounds(9, 14, .55f);
+        row.Weapon("bomb", "Anvil", Key.Digit4).ShowRounds(0, 2, .55f);
+        row.HudButton("air-strike", Key.Q, 92, 136).Owner.Badge("2").Colour = Look.Text2;
+        row.HudButton("waypoint", Key.G, 92, 136);
+    }
+
+    static void Radar(SceneObject o)
+    {
+        Blip[] blips =
+        [
+            new(Side.Enemy, new(.06f, -.46f)), new(Side.Enemy, new(-.15f, -.63f)), new(Side.Enemy, new(-.8f, .09f)),
+            new(Side.Friend, new(.48f, -.26f)), new(Side.Civilian, new(-.33f, -.37f)), new(Side.Enemy, new(.4f, -1.2f)),
+        ];
+        o.Box("Radar").Right(34).Bottom(40).Size(192, 192).Add<RadarDial>().Show(blips);
+    }
+}
