@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Lets a unit fly above where it stands on the map.
+public sealed class FlightSimulation : Component;

@@ -1,0 +1,73 @@
+namespace Kestrova;
+
+/// Hits, death, infection and panic.
+public sealed partial class AISoldierControllerScript
+{
+    const float VanishDelay = 0.2f;
+
+    [Message] void OnTakeDamage(SceneObject causer)
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting
+            || MissionManagerScript.IsAlly(Owner) || Any(GetReactionClip()) is not { } clip)
+            return;
+        isReacting = true;
+        PlayAnim(clip, false, Fade);
+        CancelCall(nameof(OnTakeDamgeEnd));
+        After(LengthOf(clip), nameof(OnTakeDamgeEnd));
+    }
+
+    void OnTakeDamgeEnd() => isReacting = false;
+
+    public string[] GetReactionClip() => m_CurrentAnimClip switch
+    {
+        null => [],
+        var clip when clip == m_CombatWalkClip => m_ConbatWalkReaction,
+        var clip when clip == m_CombatRunClip => m_ConbatRunReaction,
+        var clip when clip == m_RunClip => m_RunReaction,
+        var clip when clip == m_WalkClip => m_walkReaction,
+        _ => [],
+    };
+
+    [Message] void OnUnitDeath(bool isByPlayer)
+    {
+        (isReacting, m_Dead) = (false, true);
+        CancelCall(nameof(OnTakeDamgeEnd));
+        Fall((isByPlayer ? Any(m_DeathClipForPlayerWeapon) : null) ?? Any(m_DeathClip));
+    }
+
+    [Message] public void PlayDeath() => Fall(Any(m_DeathClip));
+
+    void Fall(string? clip)
+    {
+        if (clip is null)
+            return;
+        if (m_UnitType == UnitType.Zombie_Boomshiner)
+        {
+            Send("PlayVFX", false);
+            Send("PlaySuicideVFX", VanishDelay);
+        }
+        PlayAnim(clip, true, Fade);
+    }
+
+    [Message] void OnUnitInfected(eInfectedState infection)
+    {
+        m_Infected = infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
+        if (m_Infected)
+            PlayAnim(m_InfectionClip, infection == eInfectedState.COMPLETE, infection == eInfectedState.COMPLETE ? 0 : Fade);
+    }
+
+    public void Panic()
+    {
+        if (!canPanic)
+            return;
+        m_InPanicState = true;
+        PlayAnim(panicClip, false, Fade);
+    }
+
+    [Message] void OnAgentDistractActive(bool active)
+    {
+        m_isDistractActivated = active;
+        if (active)
+            PlayAnim(m_DistractInitClip, true, Fade);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Kestrova;
+
+/// What people do with their hands besides shooting.
+public sealed partial class AISoldierControllerScript
+{
+    const float QuickFade = 0.1f;
+
+    /// The crate in its arms.
+    public SceneObject? m_CreateHelper { get => field.Live(); set; }
+
+    [Message] void onAlertAllies()
+    {
+        Game.Current.Log.Note("play alert animation ");
+        PlaySpecial(m_AlertAlliesClip);
+    }
+
+    [Message] void OnPlaySpecialAnim()
+    {
+        m_InCombatState = true;
+        PlaySpecial(m_ThrowObjectClip);
+    }
+
+    void PlaySpecial(string? clip)
+    {
+        m_overrideNormalAnimation = true;
+        PlayAnim(clip, true, QuickFade);
+        After(LengthOf(clip), nameof(OnSpecialAniEnd));
+    }
+
+    void OnSpecialAniEnd() => m_overrideNormalAnimation = false;
+
+    [Message] void OnUnitGatheringAnimInit(SceneObject resource)
+    {
+        m_Gathering = true;
+        PlayThen(m_GatheringEntryClip, nameof(OnUnitGatheringLoop));
+    }
+
+    void OnUnitGatheringLoop()
+    {
+        if (m_Gathering)
+            PlayAnim(m_GatheringIdleClip, false, Fade);
+    }
+
+    [Message] void OnUnitGatheringAnimEnd()
+    {
+        if (!m_Gathering || m_Dead)
+            return;
+        CancelCall(nameof(OnUnitGatheringLoop));
+        PlayThen(m_GatheringExitClip, nameof(OnUnitGatheringExit));
+    }
+
+    void OnUnitGatheringExit() => m_Gathering = false;
+
+    [Message] void OnUnitDropingAnimInit(SceneObject crate)
+    {
+        m_Droping = true;
+        PlayAnim(m_DropEntryClip, false, Fade);
+    }
+
+    [Message] void OnUnitDropingAnimEnd()
+    {
+        if (!m_Droping)
+            return;
+        m_Droping = false;
+        Carry(false);
+    }
+
+    [Message] void OnUnitDropingExit() => m_Droping = false;
+
+    [Message] void onSetAnimationWithCreate() => Carry(true);
+
+    void Carry(bool crate)
+    {
+        if (m_CreateHelper is { } helper)
+            helper.Active = crate;
+        m_WalkClip = m_CombatWalkClip = crate ? m_WithBoxWalk : m_NormalWalk;
+        m_RunClip = m_CombatRunClip = crate ? m_WithBoxRun : m_NormalRun;
+    }
+
+    [Message] void OnUnitVehicleDestroyAnimInit()
+    {
+        m_WreakerDestroyVehicleInProgress = true;
+        Send("HaltTheAgent");
+        PlayThen(m_WreckerEntryClip, nameof(OnUnitVehicleDestroyAnimLoop));
+    }
+
+    void OnUnitVehicleDestroyAnimLoop()
+    {
+        Send("ResumeAgent");
+        Send("StartDestroyingVehicle");
+        if (m_WreakerDestroyVehicleInProgress)
+            PlayAnim(m_WreckerLoopClip, false, Fade);
+    }
+
+    [Message] void OnUnitVehicleDestroyAnimEnd()
+    {
+        if (!m_WreakerDestroyVehicleInProgress)
+            return;
+        Send("HaltTheAgent");
+        CancelCall(nameof(OnUnitVehicleDestroyAnimLoop));
+        PlayThen(m_WreckerExitClip, nameof(OnUnitDestroyExit));
+    }
+
+    void OnUnitDestroyExit()
+    {
+        m_WreakerDestroyVehicleInProgress = false;
+        Send("ResumeAgent");
+    }
+
+    void PlayThen(string? clip, string next)
+    {
+        PlayAnim(clip, false, Fade);
+        After(LengthOf(clip), next);
+    }
+}

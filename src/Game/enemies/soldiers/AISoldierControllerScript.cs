@@ -1,0 +1,194 @@
+namespace Kestrova;
+
+/// Moves the limbs of people: how they stand, walk and run, in a fight and out of it.
+public sealed partial class AISoldierControllerScript : Component
+{
+    const float SPEED_WALK = 0.2f, Fade = 0.3f, Rhythm = 0.25f;
+
+    /// The object whose animator is used; its own unless set.
+    public SceneObject? m_AnimationRef { get => field.Live(); set; }
+
+    /// Runs at this speed and above; 0 or less for those who only walk.
+    public float m_RunThreshold = -1;
+
+    /// Lifts its weapon when the target is so near; below 0 at any distance.
+    public float m_CombatRange = -1;
+    public bool canPanic;
+
+    /// Goes on moving after the mission.
+    public bool OverRideMissionEndState;
+
+    public Animator? GetAnimation { get => field.Live(); private set; }
+    public bool InCombatState { get => m_InCombatState; set => m_InCombatState = value; }
+
+    bool m_InCombatState, m_InPanicState, m_Infected, m_Gathering, m_Droping, m_Dead, m_overrideNormalAnimation;
+    bool m_WreakerDestroyVehicleInProgress, m_isDistractActivated, isReacting, checksStop;
+    string? m_CurrentAnimClip, panicClip;
+    SceneObject? m_CombatTarget { get => field.Live(); set; }
+    MockRigidBodyScript? m_MockRigidbody;
+    AIWeaponControllerScript? m_WeaponController;
+    WeaponScript? watched;
+    UnitType m_UnitType;
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
+        m_MockRigidbody = Get<MockRigidBodyScript>();
+        m_WeaponController = Get<AIWeaponControllerScript>();
+        GetAnimation = (m_AnimationRef ?? Owner).Get<Animator>();
+        m_CurrentAnimClip = GetAnimation?.First;
+        if (canPanic)
+            panicClip = Any(m_panicClip);
+        CreateRunningSounds();
+        OnWeaponSwitch();
+    }
+
+    protected override void OnStarted()
+    {
+        if (m_UnitType == UnitType.Zombie_Boomshiner)
+            Send("PlayVFX", true);
+    }
+
+    protected override void OnEnabled()
+    {
+        m_InPanicState = m_InCombatState = false;
+        PlayAnim(m_IdleClip, false, Fade);
+    }
+
+    /// Comes back from the pool with free hands.
+    protected override void OnDisabled() => m_WreakerDestroyVehicleInProgress = m_Gathering = m_Dead = m_Droping
+        = m_overrideNormalAnimation = isReacting = checksStop = false;
+
+    protected override void OnDestroyed() => Watch(null);
+
+    public void PlayAnim(string? newClip, bool force, float fade)
+    {
+        if (newClip is null || newClip == m_CurrentAnimClip && !force)
+            return;
+        m_CurrentAnimClip = newClip;
+        GetAnimation?.Play(newClip, fade);
+        PlayRunningSound();
+    }
+
+    public void PlayAdditiveAnim(string? newClip)
+    {
+        if (newClip != null)
+            GetAnimation?.PlayAbove(newClip);
+    }
+
+    protected override void OnFrame()
+    {
+        if (OverRideMissionEndState || MissionManagerScript.GetMissionState() == MissionState.InProgress)
+            UpdateAnimState();
+        else
+            StandStillAfterDefeat();
+    }
+
+    public void UpdateAnimState()
+    {
+        if (!isReacting && !m_Infected && !m_Gathering && !m_Dead && !m_Droping && !m_WreakerDestroyVehicleInProgress
+            && !m_overrideNormalAnimation)
+            PlayAnim(BaseClip(m_MockRigidbody?.m_VelocityMag ?? 0), false, Fade);
+    }
+
+    string? BaseClip(float speed)
+    {
+        var (moves, runs) = (speed > SPEED_WALK, m_RunThreshold > 0 && speed >= m_RunThreshold);
+        if (m_InCombatState || m_CombatTarget != null)
+            return !moves || m_CombatRunClip is null ? m_CombatIdleClip : runs ? m_CombatRunClip : m_CombatWalkClip;
+        if (!moves)
+            return m_isDistractActivated ? m_CombatIdleClip : m_IdleClip;
+        return m_InPanicState && panicClip != null ? panicClip : runs ? m_RunClip : m_WalkClip;
+    }
+
+    [Message] void OnTargetAcquired(SceneObject target)
+    {
+        m_CombatTarget = target;
+        StopTask(nameof(DelayedTargetAcquired));
+        StartTask(DelayedTargetAcquired());
+    }
+
+    [Message] void OnTargetLost() => m_CombatTarget = null;
+
+    Steps DelayedTargetAcquired()
+    {
+        while (m_CombatTarget is { } target)
+        {
+            SetCombat(m_CombatRange < 0 || Vector3.Distance(Position, target.Position) <= m_CombatRange);
+            yield return Seconds(Rhythm);
+        }
+        SetCombat(false);
+    }
+
+    void SetCombat(bool on)
+    {
+        if (m_InCombatState == on)
+            return;
+        m_InCombatState = on;
+        UpdateAnimState();
+    }
+
+    [Message] void OnWeaponSwitch() => Watch(m_WeaponController?.m_WeaponRef?.Get<WeaponScript>());
+
+    void Watch(WeaponScript? weapon)
+    {
+        if (watched != null)
+        {
+            watched.WeaponPrefireEventList -= LiftWeapon;
+            watched.WeaponReloadInitEventList -= Reload;
+        }
+        watched = weapon;
+        if (weapon is null)
+            return;
+        weapon.WeaponPrefireEventList += LiftWeapon;
+        weapon.WeaponReloadInitEventList += Reload;
+    }
+
+    void LiftWeapon(SceneObject weapon)
+    {
+        if (m_overrideNormalAnimation || m_WreakerDestroyVehicleInProgress)
+            return;
+        m_InCombatState = true;
+        PlayAdditiveAnim(m_CombatAttackClip);
+    }
+
+    void Reload(SceneObject weapon) => PlayAdditiveAnim(m_CombatReloadClip);
+
+    /// From the mission, while a lesson is given.
+    [Message] void OnPlayIdleAnimation(bool idle)
+    {
+        m_overrideNormalAnimation = idle;
+        if (idle)
+            PlayAnim(m_IdleClip, false, Fade);
+    }
+
+    /// By name, for whoever notices a unit that the player hasn't met.
+    [Message] void OnUnitVisible(SceneObject target) => MessageManagerScript.OnGameUnitVisible(m_UnitType, target);
+
+    void EndMission(MissionState end)
+    {
+        if (!m_Dead && !MissionManagerScript.IsAlly(Owner))
+            PlayAnim(m_IdleClip, false, Fade);
+    }
+
+    /// For allies who are sent home.
+    public void AllowAnimationToPlay() => OverRideMissionEndState = true;
+
+    void StandStillAfterDefeat()
+    {
+        if (checksStop)
+            return;
+        checksStop = true;
+        StartTask(GameplayStop());
+    }
+
+    /// Who has fallen finishes falling.
+    Steps GameplayStop()
+    {
+        yield return Seconds(m_CurrentAnimClip is { } clip ? LengthOf(clip) + 0.5f : 1);
+        if (MissionManagerScript.IsMissionFaild())
+            GetAnimation?.Stop();
+        checksStop = false;
+    }
+}

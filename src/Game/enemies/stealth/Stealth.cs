@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+/// Hides a unit from the player's markers. Whoever is seen for long enough is found for good.
+public class Stealth : Component, IStealth
+{
+    const float DetectionTime = 2;
+
+    public event Action? OnActivateEvent, OnDeActivateEvent;
+
+    protected bool isEnabled, isActive;
+    protected float duration, timeLeft;
+
+    public bool Enabled => isEnabled;
+    public bool IsActive => isActive;
+    public float TimeLeft => timeLeft;
+
+    public void Enable() => isEnabled = true;
+    public void Disable() => isEnabled = false;
+    public void SetDuration(float duration) => this.duration = duration;
+    public void ResetTimeLeft() => timeLeft = duration;
+
+    public void Activate()
+    {
+        (timeLeft, isActive) = (0, true);
+        StopTask(nameof(StealthUpdate));
+        OnActivateEvent?.Invoke();
+    }
+
+    public void Deactivate()
+    {
+        if (isActive)
+        {
+            isActive = false;
+            StopTask(nameof(StealthUpdate));
+            StartTask(StealthUpdate());
+        }
+        OnDeActivateEvent?.Invoke();
+    }
+
+    Steps StealthUpdate()
+    {
+        for (ResetTimeLeft(); timeLeft > 0; timeLeft -= Time.Delta)
+            yield return NextFrame;
+    }
+
+    public void Reset()
+    {
+        StopTask(nameof(StealthUpdate));
+        StopTask(nameof(DelayedStartDetection));
+    }
+
+    public void StartDetection()
+    {
+        StopTask(nameof(DelayedStartDetection));
+        StartTask(DelayedStartDetection());
+    }
+
+    Steps DelayedStartDetection()
+    {
+        yield return Seconds(DetectionTime);
+        Deactivate();
+        isEnabled = false;
+    }
+
+    public void StopDetection()
+    {
+        StopTask(nameof(DelayedStartDetection));
+        isEnabled = true;
+        OnActivateEvent?.Invoke();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Kestrova;
+
+/// Units cry out what they see. Scouts do nothing else.
+public sealed partial class AITargetSelectionScript
+{
+    const float AlertTime = 3;
+
+    /// How far its cry carries; 0 or less for the silent.
+    public float m_AlertAlliesRadius = -1;
+
+    /// Cries within a few seconds that make it act.
+    public int m_AlertAlliesMax = -1;
+
+    int m_AlertCount;
+    float m_AlertTimer;
+    SceneObject? m_AlertTarget { get => field.Live(); set; }
+    AITargetSelectionScript? m_AlertAlly { get => field.Live(); set; }
+
+    public void AttemptAlertAllies(SceneObject? target)
+    {
+        if (target is null || m_AlertAlliesRadius <= 0)
+            return;
+        var isUrgent = m_UnitType is UnitType.Zombie_Seeker or UnitType.RaiderScout;
+        if (isUrgent)
+            Get<UIUnitScript>()?.ShowScoutAlert();
+        if (m_UnitType == UnitType.RaiderScout)
+        {
+            Send("onAlertAllies");
+            StopTask(nameof(DelayedOnTargetAcquired));
+            StartTask(DelayedOnTargetAcquired());
+            MessageManagerScript.IncStatEvent("AlertAllies", 1, UniqueUnitType.None);
+            MessageManagerScript.CheckWinLoseRule(LossCondition.AlertAllies);
+        }
+        foreach (var hit in Physics.Overlap(Position, m_AlertAlliesRadius, Layers.Mask(Owner.Layer)))
+            if (hit.Object != Owner)
+                hit.Object.Get<AITargetSelectionScript>()?.AttemptAlert(this, target, isUrgent);
+    }
+
+    /// Stops where it is. The others come.
+    Steps DelayedOnTargetAcquired()
+    {
+        controller?.StopAIFiring();
+        if (Get<NavAgent>() is { } agent)
+            agent.Speed = 0;
+        if (m_Target is { } target)
+            Send("OnTargetAcquired", target);
+        yield return NextFrame;
+    }
+
+    public void AttemptAlert(AITargetSelectionScript ally, SceneObject target, bool force)
+    {
+        m_AlertCount = force ? m_AlertAlliesMax : m_AlertCount + 1;
+        if (m_HasTarget || m_WaypointActive || m_AlertCount < m_AlertAlliesMax)
+            return;
+        (m_AlertTarget, m_AlertAlly) = (target, ally);
+        SetTarget(target, true);
+    }
+
+    void ForgetAlarms()
+    {
+        if (m_AlertCount <= 0 || (m_AlertTimer += Time.Delta) < AlertTime)
+            return;
+        m_AlertCount--;
+        m_AlertTimer = 0;
+    }
+}

@@ -1,0 +1,150 @@
+namespace Kestrova;
+
+public sealed partial class AITargetSelectionScript
+{
+    /// So near to where an ally saw the enemy, it knows that he has gone.
+    const float SpotReached = 10;
+
+    sealed class Scenery
+    {
+        public SceneObject? Anchor { get => field.Live(); set; }
+        public RudidStealthFunctionality? Stealth { get => field.Live(); set; }
+        public PlayerRudidControllerScript? Drone { get => field.Live(); set; }
+    }
+
+    static readonly PerGame<Scenery> scenery = new();
+
+    /// A stealth drone can't be seen until it fires.
+    static bool IsDroneHidden
+    {
+        get
+        {
+            var stealth = scenery.Value.Stealth ??= Scene.FindByTag("Zuvez")?.Get<RudidStealthFunctionality>();
+            return stealth is { m_canTakeDamage: false };
+        }
+    }
+
+    public void updateTargets() => BuildPotentialTargets();
+
+    public void BuildPotentialTargets()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        m_PotentialTargetList.Clear();
+        foreach (var tag in m_TargetTagList)
+        {
+            if (tag == "Zuvez" && IsDroneHidden)
+            {
+                ClearTarget();
+                continue;
+            }
+            foreach (var target in Scene.Tagged(tag))
+                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0)
+                    m_PotentialTargetList.Add(target);
+        }
+    }
+
+    public void UpdateTargeting()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress
+            || m_GatherActive || m_DropActive || m_DistractActive || m_Infected)
+            return;
+        var place = Position;
+        if (m_WaypointActive && Vector3.Distance(place, m_WaypointPos) > m_WaypointOverrideRange)
+        {
+            if (m_HasTarget)
+                ClearTarget();
+            return;
+        }
+        if (m_HasTarget && !(TargetValid && m_TargetHealth is not { TargetValid: false }))
+            ClearTarget();
+        if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))
+            m_AlertAlly = null;
+
+        var best = Nearest(place, KeepTarget(place));
+        if (best != null && best != m_Target && !(MissionManagerScript.IsRudid(best) && IsDroneHidden))
+            SetTarget(best, false);
+        UpdateTargetingLOS(place);
+    }
+
+    /// The present target, unless it has got away. One that was reported may be at any distance.
+    SceneObject? KeepTarget(Vector3 place)
+    {
+        if ((m_AlertTarget ?? m_Target) is not { } target)
+            return null;
+        var isLost = target == m_AlertTarget
+            ? m_RequireLOS && !m_TargetLOS && Vector3.Distance(place, m_TargetPosition) <= SpotReached
+            : !IsInRange(Vector3.Distance(place, target.Position));
+        if (!isLost)
+            return target;
+        ClearTarget();
+        return null;
+    }
+
+    bool IsInRange(float distance) => distance <= m_Range && distance >= m_MinRange;
+
+    /// Looks only at those who are nearer than the best so far, as looking costs the most.
+    SceneObject? Nearest(Vector3 place, SceneObject? best)
+    {
+        var nearest = best is null ? float.MaxValue : Vector3.Distance(place, best.Position);
+        var mask = OthersInSight;
+        foreach (var target in m_PotentialTargetList)
+        {
+            if (!target.ActiveInScene || target == Owner)
+                continue;
+            var distance = Vector3.Distance(place, Sight.PlaceOf(target));
+            if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
+                || m_RequireLOS && Sight.Between(Eye, target, mask) != null
+                || MissionManagerScript.IsRudid(target) && !WithinCameraConstraint())
+                continue;
+            (best, nearest) = (target, distance);
+        }
+        return best;
+    }
+
+    /// Units far from where the drone may fly leave it alone.
+    public bool WithinCameraConstraint()
+    {
+        var known = scenery.Value;
+        known.Drone ??= Scene.FindByTag("Zuvez")?.Get<PlayerRudidControllerScript>();
+        known.Anchor ??= Scene.FindByTag("RudidAnchor");
+        if (known is not { Drone: { } drone, Anchor: { } anchor })
+            return true;
+        var way = anchor.Position - Position;
+        return new Vector2(way.X, way.Z).Length() < drone.m_CameraConstraintRadius;
+    }
+
+    /// Whether the held target is in sight. Allies change over to an enemy who steps in between.
+    public void UpdateTargetingLOS(Vector3 position)
+    {
+        if (m_Target is { } target)
+        {
+            if (!m_RequireLOS)
+                m_TargetPosition = target.Position;
+            else if (Vector3.Distance(position, target.Position) > m_Range)
+                LoseSight();
+            else if (Sight.Between(Sight.MiddleOf(Owner), target, OthersInSight) is not { } inBetween)
+            {
+                m_TargetPosition = target.Position;
+                if (!m_TargetLOS)
+                    SetTargetLOS(true);
+            }
+            else if (MissionManagerScript.IsEnemy(inBetween))
+            {
+                SetTarget(inBetween, false);
+                return;
+            }
+            else
+                LoseSight();
+            if (!m_TargetLOS && m_AlertAlly is { } ally)
+                m_TargetPosition = ally.TargetPosition;
+        }
+        m_TargetLOSTimer = SightTime;
+    }
+
+    void LoseSight()
+    {
+        if (m_TargetLOS)
+            SetTargetLOS(false);
+    }
+}

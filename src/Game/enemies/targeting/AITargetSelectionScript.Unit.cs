@@ -1,0 +1,67 @@
+namespace Kestrova;
+
+/// What the unit's other parts tell it, and what it does to the unit's weapon.
+public sealed partial class AITargetSelectionScript
+{
+    [Message] void OnGatherActive(bool active) => TakeWork(ref m_GatherActive, active);
+    [Message] void OnDropActive(bool active) => TakeWork(ref m_DropActive, active);
+    [Message] void OnAgentDistractActive(bool active) => TakeWork(ref m_DistractActive, active);
+
+    [Message] void OnUnitInfected(eInfectedState infection) =>
+        TakeWork(ref m_Infected, infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE);
+
+    /// Whoever is busy doesn't fight.
+    void TakeWork(ref bool work, bool active)
+    {
+        work = active;
+        if (active && m_HasTarget)
+            ClearTarget();
+    }
+
+    [Message] void OnAgentWaypointEnabled(Vector3 place) => (m_WaypointActive, m_WaypointPos) = (true, place);
+    [Message] void OnAgentWaypointDisabled() => m_WaypointActive = false;
+
+    [Message] void OnUnitDeath(bool isByPlayer) => GiveUp();
+
+    [Message] void OnWeaponSwitch()
+    {
+        WatchWeapon();
+        if (m_changeMuzzleRef)
+            muzzleRef = controller?.m_MuzzleRef;
+    }
+
+    void WatchWeapon() => Watch(m_ClearTargetAfterFire ? controller?.m_WeaponRef?.Get<WeaponScript>() : null);
+
+    void Watch(WeaponScript? weapon)
+    {
+        if (m_Weapon != null)
+            m_Weapon.WeaponFiredEventList -= RestAfterShot;
+        m_Weapon = weapon;
+        if (weapon != null)
+            weapon.WeaponFiredEventList += RestAfterShot;
+    }
+
+    void RestAfterShot(SceneObject weapon)
+    {
+        GiveUp();
+        StartTask(RegainTarget());
+    }
+
+    Steps RegainTarget()
+    {
+        yield return Seconds(m_RegainTargetDelay);
+        StartRepeatingTargetUpdate();
+    }
+
+    /// A stealthy drone is hard to aim at: whoever hunts it fires later and more seldom.
+    void FeelDroneStealth()
+    {
+        if (!m_TargetTagList.Contains("Zuvez") || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)
+            return;
+        var felt = PersistentDataManager.GetRudidStatValue(PersistentDataManager.GetCurrentRudidPK(), ERudidStatType.Stealth)
+            * Percentage_Rudid_Stealth_Effect / 100;
+        weapon.m_RateOfFire += felt / 100;
+        if (m_UnitType != UnitType.Zombie_Viper)
+            weapon.m_PrefireTime += felt / 50;
+    }
+}

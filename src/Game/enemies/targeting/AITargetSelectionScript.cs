@@ -1,0 +1,147 @@
+namespace Kestrova;
+
+/// Decides what a unit shoots at: the nearest enemy that it can see, or one that another unit has reported.
+public sealed partial class AITargetSelectionScript : Component
+{
+    const float UpdateTime = 1.5f, SearchTime = 5, FirstSearch = 0.25f, SightTime = 0.25f, ValidTime = 0.25f;
+
+    /// Nearer ones are left alone.
+    public float m_MinRange;
+    public float m_Range = 50;
+    public bool m_RequireLOS = true;
+
+    /// Where it looks from; the unit itself unless set.
+    public SceneObject? muzzleRef { get => field.Live(); set; }
+
+    public float m_InitialTargetUpdateDelay = 1;
+
+    /// Looks for another target after each shot, with a pause before.
+    public bool m_ClearTargetAfterFire;
+    public float m_RegainTargetDelay = 5;
+
+    /// How far it may be from its waypoint and still fight; its range unless set.
+    public float m_WaypointOverrideRange = -1;
+
+    /// Tags in order of preference at equal distance, and the layers on which enemies are.
+    public string[] m_TargetTagList = [];
+    public uint m_TargetLayer;
+
+    /// How much of the drone's stealth this unit feels.
+    public float Percentage_Rudid_Stealth_Effect = 100;
+
+    public readonly List<SceneObject> m_PotentialTargetList = [];
+    public bool m_HasTarget, m_TargetLOS;
+    public SceneObject? m_Target { get => field.Live(); private set; }
+    public HealthScript? m_TargetHealth { get => field.Live(); private set; }
+
+    /// Where the target was last seen.
+    public Vector3 m_TargetPosition;
+
+    bool m_GatherActive, m_DropActive, m_DistractActive, m_Infected, m_WaypointActive, m_changeMuzzleRef;
+    float m_TargetLOSTimer, m_TargetValidTimer;
+    Vector3 m_WaypointPos;
+    UnitType m_UnitType;
+    AIWeaponControllerScript? controller;
+    WeaponScript? m_Weapon;
+
+    /// Holds a target that is still there.
+    public bool TargetValid => m_HasTarget && m_Target is { ActiveInScene: true };
+
+    /// Where this unit believes its target to be.
+    public Vector3 TargetPosition => !m_HasTarget ? Position
+        : m_TargetLOS && m_Target is { } target ? target.Position
+        : m_TargetPosition;
+
+    uint OthersInSight => Sight.Mask & ~Layers.Mask(Owner.Layer);
+    Vector3 Eye => muzzleRef is { } muzzle && muzzle != Owner ? muzzle.Position : Sight.MiddleOf(Owner);
+
+    protected override void OnCreated()
+    {
+        m_changeMuzzleRef = muzzleRef != null;
+        m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
+        controller = Get<AIWeaponControllerScript>();
+        After(FirstSearch, nameof(BuildPotentialTargets));
+        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        if (Get<HealthScript>() is { } health)
+            health.DiedEventList += (_, _) => GiveUp();
+        WatchWeapon();
+        FeelDroneStealth();
+        if (m_WaypointOverrideRange <= 0)
+            m_WaypointOverrideRange = m_Range;
+    }
+
+    protected override void OnEnabled() => StartRepeatingTargetUpdate();
+    protected override void OnDisabled() => GiveUp();
+
+    protected override void OnDestroyed() => Watch(null);
+
+    public void StartRepeatingTargetUpdate()
+    {
+        CancelCall(nameof(BuildPotentialTargets));
+        CancelCall(nameof(UpdateTargeting));
+        Every(SearchTime, nameof(BuildPotentialTargets), m_InitialTargetUpdateDelay);
+        Every(UpdateTime, nameof(UpdateTargeting), m_InitialTargetUpdateDelay);
+    }
+
+    void GiveUp()
+    {
+        ClearTarget();
+        CancelCall(nameof(UpdateTargeting));
+        StopTask(nameof(RegainTarget));
+    }
+
+    void EndMission(MissionState end)
+    {
+        GiveUp();
+        CancelCall(nameof(BuildPotentialTargets));
+    }
+
+    protected override void OnFrame()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        ForgetAlarms();
+        if (m_Target is null)
+            return;
+        if (!m_TargetLOS && (m_TargetLOSTimer -= Time.Delta) <= 0)
+            UpdateTargetingLOS(Position);
+        if ((m_TargetValidTimer -= Time.Delta) > 0)
+            return;
+        m_TargetValidTimer = ValidTime;
+        if (m_TargetHealth is { TargetValid: false })
+        {
+            ClearTarget();
+            UpdateTargeting();
+        }
+    }
+
+    public void SetTarget(SceneObject newTarget, bool alert)
+    {
+        (m_Target, m_HasTarget, m_TargetHealth) = (newTarget, true, newTarget.Get<HealthScript>());
+        if (m_Target != m_AlertTarget)
+            m_AlertTarget = null;
+        m_TargetPosition = newTarget.Position;
+        SetTargetLOS(!alert);
+        if (m_UnitType != UnitType.RaiderScout)
+        {
+            Send("OnTargetAcquired", newTarget);
+            newTarget.Send("OnTragetedBySomeone", true);
+        }
+        AttemptAlertAllies(newTarget);
+    }
+
+    void SetTargetLOS(bool active)
+    {
+        m_TargetLOS = active;
+        Send("OnTargetLOS", active);
+    }
+
+    public void ClearTarget()
+    {
+        m_Target?.Send("OnTragetedBySomeone", false);
+        (m_HasTarget, m_TargetLOS, m_Target, m_AlertTarget) = (false, false, null, null);
+        if (m_UnitType is UnitType.Zombie_Seeker or UnitType.RaiderScout)
+            Get<UIUnitScript>()?.HideScoutAlert();
+        Send("OnTargetLost");
+    }
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// What units can see. Everything solid is in the way; trigger areas and shots are not.
+static class Sight
+{
+    public static readonly uint Mask = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamAllyProj", "TeamEnemyProj",
+        "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
+
+    /// Where a unit is for those who measure or aim: aircraft are above their place on the map.
+    public static Vector3 PlaceOf(SceneObject unit) => unit.Get<FlightSimulation>() != null && unit.Get<BoxCollider>() is { } box
+        ? unit.Position + new Vector3(0, box.Centre.Y, 0)
+        : unit.Position;
+
+    /// The middle of its body: a line from foot to foot would end in the grass.
+    public static Vector3 MiddleOf(SceneObject unit) =>
+        unit.Get<ShapeCollider>() is { } body ? unit.ToWorld(body.Centre) : unit.Position;
+
+    /// What stands between a point and a unit; nothing when the way is free.
+    public static SceneObject? Between(Vector3 from, SceneObject target, uint mask)
+    {
+        var way = MiddleOf(target) - from;
+        return Physics.Ray(from, way, out var hit, way.Length(), mask) && hit.Object != target ? hit.Object : null;
+    }
+
+    /// How far a unit will have moved when a shot reaches it.
+    public static Vector3 LeadOf(SceneObject target, float flightTime) =>
+        target.Get<MockRigidBodyScript>() is { } moving ? moving.GetHeading() * moving.m_VelocityMag * flightTime
+        : target.Get<Body>() is { } body ? target.Forward * body.Velocity.Length() * flightTime
+        : default;
+}

@@ -1,0 +1,56 @@
+namespace Kestrova;
+
+/// Turns a unit, or a part of it, towards its target, its work, or where the target will be.
+public sealed class AIFaceTargetScript : Component
+{
+    /// What it turns in; the world unless set. What it turns; itself unless set.
+    public SceneObject? m_BaseTransformRef { get => field.Live(); set; }
+    public SceneObject? m_TransformRef { get => field.Live(); set; }
+
+    public SceneObject? m_Target { get => field.Live(); set; }
+
+    /// The speed of its shots, metres a second.
+    public float m_LeadMagnitude = 50;
+
+    /// How much it turns by each axis. Without Y it never looks up.
+    public float m_MultX = 1, m_MultY, m_MultZ = 1;
+
+    /// Degrees a second.
+    public float m_FaceSpeed = 10;
+    public bool m_UseReturnPosition = true;
+
+    bool m_TargetLOS;
+
+    protected override void OnStarted() => m_TransformRef ??= Owner;
+
+    [Message] public void OnTargetAcquired(SceneObject target) => m_Target = target;
+
+    [Message] void OnTargetLost() => m_Target = null;
+    [Message] void OnTargetLOS(bool active) => m_TargetLOS = active;
+    [Message] void OnUnitGatheringAnimInit(SceneObject? work) => FaceWork(work);
+    [Message] void OnUnitGatheringAnimEnd() => FaceWork(null);
+    [Message] void OnUnitDropingAnimInit(SceneObject? work) => FaceWork(work);
+    [Message] void OnUnitDropingAnimEnd() => FaceWork(null);
+
+    void FaceWork(SceneObject? work) => (m_Target, m_TargetLOS) = (work, work != null);
+
+    protected override void OnFrame()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_TransformRef is not { } part)
+            return;
+        var step = m_FaceSpeed * Time.Delta;
+        if (m_Target is { } target && m_TargetLOS)
+            part.LocalRotation = Turn.Step(part.LocalRotation, Turn.Towards(Way(part, target), part.LocalRotation), step);
+        else if (m_UseReturnPosition && part.LocalRotation != Quaternion.Identity)
+            part.LocalRotation = Turn.Step(part.LocalRotation, Quaternion.Identity, step);
+    }
+
+    Vector3 Way(SceneObject part, SceneObject target)
+    {
+        var way = m_BaseTransformRef is { } frame
+            ? frame.ToLocal(target.Position) - frame.ToLocal(part.Position)
+            : target.Position - part.Position;
+        way += Sight.LeadOf(target, way.Length() / m_LeadMagnitude);
+        return way * new Vector3(m_MultX, m_MultY, m_MultZ);
+    }
+}

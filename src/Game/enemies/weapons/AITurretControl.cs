@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// Turns a turret towards the target, raises its gun, and aims at where the target will be.
+public sealed class AITurretControl : Component
+{
+    public SceneObject? m_TurretRoot { get => field.Live(); set; }
+    public SceneObject? m_MainGunRoot { get => field.Live(); set; }
+    public float m_ShellVelocityMetersPerSec = 800, m_TurretRotationSpeedDegreesPerSec = 35;
+
+    /// Points forward again when there is nothing to shoot at.
+    public bool m_UseReturnPosition = true;
+
+    SceneObject? m_Target { get => field.Live(); set; }
+
+    [Message] void OnTargetAcquired(SceneObject target) => m_Target = target;
+    [Message] void OnTargetLost() => m_Target = null;
+
+    protected override void OnFrame()
+    {
+        if (m_TurretRoot is not { } turret)
+            return;
+        var step = m_TurretRotationSpeedDegreesPerSec * Time.Delta;
+        if (m_Target is { } target)
+        {
+            var way = target.Position - turret.Position;
+            Aim(turret, way + Sight.LeadOf(target, way.Length() / m_ShellVelocityMetersPerSec), step);
+        }
+        else if (m_UseReturnPosition && turret.LocalRotation != Quaternion.Identity)
+            turret.LocalRotation = Turn.Step(turret.LocalRotation, Quaternion.Identity, step);
+    }
+
+    void Aim(SceneObject turret, Vector3 aim, float step)
+    {
+        if (aim == default)
+            return;
+        turret.Rotation = Turn.Step(turret.Rotation, Turn.Towards(aim with { Y = 0 }, turret.Rotation), step);
+        if (m_MainGunRoot is { } gun)
+            gun.LocalRotation = Turn.Step(gun.LocalRotation,
+                Turn.Towards(new(0, aim.Y, new Vector2(aim.X, aim.Z).Length()), gun.LocalRotation), step);
+    }
+}

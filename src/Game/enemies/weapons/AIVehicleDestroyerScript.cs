@@ -1,0 +1,36 @@
+namespace Kestrova;
+
+/// Lets a unit run up to a vehicle, hold it and smash it.
+public sealed class AIVehicleDestroyerScript : Component
+{
+    public float m_TargetLockDistance;
+
+    SceneObject? m_Target { get => field.Live(); set; }
+    bool LockTarget;
+
+    [Message] void OnTargetAcquired(SceneObject target)
+    {
+        if (target.Tag is not ("Vehicle" or "SoundObject"))
+            return;
+        (m_Target, LockTarget) = (target, false);
+        Send("OnAIAcquiredVehicleTarget");
+    }
+
+    protected override void OnFrame()
+    {
+        if (LockTarget || m_Target is not { } target || Vector3.Distance(Position, target.Position) > m_TargetLockDistance)
+            return;
+        LockTarget = true;
+        target.Send("HaltTheAgent");
+    }
+
+    [Message] void OnTargetLost()
+    {
+        if (m_Target is not { } target)
+            return;
+        target.Send("ResumeAgent");
+        (m_Target, LockTarget) = (null, false);
+        Send("OnAILostVehicleTarget");
+        Send("OnUnitVehicleDestroyAnimEnd");
+    }
+}

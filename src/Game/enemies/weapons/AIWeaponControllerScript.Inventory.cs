@@ -1,0 +1,124 @@
+namespace Kestrova;
+
+/// Which weapon the unit has in hand.
+public sealed partial class AIWeaponControllerScript
+{
+    const float SwitchTime = 2;
+
+    public bool m_isHavingMoreThanOneWeapon, m_isHavingSoundObjectWeapon;
+
+    /// It has thrown one that still makes noise.
+    public bool m_isSoundObjectActive;
+
+    public void CheckWeaponInventory()
+    {
+        if (m_WeaponList.Count < 2)
+            return;
+        m_isHavingMoreThanOneWeapon = true;
+        m_isHavingSoundObjectWeapon = m_WeaponList.Exists(weapon => weapon.m_CharacterWeaponType == CharacterWeaponType.SoundObject);
+        SwitchWeapon(0);
+    }
+
+    public void SwitchWeapon(int index)
+    {
+        if (index < m_WeaponList.Count)
+            SwitchWeapon(m_WeaponList[index]);
+    }
+
+    public void SwitchWeapon(StructWeaponData data)
+    {
+        if (m_Weapon != null)
+        {
+            Unsubscribe();
+            CeaseFire();
+        }
+        (m_CharacterWeaponType, m_Range, m_ReloadIdle) = (data.m_CharacterWeaponType, data.m_Range, data.m_ReloadIdle);
+        (m_WeaponRef, m_MuzzleRef, m_WeaponRenderer) = (data.m_WeaponRef, data.m_MuzzleRef, data.m_WeaponRenderer);
+        m_Weapon = data.m_Weapon;
+        Subscribe();
+        if (m_WeaponRef is { } weapon)
+            TakeLayer(weapon);
+        Send("OnWeaponSwitch");
+    }
+
+    void Subscribe()
+    {
+        if (m_Weapon is not { } weapon)
+            return;
+        weapon.WeaponReadyEventList += OnWeaponReady;
+        weapon.WeaponReloadedEventList += OnWeaponReloaded;
+    }
+
+    void Unsubscribe()
+    {
+        if (m_Weapon is not { } weapon)
+            return;
+        weapon.WeaponReadyEventList -= OnWeaponReady;
+        weapon.WeaponReloadedEventList -= OnWeaponReloaded;
+    }
+
+    void OnWeaponReloaded(SceneObject weapon) => CeaseFire();
+
+    void OnWeaponReady(SceneObject weapon)
+    {
+        CeaseFire();
+        if (m_WeaponTarget != null)
+            stealth?.Deactivate();
+    }
+
+    /// A weapon without a side of its own is on that of its unit, also when that changes.
+    void TakeLayer(SceneObject weapon)
+    {
+        followsLayer |= weapon.Layer == 0;
+        if (followsLayer)
+            weapon.Layer = Owner.Layer;
+    }
+
+    [Message] void OnChangedLayer(int before)
+    {
+        if (m_WeaponRef is { } weapon)
+            TakeLayer(weapon);
+    }
+
+    /// Throws what lures them away before it shoots at soldiers.
+    public void SetMostEligibleWeapon(SceneObject? target)
+    {
+        if (!m_isHavingSoundObjectWeapon || m_isSoundObjectActive || m_CharacterWeaponType == CharacterWeaponType.SoundObject)
+            return;
+        if (!MissionManagerScript.IsAlly(target))
+        {
+            Game.Current.Log.Error("not valid target for the sound object");
+            return;
+        }
+        var lure = m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType == CharacterWeaponType.SoundObject);
+        if (lure?.m_Weapon is { m_CurrentClipAmmo: > 0 })
+            SwitchWeapon(lure);
+    }
+
+    [Message] void SoundObjectDeactivated()
+    {
+        Game.Current.Log.Error($"{Owner.Name} sound obejct deactivated");
+        m_isSoundObjectActive = false;
+    }
+
+    /// Sent by a weapon that is used up.
+    [Message] public void TrySwitchingWeapon()
+    {
+        Game.Current.Log.Error("TrySwitchingWeapon");
+        if (!m_isHavingMoreThanOneWeapon || isWeaponSwitchInProgress)
+            return;
+        isWeaponSwitchInProgress = true;
+        StartTask(DelayedTrySwitchWeapon());
+    }
+
+    bool isWeaponSwitchInProgress;
+
+    Steps DelayedTrySwitchWeapon()
+    {
+        yield return Seconds(SwitchTime);
+        if (m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType != m_CharacterWeaponType) is not { } other)
+            yield break;
+        SwitchWeapon(other);
+        isWeaponSwitchInProgress = false;
+    }
+}

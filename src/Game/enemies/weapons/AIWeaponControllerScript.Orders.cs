@@ -1,0 +1,58 @@
+namespace Kestrova;
+
+/// What others make the weapon do: work that needs both hands, shots ordered by a path, cars to be smashed.
+public sealed partial class AIWeaponControllerScript
+{
+    const float HandsFree = 1;
+
+    SceneObject? m_PathNodeTarget { get => field.Live(); set; }
+
+    [Message] void OnUnitGatheringAnimInit(SceneObject work) => ShowWeapon(false);
+    [Message] void OnUnitDropingAnimInit(SceneObject work) => ShowWeapon(false);
+    [Message] void OnUnitGatheringAnimEnd() => After(HandsFree, nameof(DelayedUnitGatheringAnimEnd));
+    [Message] void OnUnitDropingAnimEnd() => After(HandsFree, nameof(DelayedUnitGatheringAnimEnd));
+
+    void DelayedUnitGatheringAnimEnd() => ShowWeapon(true);
+
+    void ShowWeapon(bool on)
+    {
+        CancelCall(nameof(DelayedUnitGatheringAnimEnd));
+        if (m_WeaponRenderer is { } model)
+            model.On = on;
+    }
+
+    /// So many shots, one after the other, and then the unit's own targets again.
+    public void SetTargetFromPathNode(SceneObject target, float fireDelay, int numShots, float numShotdelay)
+    {
+        var facing = Get<AIFaceTargetScript>();
+        facing?.OnTargetAcquired(target);
+        m_PathNodeTarget = target;
+        for (var shot = 0; shot < numShots; shot++)
+            After(fireDelay + shot * numShotdelay, nameof(FireAtTarget));
+        After(fireDelay + numShots * numShotdelay, nameof(LoseTarget));
+    }
+
+    public void FireAtTarget()
+    {
+        if (m_PathNodeTarget is { } target)
+            m_Weapon?.PathNodeFireWeapon(target);
+    }
+
+    public void LoseTarget()
+    {
+        if (Get<AIFaceTargetScript>() is { } facing)
+            facing.m_Target = null;
+        Get<AITargetSelectionScript>()?.ClearTarget();
+    }
+
+    [Message] void OnAIAcquiredVehicleTarget() => m_isTargetVehicleDestroy = true;
+    [Message] void OnAILostVehicleTarget() => m_isTargetVehicleDestroy = m_isDestructionStarted = false;
+
+    [Message] public void StartDestroyingVehicle() => DelayedFiring();
+
+    [Message] public void DelayedFiring()
+    {
+        if (m_WeaponTarget is { } target)
+            m_Weapon?.OnStartFiringTarget(target);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Kestrova;
+
+/// Fires a unit's weapons at the target that it has chosen.
+public sealed partial class AIWeaponControllerScript : Component
+{
+    const float Rhythm = 0.25f;
+
+    public List<StructWeaponData> m_WeaponList = [];
+
+    // The weapon in hand.
+    public CharacterWeaponType m_CharacterWeaponType;
+    public float m_Range = -1, m_ReloadIdle = -1;
+    public SceneObject? m_WeaponRef { get => field.Live(); set; }
+    public SceneObject? m_MuzzleRef { get => field.Live(); set; }
+    public Model? m_WeaponRenderer { get => field.Live(); set; }
+    public WeaponScript? m_Weapon { get => field.Live(); set; }
+
+    /// Between these lies the factor on its damage that the mission's difficulty picks.
+    public float damageMultEnemyMin = 1, damageMultEnemyMax = 1, damageMultAllyMin = 1, damageMultAllyMax = 1;
+
+    public SceneObject? m_WeaponTarget { get => field.Live(); private set; }
+
+    float m_WeaponRange = -1;   // 0 or less for any distance
+    bool m_WeaponInRange, m_WeaponLOS, followsLayer;
+    bool m_isTargetVehicleDestroy, m_isDestructionStarted;
+    IStealth? stealth;
+
+    protected override void OnCreated()
+    {
+        if (m_WeaponRef is not { } weapon)
+            return;
+        stealth = Get<IStealth>();
+        TakeLayer(weapon);
+        m_Weapon = weapon.Get<WeaponScript>();
+        Subscribe();
+    }
+
+    protected override void OnStarted() => CheckWeaponInventory();
+
+    protected override void OnDisabled() => OnDead();
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    public void StopAIFiring() => m_Weapon?.OnStopFiring();
+
+    [Message] void OnTargetLOS(bool active) => m_WeaponLOS = active;
+
+    [Message] void OnTargetAcquired(SceneObject target)
+    {
+        StopAIFiring();
+        m_WeaponTarget = target;
+        SetMostEligibleWeapon(target);
+        StopTask(nameof(DelayedReload));
+        if (m_Range > -1)
+            m_WeaponRange = m_Range + (target.Get<HealthScript>()?.m_Size ?? 0);
+        if (m_Weapon is null)
+            return;
+        stealth?.Activate();
+        StopTask(nameof(DelayedTargetAcquired));
+        StartTask(DelayedTargetAcquired());
+    }
+
+    Steps DelayedTargetAcquired()
+    {
+        m_WeaponInRange = false;
+        while (m_WeaponTarget is { ActiveInScene: true } target)
+        {
+            var isInRange = m_WeaponLOS
+                && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
+            if (isInRange && !m_WeaponInRange)
+                OpenFire(target);
+            else if (!isInRange && m_WeaponInRange)
+                CeaseFire();
+            yield return Seconds(Rhythm);
+        }
+    }
+
+    void OpenFire(SceneObject target)
+    {
+        m_WeaponInRange = true;
+        if (m_isTargetVehicleDestroy && !m_isDestructionStarted)
+        {
+            m_isDestructionStarted = true;
+            Send("OnUnitVehicleDestroyAnimInit");   // it starts the weapon when the hands are ready
+            return;
+        }
+        if (!m_isTargetVehicleDestroy && m_CharacterWeaponType == CharacterWeaponType.SoundObject)
+        {
+            m_isSoundObjectActive = true;
+            Send("OnPlaySpecialAnim");
+        }
+        m_Weapon?.OnStartFiringTarget(target);
+    }
+
+    /// The next look at the target, a moment later, starts it again.
+    void CeaseFire()
+    {
+        m_WeaponInRange = false;
+        StopAIFiring();
+    }
+
+    [Message] void OnTargetLost()
+    {
+        m_WeaponTarget = null;
+        CeaseFire();
+        if (m_ReloadIdle <= -1)
+            return;
+        StopTask(nameof(DelayedReload));
+        StartTask(DelayedReload());
+    }
+
+    Steps DelayedReload()
+    {
+        yield return Seconds(m_ReloadIdle);
+        m_Weapon?.AttemptReload();
+    }
+
+    public void OnDead()
+    {
+        m_WeaponTarget = null;
+        StopAIFiring();
+    }
+
+    public void OnDeathLoseTarget() => m_Weapon?.OnDeathLoseTarget();
+
+    /// The mission's difficulty picks it from the unit's range.
+    public float GetDamageMultiplier(bool isAlly)
+    {
+        var mission = MissionManagerScript.Instance;
+        return isAlly
+            ? float.Lerp(damageMultAllyMin, damageMultAllyMax, Math.Clamp(mission?.AllyDamageMultiplier ?? 1, 0, 1))
+            : float.Lerp(damageMultEnemyMin, damageMultEnemyMax, Math.Clamp(mission?.EnemyDamageMultiplier ?? 1, 0, 1));
+    }
+}

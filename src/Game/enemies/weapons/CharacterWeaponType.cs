@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// What a unit has in its hand. A sound object is thrown and lures others away.
+public enum CharacterWeaponType { None = -1, Gun, SoundObject }

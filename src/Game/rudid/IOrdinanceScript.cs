@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Something that a weapon fires.
+public interface IOrdinanceScript
+{
+    void OnFired(WeaponScript weap);
+}
