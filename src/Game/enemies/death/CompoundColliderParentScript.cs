@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// Takes the hits on all parts of something large. Those below a body reach it by themselves.
+public sealed class CompoundColliderParentScript : Component
+{
+    protected override void OnStarted()
+    {
+        foreach (var part in Owner.GetAllBelow<Collider>())
+            if (part.Owner != Owner && part.Body is null)
+            {
+                part.Owner.Add<InstigatorScript>().SetInstigator(Owner);
+                part.Owner.Add<CompoundColliderScript>();
+            }
+    }
+}

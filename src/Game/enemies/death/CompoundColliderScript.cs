@@ -1,0 +1,18 @@
+namespace Kestrova;
+
+/// Hands on what happens to a part of something large.
+public sealed class CompoundColliderScript : Component
+{
+    SceneObject? m_InstigatorRef { get => field.Live(); set; }
+
+    protected override void OnCreated() => m_InstigatorRef = Get<InstigatorScript>()?.m_InstigatorRef;
+
+    [Message] void OnCollisionEnter(Contact contact) => HandOn("OnCollisionEnter", contact);
+    [Message] void OnTakeDamage(SceneObject causer) => HandOn("OnTakeDamage", causer);
+
+    void HandOn<T>(string message, T argument)
+    {
+        if (m_InstigatorRef is { } whole && whole != Owner)
+            whole.Send(message, argument);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// How a unit sounds when it is hit.
+public sealed class DamageAudioScript : Component
+{
+    public Template? explosiveDamagePrefab, bulletDamagePrefab, damageStaticPrefab;
+
+    GameSoundScript? explosiveDamageAudioRef, bulletDamageAudioRef, damageStaticAudioRef;
+
+    protected override void OnCreated()
+    {
+        explosiveDamageAudioRef = Make(explosiveDamagePrefab);
+        bulletDamageAudioRef = Make(bulletDamagePrefab);
+        damageStaticAudioRef = Make(damageStaticPrefab);
+    }
+
+    GameSoundScript? Make(Template? sound) => sound?.New(parent: Owner).Get<GameSoundScript>();
+
+    [Message] void OnTakeDamage(SceneObject? causer)
+    {
+        if (causer?.Get<DamageCauseScript>() is not { } cause)
+            return;
+        if (cause.m_DamageType == DamageType.DT_Bullet)
+            bulletDamageAudioRef?.PlaySound();
+        else if (cause.m_DamageType == DamageType.DT_ExplosiveOrdinance)
+            explosiveDamageAudioRef?.PlaySound();
+        damageStaticAudioRef?.PlaySound();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// Smoke or fire that shows how badly a unit is hit.
+public sealed class DamageEffectInfo
+{
+    /// It starts at this share of the health.
+    public float m_ActivateDamagePct = 0.5f;
+
+    public Template? m_ParticleSystemPrefab;
+    public SceneObject? m_ParticleSystemRef { get => field.Live(); set; }
+
+    /// What it hangs on; the unit unless set.
+    public SceneObject? m_SocketRef { get => field.Live(); set; }
+
+    internal Effect[] Effects = [];
+}

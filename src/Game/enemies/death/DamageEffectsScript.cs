@@ -1,0 +1,100 @@
+namespace Kestrova;
+
+/// Shows how badly a unit is hit, and leaves behind what is left of it.
+public sealed class DamageEffectsScript : DeathListener
+{
+    const float AfterBlast = 0.1f;
+
+    public List<DamageEffectInfo> m_DamageEffectList = [];
+
+    /// What an ordinary death leaves, one by the player's rockets, missiles and bombs, and one by its own hand.
+    public List<Template> m_DeathPrefabList = [], m_ZombieDeathEffctPrefab = [], m_onSucideExplosionPrefabList = [];
+
+    /// Begins to send units when this one dies.
+    public AgentWaveSpawner? spawnOnDeath { get => field.Live(); set; }
+
+    public SceneObject? _killBy { get => field.Live(); private set; }
+
+    GameSoundScript? _soundScript;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (m_Health != null)
+            m_Health.DamageTakenEventList += ShowDamage;
+        _soundScript = Resources.Template("Snd_ZombieDeath_Prefab")?.New(parent: Owner).Get<GameSoundScript>();
+        foreach (var info in m_DamageEffectList)
+            Make(info);
+        foreach (var template in m_DeathPrefabList.Concat(m_ZombieDeathEffctPrefab))
+            PoolManagerScript.PrefillObjectsIntoPool(template, 1);
+    }
+
+    void Make(DamageEffectInfo info)
+    {
+        if (info.m_ParticleSystemPrefab is not { } template)
+            return;
+        var made = info.m_ParticleSystemRef = template.New(parent: info.m_SocketRef ?? Owner);
+        info.Effects = [.. made.GetAllBelow<Effect>(inactiveToo: true)];
+        foreach (var effect in info.Effects)
+            effect.Waits = true;
+        Clear(info);
+    }
+
+    protected override void OnEnabled() => m_DamageEffectList.ForEach(Clear);
+
+    static void Clear(DamageEffectInfo info)
+    {
+        foreach (var effect in info.Effects)
+            effect.Clear();
+    }
+
+    void ShowDamage(float healthFraction)
+    {
+        foreach (var info in m_DamageEffectList)
+            if (info.m_ActivateDamagePct >= healthFraction)
+                foreach (var effect in info.Effects)
+                    if (!effect.IsPlaying)
+                        effect.Play();
+    }
+
+    protected override void OnDied(SceneObject killer, bool isSuicide)
+    {
+        if (spawnOnDeath is { } spawner)
+        {
+            spawner.ResetSpawner();
+            spawner.m_Active = true;
+        }
+        if (!isSuicide)
+        {
+            LeaveBehind(m_ZombieDeathEffctPrefab.Count > 0 && killer.Name.Contains("PlayerWeapon") && HealthScript.IsExplosive(killer)
+                ? m_ZombieDeathEffctPrefab
+                : m_DeathPrefabList);
+            _soundScript?.PlaySound();
+        }
+        m_DamageEffectList.ForEach(Clear);
+        _killBy = killer;
+    }
+
+    /// What has a direction, like a wreck, keeps the unit's; effects stand upright.
+    void LeaveBehind(List<Template> templates)
+    {
+        foreach (var template in templates)
+        {
+            var turn = template.Seen.Get<Effect>() != null ? Quaternion.Identity : Rotation;
+            if (PoolManagerScript.FindPooledObject(template, Position, turn) is not { } made)
+                continue;
+            made.Send("OnSpawnedBy", Owner);
+            made.Get<InstigatorScript>()?.SetInstigator(Owner);
+        }
+    }
+
+    /// Who blows himself up is gone with the blast.
+    [Message] void PlaySuicideVFX(float delay)
+    {
+        After(delay, nameof(DelayedPlayVFX));
+        After(delay + AfterBlast, nameof(SendDeathCompleteEvent));
+    }
+
+    void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList);
+    void SendDeathCompleteEvent() => Send("HandleDeathComplete");
+}

@@ -1,0 +1,26 @@
+namespace Kestrova;
+
+/// Does something when its unit dies.
+public abstract class DeathListener : Component
+{
+    protected HealthScript? m_Health { get; private set; }
+
+    protected override void OnCreated()
+    {
+        m_Health = Get<HealthScript>();
+        if (m_Health != null)
+            m_Health.DiedEventList += OnDied;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (m_Health != null)
+            m_Health.DiedEventList -= OnDied;
+    }
+
+    protected abstract void OnDied(SceneObject killer, bool isSuicide);
+
+    protected static bool IsByDrone(SceneObject killer) => killer.Get<InstigatorScript>()?.m_InstigatorRef is { Tag: "Zuvez" };
+
+    protected static void Count(string stat) => MessageManagerScript.IncStatEvent(stat, 1, UniqueUnitType.None);
+}

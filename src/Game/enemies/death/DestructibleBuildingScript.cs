@@ -1,0 +1,81 @@
+namespace Kestrova;
+
+/// A building that collapses: what stands becomes a ruin, a part of it topples, and dust covers the change.
+public sealed class DestructibleBuildingScript : DeathListener
+{
+    const float DustTowardsCamera = 25, SecondShake = 1;
+
+    /// How it looks from whole to ruined. Without these nothing is left of it.
+    public List<SceneObject> m_Levels = [];
+
+    /// The piece that falls, and what it is painted like.
+    public SceneObject? m_ToppleBuildingRef { get => field.Live(); set; }
+    public SceneObject? m_ToppleLODRef { get => field.Live(); set; }
+    public float m_InitialFallVelocity = -1, m_RigidbodyMass = 1000;
+
+    public Template? m_CoverEffectPrefab;
+    public bool m_CamProjectCoverEffect = true;
+    public float m_CameraShakeMagnitude = 2.5f;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ShowLevel(0);
+        PoolManagerScript.PrefillObjectsIntoPool(m_CoverEffectPrefab, 1);
+        if (m_ToppleBuildingRef is not { } piece)
+            return;
+        var body = piece.GetOrAdd<Body>();
+        (body.Mass, body.IsKinematic) = (m_RigidbodyMass, true);
+        if (piece.Get<Model>() is { } model && m_ToppleLODRef?.Get<Model>() is { } like)
+            (model.Tint, model.Burnt, model.Heat) = (like.Tint, like.Burnt, like.Heat);
+        piece.Active = false;
+    }
+
+    void ShowLevel(int shown)
+    {
+        for (var level = 0; level < m_Levels.Count; level++)
+            m_Levels[level].Active = level == shown;
+    }
+
+    protected override void OnDied(SceneObject killer, bool isSuicide)
+    {
+        if (m_Levels.Count > 1)
+            ShowLevel(m_Levels.Count - 1);
+        else
+            foreach (var model in Owner.GetAllBelow<Model>())
+                model.On = false;
+        Topple();
+        var dust = Position;
+        foreach (var wall in Owner.GetAllBelow<Collider>())
+        {
+            dust = wall.Bounds.Centre;
+            wall.On = false;
+        }
+        if (!killer.Name.Contains("Explosion_SOLCannon_Prefab") && !killer.Name.Contains("Explosion_Huge_AirStrike_Prefab"))
+            Cover(dust);
+    }
+
+    void Topple()
+    {
+        if (m_ToppleBuildingRef is not { } piece)
+            return;
+        piece.Active = true;
+        if (piece.Get<Model>() is { } model)
+            model.On = true;
+        var body = piece.Get<Body>()!;
+        body.IsKinematic = false;
+        body.Wake();
+        body.Velocity = new(0, m_InitialFallVelocity, 0);
+        ToppleCameraShake();
+        After(SecondShake, nameof(ToppleCameraShake));
+    }
+
+    void ToppleCameraShake() => MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
+
+    void Cover(Vector3 at)
+    {
+        if (m_CamProjectCoverEffect && Game.Current.Drawing.Cameras is [var camera, ..])
+            at += Vector3.Normalize(camera.Position - at) * DustTowardsCamera;
+        PoolManagerScript.FindPooledObject(m_CoverEffectPrefab, at, Quaternion.Identity);
+    }
+}

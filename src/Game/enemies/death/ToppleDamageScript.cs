@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// Notices a vehicle that lies on its roof, or has fallen off the world.
+public sealed class ToppleDamageScript : Component
+{
+    const float Abyss = -100;
+
+    public float m_DamagePerSecond = 100;
+
+    /// Upright is 1, on its side 0.
+    public float m_ToppleThresh = 0.2f;
+
+    protected override void OnEnabled() => Every(1, nameof(CheckToppleDamage));
+    protected override void OnDisabled() => CancelCall(nameof(CheckToppleDamage));
+
+    void CheckToppleDamage()
+    {
+        if (Position.Y < Abyss || Owner.Up.Y < m_ToppleThresh)
+            Send("OnTakeDamageAmount", m_DamagePerSecond);
+    }
+}

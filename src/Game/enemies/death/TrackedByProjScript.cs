@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+/// Knows when a homing shot is after its unit.
+public sealed class TrackedByProjScript : Component
+{
+    /// The layer on which it is then, until it is switched off.
+    public string m_LayerSwitchName = "";
+
+    public SceneObject? m_TrackingProj { get => field.Live(); private set; }
+
+    int m_DefaultLayer;
+
+    protected override void OnCreated() => m_DefaultLayer = Owner.Layer;
+    protected override void OnEnabled() => m_TrackingProj = null;
+    protected override void OnDisabled() => Owner.Layer = m_DefaultLayer;
+
+    public bool IsTracked() => m_TrackingProj != null;
+
+    public void OnTrackedByProj(SceneObject projectile)
+    {
+        if (m_LayerSwitchName != "")
+            Owner.Layer = Layers.Number(m_LayerSwitchName);
+        m_TrackingProj = projectile;
+    }
+
+    public void OnEndTrackedByProj(SceneObject projectile)
+    {
+        if (m_TrackingProj == projectile)
+            m_TrackingProj = null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Kestrova;
+
+/// Ends its object's life after a time.
+public sealed class LifeSpanScript : Component
+{
+    const float Farewell = 0.1f;
+
+    /// Seconds; 0 for ever.
+    public float m_LifeSpan;
+
+    /// Goes back to the pool instead of for good.
+    public bool m_Pooled;
+
+    protected override void OnEnabled()
+    {
+        if (m_LifeSpan > 0)
+            After(m_LifeSpan, nameof(EndLife));
+    }
+
+    protected override void OnDisabled() => CancelCall(nameof(EndLife));
+
+    void EndLife()
+    {
+        Send("OnLifeSpanEnd");
+        if (m_Pooled)
+            Owner.Active = false;
+        else
+            After(Farewell, nameof(Remove));
+    }
+
+    void Remove() => Owner.Destroy();
+}
