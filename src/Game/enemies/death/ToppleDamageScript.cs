@@ -10,12 +10,17 @@ public sealed class ToppleDamageScript : Component
     /// Upright is 1, on its side 0.
     public float m_ToppleThresh = 0.2f;
 
+    List<Wheel> wheels = [];
+
+    protected override void OnCreated() => wheels = Owner.GetAllBelow<Wheel>();
+
     protected override void OnEnabled() => Every(1, nameof(CheckToppleDamage));
     protected override void OnDisabled() => CancelCall(nameof(CheckToppleDamage));
 
     void CheckToppleDamage()
     {
-        if (Position.Y < Abyss || Owner.Up.Y < m_ToppleThresh)
+        var isToppled = Owner.Up.Y < m_ToppleThresh && !wheels.Exists(wheel => wheel is { IsGone: false, IsGrounded: true });
+        if (isToppled || Position.Y < Abyss)
             Send("OnTakeDamageAmount", m_DamagePerSecond);
     }
 }

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Kestrova.World;
+
+/// The tables in which designers tune units and their weapons.
+static class UnitData
+{
+    sealed class Tables
+    {
+        public readonly Dictionary<string, UnitRecord> Units = Read<UnitRecord>("units");
+        public readonly Dictionary<string, UnitWeaponRecord> Weapons = Read<UnitWeaponRecord>("unitWeapons");
+    }
+
+    static readonly JsonSerializerOptions form = new()
+    {
+        PropertyNameCaseInsensitive = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    static readonly PerGame<Tables> tables = new();
+
+    public static IReadOnlyDictionary<string, UnitRecord> Units => tables.Value.Units;
+    public static IReadOnlyDictionary<string, UnitWeaponRecord> Weapons => tables.Value.Weapons;
+
+    public static UnitRecord Unit(string name) => Find(Units, name);
+    public static UnitWeaponRecord Weapon(string name) => Find(Weapons, name);
+
+    static T Find<T>(IReadOnlyDictionary<string, T> all, string name) where T : new()
+    {
+        if (all.TryGetValue(name, out var found))
+            return found;
+        Game.Current.Log.Error($"There are no data for '{name}'.");
+        return new();
+    }
+
+    static Dictionary<string, T> Read<T>(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, T>>(Resources.Text(file) ?? "{}", form) ?? [];
+        }
+        catch (JsonException error)
+        {
+            Game.Current.Log.Error($"{file}: {error.Message}");
+            return [];
+        }
+    }
+}

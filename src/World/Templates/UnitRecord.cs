@@ -1,0 +1,27 @@
+namespace Kestrova.World;
+
+/// What makes a kind of unit; a row of data/units.json.
+sealed class UnitRecord
+{
+    public UnitType Type { get; init; }
+
+    /// For scores; that of the same name unless said.
+    public UniqueUnitType? Kind { get; init; }
+
+    /// The layer of its side.
+    public string Side { get; init; } = "TeamEnemy";
+
+    public float Health { get; init; } = 100;
+    public BonusDamageType? Weakness { get; init; }
+
+    /// Metres a second, in peace and in a fight. What doesn't move has none.
+    public float Walk { get; init; }
+    public float Run { get; init; }
+
+    /// A row of data/unitWeapons.json.
+    public string? Weapon { get; init; }
+
+    /// Width, height and length of what isn't a person, and how big it blows up.
+    public float[]? Size { get; init; }
+    public float Blast { get; init; } = 1;
+}

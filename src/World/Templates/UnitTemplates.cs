@@ -1,0 +1,26 @@
+namespace Kestrova.World;
+
+/// Every kind of unit by the name of its look: "Units/Rifleman". What it can do stands in data/units.json.
+[Templates]
+public static class UnitTemplates
+{
+    static readonly string[] people =
+    [
+        "Rifleman", "Gunner", "RocketSoldier", "Ghost", "Outlaw", "Marine", "MarineGunner",
+        "Technician", "Doctor", "Survivor0", "Survivor1", "Survivor2",
+        "Infected0", "Infected1", "Infected2", "Limper", "Sprinter", "Bloater",
+    ];
+
+    static readonly string[] vehicles =
+    [
+        "Technical", "Truck", "FuelTruck", "TroopCarrier", "Gunboat", "Tank", "HeavyTank", "AntiAirGun", "MissileLauncher",
+        "MissileTruck", "Radar", "Bunker", "Helicopter", "MarshalsCar", "DecoyCar", "Camper", "Bus",
+    ];
+
+    public static readonly Template[] All =
+    [
+        .. people.Select(name => new Template($"Units/{name}", unit => Soldiers.Build(unit, UnitData.Unit(name)))),
+        .. vehicles.Select(name => new Template($"Units/{name}", unit => Vehicles.Build(unit, UnitData.Unit(name)))),
+        .. vehicles.Select(name => new Template($"Wrecks/{name}", wreck => Vehicles.BuildWreck(wreck, UnitData.Unit(name)))),
+    ];
+}

@@ -1,0 +1,30 @@
+namespace Kestrova.World;
+
+/// A weapon of units; a row of data/unitWeapons.json. Times are seconds, lengths metres.
+sealed class UnitWeaponRecord
+{
+    public float Damage { get; init; }
+
+    /// Everybody so near to where it strikes is hurt.
+    public float Radius { get; init; } = 0.6f;
+
+    public float Range { get; init; }
+
+    /// How far it looks for targets; a little beyond its range unless said.
+    public float? Sight { get; init; }
+
+    public float Aim { get; init; }
+    public float Pause { get; init; }
+    public int Burst { get; init; }
+    public float BurstPause { get; init; }
+    public int Clip { get; init; }
+    public float Reload { get; init; }
+
+    /// 0 hits exactly, 1 anything.
+    public float Spread { get; init; }
+
+    public bool IsMelee { get; init; }
+
+    /// Tags of what it is fired at.
+    public string[] At { get; init; } = ["Soldier", "Vehicle", "civilian"];
+}

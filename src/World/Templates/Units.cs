@@ -1,0 +1,70 @@
+namespace Kestrova.World;
+
+/// Puts units together: what people and vehicles have in common.
+static class Units
+{
+    /// Units look for targets a little beyond where they can hit them.
+    const float LookBeyond = 15;
+
+    /// One layer for all that can be shot at on the ground by somebody of a side.
+    static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie"), forAllies = Layers.Mask("TeamEnemy", "TeamZombie"),
+        forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
+
+    public static void Build(SceneObject unit, UnitRecord data)
+    {
+        unit.Look(unit.Name);
+        unit.Layer = Layers.Number(data.Side);
+        unit.Add<TypeInfoScript>(type =>
+            (type.m_UnitType, type.m_UniqueUnitType) = (data.Type, data.Kind ?? Enum.Parse<UniqueUnitType>($"{data.Type}")));
+        unit.Add<HealthScript>(health => health.m_HealthMax = data.Health);
+        unit.Add<UIUnitScript>();
+        unit.Add<TrackedByProjScript>();
+        if (data.Weapon is { } weapon)
+            Arm(unit, weapon, UnitData.Weapon(weapon));
+        if (data.Run <= 0)
+            return;
+        unit.Add<NavAgent>(agent => (agent.Speed, agent.Radius) = (data.Walk, (data.Size?[0] ?? 1) / 2));
+        unit.Add<AgentPathFollowScript>();
+        unit.Add<MockRigidBodyScript>();
+    }
+
+    static void Arm(SceneObject unit, string name, UnitWeaponRecord data)
+    {
+        var muzzle = unit.FindDeep("Muzzle");
+        var weapon = unit.Child("Weapon", build: o =>
+        {
+            o.Layer = 0;   // follows its unit from side to side
+            o.Add<InstigatorScript>(i => i.m_InstigatorRef = unit);
+            if (data.IsMelee)
+                o.Add<DamageCauseScript>(cause => cause.m_DamageAmount = data.Damage);
+            o.Add<WeaponScript>(w => Set(w, name, data, muzzle));
+        });
+        unit.Add<AIWeaponControllerScript>(c =>
+            (c.m_WeaponRef, c.m_MuzzleRef, c.m_Range, c.m_ReloadIdle) = (weapon, muzzle, data.Range, data.Reload));
+        unit.Add<AITargetSelectionScript>(t =>
+        {
+            (t.m_Range, t.muzzleRef, t.m_TargetTagList) = (data.Sight ?? data.Range + LookBeyond, muzzle, data.At);
+            t.m_TargetLayer = (LayerType)unit.Layer switch
+            {
+                LayerType.Ally => forAllies,
+                LayerType.Zombie => forInfected,
+                _ => forEnemies,
+            };
+            // Everybody begins at another moment, so that not all look round in the same frame.
+            t.m_InitialTargetUpdateDelay = 0.5f + Game.Current.Random.NextSingle();
+        });
+    }
+
+    static void Set(WeaponScript weapon, string name, UnitWeaponRecord data, SceneObject? muzzle)
+    {
+        (weapon.m_PrefireTime, weapon.m_RateOfFire, weapon.m_RandomSpread) = (data.Aim, data.Pause, data.Spread);
+        (weapon.m_BurstAmount, weapon.m_BurstRate) = (data.Burst, data.BurstPause);
+        (weapon.m_ClipSize, weapon.m_ReloadTime) = (data.Clip, data.Reload);
+        if (muzzle != null)
+            weapon.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle }];
+        if (data.IsMelee)
+            weapon.m_FireType = WeaponFireType.EFT_Melee;
+        else
+            weapon.m_FirePrefab = Resources.Template($"Shots/{name}");
+    }
+}

@@ -1,0 +1,40 @@
+namespace Kestrova.World;
+
+/// Cars, tanks, guns, boats and aircraft.
+static class Vehicles
+{
+    public static void Build(SceneObject unit, UnitRecord data)
+    {
+        unit.Tag = "Vehicle";
+        var (width, height, length) = data.Size is [var w, var h, var l] ? (w, h, l) : (3, 3, 3);
+        unit.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, height, length), new(0, height / 2, 0)));
+        Units.Build(unit, data);
+        unit.Get<HealthScript>()!.bonusDamageWeakness = data.Weakness ?? BonusDamageType.DT_Medium;
+        if (unit.Find("Turret") is { } turret)
+            unit.Add<AITurretControl>(t =>
+                (t.m_TurretRoot, t.m_MainGunRoot, t.m_TurretRotationSpeedDegreesPerSec) = (turret, turret.Find("Gun"), 60));
+        unit.Add<DamageEffectsScript>(damage =>
+        {
+            damage.m_DamageEffectList =
+            [
+                new() { m_ActivateDamagePct = 0.5f, m_ParticleSystemPrefab = EffectTemplates.EngineSmoke },
+                new() { m_ActivateDamagePct = 0.25f, m_ParticleSystemPrefab = EffectTemplates.EngineFire },
+            ];
+            if (Resources.Template($"Wrecks/{unit.Name}") is { } wreck)
+                damage.m_DeathPrefabList = [wreck];
+        });
+    }
+
+    /// What is left of it, with the blast that made it so.
+    public static void BuildWreck(SceneObject wreck, UnitRecord data)
+    {
+        wreck.Look(wreck.Name);
+        wreck.Add<Wreck>(w => w.FireSize = MathF.Min(1.8f, data.Blast * 0.6f));
+        wreck.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (90, true));
+        wreck.Child("Blast", build: o =>
+        {
+            o.Add<Explosion>(e => (e.Size, e.Seed) = (data.Blast, Game.Current.Random.Next()));
+            o.Add<GroundMark>(mark => mark.Radius = data.Blast * 1.5f);
+        });
+    }
+}
