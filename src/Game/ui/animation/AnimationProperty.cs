@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+/// Keyframes of what an animation changes: place, turn, size or colour.
+public sealed class AnimationProperty
+{
+    /// Off: the keyframes wait for somebody who asks for them.
+    public bool animate;
+    public List<Vector4> frames = [];
+    public Q_SplineEvaluator.SplineType splineType;
+
+    public void Set(params ReadOnlySpan<Vector4> keyframes)
+    {
+        animate = true;
+        frames = [.. keyframes];
+    }
+
+    /// The keyframe before a share of the way, and the share of the step to the next one. Unless steps count equally,
+    /// longer ones take longer.
+    internal (int From, float Share) Find(float way, bool equally)
+    {
+        var (last, left) = (frames.Count - 2, 0f);
+        for (var step = 0; step <= last; step++)
+            left += way * Length(step);
+        for (var step = 0; ; step++)
+        {
+            var length = Length(step);
+            if (left <= length || step == last)
+                return (step, length > 0 ? Math.Clamp(left / length, 0, 1) : 0);
+            left -= length;
+        }
+
+        float Length(int step) => equally ? 1 : Vector4.Distance(frames[step], frames[step + 1]);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+/// A movement with a name: keyframes, and how time runs through them.
+public sealed class Q_Animation(string name)
+{
+    public enum TweenType { Linear, EaseIn, EaseOut, EaseInOut, FastInOut, Bell }
+
+    public readonly string animationName = name;
+
+    /// In seconds.
+    public float duration = 1, delay;
+    public TweenType tweenType;
+
+    /// All steps between keyframes take the same time.
+    public bool weightKeyframesEqually;
+
+    /// Colours also go to the object's direct children; or only their alpha counts.
+    public bool animateChildrenColor, animateAlphaOnly;
+
+    /// Places are added to the object's own, sizes multiply it, turns are degrees, colours go from 0 to 1.
+    public readonly AnimationProperty animPosition = new(), animRotation = new(), animScale = new(), animColor = new();
+
+    Vector4 basePosition, baseScale = Vector4.One;
+
+    /// Takes the place and size that the object has of its own.
+    public void Setup(Vector3 position, Vector3 scale) => (basePosition, baseScale) = (new(position, 0), new(scale, 0));
+
+    public static Curve GetTween(TweenType type) => type switch
+    {
+        TweenType.EaseIn => Ease.In,
+        TweenType.EaseOut => t => t * (2 - t),
+        TweenType.EaseInOut => Ease.InOut,
+        TweenType.FastInOut => t => t * (2 - t * (3 - 2 * t)),
+        TweenType.Bell => t => Ease.InOut(1 - MathF.Abs(1 - 2 * t)),
+        _ => Ease.Linear,
+    };
+
+    public Vector4 PositionAt(float progress) => basePosition + ValueAt(animPosition, progress, Vector4.Lerp);
+    public Vector4 RotationAt(float progress) => ValueAt(animRotation, progress, Swing);
+    public Vector4 ColorAt(float progress) => ValueAt(animColor, progress, Vector4.Lerp);
+
+    /// Splines add to the size, where plain keyframes multiply it.
+    public Vector4 ScaleAt(float progress) => animScale switch
+    {
+        { splineType: not Q_SplineEvaluator.SplineType.Default } => baseScale + ValueAt(animScale, progress, Vector4.Lerp),
+        { frames: [] } => baseScale,
+        _ => baseScale * ValueAt(animScale, progress, Vector4.Lerp),
+    };
+
+    Vector4 ValueAt(AnimationProperty property, float progress, Func<Vector4, Vector4, float, Vector4> between)
+    {
+        var (frames, way) = (property.frames, GetTween(tweenType)(progress));
+        if (property.splineType != Q_SplineEvaluator.SplineType.Default)
+            return frames.Count < 4 ? Vector4.Zero : Q_SplineEvaluator.EvaluatePoint(property.splineType, frames, way);
+        if (frames.Count < 2)
+            return frames.FirstOrDefault();
+        var (from, share) = property.Find(way, weightKeyframesEqually);
+        return between(frames[from], frames[from + 1], share);
+    }
+
+    /// Turns the direction and stretches the length, each evenly. From one direction to its opposite it goes straight.
+    static Vector4 Swing(Vector4 from, Vector4 to, float share)
+    {
+        var (a, b) = (from.Length(), to.Length());
+        var angle = a * b == 0 ? 0 : MathF.Acos(Math.Clamp(Vector4.Dot(from, to) / (a * b), -1, 1));
+        var sine = MathF.Sin(angle);
+        return sine < 1e-3f
+            ? Vector4.Lerp(from, to, share)
+            : (from / a * MathF.Sin((1 - share) * angle) + to / b * MathF.Sin(share * angle)) / sine * float.Lerp(a, b, share);
+    }
+}

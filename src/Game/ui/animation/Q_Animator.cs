@@ -1,0 +1,196 @@
+namespace Kestrova;
+
+/// Plays the animations of its object, one at a time.
+public class Q_Animator : Component
+{
+    public List<Q_Animation> animations = [];
+
+    /// Plays whenever it is switched on: the animation of that name, else one after the other.
+    public bool playOnEnable;
+    public string onEnableAnimation = "";
+
+    /// Goes on while the game is paused.
+    public bool useUnscaledDeltaTime;
+
+    /// After an animation comes the next one.
+    public bool loop;
+
+    /// Adds "OnDown" and "OnUp", by which a button gives way to the finger.
+    public bool addDefaultButtonAnimations;
+
+    /// Stands from the beginning as that animation begins.
+    public bool setStartingState;
+    public string startingAnimation = "TurnOnPanel";
+
+    bool hasPlayed;
+    Q_Animation? currentAnimation;
+
+    public bool IsAnimating { get; private set; }
+    public bool IsPaused { get; private set; }
+
+    /// The one that is played when none is named. After the last comes the first.
+    public int NextAnimation { get; set => field = value < animations.Count ? value : 0; }
+
+    float Delta => useUnscaledDeltaTime ? Time.RealDelta : Time.Delta;
+
+    public Q_Animation? GetAnimationByName(string name) => animations.Find(a => a.animationName == name);
+    public int GetIndexByName(string name) => animations.FindIndex(a => a.animationName == name);
+
+    protected override void OnCreated()
+    {
+        if (addDefaultButtonAnimations)
+            animations.AddRange(Press("OnDown", 1, 0.9f), Press("OnUp", 0.9f, 1));
+        foreach (var animation in animations)
+            animation.Setup(Owner.LocalPosition, Owner.LocalScale);
+        currentAnimation = setStartingState ? GetAnimationByName(startingAnimation) ?? animations.FirstOrDefault() : null;
+        PerformAnimations(0);
+    }
+
+    static Q_Animation Press(string name, float from, float to)
+    {
+        var press = new Q_Animation(name) { duration = 0.1f };
+        press.animScale.Set(new(from), new(to));
+        return press;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!playOnEnable)
+            return;
+        if (onEnableAnimation == "")
+            Play(forcePlay: true);
+        else
+            Play(onEnableAnimation, forcePlay: true);
+    }
+
+    protected override void OnDisabled()
+    {
+        StopTasks();
+        if (!IsAnimating)
+            return;
+        IsAnimating = IsPaused = false;
+        PerformAnimations(0);
+    }
+
+    /// Goes on after a pause, else plays the next animation. By force it leaves the present one; otherwise that is
+    /// played to its end, and nothing changes. The task ends with the animation.
+    public RunningTask? Play(bool forcePlay = false)
+    {
+        if (IsPaused)
+        {
+            IsPaused = false;
+            return null;
+        }
+        if (forcePlay && IsAnimating)
+            NextAnimation++;
+        return Play(NextAnimation, forcePlay);
+    }
+
+    public RunningTask? Play(string animName, bool forcePlay = false) => Play(GetIndexByName(animName), forcePlay);
+
+    public RunningTask? Play(int index, bool forcePlay = false)
+    {
+        if (!On || index < 0 || index >= animations.Count)
+            return null;
+        TakeBases();
+        if (forcePlay)
+        {
+            StopTask(nameof(Animate));
+            IsAnimating = false;
+        }
+        return Owner.ActiveInScene ? StartTask(Animate(index)) : null;
+    }
+
+    /// All of them, one after the other.
+    public void PlayAll(bool fromCurrent = false) => StartTask(AnimateAll(fromCurrent ? NextAnimation : 0));
+
+    Steps AnimateAll(int from)
+    {
+        for (var index = from; index < animations.Count; index++)
+            yield return Until(StartTask(Animate(index)));
+    }
+
+    public void Pause() => IsPaused = !IsPaused;
+
+    Steps Animate(int index)
+    {
+        if (IsAnimating)
+            yield break;
+        var animation = animations[index];
+        (IsAnimating, IsPaused, NextAnimation, currentAnimation) = (true, false, index, animation);
+        for (var left = animation.delay; left > 0;)
+        {
+            left -= Delta;
+            yield return NextFrame;
+        }
+        for (var elapsed = 0f; elapsed < animation.duration;)
+        {
+            var moves = !IsPaused;
+            if (moves)
+                PerformAnimations(elapsed / animation.duration);
+            yield return NextFrame;
+            if (moves)
+                elapsed += Delta;
+        }
+        PerformAnimations(1);
+        NextAnimation = index + 1;
+        IsAnimating = false;
+        if (!loop)
+            yield break;
+        if (animation.duration <= 0)
+            yield return NextFrame;   // something without a length would never let the frame end
+        Play(forcePlay: true);
+    }
+
+    /// Shows a moment of an animation, from 0 to 1, without playing it.
+    public void SetAnimationToTime(string animName, float progress)
+    {
+        if (GetIndexByName(animName) is not (>= 0 and var index))
+            return;
+        NextAnimation = index + 1;
+        SetAnimationToTime(index, progress);
+    }
+
+    public void SetAnimationToTime(int index, float progress)
+    {
+        TakeBases();
+        currentAnimation = animations[index];
+        PerformAnimations(progress);
+    }
+
+    /// The next play starts from where the object stands then.
+    public void ResetFirstPlay() => hasPlayed = false;
+
+    /// Somebody may have moved the object since it was made. What the starting pose did to it doesn't count.
+    void TakeBases()
+    {
+        if (hasPlayed)
+            return;
+        hasPlayed = true;
+        var (place, size) = (Owner.LocalPosition, Owner.LocalScale);
+        if (setStartingState && currentAnimation?.animPosition is { animate: true, frames: [var moved, ..] })
+            place -= moved.AsVector3();
+        if (setStartingState && currentAnimation?.animScale is { animate: true, frames: [var grown, ..] })
+            size = new(Ratio(size.X, grown.X), Ratio(size.Y, grown.Y), Ratio(size.Z, grown.Z));
+        foreach (var animation in animations)
+            animation.Setup(place, size);
+
+        static float Ratio(float size, float factor) => factor == 0 ? 1 : size / factor;
+    }
+
+    void PerformAnimations(float progress)
+    {
+        if (currentAnimation is not { } now)
+            return;
+        if (now.animPosition.animate)
+            Owner.LocalPosition = now.PositionAt(progress).AsVector3();
+        if (now.animRotation.animate && now.RotationAt(progress) is var turn)
+            Owner.LocalRotation = Turn.Euler(turn.X, turn.Y, turn.Z);
+        if (now.animScale.animate)
+            Owner.LocalScale = now.ScaleAt(progress).AsVector3();
+        AnimateColor(now, progress);
+    }
+
+    /// Only what stands on a canvas has a colour to change.
+    protected virtual void AnimateColor(Q_Animation now, float progress) { }
+}

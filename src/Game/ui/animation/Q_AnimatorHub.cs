@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// Plays several animators together.
+public sealed class Q_AnimatorHub : Component
+{
+    public List<Q_Animator> delegatedAnimators = [];
+
+    public void Play(bool forcePlay = false) => delegatedAnimators.ForEach(a => a.Play(forcePlay));
+    public void Play(string animName, bool forcePlay = false) => delegatedAnimators.ForEach(a => a.Play(animName, forcePlay));
+    public void Play(int index, bool forcePlay = false) => delegatedAnimators.ForEach(a => a.Play(index, forcePlay));
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// Also colours the pictures and texts of its object, and those of its direct children when an animation wants it.
+public sealed class Q_Animator_UGUI : Q_Animator
+{
+    List<Graphic> own = [], childrens = [];
+
+    protected override void OnCreated()
+    {
+        own = Owner.GetAll<Graphic>();
+        childrens = [.. Owner.Children.SelectMany(child => child.GetAll<Graphic>())];
+        base.OnCreated();
+    }
+
+    protected override void AnimateColor(Q_Animation now, float progress)
+    {
+        if (!now.animColor.animate && !now.animateChildrenColor)
+            return;
+        var colour = now.ColorAt(progress) * 255;
+        if (now.animColor.animate)
+            own.ForEach(Paint);
+        if (now.animateChildrenColor)
+            childrens.ForEach(Paint);
+
+        void Paint(Graphic graphic)
+        {
+            if (graphic is Image image)
+                image.Colour = Mix(image.Colour);
+            else if (graphic is Text text)
+                text.Colour = Mix(text.Colour);
+        }
+
+        SKColor Mix(SKColor old) => now.animateAlphaOnly
+            ? old.WithAlpha((byte)colour.W)
+            : new((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)colour.W);
+    }
+}

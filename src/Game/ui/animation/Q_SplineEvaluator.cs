@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// Smooth ways along four nodes or more.
+public static class Q_SplineEvaluator
+{
+    public enum SplineType
+    {
+        Default,
+
+        /// Near the nodes.
+        Approximation,
+
+        /// Through the nodes; the first and the last one only steer.
+        Interpolation,
+    }
+
+    public static Vector4 EvaluatePoint(SplineType type, IReadOnlyList<Vector4> nodes, float time, float tension = 1)
+    {
+        if (nodes.Count < 4 || type == SplineType.Default)
+        {
+            Game.Current.Log.Error($"There is no {type} spline along {nodes.Count} nodes");
+            return Vector4.Zero;
+        }
+        var at = Math.Clamp(time, 0, 1) * (nodes.Count - 3);
+        var from = Math.Min((int)at, nodes.Count - 4);
+        var (a, b, c, d) = (nodes[from], nodes[from + 1], nodes[from + 2], nodes[from + 3]);
+        return type == SplineType.Interpolation
+            ? HermiteInterpolation(at - from, a, b, c, d, tension)
+            : BSplineApproximation(at - from, a, b, c, d);
+    }
+
+    static Vector4 HermiteInterpolation(float t, Vector4 a, Vector4 b, Vector4 c, Vector4 d, float tension)
+    {
+        var (t2, t3) = (t * t, t * t * t);
+        return (2 * t3 - 3 * t2 + 1) * b + (3 * t2 - 2 * t3) * c
+            + tension * ((t3 - 2 * t2 + t) * (c - a) + (t3 - t2) * (d - b));
+    }
+
+    static Vector4 BSplineApproximation(float t, Vector4 a, Vector4 b, Vector4 c, Vector4 d) =>
+        (3 * (b - c) + d - a) * (t * t * t / 6) + (a - 2 * b + c) * (t * t / 2) + (c - a) * (t / 2) + (a + 4 * b + c) / 6;
+}
