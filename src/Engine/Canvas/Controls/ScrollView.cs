@@ -19,8 +19,8 @@ public sealed class ScrollView : Graphic
     /// The ends don't hold it: whoever steers it keeps the bounds.
     public bool IsUnbound;
 
-    /// Called whenever the content has moved.
-    public Action? Scrolled;
+    /// Called whenever the content has moved, and when the player takes hold of it and lets go.
+    public Action? Scrolled, DragStarted, DragEnded;
 
     public ScrollView() => IsSolid = true;
 
@@ -46,6 +46,8 @@ public sealed class ScrollView : Graphic
         }
     }
 
+    /// In units a second, towards the content's end.
+    public Vector2 Speed => speed;
     public bool IsMoving => speed != Vector2.Zero || isGliding;
 
     public void Stop() => (speed, isGliding) = (Vector2.Zero, false);
@@ -72,8 +74,11 @@ public sealed class ScrollView : Graphic
                 Stop();
                 return false;
             case PointerAct.DragStart:
-                return isHeld = Horizontal && MathF.Abs(what.Move.X) >= MathF.Abs(what.Move.Y)
+                isHeld = Horizontal && MathF.Abs(what.Move.X) >= MathF.Abs(what.Move.Y)
                     || Vertical && MathF.Abs(what.Move.Y) >= MathF.Abs(what.Move.X);
+                if (isHeld)
+                    DragStarted?.Invoke();
+                return isHeld;
             case PointerAct.Drag:
                 Offset -= move;
                 speed = Vector2.Lerp(speed, -move / Time.Frame, .5f);
@@ -82,6 +87,7 @@ public sealed class ScrollView : Graphic
                 isHeld = false;
                 if (Snaps)
                     SnapTo(Offset + speed / 4);
+                DragEnded?.Invoke();
                 return true;
             case PointerAct.Wheel:
                 GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * what.Wheel * WheelStep);

@@ -20,16 +20,18 @@ static class Layout
             if (!child.inScene || child.Get<Rectangle>() is not { } its)
                 continue;
             if (group is not { on: true } || its.IsFree)
-                Place(its, rectangle.Size);
+                Place(its, rectangle.Size, mayRunOut: o.Get<ScrollView>() is { Horizontal: true });
             Arrange(child, its);
         }
     }
 
-    static void Place(Rectangle it, Vector2 parent)
+    static void Place(Rectangle it, Vector2 parent, bool mayRunOut)
     {
         var (from, to) = (it.AnchorMin * parent, it.AnchorMax * parent);
         var room = to - from;
-        if (room.X <= 0)
+        if (mayRunOut)
+            room.X = float.PositiveInfinity;
+        else if (room.X <= 0)
             room.X = parent.X;
         var free = room.X - (it.Left ?? 0) - (it.Right ?? 0);
         var width = it is { Left: { } left, Right: { } right }

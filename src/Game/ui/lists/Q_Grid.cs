@@ -1,0 +1,33 @@
+namespace Kestrova;
+
+/// Puts the children of its object on a grid, in the order of their names. Rows go upwards.
+public sealed class Q_Grid : Component
+{
+    public enum Direction { Horizontal, Vertical }
+
+    public Direction MaxDirection;
+    public float SizeX = 100, SizeY = 100;
+
+    /// In a line; 0 for all.
+    public int MaxObjects;
+
+    /// Does it every frame, or only in the next one.
+    public bool isActive, RepositionNow;
+
+    /// Begins at the end of the alphabet.
+    public bool invert;
+
+    protected override void OnFrame()
+    {
+        if (!isActive && !RepositionNow)
+            return;
+        RepositionNow = false;
+        var children = Owner.Children.Order(invert ? new TransformByInverseName() : new TransformByName()).ToArray();
+        for (var i = 0; i < children.Length; i++)
+        {
+            var (line, place) = MaxObjects == 0 ? (0, i) : Math.DivRem(i, MaxObjects);
+            var (column, row) = MaxDirection == Direction.Horizontal ? (place, line) : (line, place);
+            children[i].LocalPosition = new(SizeX * column, SizeY * row, 0);
+        }
+    }
+}

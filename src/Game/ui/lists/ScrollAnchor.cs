@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+/// Lets a panel in the world be moved with the pointer, up to its stops. Its owner tells of the pointer.
+public sealed class ScrollAnchor : Component
+{
+    /// Pixels for one unit.
+    const float Slowness = 5;
+
+    public enum Direction { Horizontal, Vertical }
+
+    public Direction dir;
+    public float min, max;
+
+    float start;
+
+    float Pointer => dir == Direction.Horizontal ? Game.Current.Input.Pointer.X : -Game.Current.Input.Pointer.Y;
+    Vector3 Way => dir == Direction.Horizontal ? Vector3.UnitX : Vector3.UnitZ;
+
+    void Move(float distance) => Position += Vector3.Transform(Way * distance, Rotation);
+
+    public void OnMouseDown() => start = Pointer;
+
+    public void OnMouseDrag()
+    {
+        Move((Pointer - start) / Slowness);
+        start = Pointer;
+    }
+
+    public void OnMouseUp()
+    {
+        var at = dir == Direction.Horizontal ? Position.X : Position.Y;
+        Move(Math.Clamp(at, min, max) - at);
+    }
+}

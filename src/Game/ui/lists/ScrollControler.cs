@@ -1,0 +1,113 @@
+namespace Kestrova;
+
+/// Stands beside a scroll view that lies across and keeps one of its items in the middle: after a drag the next one on
+/// the way, or the nearest.
+public class ScrollControler : Component
+{
+    /// Told the item that comes to the middle, and its place in the row.
+    public Action<SceneObject>? OnCenterScelect;
+    public Action<int>? OnCenterIndex;
+
+    /// So much of the view the row always covers.
+    public int m_OffSetX = 500;
+
+    SceneObject[] items = [];
+    int target, reported = -1;
+    float dragStart;
+    bool isHeld, isReady, hitEnd;
+
+    public ScrollView SRect => Get<ScrollView>()!;
+    public SceneObject FirstObj => items[0];
+    public SceneObject LasttObj => items[^1];
+
+    protected override void OnCreated()
+    {
+        SRect.IsUnbound = true;
+        SRect.DragStarted += StartDrag;
+        SRect.DragEnded += EndDrag;
+    }
+
+    /// Call it when the items are there, and again when others are.
+    public void Setup(SceneObject? parent = null)
+    {
+        items = [.. (parent ?? SRect.Content).Children.Where(item => item.Active)];
+        (isReady, target, reported) = (false, 0, -1);
+        After(0.1f, nameof(Init));   // by then they have their places
+    }
+
+    void Init()
+    {
+        isReady = items.Length > 0;
+        if (isReady)
+            Centre(0);
+    }
+
+    void StartDrag() => (isHeld, hitEnd, dragStart) = (true, false, SRect.Offset.X);
+
+    void EndDrag()
+    {
+        isHeld = false;
+        if (!isReady || hitEnd)
+            return;
+        if (FindsNearest(MathF.Abs(SRect.Offset.X - dragStart)))
+            Centre(Nearest());
+        else
+            Centre(target + (SRect.Speed.X < 0 ? -1 : 1));
+    }
+
+    /// Whether the row falls back after a drag over this distance instead of going on.
+    protected virtual bool FindsNearest(float distance) => false;
+
+    protected override void OnFrame()
+    {
+        if (!isReady)
+            return;
+        var (at, free) = (SRect.Offset.X, SRect.Rect.Size.X - m_OffSetX);
+        var first = MathF.Min(-free, PlaceOf(FirstObj));
+        var last = MathF.Max(SRect.Content.Get<Rectangle>()!.Size.X + free, PlaceOf(LasttObj));
+        if (at < first || at > last)
+        {
+            hitEnd = true;
+            SRect.Offset = new(Math.Clamp(at, first, last), 0);
+            Centre(at < first ? 0 : items.Length - 1);
+        }
+        else if (!isHeld && !SRect.IsMoving && MathF.Abs(at - PlaceOf(items[target])) > 1)
+            Centre(Nearest());   // the wheel or the keyboard has moved it
+    }
+
+    void Centre(int index)
+    {
+        target = Math.Clamp(index, 0, items.Length - 1);
+        SRect.GlideTo(new(PlaceOf(items[target]), 0));
+        if (target == reported)
+            return;
+        reported = target;
+        OnCenterScelect?.Invoke(items[target]);
+        OnCenterIndex?.Invoke(target);
+    }
+
+    int Nearest() => Array.IndexOf(items, items.MinBy(item => MathF.Abs(PlaceOf(item) - SRect.Offset.X)));
+
+    /// How far the row has moved when the item is in the middle.
+    float PlaceOf(SceneObject item)
+    {
+        var its = item.Get<Rectangle>()!;
+        return SRect.Content.Get<Rectangle>()!.Corner.X + its.Corner.X + (its.Size.X - SRect.Rect.Size.X) / 2;
+    }
+
+    /// Scrolls to an item, for marks that stand for pages.
+    public void SnapToHorzontailInTime(SceneObject item, float time)
+    {
+        isHeld = true;
+        SRect.Stop();
+        var (from, to) = (SRect.Offset.X, PlaceOf(item));
+        _ = new Tween(Owner, time, t => SRect.Offset = new(float.Lerp(from, to, t), 0))
+        {
+            Completed = () =>
+            {
+                isHeld = false;
+                Centre(Array.IndexOf(items, item));
+            },
+        };
+    }
+}

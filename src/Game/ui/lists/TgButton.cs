@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// The mark of a page: one picture for the page that is shown, another for the rest.
+public sealed class TgButton : Component
+{
+    public SceneObject OnSprite = null!, OffSprite = null!;
+
+    /// The carousel that it belongs to.
+    public SceneObject? Parent;
+    public int Index;
+
+    protected override void OnStarted()
+    {
+        OnChanged(false);
+        if (Get<Control>() is { } button)
+            button.Clicked += () => UIScrollSnapMessageScript.OnScrollItemClick.Raise(Index, Parent);
+    }
+
+    public void OnChanged(bool isOn) => (OnSprite.Active, OffSprite.Active) = (isOn, !isOn);
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// What carousels and the screens around them tell each other. Objects say which carousel is meant.
+public static class UIScrollSnapMessageScript
+{
+    /// Screens ask: lay out the pages, make them catch the pointer, go to a page.
+    public static readonly Signal<SceneObject?> OnDistributePages = new(), OnCreateColliderForScroll = new();
+    public static readonly Signal<int, SceneObject?> OnCenterObj = new(), OnNextItemIndex = new();
+
+    /// The first or last page is not shown, so there is a way back (0) or on (1).
+    public static readonly Signal<int, bool, SceneObject?> OnNavigationButton = new();
+
+    /// Carousels tell: this page comes to the middle, was chosen, or its mark was clicked.
+    public static readonly Signal<int> OnMoveNextScreen = new(), OnSelectedItemIndex = new();
+    public static readonly Signal<int, SceneObject?> OnCenteItem = new(), OnScrollItemClick = new();
+}

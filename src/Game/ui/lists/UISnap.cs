@@ -1,0 +1,52 @@
+namespace Kestrova;
+
+/// Pages through a carousel with two buttons. All of a scene follow the same signals.
+public sealed class UISnap : Component
+{
+    /// The page to go to.
+    public static readonly Signal<int> OnMoveNextScreen = new();
+
+    public static readonly Signal<int> OnSetMaxScreen = new(), OnSetCurrentScreen = new();
+
+    /// Lays out the pages of the carousel with that object's name.
+    public static readonly Signal<SceneObject> OnDistributePages = new();
+
+    /// 0 for the button back, else the one on, and whether it can be used.
+    public static readonly Signal<int, bool> OnSetButtonInactive = new();
+
+    public SceneObject? m_ParrentObj, Container;
+    public Control? NextButton, PrevButton;
+
+    public int MaxScreen { get; private set; } = 1;
+    public int CurrentScreen { get; private set; }
+
+    protected override void OnStarted()
+    {
+        Listen(OnSetMaxScreen, max => MaxScreen = max);
+        Listen(OnSetCurrentScreen, index => CurrentScreen = index);
+        Listen(OnDistributePages, DistributePages);
+        Listen(OnSetButtonInactive, SetButtonInactive);
+        NextButton?.Clicked += () => MoveTo(CurrentScreen + 1);
+        PrevButton?.Clicked += () => MoveTo(CurrentScreen - 1);
+    }
+
+    void MoveTo(int page)
+    {
+        if (page < 0 || page >= MaxScreen)
+            return;
+        CurrentScreen = page;
+        OnMoveNextScreen.Raise(page);
+    }
+
+    void SetButtonInactive(int which, bool isUsable) => (which == 0 ? PrevButton : NextButton)?.Usable = isUsable;
+
+    /// Every page covers the container.
+    void DistributePages(SceneObject carousel)
+    {
+        if (Container is null || carousel.Name != m_ParrentObj?.Name)
+            return;
+        MaxScreen = Container.Children.Count;
+        foreach (var page in Container.Children)
+            page.Fill();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Kestrova;
+
+/// A page of cards behind a tab. Where they all fit they stand in the middle, else they begin at their start and scroll.
+public class UITabPanel : Component
+{
+    /// Room that the cards leave at the edges.
+    const float WidthOffSet = 50;
+
+    public ScrollView m_scrollRect = null!;
+    public bool m_isChangePivot = true;
+
+    /// Called when the tab is shown.
+    public virtual void UpdateCard() => After(0.1f, nameof(ChangeContainerPivot));
+
+    /// For cards that are there already.
+    public void OnRefreshTabPanel() => After(0.01f, nameof(ChangeContainerPivot));
+
+    /// Called when the tab, or the whole screen, is left.
+    public virtual void OnExit(bool screenExit) { }
+
+    protected void ChangeContainerPivot()
+    {
+        if (!m_isChangePivot)
+            return;
+        var cards = m_scrollRect.Content.Get<Rectangle>()!;
+        var left = m_scrollRect.Rect.Size - new Vector2(WidthOffSet) - cards.Size;
+        var fits = (m_scrollRect.Horizontal ? left.X : left.Y) >= 0;
+        m_scrollRect.Offset = Vector2.Zero;
+        m_scrollRect.On = !fits;
+        if (m_scrollRect.Horizontal)
+            cards.Left = fits ? null : 0;
+        else
+            cards.Top = fits ? null : 0;
+    }
+}
