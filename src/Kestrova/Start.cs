@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine.Desktop;
+using HVPlugins;
 using Kestrova.Benchmarks;
 
 namespace Kestrova;
@@ -33,6 +34,7 @@ static class Start
             game.RunUntil(() => game.Quitting, switches.After);
             return 0;
         }
+        PictureRecipe.Begin(NativeBGImageManager.PathOf(HVPermissionPlugin.TitlePicture));   // while the window opens
         using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
         if (switches.Bench != null)
             return Bench.Print(inWindow[switches.Bench].Run(host), Console.Out);

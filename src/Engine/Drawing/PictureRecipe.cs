@@ -10,6 +10,7 @@ public sealed class PictureRecipe
 
     readonly string path;
     readonly Func<SKImage> make;
+    Task<SKImage>? begun;
 
     PictureRecipe(string path, Func<SKImage> make)
     {
@@ -27,7 +28,12 @@ public sealed class PictureRecipe
 
     internal static PictureRecipe? Find(string path) => all.GetValueOrDefault(path);
 
-    internal Picture Make() => new(path, make());
+    /// Draws a picture on another core already, as it is wanted soon.
+    public static void Begin(string path) => Find(path)?.Begin();
+
+    void Begin() => begun = Task.Run(make);
+
+    internal Picture Make() => new(path, Interlocked.Exchange(ref begun, null)?.Result ?? make());
 
     static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {

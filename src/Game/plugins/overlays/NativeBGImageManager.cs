@@ -5,11 +5,12 @@ public static class NativeBGImageManager
 {
     public const string CLASS_BG_IMAGE = "com.halverngames.plugins.bgimagenative.NativeBGImageManager";
 
+    public static string PathOf(string imgName) => "HalvernGamesPlugins/" + Path.GetFileNameWithoutExtension(imgName);
+
     /// Reads the picture without showing it. The callback hears whether there is one.
     public static void InitializeImage(string imgName, Action<bool>? callback = null)
     {
-        var path = "HalvernGamesPlugins/" + Path.GetFileNameWithoutExtension(imgName);
-        var isRead = AndroidNativeManager.CallStatic<bool>(CLASS_BG_IMAGE, "initializeBackgroundImage", path);
+        var isRead = AndroidNativeManager.CallStatic<bool>(CLASS_BG_IMAGE, "initializeBackgroundImage", PathOf(imgName));
         HVPluginsLogs.LogImportant((isRead ? "Read Image Successfully: " : "Error in reading image: ") + imgName);
         callback?.Invoke(isRead);
     }
