@@ -32,7 +32,7 @@ public sealed partial class PhysicsWorld : IDisposable
         contacts.Begin();
         foreach (var body in bodies)
             body.before = body.rigid!.Position;
-        if (bodies.Count > 0)
+        if (bodies.Count > 0 || world.DynamicTree.Proxies.Count > 0)
             world.Step(Time.PhysicsStep, multiThread: false);
         foreach (var body in bodies)
             if (body.rigid!.IsActive && body.MovesItself)

@@ -66,4 +66,43 @@ public class WiringTests
         game.Run(0.1f);
         Assert.Equal("on 1 2 ", log);
     }
+
+    sealed class Shelf : ISynchronizeProtocol
+    {
+        public readonly List<string> Kept = [];
+        public bool IsFull;
+
+        public object? GetObject(string path, Type type) => path;
+
+        public bool SetObject(object? obj, string path, Type type)
+        {
+            Kept.Add($"{path}: {obj}");
+            return !IsFull;
+        }
+    }
+
+    [Fact]
+    public void A_part_is_stored_when_it_has_changed_or_could_not_be_stored_before()
+    {
+        using var game = new Game();
+        var shelf = new Shelf { IsFull = true };
+        void Split(string whole)
+        {
+            new SceneObject("o").Add<ComponentSpliter>(s =>
+            {
+                (s.objectType, s.protocol, s.dataPath) = (typeof(string), shelf, whole);
+                s.records.Add(new(it => ((string)it)[0], shelf, "first"));
+                s.records.Add(new(it => ((string)it).Length, shelf, "length"));
+            });
+            game.Step();
+        }
+
+        Split("ab");
+        shelf.IsFull = false;
+        Split("ab");
+        Split("ab");
+        Split("ac");
+        Split("bcd");
+        Assert.Equal(["first: a", "length: 2", "first: a", "length: 2", "first: b", "length: 3"], shelf.Kept);
+    }
 }

@@ -6,5 +6,6 @@ public interface ISynchronizeProtocol
     /// None when there is nothing at the path.
     object? GetObject(string path, Type type);
 
-    void SetObject(object? obj, string path, Type type);
+    /// False when the object isn't there now.
+    bool SetObject(object? obj, string path, Type type);
 }

@@ -5,5 +5,5 @@ public sealed class iCDN : ISynchronizeProtocol
 {
     public object? GetObject(string path, Type type) => XmlForm.TryRead(PluginsManager.GetFileData(path), type);
 
-    public void SetObject(object? obj, string path, Type type) { }   // only the service writes them
+    public bool SetObject(object? obj, string path, Type type) => false;   // only the service writes them
 }

@@ -7,6 +7,6 @@ public sealed class iCache : ISynchronizeProtocol
 
     public object? GetObject(string path, Type type) => HVJsonHelper.Deserialize(Util.ReadFile(FileOf(path)), type);
 
-    public void SetObject(object? obj, string path, Type type) =>
+    public bool SetObject(object? obj, string path, Type type) =>
         Util.WriteFile(FileOf(path), HVJsonHelper.Serialize(obj), append: false);
 }

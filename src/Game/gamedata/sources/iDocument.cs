@@ -7,6 +7,6 @@ public sealed class iDocument : ISynchronizeProtocol
 
     public object? GetObject(string path, Type type) => XmlForm.TryRead(Util.ReadFile(FileOf(path)), type);
 
-    public void SetObject(object? obj, string path, Type type) =>
+    public bool SetObject(object? obj, string path, Type type) =>
         Util.WriteFile(FileOf(path), XmlForm.Write(obj, type), append: false);
 }

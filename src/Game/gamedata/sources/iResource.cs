@@ -14,6 +14,6 @@ public sealed class iResource : ISynchronizeProtocol
             : null;
     }
 
-    public void SetObject(object? obj, string path, Type type) =>
+    public bool SetObject(object? obj, string path, Type type) =>
         throw new NotSupportedException("Updating in Resource is Not Possible");
 }

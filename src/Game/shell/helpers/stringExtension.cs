@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Kestrova;
 
@@ -18,6 +19,9 @@ public static class stringExtension
 
         float Part(int index) => parts.ElementAtOrDefault(index).ToFloat();
     }
+
+    /// "#ffb23e"; white when it doesn't read.
+    public static SKColor ToColor(this string? source) => SKColor.TryParse(source, out var colour) ? colour : SKColors.White;
 
     public static Type? ToType(this string? source) => TypeExtension.GetType(source);
 

@@ -39,6 +39,7 @@ public sealed class ModelContainer : IEnumerable<int>
             {
                 FieldType.OBJECT => line.objectCells.GetValueOrDefault(column),
                 FieldType.BOOL => text.ToBool(),
+                FieldType.COLOR => text.ToColor(),
                 FieldType.VECTOR3 => text?.ToVector(),
                 _ => text,
             };
