@@ -19,6 +19,9 @@ public sealed class Scene
 
     internal static Scene? Find(string name) => all.GetValueOrDefault(name);
 
+    /// Tells the name of each scene as soon as its objects are there.
+    public static readonly Signal<string> Loaded = new();
+
     static SceneList List => Game.Current.Scenes;
 
     /// The scene that was loaded last without 'add'.

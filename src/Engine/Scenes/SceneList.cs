@@ -49,6 +49,7 @@ public sealed class SceneList(Game game)
             if (!request.Add)
                 Unload(request.Name);
             Build(request.Build);
+            game.Try(() => Scene.Loaded.Raise(request.Name));
             request.Load.Ended = true;
         }
     }

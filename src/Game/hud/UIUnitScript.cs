@@ -3,6 +3,7 @@ namespace Kestrova;
 /// Links a unit to its marker.
 public sealed class UIUnitScript : Component
 {
+    public bool m_OnScreen;
     public UIUnitIdentScript? m_IdentMarker { get => field.Live(); set; }
 
     public void DisableBuildingReticle() { }

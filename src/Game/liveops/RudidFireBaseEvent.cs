@@ -4,4 +4,5 @@ namespace Kestrova;
 public static class RudidFireBaseEvent
 {
     public static void FTUE_EVENT(string step) { }
+    public static void MessionEnd(GameMode mode, Dictionary<string, string> values) { }
 }

@@ -7,4 +7,5 @@ public static class Rudid_Analytics_Adapter
     public static void TrackWeaponProfileEvent() { }
     public static void TrackEnhancementProfileEvent() { }
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) { }
+    public static void TrackAllUsedEnhancements(MissionStaticData mission, bool success) { }
 }

@@ -10,6 +10,8 @@ public sealed class PVP_MultiplayerData
 
     static readonly PerGame<Switches> switches = new();
 
+    public eScreen currentScreen;
+
     /// Matches tell the log more.
     public static bool IsDebugEnabled { get => switches.Value.Debug; set => switches.Value.Debug = value; }
 }

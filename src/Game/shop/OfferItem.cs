@@ -7,4 +7,7 @@ public sealed class OfferItem
 
     /// Reads the offer anew from the bundle's terms.
     public void SetUpdate(ContentBundleStaticData bundle) { }
+
+    /// Reminds the player of it while the game is closed.
+    public void SetPushNotification() { }
 }

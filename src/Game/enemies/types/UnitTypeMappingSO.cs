@@ -1,7 +1,12 @@
 namespace Kestrova;
 
-/// In which statistics a kind of unit counts.
+/// In whose statistics a kind of unit counts: its own, those of its family, and those of all.
 public sealed class UnitTypeMappingSO
 {
-    public List<UnitType>? GetUnitList(UnitType type) => null;
+    readonly Dictionary<UnitType, List<UnitType>> m_UnitMappingList =
+        (HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text("UnitTypeMappingSO")) ?? []).ToDictionary(
+            row => Enum.Parse<UnitType>(row.Key), row => row.Value.Select(Enum.Parse<UnitType>).ToList());
+
+    /// Null for what doesn't count at all.
+    public List<UnitType>? GetUnitList(UnitType type) => m_UnitMappingList.GetValueOrDefault(type);
 }

@@ -1,8 +1,10 @@
 namespace Kestrova;
 
-/// Counts the running mission's statistics.
+/// Counts the running mission's statistics, and hands them over to the player's progress when the next scene is there.
 public sealed class StatManagerScript : LastingManager<StatManagerScript>
 {
+    const string Menu = "frontend_F";
+
     readonly float[] m_StatList = new float[StatsKey.Names.Length];
 
     /// 0 for what wasn't counted.
@@ -12,8 +14,10 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     protected override void OnCreated()
     {
         base.OnCreated();
+        Owner.Tag = "StatManager";
         Listen(MessageManagerScript.IncStatEventList, OnIncStat);
         Listen(MessageManagerScript.SetStatEventList, OnSetStat);
+        Listen(Scene.Loaded, OnSceneLoaded);
     }
 
     void OnIncStat(string stat, float amount, UniqueUnitType unit)
@@ -29,5 +33,39 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
             return;
         value = amount;
         MessageManagerScript.StatChangedEvent(stat, amount, StatChangeType.Set, unit);
+    }
+
+    void OnSceneLoaded(string scene)
+    {
+        if (Prefs.GetText(Loader.NextLevel) is not ("" or Menu))
+            Prefs.Set("MissionDuration", 0f);
+        ClearStats();
+    }
+
+    public void ClearStats()
+    {
+        var hasSave = PersistentDataManager.playerData != null;
+        for (var key = 0; key < m_StatList.Length; key++)
+        {
+            var name = StatsKey.Names[key];
+            if (hasSave && m_StatList[key] != 0)   // most are, and would fill the save
+                PersistentDataManager.UpdateStat(name, m_StatList[key]);
+            m_StatList[key] = 0;
+            MessageManagerScript.StatResetEvent(name);
+        }
+        if (!hasSave)
+            return;
+        PersistentDataManager.UpdatePlayerStats();
+        PersistentDataManager.SaveStatData();
+    }
+
+    /// Who leaves a survival mission early doesn't keep what he did in it.
+    protected override void OnQuit()
+    {
+        if (PersistentDataManager.playerData?.selectedMission != null
+            && PersistentDataManager.GetCurrentMissionStaticData() is { type: not missionType.Survival })
+            ClearStats();
+        foreach (var offer in OfferManager.Instance.offerItems)
+            offer.SetPushNotification();
     }
 }

@@ -10,6 +10,12 @@ public readonly record struct StatsKey
     static readonly IReadOnlyDictionary<string, int> numbers = new Dictionary<string, int>(
         Names.Select((name, number) => KeyValuePair.Create(name, number)), StringComparer.OrdinalIgnoreCase);
 
+    /// Those that rules and goals treat in a way of their own.
+    public static readonly StatsKey
+        MissionCompleted = Parse("MissionCompleted"), MissionDuration = Parse("MissionDuration"),
+        MissionScore = Parse("MissionScore"), ChallengeDuration = Parse("ChallengeDuration"),
+        ChallengeTimer = Parse("ChallengeTimer");
+
     /// Its place among the names. 0 is Default, which stands for every unknown name.
     public int Number { get; private init; }
 

@@ -15,6 +15,7 @@ static class Scenes
         utils.Add<MemoryManager>();
         utils.Add<QualityCheck>();
         AudioManagerScript.Init();
+        StatManagerScript.Init();
         var splash = Title("Splash").Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
             (l.constantGameObject, l._SplashImageObj, l.nextSceneName, l.skipFTUE) = (utils, splash, Menu, true));

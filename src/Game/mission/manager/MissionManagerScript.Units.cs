@@ -26,7 +26,18 @@ public sealed partial class MissionManagerScript
     }
 
     public List<SceneObject> FindUnitsWithTagInLayer(string tag, LayerType layer) =>
-        Scene.ActiveObjects.Where(o => o.Layer == (int)layer && o.Tag == tag).ToList();
+        Scene.FindAllByTag(tag).FindAll(unit => unit.Layer == (int)layer);
 
     public bool isThisLastAlleySolder() => FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count < 2;
+
+    /// Tells all units the same; with a second message after the first.
+    void TellUnits(string message, bool value, string? second = null)
+    {
+        foreach (var unit in (List<SceneObject>)[.. Allies(), .. Enemies()])
+        {
+            unit.Send(message, value);
+            if (second != null)
+                unit.Send(second, value);
+        }
+    }
 }

@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// Stands on its own as soon as it is in play.
+public sealed class DetachFromParentScript : Component
+{
+    /// Where it goes then; nowhere without one.
+    public SceneObject? m_RecenterRef { get => field.Live(); set; }
+
+    protected override void OnEnabled()
+    {
+        Owner.SetParent(null);
+        UpdatePosition();
+    }
+
+    public void UpdatePosition()
+    {
+        if (m_RecenterRef != null)
+            (Position, Rotation) = (m_RecenterRef.Position, Quaternion.Identity);
+    }
+}

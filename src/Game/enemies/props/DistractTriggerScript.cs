@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Lures the infected when it is hit.
+public sealed class DistractTriggerScript : Component
+{
+    public void StartDistractIdelVFX() { }
+}

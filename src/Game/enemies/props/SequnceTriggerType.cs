@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// What the camera sets off when it arrives.
+public enum SequnceTriggerType { None, DistractVFX }

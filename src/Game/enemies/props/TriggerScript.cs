@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// Starts an effect when the camera of the intro arrives at it.
+public sealed class TriggerScript : Component
+{
+    public SequnceTriggerType m_eTriggerType;
+
+    public void FireTrigger()
+    {
+        if (m_eTriggerType == SequnceTriggerType.DistractVFX)
+            GetBelow<DistractTriggerScript>()?.StartDistractIdelVFX();
+    }
+}

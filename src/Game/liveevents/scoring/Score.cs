@@ -1,0 +1,24 @@
+namespace ScoringSystem;
+
+/// What a kill does to the running score. As a text: value;modifier;operator.
+public readonly record struct Score(float Value, Modifier SelectedModifier, Operator SelectedOperator)
+{
+    const char Separator = ';';
+
+    public override string ToString() => $"{Value}{Separator}{(int)SelectedModifier}{Separator}{(int)SelectedOperator}";
+
+    /// Throws a FormatException for any other text.
+    public static Score Parse(string text) => text.Split(Separator) is [var value, var modifier, var change]
+        ? new(float.Parse(value), (Modifier)int.Parse(modifier), (Operator)int.Parse(change))
+        : throw new FormatException($"Unable to parse Score from string data = {text}");
+
+    public float ApplyTo(float running) => SelectedOperator switch
+    {
+        Operator.ADD => running + Value,
+        Operator.SUBTRACT => running - Value,
+        Operator.MULTIPLY => running * Value,
+        Operator.DIVIDE => running / Value,
+        Operator.ASSIGN => Value,
+        _ => running,
+    };
+}

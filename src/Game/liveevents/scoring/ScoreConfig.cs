@@ -1,0 +1,53 @@
+namespace ScoringSystem;
+
+/// The rules of one game mode. As a text: mode*rule|rule|
+public sealed class ScoreConfig
+{
+    const char AfterMode = '*', AfterRule = '|';
+
+    public GameMode selectedGameMode;
+    public List<UnitScore> unitScores = [];
+
+    /// Of several rules for a unit the first holds.
+    public Score? GetScore(UniqueUnitType unit)
+    {
+        foreach (var rule in unitScores)
+            if (rule.UnitType == unit)
+                return rule.Score;
+        return null;
+    }
+
+    /// Takes the other's rules for the units that have one here.
+    public void Update(ScoreConfig newConfig) =>
+        unitScores = [.. unitScores.Select(rule => newConfig.GetScore(rule.UnitType) is { } score ? rule with { Score = score } : rule)];
+
+    public override string ToString() =>
+        $"{(int)selectedGameMode}{AfterMode}{string.Concat(unitScores.Select(rule => $"{rule}{AfterRule}"))}";
+
+    /// Overwrites the mode, and the rules in their order; an empty one keeps what was there. A text from an event may
+    /// say anything: one that doesn't read changes nothing.
+    public void FromString(string text)
+    {
+        if (text == "")
+        {
+            Game.Current.Log.Error("Trying to Load ScoreConfig from string data and it's empty");
+            return;
+        }
+        try
+        {
+            if (text.Split(AfterMode) is not [var mode, var rules])
+                throw new FormatException($"Unable to parse ScoreConfig from string data = {text}");
+            var changed = new List<UnitScore>(unitScores);
+            foreach (var (i, rule) in rules.Split(AfterRule).Index())
+                if (rule != "")
+                    changed[i] = UnitScore.Parse(rule);
+            (selectedGameMode, unitScores) = ((GameMode)int.Parse(mode), changed);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentOutOfRangeException)
+        {
+            Game.Current.Log.Error($"Unable to parse ScoreConfig from string fields = {text}: {error.Message}");
+        }
+    }
+
+    public ScoreConfig Clone() => new() { selectedGameMode = selectedGameMode, unitScores = [.. unitScores] };
+}

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum CutSceneID { None = -1, FrenzyMode_Intro }

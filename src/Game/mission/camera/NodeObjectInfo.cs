@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// A stop of the camera on its way through the intro.
+public sealed class NodeObjectInfo
+{
+    public SceneObject nodeTransform = null!;
+
+    /// Their triggers go off when the camera arrives.
+    public SceneObject[] nodeTransformList = [];
+
+    /// Seconds that it stays.
+    public float waitTime;
+}

@@ -1,0 +1,129 @@
+namespace Kestrova;
+
+/// Follows the challenges of the mission that is being played.
+public sealed partial class MissionChallengeManager : MissionGoalManager<MissionChallengeManager>
+{
+    /// As many as a mission works on at once.
+    const int MAX_ACTIVE_CHALLENGES = 3;
+
+    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
+
+    public override void Init()
+    {
+        base.Init();
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEndEvent);
+        Listen(MessageManagerScript.MissionStartEventList, OnMissionStartEvent);
+        Listen(MessageManagerScript.ChallengeCompletedEventList, Remember);
+        Listen(MessageManagerScript.ChallengeFailedEventList, Remember);
+        Listen(MessageManagerScript.NewChallengeEventList, OnNewChallengeActivated);
+    }
+
+    public override List<AchievementStaticData> GetIncompleteAchievements(string missionPK) =>
+        StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetChallengesFromMission(missionPK),
+            PersistentDataManager.GetCompletedChallengesForAMission(missionPK));
+
+    /// Takes the next ones once there is room for them; those that were there begin anew.
+    public override void GetAndBuildAnalystsForMission(string missionPK)
+    {
+        if (IsMatch || Of(missionPK) is not { Count: < MAX_ACTIVE_CHALLENGES })
+            return;
+        var next = GetIncompleteAchievements(missionPK).Take(MAX_ACTIVE_CHALLENGES).ToList();
+        AnalystsDictionary[missionPK] = StaticAchievementManager.BuildAnalysts(next, false);
+        if (next.Count == 0 && StaticDataFinder.GetChallengesFromMission(missionPK).Count > 0)
+            MessageManagerScript.IncStatEvent("ChallengesCompleted" + missionPK, 1, UniqueUnitType.None);
+    }
+
+    protected override void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit)
+    {
+        if (Current is not { Count: > 0 } analysts)
+            return;
+        UpdateStats(analysts, StatsKey.Parse(statName), changeAmount, changeType);
+        UpdateCompletionStatus(analysts, CurrentMission!);
+    }
+
+    /// Challenges of a match count only while it is their turn.
+    protected override bool IsWaiting(AnalystScript analyst) =>
+        analyst is { m_ActivateContext: ActivationContext.CustomStart, m_Active: false };
+
+    protected override float AmountFor(AnalystScript analyst, StatsKey stat, float amount) =>
+        stat == StatsKey.ChallengeDuration ? analyst.ElapsedTime
+        : stat == StatsKey.ChallengeTimer ? PersistentDataManager.GetTimeScale
+        : amount;
+
+    protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount, StatChangeType changeType)
+    {
+        foreach (var analyst in analysts)
+            Update(analyst, stat, changeAmount, changeType);
+    }
+
+    bool IsMet(AnalystScript analyst) => !IsWaiting(analyst) && analyst.AreAllConditionsMet();
+
+    protected override void UpdateCompletionStatus(List<AnalystScript> analysts, string missionPK)
+    {
+        foreach (var analyst in analysts.FindAll(IsMet))
+            SetRecentlyComplete(analyst, missionPK);
+    }
+
+    /// Lets the challenges that measure time know it.
+    public void UpdatePerSecond()
+    {
+        if (Current is not { Count: > 0 } analysts)
+            return;
+        foreach (var analyst in analysts.FindAll(analyst => analyst.m_Active))
+            foreach (var condition in analyst.m_Conditions)
+                if (condition.m_statKey == StatsKey.ChallengeDuration)
+                    MessageManagerScript.SetStatEvent("ChallengeDuration", analyst.ElapsedTime, UniqueUnitType.None);
+                else if (condition.m_statKey == StatsKey.ChallengeTimer)
+                    MessageManagerScript.SetStatEvent("ChallengeTimer", PersistentDataManager.GetTimeScale, UniqueUnitType.None);
+    }
+
+    protected override void SetRecentlyComplete(AnalystScript analyst, string missionPK)
+    {
+        if (SetComplete(analyst, missionPK, CompletionState.recentlyComplete))
+            recentlyCompletedAnalysts.Add(analyst);
+    }
+
+    /// False when the save knows it already.
+    bool SetComplete(AnalystScript analyst, string missionPK, CompletionState state)
+    {
+        Of(missionPK)?.Remove(analyst);
+        if (PersistentDataManager.IsCompletedChallenge(missionPK, analyst.m_AchievementPK))
+            return false;
+        Complete(missionPK, Reached(analyst, state));
+        MessageManagerScript.ChallengeCompletedEvent(analyst);
+        return true;
+    }
+
+    protected override void Complete(string missionPK, LocalAchievementData reached) =>
+        PersistentDataManager.AddCompletedChallenge(missionPK, reached);
+
+    /// The player paid for not having to do it.
+    public void ManuallyComplete(string achievementPK, string missionPK)
+    {
+        if (!TryGetAnalystFromAchievementPK(achievementPK, out var analyst, missionPK))
+            return;
+        if (SetComplete(analyst!, missionPK, CompletionState.complete) && PluginKeyMaster.Instance.OnlineMode)
+            GameSync.SaveGameOnServer();
+        GetAndBuildAnalystsForMission(missionPK);
+    }
+
+    public void SetChallengeCompleted(int index) => SetChallengeCompleted(Current?.ElementAtOrDefault(index));
+
+    public void SetChallengeCompleted(AnalystScript? analyst)
+    {
+        if (analyst is null || Current is not { } analysts)
+            return;
+        analyst.SetCompleted();
+        UpdateCompletionStatus(analysts, CurrentMission!);
+    }
+
+    void OnMissionEndEvent(MissionState endState)
+    {
+        MissionManagerScript.KeepFigures();
+        Prefs.Set("zombieKills", (int)StatManagerScript.GetStat("AnyZombieEnemiesKilledByPlayer"));
+        Prefs.Set("zombieLargeKills", (int)StatManagerScript.GetStat("Zombie_BoomshinerEnemiesKilledByPlayer"));
+        Prefs.Set("zombieSuperKills", (int)StatManagerScript.GetStat("Zombie_WreckerEnemiesKilledByPlayer"));
+        if (CurrentMission is { } mission)
+            GetAndBuildAnalystsForMission(mission);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Kestrova;
+
+/// Follows the goals of the mission that is being played. Every mission has a list of its own.
+public abstract class MissionGoalManager<T> : AchievementManager<T> where T : MissionGoalManager<T>, new()
+{
+    /// Set to less than this, a statistic begins anew.
+    const float Nothing = 0.000001f;
+
+    public Dictionary<string, List<AnalystScript>> AnalystsDictionary { get; } = [];
+
+    protected static string? CurrentMission => PersistentDataManager.playerData?.selectedMission?.pk;
+
+    protected List<AnalystScript>? Current => Of(CurrentMission);
+
+    protected List<AnalystScript>? Of(string? missionPK) =>
+        missionPK is null ? null : AnalystsDictionary.GetValueOrDefault(missionPK);
+
+    public override void Init()
+    {
+        Listen(MessageManagerScript.AchievementActivationChangeList, OnActivationChange);
+        Listen(MessageManagerScript.StatResetEventList, OnStatReset);
+        Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
+        GetAndBuildAnalysts();
+    }
+
+    public override void GetAndBuildAnalysts()
+    {
+        var missions = StaticDataFinder.GetAllMissions();
+        foreach (var mission in missions)
+            AnalystsDictionary[mission.pk] = [];
+        foreach (var mission in missions)
+            GetAndBuildAnalystsForMission(mission.pk);
+    }
+
+    public abstract void GetAndBuildAnalystsForMission(string missionPK);
+
+    public override List<AnalystScript>? GetActiveAnalysts(string missionPK) =>
+        Of(missionPK) is { } analysts ? StaticAchievementManager.GetActiveAnalystsFromList(analysts) : null;
+
+    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK) =>
+        (analystToReturn = Of(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
+
+    /// Answers whether the goal looks at the statistic. Set to nothing, it lets the whole goal begin anew.
+    protected bool Update(AnalystScript analyst, StatsKey stat, float amount, StatChangeType changeType)
+    {
+        var looks = false;
+        foreach (var condition in analyst.m_Conditions)
+        {
+            if (condition.m_statKey != stat)
+                continue;
+            if (changeType == StatChangeType.Set && amount < Nothing)
+                analyst.ResetEventConditions(false);
+            if (!IsWaiting(analyst))
+                condition.ChangeCount(AmountFor(analyst, stat, amount), changeType);
+            looks = true;
+        }
+        return looks;
+    }
+
+    /// While it is, nothing counts.
+    protected virtual bool IsWaiting(AnalystScript analyst) => false;
+
+    protected virtual float AmountFor(AnalystScript analyst, StatsKey stat, float amount) => amount;
+
+    protected override void UpdateAnalystActivations(ActivationContext activationChange)
+    {
+        foreach (var analyst in Current ?? [])
+            if (analyst.m_ActivateContext == activationChange)
+                StaticAchievementManager.ActivateAnalyst(analyst, true);
+    }
+
+    protected override void UpdateAnalystDeactivations(ActivationContext activationChange)
+    {
+        foreach (var analyst in StaticAchievementManager.GetActiveAnalystsFromList(Current ?? []))
+        {
+            if (analyst.m_DeactivateContext != activationChange)
+                continue;
+            if (analyst.AreAllConditionsMet())
+                SetRecentlyComplete(analyst, CurrentMission!);
+            StaticAchievementManager.ActivateAnalyst(analyst, false);
+        }
+    }
+
+    public override void CompleteAllRecentlyComplete()
+    {
+        foreach (var analyst in recentlyCompletedAnalysts)
+            if (CurrentMission is { } mission)
+                Complete(mission, Reached(analyst, CompletionState.complete));
+        recentlyCompletedAnalysts.Clear();
+    }
+
+    /// Notes it in the save.
+    protected abstract void Complete(string missionPK, LocalAchievementData reached);
+
+    protected static LocalAchievementData Reached(AnalystScript analyst, CompletionState state) =>
+        new() { m_pk = analyst.m_AchievementPK, m_completionState = state };
+}

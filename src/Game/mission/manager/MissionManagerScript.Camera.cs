@@ -1,0 +1,121 @@
+namespace Kestrova;
+
+/// Where the camera looks while the player doesn't steer it.
+public sealed partial class MissionManagerScript
+{
+    public Camera? mainCamera;
+
+    /// The point that the camera looks at.
+    public SceneObject? cameraLookAt;
+
+    public NodeObjectInfo[] m_MissionInroSqeuenceList = [];
+
+    /// Degrees of the lens at the first stop of the intro; 0 leaves it.
+    public float cameraFOVForIntroMarker;
+    public DetachFromParentScript? m_DetachFromParentScript;
+
+    /// Where play begins, and what only the intro shows.
+    public SceneObject? cameraPositionAfterIntroSequence, MarkerObj;
+
+    public CutSceneData[] m_CutSceneDataList = [];
+
+    /// Moves the point, and the lens if asked, softly within a second.
+    Steps Glide(Vector3 to, float lens = 0)
+    {
+        var (from, before) = (cameraLookAt!.Position, mainCamera?.FieldOfView ?? 0);
+        for (var time = 0f; ; time += Time.Delta)
+        {
+            var way = Ease.InOut(Math.Min(1, time));
+            cameraLookAt.Position = Vector3.Lerp(from, to, way);
+            if (lens > 0 && mainCamera != null)
+                mainCamera.FieldOfView = float.Lerp(before, lens, way);
+            if (time >= 1)
+                yield break;
+            yield return NextFrame;
+        }
+    }
+
+    void PrepareIntroCamera()
+    {
+        if (cameraLookAt is null || cameraFOVForIntroMarker <= 0 || m_MissionInroSqeuenceList is not [var first, ..]
+            || m_DetachFromParentScript is not { } start)
+            return;
+        start.m_RecenterRef = first.nodeTransform;
+        start.UpdatePosition();
+    }
+
+    void PlayMissionIntroSequence()
+    {
+        MessageManagerScript.OnIntroSequnceStartedEvent(true);
+        if (cameraLookAt is null || m_MissionInroSqeuenceList.Length == 0)
+            ShowMissionInfo();
+        else
+            StartTask(ShowIntro());
+    }
+
+    Steps ShowIntro()
+    {
+        var lens = cameraFOVForIntroMarker;
+        foreach (var node in m_MissionInroSqeuenceList)
+        {
+            yield return Until(StartTask(Glide(node.nodeTransform.Position, lens)));
+            lens = 0;
+            foreach (var shown in node.nodeTransformList)
+                shown.Get<TriggerScript>()?.FireTrigger();
+            yield return Seconds(node.waitTime);
+        }
+        OpenBriefing();
+    }
+
+    void ReleaseIntroCamera()
+    {
+        StopTask(nameof(ShowIntro));
+        StopTask(nameof(Glide));
+        if (cameraPositionAfterIntroSequence != null && cameraLookAt != null)
+            cameraLookAt.Position = cameraPositionAfterIntroSequence.Position;
+        if (MarkerObj != null)
+            MarkerObj.Active = false;
+    }
+
+    public void ActiateCutScene(CutSceneID id)
+    {
+        if (cameraLookAt != null && Array.Find(m_CutSceneDataList, scene => scene.cutSceneID == id) is { } found)
+            StartTask(PlayCutScene(found));
+    }
+
+    Steps PlayCutScene(CutSceneData scene)
+    {
+        SetState(MissionState.CutScene);
+        var glide = StartTask(Glide(scene.targetTransform.Position, scene.targetFOV));
+        yield return Seconds(scene.duration);
+        glide.Stop();
+        LookAt(scene.targetTransform.Position);
+        SetState(MissionState.InProgress);
+    }
+
+    /// The player steers on from there.
+    void LookAt(Vector3 place)
+    {
+        cameraLookAt!.Position = place;
+        if (RudidController is { } drone)
+            drone.m_DesiredCameraTargetPos = place;
+    }
+
+    /// Looks at something on the ground within half a second.
+    public void moveCamera(SceneObject target)
+    {
+        StopTask(nameof(CameraTransition));
+        if (cameraLookAt != null)
+            StartTask(CameraTransition(target));
+    }
+
+    Steps CameraTransition(SceneObject target)
+    {
+        for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
+        {
+            var at = cameraLookAt!.Position;
+            LookAt(Vector3.Lerp(at, target.Position with { Y = at.Y }, Ease.InOut(time)));
+            yield return EndOfFrame;
+        }
+    }
+}

@@ -1,0 +1,111 @@
+namespace Kestrova;
+
+/// From the decision to the results.
+public sealed partial class MissionManagerScript
+{
+    const float Aftermath = 1.5f;
+
+    /// Of several requests at once the last counts.
+    public void EndMission(MissionState endState, bool bForced)
+    {
+        InGameFtueManager.self?.EnableFtueContainer(false);
+        InGameFtueManager.self?.AfterMissionComplete();
+        StopTask(nameof(DelayedMissionEnd));
+        StartTask(DelayedMissionEnd(endState, bForced));
+    }
+
+    Steps DelayedMissionEnd(MissionState endState, bool bForced)
+    {
+        SetState(MissionState.INtransit);
+        yield return Seconds(Aftermath);
+        if (IsMatch && PhotonManager.IsInitialized && !bForced)
+        {
+            if (endState == MissionState.Failed_RudidKilled)
+            {
+                MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
+                yield return NextFrame;
+            }
+            LeaveOfflineMatch();
+            yield return NextFrame;
+            yield return NextFrame;
+        }
+        Game.Current.Log.Note($"END MISSION EVENT, STATE:{endState}");
+        PlayMissionEndSequence(endState);
+        DelayedEndMission(endState);
+        yield return NextFrame;
+    }
+
+    void DelayedEndMission(MissionState endState)
+    {
+        var mission = Currentmissiondata;
+        var end = Judge(mission?.type ?? missionType.None, endState);
+        var won = IsVictory(end);
+        if (won)
+            CountVictory();
+        Note("MissionDuration", MissionTime);
+        Prefs.Set("MissionDuration", MissionTime);
+        KeepFigures();
+
+        MessageManagerScript.MissionEndingEvent(end);
+        if (mission != null)
+            Rudid_Analytics_Adapter.TrackAllUsedEnhancements(mission, won);
+        SetState(end);
+        if (mission != null)
+            Prefs.Set(mission.nameKey, $"{end}");
+        MessageManagerScript.MissionEndEvent(end);
+        if (PersistentDataManager.playerData != null)
+            PersistentDataManager.MissionCompleted(end);
+        MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionEnd);
+        if (won && mission is { objective: null })
+            PersistentDataManager.SetMissionEventCompleted(mission, true, false);
+        if (!IsMatch)
+            Report(mission?.type ?? missionType.None, won);
+    }
+
+    /// Those who fight as long as they can, or for a score, win by lasting until they fall.
+    static MissionState Judge(missionType type, MissionState end) => (type, end) switch
+    {
+        (missionType.Survival, MissionState.Failed_RudidKilled or MissionState.Failed_AlliesKilled
+            or MissionState.Failed_AlliesDefeated or MissionState.Failed_VanDestroyed) => MissionState.Completed_Survival,
+        (missionType.Score, MissionState.Failed_RudidKilled or MissionState.Failed_AlliesKilled
+            or MissionState.Failed_AlliesDefeated or MissionState.Failed_TimeExpired
+            or MissionState.Failed_VanDestroyed) => MissionState.Completed,
+        _ => end,
+    };
+
+    static void CountVictory()
+    {
+        var saved = Stat("AllSoldierAlliesRemaining");
+        Count("AllSurvivalsSaved", saved);
+        Count("MissionCompleted");
+        if (PersistentDataManager.gameMode == GameMode.StoryMode && saved > 0 && saved == Stat("AllSoldierAlliesSpawned"))
+            Count("MissionCompleteWithoutlosingSurvivors");
+        if (PersistentDataManager.isRudidHaveCannon && !PersistentDataManager.isOverhit)
+            Count("MissionCompleteWithoutOverheat");
+    }
+
+    /// For the results, which come when the statistics are gone.
+    public static void KeepFigures()
+    {
+        var (tanks, vehicles) = ((int)Stat("TankEnemiesKilledByPlayer"), (int)Stat("AllVehicleEnemiesKilledByPlayer"));
+        Prefs.Set("InfantryKills", (int)Stat("AllSoldierEnemiesKilledByPlayer"));
+        Prefs.Set("TanksDestroyed", tanks);
+        Prefs.Set("VehiclesDestroyed", vehicles - tanks);
+        Prefs.Set("MissionScore", (int)Stat("MissionScore"));
+    }
+
+    static void Report(missionType type, bool won)
+    {
+        var mode = PersistentDataManager.gameMode;
+        RudidFireBaseEvent.MessionEnd(mode, new()
+        {
+            ["Mode"] = $"{mode}",
+            ["Mission_Type"] = mode == GameMode.LEMode && CurrentEvent is { } current
+                ? current.modeData.EventConfig
+                : $"{type}",
+            ["Result"] = won ? "1" : "0",
+            ["Time_to_complete"] = $"{MissionTimeElapsed}",
+            ["Player_level"] = $"{PersistentDataManager.GetPlayerLevel()}",
+        });
+    }
+}

@@ -1,0 +1,100 @@
+namespace Kestrova;
+
+/// The last look: to where the mission was decided, and then the results.
+public sealed partial class MissionManagerScript
+{
+    const float LastLook = 2.3f;
+
+    /// Seconds that those who return may take. Some never arrive.
+    const float MostWaitForReturn = 20;
+
+    public static readonly Signal OnReachDestinationAfterWin = new();
+
+    public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None,
+        m_CameraOnMissionLose = CameraPostionOnMissionEnd.None;
+
+    public SceneObject? moveToLocation;
+
+    /// Degrees of the lens at the end; 0 for defeats takes that of victories.
+    public float cameraZoomTo = 2, cameraZoomToOnLose;
+
+    /// Where allied soldiers go after a victory.
+    public DestinationModifier? destinationModifier;
+
+    int alivePlayerCount, destinationReachPlayerCount;
+
+    void PlayMissionEndSequence(MissionState endState)
+    {
+        MessageManagerScript.OnHUDVisibilityChangeEvent(false);
+        if (cameraLookAt is null)
+        {
+            After(1, nameof(GoToResultScreen));
+            return;
+        }
+        AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_INGAME_WIN_STINGER);
+        var won = IsVictory(endState);
+        var choice = won ? m_CameraOnMissionWin : m_CameraOnMissionLose;
+        if (won && choice == CameraPostionOnMissionEnd.AlliesBackToHome)
+            SetAlliesBackToHome();
+        else
+        {
+            After(LastLook, nameof(GoToResultScreen));
+            if (won)
+                DoorController.OnDoorCloseEvent.Raise();
+        }
+        if (PlaceOf(choice, won) is { } place)
+            StartTask(Glide(place, !won && cameraZoomToOnLose > 0 ? cameraZoomToOnLose : cameraZoomTo));
+    }
+
+    Vector3? PlaceOf(CameraPostionOnMissionEnd choice, bool won) => choice switch
+    {
+        CameraPostionOnMissionEnd.LastEnemyKillLocation => Known(lastEnemyKilledLocation),
+        CameraPostionOnMissionEnd.LastAliiedKiller =>
+            lastEnemyKiller.Live()?.Position ?? Known(lastEnemyKillerLocation) ?? moveToLocation?.Position,
+        CameraPostionOnMissionEnd.LastAlliedDie => FallenAlly,
+        CameraPostionOnMissionEnd.None when !won => FallenAlly,
+        CameraPostionOnMissionEnd.AlliesBackToHome when !won => null,
+        _ => moveToLocation?.Position,
+    };
+
+    Vector3? FallenAlly => lastAlliesKilled.Live()?.Position ?? Known(lastAlliesKilledLocation) ?? moveToLocation?.Position;
+
+    static Vector3? Known(Vector3 place) => place == default ? null : place;
+
+    void SetAlliesBackToHome()
+    {
+        var soldiers = destinationModifier is { potentialDestinations.Count: > 0 }
+            ? FindUnitsWithTagInLayer("Soldier", LayerType.Ally).FindAll(soldier => soldier.Get<HealthScript>() is not { m_Health: <= 0 })
+            : [];
+        (alivePlayerCount, destinationReachPlayerCount) = (soldiers.Count, 0);
+        if (soldiers.Count == 0)
+        {
+            DoorController.OnDoorCloseEvent.Raise();
+            After(1, nameof(GoToResultScreen));
+            return;
+        }
+        OnReachDestinationAfterWin.Set(playerReachDestination);
+        After(MostWaitForReturn, nameof(GoToResultScreen));
+        foreach (var soldier in soldiers)
+        {
+            soldier.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
+            if (soldier.Get<AgentPathFollowScript>() is { } follower)
+            {
+                follower.m_SpeedDefault *= 2.5f;
+                follower.ModifyDestination(destinationModifier!);
+            }
+            soldier.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
+        }
+    }
+
+    public void playerReachDestination()
+    {
+        if (++destinationReachPlayerCount != alivePlayerCount)
+            return;
+        DoorController.OnDoorCloseEvent.Raise();
+        CancelCall(nameof(GoToResultScreen));
+        After(0.3f, nameof(GoToResultScreen));
+    }
+
+    public void GoToResultScreen() => RUDID_PanelManager.GoToState("CanvasHUDResults");
+}

@@ -1,0 +1,70 @@
+namespace Kestrova;
+
+/// The field of play, its weather and its noise.
+public sealed partial class MissionManagerScript
+{
+    SceneObject? rudid, anchor;
+
+    /// The player's drone, and what it circles around.
+    public SceneObject? Rudid => rudid = rudid.Live() ?? Scene.FindByTag("Zuvez");
+    public PlayerRudidControllerScript? RudidController => Rudid?.Get<PlayerRudidControllerScript>();
+    public SceneObject? Anchor => anchor = anchor.Live() ?? Scene.FindByTag("RudidAnchor");
+
+    static float FlatDistance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
+
+    /// Whether the player can look there.
+    public static bool TransformWithinLevelConstraint(SceneObject? o) =>
+        o != null && Instance is { Anchor: { } centre, RudidController: { } drone }
+        && FlatDistance(o.Position, centre.Position) < drone.m_CameraConstraintRadius;
+
+    /// Somewhere to walk to, not far from the start and where the player can look.
+    public static Vector3 GetWanderPos(Vector3 start, float range)
+    {
+        var centre = Instance?.Anchor?.Position ?? default;
+        if (Instance?.RudidController is { } drone && start != centre)
+        {
+            var outwards = Vector3.Normalize(start - centre);
+            var tooFar = Vector3.Distance(centre, start + outwards * range / 2) - drone.m_CameraConstraintRadius;
+            if (tooFar > 0)
+                start -= outwards * tooFar;
+        }
+        return Navigation.Nearest(start + AnyInBall() * range, range, out var found) ? found : start;
+    }
+
+    static Vector3 AnyInBall()
+    {
+        var chance = Game.Current.Random;
+        Vector3 point;
+        do
+            point = new Vector3(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()) * 2 - Vector3.One;
+        while (point.LengthSquared() > 1);
+        return point;
+    }
+
+    void OnToggleFrenzyMode(bool active)
+    {
+        if (m_FrenzyModeController != null)
+            m_FrenzyModeController.isActive = active;
+    }
+
+    public bool isFrenzyActive() => m_FrenzyModeController?.isActive == true;
+    public FrenzyDangerLevel GetFrenzyDangerLevel() =>
+        isFrenzyActive() ? m_FrenzyModeController!.MeterDangerLevel : FrenzyDangerLevel.LOW;
+    public bool isFrenzyMeterReachToDangerLevel() => GetFrenzyDangerLevel() == FrenzyDangerLevel.HIGH;
+
+    void LoadEnvironmentalEffects()
+    {
+        var name = PersistentDataManager.gameMode switch
+        {
+            GameMode.StoryMode or GameMode.DailyMissionMode => Currentmissiondata?.environmentalEffect,
+            GameMode.LEMode => CurrentEvent?.EnvironmentalEffect,
+            _ => null,
+        };
+        if (string.IsNullOrEmpty(name))
+            return;
+        if (Resources.Template("EnvironmentalEffects/" + name) is { } effect)
+            effect.New(before: made => made.Position = (Anchor ?? made).Position with { Y = made.Position.Y });
+        else
+            Game.Current.Log.Error($"Requested effect {name} was not found in Resources/EnvironmentalEffects");
+    }
+}

@@ -1,0 +1,103 @@
+namespace Kestrova;
+
+/// A match against others is a mission, too: its challenges and the shared clock end it.
+public sealed partial class MissionManagerScript
+{
+    /// Challenges that this match has seen won and lost. None when the mission isn't about challenges.
+    List<string>? ChallengesCompleted, ChallengesFailed;
+
+    void ListenToMatch()
+    {
+        Listen(MessageManagerScript.ChallengeCompletedEventList, OnChallengeCompleted);
+        Listen(MessageManagerScript.ChallengeFailedEventList, OnChallengeFailed);
+        Listen(MessageManagerScript.OnPVPGameResultPreview, OnResultPreview);
+        Listen(MessageManagerScript.OnReadyToPlay, startMission);
+        Listen(MessageManagerScript.OnPVPGameEnd, PVPGameEnd);
+    }
+
+    void StartMatch()
+    {
+        if (m_WinRules is not [{ m_Condition: WinCondition.CompleteAllChallenges } rule, ..])
+            return;
+        (rule.m_Threshold, rule.m_UnitType) = (0, UnitType.None);
+        (ChallengesCompleted, ChallengesFailed) = ([], []);
+        var duration = PVP_ChallengesManager.Self.MissionDuration;
+        if (duration < 1)
+            return;
+        IsPVPTimeExpired = false;
+        After(duration, nameof(MissionLossTimer));
+        MessageManagerScript.MissionIsTimeContrained(duration);
+    }
+
+    static void EndMatchTime()
+    {
+        IsPVPTimeExpired = true;
+        if (IsInProgress)
+            MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
+    }
+
+    public void PVPGameEnd(MissionState endState) => EndMission(endState, true);
+
+    static eScreen ShownScreen => PVP_ChallengesManager.Self.MultiplayerData.currentScreen;
+
+    public void OnResultPreview(MissionState asked)
+    {
+        if (!IsMatch || !PhotonManager.IsInitialized)
+            return;
+        var isPlaying = ShownScreen <= eScreen.MatchStart;
+        if (!IsInProgress && !(asked == MissionState.PVP_Preview_Result && isPlaying))
+            return;
+        IsPVPTimeExpired |= PhotonManager.IsUserConnectedToRoom
+            && MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
+        var isTimeOver = IsPVPTimeExpired && isPlaying && IsInProgress;
+        SetState(asked);
+
+        var mustSee = isTimeOver || Rudid?.Get<HealthScript>() is { m_Health: <= 0 };
+        if (PhotonManager.IsOfflineMode)
+        {
+            if (isPlaying)
+                Show(eScreen.ResultPreview, switches: false, forced: true);
+        }
+        else if (PhotonManager.Instance.CurrentScreen is { } screen)
+        {
+            if (screen.cs <= eScreen.ResultPreview)
+                Show(eScreen.ResultPreview, isTimeOver, mustSee);
+        }
+        else if (ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart)
+            Show(eScreen.ResultPreview, switches: false, mustSee);
+    }
+
+    static void Show(eScreen screen, bool switches, bool forced) =>
+        PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, switches, forced));
+
+    /// Without others nobody else ends the match.
+    static void LeaveOfflineMatch()
+    {
+        if (PhotonManager.IsOfflineMode && ShownScreen <= eScreen.ResultPreview)
+            Show(eScreen.MatchEnd, switches: false, forced: true);
+    }
+
+    void OnChallengeCompleted(AnalystScript challenge) => Note(challenge, ChallengesCompleted);
+
+    void OnChallengeFailed(AnalystScript challenge)
+    {
+        if (FailuresCount(challenge))
+            Note(challenge, ChallengesFailed);
+    }
+
+    static bool FailuresCount(AnalystScript challenge) =>
+        IsMatch || challenge.m_ActivateContext == ActivationContext.CustomStart;
+
+    void Note(AnalystScript challenge, List<string>? ended)
+    {
+        var key = challenge.m_AchievementPK;
+        if (!IsInProgress || ended is null || ended.Contains(key))
+            return;
+        var all = StaticDataFinder.GetChallengesFromMission(Currentmissiondata?.pk ?? "");
+        if (all.Exists(record => record.pk == key && record.type == AchievementType.Challenge))
+            ended.Add(key);
+        var count = ChallengesCompleted!.Count + (FailuresCount(challenge) ? ChallengesFailed!.Count : 0);
+        if (count >= all.Count && PhotonManager.IsOfflineMode)
+            MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
+    }
+}

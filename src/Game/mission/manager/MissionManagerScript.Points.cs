@@ -1,0 +1,140 @@
+namespace Kestrova;
+
+/// Who has reached the points that rules speak of.
+public sealed partial class MissionManagerScript
+{
+    const float Base = 26;
+    const uint AllySide = 1u << (int)LayerType.Ally, EnemySide = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
+
+    public float defaultWinPointRadius = 10, defaultLossPointRadius = 15;
+
+    /// Else allies are safe only when no enemy is near the first point.
+    public bool ignoreEnemyAtBaseForWin;
+
+    public MissionIndicatorScript? missionIndicator;
+
+    /// Whose points and kind of unit the indicator warns of.
+    public Rule? m_AlertRule;
+
+    /// The allies that have been at their points.
+    public List<SceneObject>? AlliesRescued;
+
+    void WatchPoints()
+    {
+        AlliesRescued ??= [];
+        CancelCall(nameof(CheckWinLossPoints));
+        Every(1, nameof(CheckWinLossPoints));
+    }
+
+    public void CheckWinLossPoints()
+    {
+        if (!IsInProgress)
+            return;
+        foreach (var rule in m_WinRules)
+            if (rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued && IsBaseClear(rule))
+            {
+                var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearest, true);
+                missionIndicator?.SetTargets(nearest, count);
+            }
+        if (IsWon)
+            EndMission(MissionState.Completed, false);
+        foreach (var rule in m_LossRules)
+            if (rule.m_Condition == LossCondition.EnemyAtPoint
+                && CheckForObjectsNearPoints(rule, defaultLossPointRadius, out _, true) >= rule.m_Threshold)
+            {
+                Lose(rule, MissionState.Failed_EnemyAtPoint);
+                return;
+            }
+        if (missionIndicator != null && m_AlertRule != null && isRulePresent(LossCondition.EnemyAtPoint))
+        {
+            var near = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, false);
+            missionIndicator.SetTargetsDetected(nearest, near);
+        }
+    }
+
+    float WinRadius => missionIndicator?.detectionRadius ?? defaultWinPointRadius;
+
+    bool IsBaseClear(Rule rule) => ignoreEnemyAtBaseForWin || !checkIfEmenypresendNearBy(rule, Base);
+
+    public static bool checkIfEmenypresendNearBy(Rule rule, float radius)
+    {
+        if (Array.Find(rule.m_Points, point => point.Live() != null) is { } first)
+            foreach (var _ in Physics.Overlap(first.Position, radius, EnemySide))
+                return true;
+        return false;
+    }
+
+    bool AreAlliesSafe(WinRule rule)
+    {
+        if (!IsBaseClear(rule))
+            return false;
+        var here = FindAtPoints(rule, WinRadius, out _);
+        var count = IsCountedForGood(rule) ? here.Union(AlliesRescued ?? []).Count() : here.Count;
+        return count >= rule.m_Threshold && (rule.m_Condition == WinCondition.AlliesRescued
+            || (int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining);
+    }
+
+    static bool IsCountedForGood(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
+
+    /// How many units of the rule's kind are at its points, or have been, and how near they come to one. Only with
+    /// 'sendStatEvents' it counts for the mission: statistics change, and who is to leave there leaves.
+    public int CheckForObjectsNearPoints(Rule rule, float defaultRadius, out float nearest, bool sendStatEvents)
+    {
+        var here = FindAtPoints(rule, defaultRadius, out nearest);
+        if (!sendStatEvents)
+            return here.Count;
+        var isAllies = rule is WinRule;
+        var statistic = isAllies ? "AlliesAtPoint" : "EnemiesAtPoint";
+        if (isAllies)
+            AlliesRescued = [.. (AlliesRescued ?? []).Union(here)];
+        if (isAllies && isWinRulePresent(WinCondition.AlliesRescued))
+            Note(statistic, AlliesRescued!.Count);
+        else if (rule.m_DeactivateUnitAtPoint)
+            Count(statistic, here.Count);
+        else
+            Note(statistic, here.Count);
+
+        if (!isAllies && here.Count > 0 && !lastEnemyKillerFound)
+            (lastEnemyKiller, lastEnemyKillerLocation, lastEnemyKillerFound) = (here[^1], here[^1].Position, true);
+        if (rule.m_DeactivateUnitAtPoint)
+            SendAway(rule, defaultRadius);
+        else if (here.Count > 0 && !IsPending(nameof(CheckWinLoss)))
+            After(2, nameof(CheckWinLoss));
+        return (int)Stat(statistic);
+    }
+
+    List<SceneObject> FindAtPoints(Rule rule, float defaultRadius, out float nearest)
+    {
+        var found = new List<SceneObject>();
+        nearest = defaultRadius;
+        foreach (var point in rule.m_Points)
+        {
+            if (point.Live() is null)
+                continue;
+            var radius = RadiusOf(point!, defaultRadius);
+            nearest = MathF.Min(nearest, radius);
+            foreach (var hit in Physics.Overlap(point!.Position, radius, SideOf(rule)))
+            {
+                if ((TypeInfoScript.UnitTypeOf(hit.Object) & rule.m_UnitType) == 0 || hit.Object.Get<HealthScript>() is { m_Dead: true })
+                    continue;
+                nearest = MathF.Min(nearest, Vector3.Distance(hit.Object.Position, point.Position));
+                if (!found.Contains(hit.Object))
+                    found.Add(hit.Object);
+            }
+        }
+        return found;
+    }
+
+    static uint SideOf(Rule rule) => rule is WinRule ? AllySide : EnemySide;
+
+    static float RadiusOf(SceneObject point, float otherwise) => point.Get<SphereCollider>()?.Radius ?? otherwise;
+
+    /// All of the side, whatever their kind.
+    static void SendAway(Rule rule, float defaultRadius)
+    {
+        foreach (var point in rule.m_Points)
+            if (point.Live() != null)
+                foreach (var hit in Physics.Overlap(point!.Position, RadiusOf(point, defaultRadius), SideOf(rule)))
+                    hit.Object.Send("OnSuicide");
+    }
+}

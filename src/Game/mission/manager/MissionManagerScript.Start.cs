@@ -1,0 +1,99 @@
+namespace Kestrova;
+
+/// From the briefing to the first second of play.
+public sealed partial class MissionManagerScript
+{
+    /// Seconds after which the mission begins by itself.
+    const float InfoTime = 5;
+
+    bool hasStarted;
+
+    void OpenBriefing()
+    {
+        if (Currentmissiondata is not { } mission)
+        {
+            ShowMissionInfo();
+            return;
+        }
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.pk + "_Ingame_Info", ShowMissionInfo);
+        RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionBrefingPopUp_UGUI");
+    }
+
+    public void ShowMissionInfo()
+    {
+        foreach (var lure in Scene.GetAll<DistractTriggerScript>())
+            lure.StartDistractIdelVFX();
+        D_Panel_IngameMissionInfo.SetPopupInformation(Currentmissiondata, InfoTime, startMission);
+        RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionInfoPopup_UGUI");
+    }
+
+    /// Once: both the information and the countdown of a match may ask for it.
+    public void startMission()
+    {
+        if (hasStarted)
+            return;
+        hasStarted = true;
+        ReleaseIntroCamera();
+        DoorController.OnDoorOpenEvent.Raise();
+
+        SetState(MissionState.InProgress);
+        MissionStartTime = Time.Now;
+        TellUnits("OnSetActive", true, "OnControllMovement");
+        MessageManagerScript.MissionStartEvent();
+
+        var canLose = IsLessonLearnt();
+        MessageManagerScript.OnIngameFtueStartEvent();
+        if (IsMatch)
+            StartMatch();
+        else
+            WatchWinRules();
+        if (canLose)
+            WatchLossRules();
+        MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionStart);
+        MessageManagerScript.OnIntroSequnceStartedEvent(false);
+    }
+
+    /// The first two lessons count as learnt only with their missions; they are given again before that.
+    bool IsLessonLearnt()
+    {
+        if (SaveState == eINGAME_FTUE_SAVE_STATE.NONE)
+            return true;
+        var learnt = PersistentDataManager.playerData?.InGameFTUETutorialStateBool;
+        if (learnt?[(int)SaveState] != true)
+            return false;
+        var mission = SaveState switch
+        {
+            eINGAME_FTUE_SAVE_STATE.First_Mission => Mission.Challenge_T1_C1,
+            eINGAME_FTUE_SAVE_STATE.Second_Mission => Mission.Challenge_T1_C2,
+            _ => Mission.None,
+        };
+        return mission == Mission.None
+            || (learnt[(int)SaveState] = PersistentDataManager.CheckMissionEventCompleted($"{mission}", false));
+    }
+
+    void WatchWinRules()
+    {
+        AlliesRescued = null;
+        foreach (var rule in m_WinRules)
+            if (rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued)
+                WatchPoints();
+            else if (rule.m_Condition == WinCondition.TimeExpired)
+            {
+                if (!IsPending(nameof(MissionWinTimer)))
+                    After(rule.m_Threshold, nameof(MissionWinTimer));
+                MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
+            }
+    }
+
+    void WatchLossRules()
+    {
+        foreach (var rule in m_LossRules)
+            if (rule.m_Condition == LossCondition.EnemyAtPoint)
+                WatchPoints();
+            else if (rule.m_Condition == LossCondition.TimeExpired)
+            {
+                After(rule.m_Threshold, nameof(MissionLossTimer));
+                MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
+            }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// A statistic that must reach a threshold once.
+public sealed class StatTriggerCondition
+{
+    public StatTriggerKey m_StatKey;
+    public float m_TriggerThreshold, m_TriggerCount;
+    public bool m_Complete;
+
+    StatsKey? statistic;
+
+    public StatsKey Statistic => statistic ??= StatsKey.Parse(m_StatKey switch
+    {
+        StatTriggerKey.Score => "MissionScore",
+        StatTriggerKey.ScoreCombo => "MissionScoreCombo",
+        StatTriggerKey.EnemiesAtPont => "EnemiesAtPoint",
+        StatTriggerKey.ZombieEnemiesKilled => "AnyZombieEnemiesKilled",
+        _ => $"{m_StatKey}",
+    });
+}

@@ -1,0 +1,99 @@
+namespace Kestrova;
+
+/// Something that a trigger does to objects of the scene, or to whoever set it off.
+public sealed class TriggerAction
+{
+    const float MessageTime = 6, MessagePause = 5;
+
+    public MissionAction m_Action;
+
+    /// The name of a layer or a message, or the key of a text.
+    public string m_Parameter = "";
+
+    public SceneObject? m_Reference { get => field.Live(); set; }
+    public List<SceneObject> m_ReferenceList = [];
+
+    /// Seconds until it happens; only for triggers that watch statistics.
+    public float m_Delay;
+
+    StructAgentData[] m_AgentDataList = [];
+
+    List<SceneObject> Targets(SceneObject? orElse)
+    {
+        var targets = m_ReferenceList.FindAll(target => !target.IsGone);
+        if (m_Reference != null)
+            targets.Insert(0, m_Reference);
+        if (targets.Count == 0 && orElse.Live() != null)
+            targets.Add(orElse!);
+        return targets;
+    }
+
+    /// To be called before play begins: those whom it will let go have to wait.
+    public void Hold()
+    {
+        if (m_Action == MissionAction.SetTraversalMode)
+            m_AgentDataList = [.. Targets(null).Select(unit => new StructAgentData(unit))];
+    }
+
+    public void Run(SceneObject? triggerer)
+    {
+        switch (m_Action)
+        {
+            case MissionAction.SetActive:
+                Targets(null).ForEach(target => Switch(target, true));
+                break;
+            case MissionAction.SetInactive or MissionAction.SetInactiveDelay:
+                Targets(triggerer).ForEach(target => Switch(target, false));
+                break;
+            case MissionAction.SetWaveSpawnerActive:
+                Targets(null).ForEach(StartSpawner);
+                break;
+            case MissionAction.SetLayer when Layers.Number(m_Parameter) is >= 0 and var layer:
+                Targets(triggerer).ForEach(target => target.Layer = layer);
+                break;
+            case MissionAction.SendMessage:
+                Targets(null).ForEach(target => target.SendBelow(m_Parameter));
+                break;
+            case MissionAction.ShowHUDMessage:
+                MessageManagerScript.HUDMessageEvent([m_Parameter], MessageTime, false, MessagePause);
+                break;
+            case MissionAction.Destroy:
+                Targets(triggerer).ForEach(Destroy);
+                break;
+            case MissionAction.SetTraversalMode:
+                Array.ForEach(m_AgentDataList, unit => unit.LetGo());
+                break;
+        }
+    }
+
+    static void Switch(SceneObject target, bool on)
+    {
+        if (target.Active == on)
+            return;
+        if (!on)
+            target.Send("OnSetActive", false);
+        target.Active = on;
+        if (on)
+            target.Send("OnSetActive", true);
+    }
+
+    static void StartSpawner(SceneObject target)
+    {
+        if (target.Get<WaveSpawnerScript>() is { } older)
+            older.m_Active = true;
+        else if (target.Get<AgentWaveSpawner>() is { } spawner)
+            spawner.m_Active = true;
+        else
+            return;
+        target.Active = true;
+        target.Send("OnReset");
+    }
+
+    static void Destroy(SceneObject target)
+    {
+        if (target.Get<HealthScript>() != null)
+            target.Send("OnSuicideTrigger");
+        else
+            Switch(target, false);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+/// Who sets off a volume, and which of them: the first after the threshold up to the limit.
+public sealed class TriggerCondition
+{
+    public UnitType m_UnitType;
+
+    /// A set of layers.
+    public uint m_Layer;
+    public float m_TriggerThreshold, m_TriggerLimit = 1;
+
+    /// Seconds, for what is switched off later.
+    public float m_TriggerDelay;
+}

@@ -1,0 +1,54 @@
+namespace Kestrova;
+
+/// Follows goals: feeds them what happens, starts and stops them, and notes which are reached.
+public abstract class AbstractAchievementManager
+{
+    protected readonly List<AnalystScript> recentlyCompletedAnalysts = [];
+
+    Action? atEnd;
+
+    /// Since the results were last shown.
+    public List<AnalystScript> RecentlyCompletedAnalysts => recentlyCompletedAnalysts;
+
+    public abstract void Init();
+    public abstract void GetAndBuildAnalysts();
+
+    /// Those that are shown now. Null for a mission that isn't known.
+    public abstract List<AnalystScript>? GetActiveAnalysts(string missionPK);
+    public abstract List<AchievementStaticData> GetIncompleteAchievements(string missionPK);
+    public abstract bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK);
+    protected abstract void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit);
+
+    public virtual void OnActivationChange(ActivationContext activationChange)
+    {
+        UpdateAnalystActivations(activationChange);
+        UpdateAnalystDeactivations(activationChange);
+    }
+
+    protected abstract void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount, StatChangeType changeType);
+    protected abstract void UpdateCompletionStatus(List<AnalystScript> analysts, string missionPK);
+    protected abstract void UpdateAnalystActivations(ActivationContext activationChange);
+    protected abstract void UpdateAnalystDeactivations(ActivationContext activationChange);
+    protected abstract void SetRecentlyComplete(AnalystScript analyst, string missionPK);
+    public abstract void CompleteAllRecentlyComplete();
+
+    public List<AchievementStaticData> GetActiveAchievements(string missionPK) =>
+    [
+        .. (GetActiveAnalysts(missionPK) ?? [])
+            .Select(analyst => StaticDataFinder.GetAchievementFromPK(analyst.m_AchievementPK)).OfType<AchievementStaticData>(),
+    ];
+
+    protected void OnStatReset(string statName) => OnStatChanged(statName, 0, StatChangeType.Set, UniqueUnitType.None);
+
+    protected void Listen<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
+    {
+        signal.Add(call);
+        atEnd += () => signal.Remove(call);
+    }
+
+    public virtual void Destroy()
+    {
+        atEnd?.Invoke();
+        atEnd = null;
+    }
+}

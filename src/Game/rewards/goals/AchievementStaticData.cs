@@ -1,0 +1,75 @@
+namespace Kestrova;
+
+/// An achievement, a challenge or the objective of a mission.
+public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
+{
+    public string HVAID = "";
+
+    /// Its key with the platform's game service.
+    public string googlePlayId = "";
+
+    public int displayOrder = 1;
+    public AchievementType type;
+
+    /// The localisation key of its title.
+    public string name = "";
+
+    /// What is to be shot, by the name of its unit type.
+    public string targetType = "";
+    public DisplayType displayStats;
+
+    /// The keys of the conditions, and the one whose progress is shown.
+    public List<string> eventConditionPKs = [];
+    public string primaryEventConditionName = "";
+    public readonly List<EventConditionStaticData> eventConditionStaticDataList = [];
+    public EventConditionStaticData? primaryEventCondition;
+
+    /// When progress begins and stops to count.
+    public ActivationContext m_ActivateContext = ActivationContext.GameStart, m_DeactivateContext = ActivationContext.GameEnd;
+
+    public string achievementRewardsPk = "";
+    public RewardStaticData achievmentRewards = new() { price = new() };
+
+    /// What it costs to have it without doing it.
+    public string skipCostPk = "";
+    public CurrencyCostStaticData challengeSkipCost = new();
+
+    public bool DisplayStats => displayStats != DisplayType.DND;
+    public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
+    public bool DisplayCountdown => displayStats == DisplayType.CountDown;
+
+    public int XpReward => achievmentRewards.xp;
+    public PurchaseCost? AchievemntPrice => achievmentRewards.price;
+
+    public PurchaseCost? PurchaseSkipCost => skipCostPk != "" ? challengeSkipCost.price : null;
+    public int CurrencySkipCost => challengeSkipCost.price.GetCurrencyValue(0);
+    public CurrencyType CurrencySkipType => challengeSkipCost.price.GetCurrencyType(0);
+
+    public void SetUpJsonData(RudidGameData data)
+    {
+        var row = (AchievementData)data;
+        (pk, type, name, targetType) = (row.pk, RudidGameData.Named<AchievementType>(row.type), row.name_key, row.targets);
+        (HVAID, displayOrder, skipCostPk) = (row.HVAID ?? "", row.display_order, row.skip_cost);
+        googlePlayId = RudidGameData.IsKey(row.google_play_id) ? row.google_play_id : "";
+        (eventConditionPKs, primaryEventConditionName) = (row.event_conditions, row.primary_event_condition);
+        achievementRewardsPk = row.reward;
+        displayStats = Member(row.display_type, DisplayType.None);
+        m_ActivateContext = Member(row.activate_context, ActivationContext.GameStart);
+        m_DeactivateContext = Member(row.deactivate_context, ActivationContext.GameEnd);
+    }
+
+    static T Member<T>(string text, T otherwise) where T : struct, Enum => Enum.TryParse<T>(text, out var value) ? value : otherwise;
+
+    public void ConnectToRelation()
+    {
+        eventConditionStaticDataList.AddRange(eventConditionPKs.Select(Condition).OfType<EventConditionStaticData>());
+        primaryEventCondition = Condition(primaryEventConditionName) ?? eventConditionStaticDataList.FirstOrDefault();
+        if (StaticDataManager.GetItem(RudidStaticDataMap.REWARDKEY, achievementRewardsPk) is RewardStaticData reward)
+            achievmentRewards = reward.ShallowCopy();
+        if (StaticDataManager.GetItem(RudidStaticDataMap.CURRENCYCOSTKEY, skipCostPk) is CurrencyCostStaticData cost)
+            challengeSkipCost = cost.ShallowCopy();
+    }
+
+    static EventConditionStaticData? Condition(string key) =>
+        StaticDataManager.GetItem(RudidStaticDataMap.EVENTCONDITIONKEY, key) as EventConditionStaticData;
+}

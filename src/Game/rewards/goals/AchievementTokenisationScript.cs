@@ -1,0 +1,121 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// Takes conditions apart that are written as one text: "EnemiesKilled>=10".
+public static class AchievementTokenisationScript
+{
+    const string
+        EQUALS_OPERATOR = "==", NOT_EQUALS_OPERATOR = "!=", GREATER_THAN_OPERATOR = ">",
+        GREATER_THAN_EQUAL_TO_OPERATOR = ">=", LESS_THAN_OPERATOR = "<", LESS_THAN_EQUAL_TO_OPERATOR = "<=",
+        OperatorCharacters = "><=!";
+
+    /// -1 and null for what the text doesn't say.
+    public static void GetConditionalDataFromString(string? text, out float count, out string? operatorToken,
+        out string? statName)
+    {
+        var terms = SeparateStringToTokenize(text) ?? [];
+        (count, operatorToken, statName) = (GetCountFromTerms(terms), GetOperatorFromTerms(terms), GetStatNameFromTerms(terms));
+    }
+
+    public static List<string>? SeparateStringToTokenize(string? text)
+    {
+        if (string.IsNullOrEmpty(text) || !ContainsOperatorChar(text, out _))
+        {
+            Warn("SeparateStringToTokenize(): argument string parameter is null or length is 0.");
+            return null;
+        }
+        TryGetOperatorString(text, out var found);
+        var (terms, term) = (new List<string>(), "");
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (!OperatorCharacters.Contains(text[i]))
+            {
+                term += text[i];
+                continue;
+            }
+            Close();
+            if (found is null)
+                continue;
+            terms.Add(found);
+            i += found.Length - 1;
+        }
+        Close();
+        return terms;
+
+        void Close()
+        {
+            if (term != "")
+                terms.Add(term);
+            term = "";
+        }
+    }
+
+    public static float GetCountFromTerms(List<string> terms)
+    {
+        foreach (var term in terms)
+            if (float.TryParse(term, NumberStyles.Any, CultureInfo.InvariantCulture, out var count))
+                return count;
+        Warn("GetCountFromTerms(): there is no count.");
+        return -1;
+    }
+
+    public static string? GetOperatorFromTerms(List<string> terms)
+    {
+        foreach (var term in terms)
+            if (TryGetOperatorString(term, out var found))
+                return found;
+        Warn("GetOperatorFromTerms(): there is no operator.");
+        return null;
+    }
+
+    public static string? GetStatNameFromTerms(List<string> terms)
+    {
+        foreach (var term in terms)
+            if (TryGetStatNameString(term, out var name))
+                return name;
+        Warn("GetStatNameFromTerms(): there is no statistic.");
+        return null;
+    }
+
+    /// Knows what is greater or less; texts that only compare for equality have no operator for it.
+    public static bool TryGetOperatorString(string text, out string? found)
+    {
+        found = !text.Contains('>') && !text.Contains('<') ? null
+            : text.Contains(LESS_THAN_EQUAL_TO_OPERATOR) ? LESS_THAN_EQUAL_TO_OPERATOR
+            : text.Contains(GREATER_THAN_EQUAL_TO_OPERATOR) ? GREATER_THAN_EQUAL_TO_OPERATOR
+            : text.Contains('>') ? GREATER_THAN_OPERATOR
+            : LESS_THAN_OPERATOR;
+        return found != null;
+    }
+
+    public static bool TryGetStatNameString(string text, out string? name) =>
+        (name = StatsKey.Names.Contains(text) ? text : null) != null;
+
+    /// Where the first of these characters stands that the text has.
+    public static bool ContainsOperatorChar(string text, out int index)
+    {
+        foreach (var character in OperatorCharacters)
+            if ((index = text.IndexOf(character)) >= 0)
+                return true;
+        index = 0;
+        return false;
+    }
+
+    public static bool IsOperatorString(string? text) => text is EQUALS_OPERATOR or NOT_EQUALS_OPERATOR
+        or GREATER_THAN_OPERATOR or GREATER_THAN_EQUAL_TO_OPERATOR or LESS_THAN_OPERATOR or LESS_THAN_EQUAL_TO_OPERATOR;
+
+    /// False for what is no operator.
+    public static bool Compare<T>(string? operatorString, T x, T y) where T : IComparable<T> => operatorString switch
+    {
+        EQUALS_OPERATOR => x.CompareTo(y) == 0,
+        NOT_EQUALS_OPERATOR => x.CompareTo(y) != 0,
+        GREATER_THAN_OPERATOR => x.CompareTo(y) > 0,
+        GREATER_THAN_EQUAL_TO_OPERATOR => x.CompareTo(y) >= 0,
+        LESS_THAN_OPERATOR => x.CompareTo(y) < 0,
+        LESS_THAN_EQUAL_TO_OPERATOR => x.CompareTo(y) <= 0,
+        _ => false,
+    };
+
+    static void Warn(string what) => Game.Current.Log.Warn($"AchievementTokenisationScript: {what}");
+}

@@ -1,0 +1,138 @@
+namespace Kestrova;
+
+/// How far a statistic has come towards what a goal asks of it, and how fast.
+public sealed class EventConditionScript
+{
+    public readonly string m_pk, m_operator, m_timeThresholdOperator;
+    public readonly StatsKey m_statKey;
+    public readonly int m_target;
+
+    /// Seconds that the last changes may take together, or that a countdown runs; 0 for any time.
+    public readonly float m_timeThreshold;
+    public readonly bool m_IsCountdown;
+
+    /// Whose condition it is.
+    public readonly AnalystScript analysts;
+
+    public int m_count;
+
+    /// When the count changed; only for conditions with a time.
+    public readonly List<float> m_statTimes = [];
+
+    /// Where a challenge's own timer stands at 0.
+    public float m_currentTime;
+
+    public EventConditionScript(EventConditionStaticData data, AnalystScript owner, bool loadProgress)
+    {
+        (m_pk, m_statKey, m_operator, m_target, analysts) = (data.pk, data.statKey, data.m_Operator, data.target, owner);
+        (m_timeThreshold, m_timeThresholdOperator) = (data.m_TimeThreshold, data.m_TimeThresholdOperator);
+        m_IsCountdown = data.m_IsCountdown;
+        if (loadProgress && PersistentDataManager.GetStats($"{m_statKey}") is { } saved)
+            SetCount(saved.statValue);
+    }
+
+    public bool IsTimeConstrained => m_timeThreshold > 0;
+
+    static float Now => PersistentDataManager.GetTimeScale;
+
+    public void ResetNonStaticVariables()
+    {
+        m_count = 0;
+        m_statTimes.Clear();
+    }
+
+    public void ResetStats()
+    {
+        if (PersistentDataManager.GetStats($"{m_statKey}") is { } saved)
+        {
+            saved.statValue = 0;
+            SetCount(0);
+        }
+        if (m_statKey == StatsKey.ChallengeTimer)
+            m_currentTime = Now;
+    }
+
+    public void SetCount(float value) => Count((int)(m_statKey == StatsKey.ChallengeTimer ? value - m_currentTime : value));
+    public void AddToCount(float value) => Count(m_count + (int)value);
+
+    void Count(int count)
+    {
+        m_count = count;
+        if (IsTimeConstrained)
+            m_statTimes.Add(Now);
+    }
+
+    public void ChangeCount(float amount, StatChangeType changeType)
+    {
+        if (changeType == StatChangeType.Set)
+            SetCount(amount);
+        else if (changeType == StatChangeType.Add)
+            AddToCount(amount);
+    }
+
+    public bool IsComplete => IsTargetMet && (m_IsCountdown ? IsCountdownTimeRemaining : !IsTimeConstrained || IsTimeConstraintMet);
+
+    public bool IsTargetMet => Compare(m_operator, m_count, m_target);
+
+    public bool IsCountdownTimeRemaining =>
+        !m_IsCountdown || Compare(m_timeThresholdOperator, analysts.ElapsedTime, m_timeThreshold);
+
+    public bool IsTimeConstraintMet =>
+        TryGetTimeScale(out var span) && span >= 0 && Compare(m_timeThresholdOperator, span, m_timeThreshold);
+
+    public bool AreThereEnoughStatTimesToTest => m_statTimes.Count > 2 && m_statTimes.Count >= m_target;
+
+    public bool TryGetTimeScale(out float span)
+    {
+        var isKnown = IsTimeConstrained && AreThereEnoughStatTimesToTest;
+        span = isKnown ? GetTimescaleAsFloat() : -1;
+        return isKnown;
+    }
+
+    /// The seconds in which the latest changes happened, as many as the target asks for; -1 before there are so many.
+    public float GetTimescaleAsFloat()
+    {
+        if (AreThereEnoughStatTimesToTest && m_target > 0)
+            return m_statTimes[^1] - m_statTimes[^m_target];
+        Game.Current.Log.Error(
+            "EventConditionScript: GetTimescaleAsFloat(): There are not enough times to get difference. Returning -1f.");
+        return -1;
+    }
+
+    /// How many changes are recent enough. The first never counts.
+    public int GetTargetCountBasedOnTime() =>
+        m_statTimes.Skip(1).Count(time => Compare(m_timeThresholdOperator, Now - time, m_timeThreshold));
+
+    /// Makes it hold without anything done for it.
+    public void SetCompleted()
+    {
+        if (IsTimeConstrained)
+            FakeTimes();
+        m_count = m_operator switch
+        {
+            "==" => m_target,
+            "!=" => m_count == m_target ? m_count + 1 : m_count,
+            "<" or "<=" => m_target - 1,
+            ">" or ">=" => m_target + 1,
+            _ => m_count,
+        };
+    }
+
+    void FakeTimes()
+    {
+        var now = Now;
+        m_statTimes.AddRange(Enumerable.Repeat(now, m_target));
+        if (m_target < 1)
+            return;
+        (m_statTimes[^m_target], m_statTimes[^1]) = m_timeThresholdOperator switch
+        {
+            "==" => (now, now + m_timeThreshold),
+            "!=" => (now + 1, now + m_timeThreshold),
+            "<" or "<=" => (now, now + m_timeThreshold - 1),
+            ">" or ">=" => (now, now + m_timeThreshold + 1),
+            _ => (m_statTimes[^m_target], m_statTimes[^1]),
+        };
+    }
+
+    static bool Compare(string operatorString, float x, float y) => AchievementTokenisationScript.Compare(operatorString, x, y);
+}

@@ -1,0 +1,69 @@
+namespace Kestrova;
+
+/// Everything that follows the player's achievements, challenges and objectives, and what its parts share.
+public static class StaticAchievementManager
+{
+    const int MostShown = 3;
+
+    public static void Initialize()
+    {
+        GlobalAchievementManager.InitializeSelf();
+        MissionChallengeManager.InitializeSelf();
+        MissionObjectiveManager.InitializeSelf();
+        PVP_ChallengesManager.InitializeSelf();
+        MessageManagerScript.AchievementActivationEvent(ActivationContext.GameStart);
+    }
+
+    public static void ClearManagers()
+    {
+        GlobalAchievementManager.ClearSelf();
+        MissionChallengeManager.ClearSelf();
+        MissionObjectiveManager.ClearSelf();
+        PVP_ChallengesManager.ClearSelf();
+    }
+
+    public static AnalystScript BuildAnalyst(AchievementStaticData record, bool loadProgress)
+    {
+        var analyst = new AnalystScript();
+        analyst.Init(record, loadProgress);
+        return analyst;
+    }
+
+    public static List<AnalystScript> BuildAnalysts(List<AchievementStaticData>? records, bool loadProgress) =>
+        [.. (records ?? []).Select(record => BuildAnalyst(record, loadProgress))];
+
+    public static List<AnalystScript> BuildAnalysts(AchievementStaticData? record) =>
+        record is null ? [] : [BuildAnalyst(record, false)];
+
+    public static void ActivateAnalyst(AnalystScript analyst, bool activate)
+    {
+        analyst.m_Active = activate;
+        ref var time = ref activate ? ref analyst.m_Started : ref analyst.m_Completed;
+        if (time < 0)
+            time = PersistentDataManager.GetTimeScale;
+    }
+
+    /// In a match all; else at most three, those that wait before those that run.
+    public static List<AnalystScript> GetActiveAnalystsFromList(List<AnalystScript> analysts) =>
+        PersistentDataManager.gameMode == GameMode.PVPMode
+            ? [.. analysts]
+            : [.. analysts.OrderBy(analyst => analyst.m_Active).Take(MostShown)];
+
+    public static List<AchievementStaticData> GetIncompleteAchievementsFromLists(List<AchievementStaticData> records,
+        List<LocalAchievementData>? completed) =>
+        records.FindAll(record => completed?.Exists(entry => entry.m_pk == record.pk) != true);
+
+    public static void GiveAchievementRewards(string achievementPK) =>
+        GiveAchievementRewards(StaticDataFinder.GetAchievementFromPK(achievementPK));
+
+    public static void GiveAchievementRewards(AchievementStaticData? record)
+    {
+        string[] sources = ["Achivment_Cash", "Achivment_Gold"];
+        var given = sources.Select((source, i) => (Source: source, Currency: record?.AchievemntPrice?.GetCurrency(i)))
+            .Where(one => one.Currency != null).ToArray();
+        foreach (var (_, currency) in given)
+            CurrencyManagerScript.AdjustCurrency(currency!.CType, currency.getValue);
+        foreach (var (source, currency) in given)
+            PersistentDataManager.GowAdjustCurrency($"{currency!.CType}", currency.getValue, "Achivement", source, -1);
+    }
+}

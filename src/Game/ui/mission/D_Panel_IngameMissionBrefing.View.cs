@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_Panel_IngameMissionBrefing
+{
+    static readonly Template view = new("03_UIPopupPrefab/CanvasIngameMissionBrefingPopUp_UGUI", o =>
+    {
+        var it = o.Add<D_Panel_IngameMissionBrefing>();
+        var panel = o.Popup("");
+        panel.Paragraph(LocalizationPlatform.GetTranslatedText(next.Value.Text));
+        panel.Answers().Button(LocalizationPlatform.GetTranslatedText("Label_Continue"), kind: ButtonKind.Main, key: Key.Enter)
+            .Grow().Clicked += it.Close;
+    });
+}
