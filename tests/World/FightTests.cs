@@ -10,7 +10,10 @@ public class FightTests
         var game = new Game();
         Template.Take(typeof(UnitTemplates).Assembly);
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
-        new SceneObject("Mission").Add<MissionManagerScript>().OnMissionEnd(MissionState.InProgress);
+        var mission = new SceneObject("Mission").Add<MissionManagerScript>(m =>
+            m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1000 }]);
+        game.Step();
+        mission.startMission();
         return game;
     }
 
