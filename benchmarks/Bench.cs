@@ -1,3 +1,5 @@
+using Engine.Desktop;
+using Kestrova.Benchmarks.Desktop;
 using Kestrova.Benchmarks.Engine;
 using Kestrova.Benchmarks.Start;
 
@@ -9,26 +11,28 @@ public static class Bench
     static readonly Dictionary<string, Func<IEnumerable<Measure>>[]> groups = new()
     {
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run],
+        ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
+        ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
+        ["start"] = [StartBench.Run],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 
     public static IEnumerable<string> Names => groups.Keys;
 
+    internal static IEnumerable<Measure> InWindow(string scene, Func<DesktopHost, IEnumerable<Measure>> run)
+    {
+        using var game = new Game();
+        using var host = new DesktopHost(game, scene, 1280, 720);
+        Scene.Load(scene);
+        foreach (var measure in run(host))
+            yield return measure;
+    }
+
     /// The program's exit code: 0 when all bars hold.
     public static int Run(string name, TextWriter to)
     {
-        if (!groups.TryGetValue(name, out var group))
-        {
-            to.WriteLine($"There is no benchmark '{name}'. There are: {string.Join(", ", Names)}.");
-            return 2;
-        }
-        return Print(group.SelectMany(run => run()), to);
-    }
-
-    public static int Print(IEnumerable<Measure> measures, TextWriter to)
-    {
         var missed = new List<string>();
-        foreach (var measure in measures)
+        foreach (var measure in groups[name].SelectMany(run => run()))
         {
             var bar = $"{(measure.AtLeast ? "at least" : "at most")} {measure.Bar:0.###}";
             to.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-8} {bar,-18}{(measure.Holds ? "" : "missed")}");

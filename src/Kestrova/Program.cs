@@ -1,11 +1,6 @@
 using Engine.Desktop;
 using Kestrova;
 
-if (args is ["--help"])
-{
-    Console.WriteLine(Switches.Help);
-    return 0;
-}
 try
 {
     return Start.Run(Switches.Parse(args));
@@ -15,7 +10,7 @@ catch (FormatException problem)
     Console.Error.WriteLine(problem.Message);
     return 2;
 }
-catch (DesktopProblem problem)
+catch (Exception problem) when (problem is DesktopProblem or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(problem.Message);
     return 3;

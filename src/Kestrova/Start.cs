@@ -8,46 +8,64 @@ namespace Kestrova;
 /// Starts the game as the command line wants it.
 static class Start
 {
-    const string Title = "Zuvez: Kestrova";
-
-    /// Benchmarks that need a window, and the scenes that they look at.
-    static readonly Dictionary<string, (string Scene, Func<DesktopHost, IEnumerable<Measure>> Run)> inWindow = new()
-    {
-        ["frame"] = ("Gallery/battlefield", FrameBench.Run),
-        ["canvas"] = ("Bench/canvas", CanvasBench.Run),
-        ["start"] = ("Start", host => StartBench.Run(Game.Current, host)),
-    };
+    const string Title = "Zuvez: Kestrova", Gallery = "Gallery/";
 
     public static int Run(Switches switches)
     {
-        foreach (var part in new[] { "Kestrova.Game", "Kestrova.World", "Kestrova" })
-            Template.Take(Assembly.Load(part));
-        if (switches.Bench is { } bench && !inWindow.ContainsKey(bench))
-            return Bench.Run(bench, Console.Out);
-
-        using var game = new Game(switches.Seed,
-            switches.Bench is null ? GameFolders.In(switches.DataFolder) : GameFolders.InMemory());
-        game.Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
-        Scene.Load(FirstScene(switches));
-        if (switches.Headless)
+        if (switches.Help)
         {
-            game.RunUntil(() => game.Quitting, switches.After);
+            Console.WriteLine(Switches.List);
             return 0;
         }
-        PictureRecipe.Begin(NativeBGImageManager.PathOf(HVPermissionPlugin.TitlePicture));   // while the window opens
-        using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
-        if (switches.Bench != null)
-            return Bench.Print(inWindow[switches.Bench].Run(host), Console.Out);
-        if (switches.Shot is { } file)
-            host.Shoot(file, switches.After);
+        foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })
+            Template.Take(Assembly.Load(part));
+        if (switches.Bench is { } bench)
+            return Bench.Run(bench, Console.Out);
+
+        var first = FirstScene(switches);
+        using var game = new Game(switches.Seed, GameFolders.In(switches.DataFolder));
+        game.Log.Written += (level, text) =>
+        {
+            if (level != LogLevel.Note || game.Log.WantsNotes)
+                Console.Error.WriteLine($"{level}: {text}");
+        };
+        Scene.Load(first);
+        if (switches.Headless)
+            RunHeadless(game, switches.After);
         else
-            host.Run();
+            RunInWindow(game, switches);
         return 0;
     }
 
-    static string FirstScene(Switches switches) =>
-        switches.Gallery is { Length: > 0 } page ? $"Gallery/{page}"
-        : switches.Gallery != null ? "Gallery/battlefield"
-        : switches.Bench is { } bench ? inWindow[bench].Scene
-        : "Start";
+    static string FirstScene(Switches switches)
+    {
+        if (switches.Gallery is not { } page)
+            return "Start";
+        var pages = Scene.Names.Where(name => name.StartsWith(Gallery)).Select(name => name[Gallery.Length..]).Order().ToArray();
+        return page == "" ? Gallery + "battlefield"
+            : pages.Contains(page) ? Gallery + page
+            : throw new FormatException($"The gallery has no page '{page}'. It has: {string.Join(", ", pages)}.");
+    }
+
+    /// As fast as it can, until it ends by itself, is interrupted or has run so long.
+    static void RunHeadless(Game game, float? seconds)
+    {
+        Console.CancelKeyPress += (_, key) =>
+        {
+            key.Cancel = true;
+            game.Post(game.Quit);
+        };
+        while (!game.Quitting && !(game.FrameCount * Time.Frame >= seconds))
+            game.Step();
+    }
+
+    static void RunInWindow(Game game, Switches switches)
+    {
+        PictureRecipe.Begin(NativeBGImageManager.PathOf(HVPermissionPlugin.TitlePicture));   // while the window opens
+        using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
+        if (switches.Shot is { } file)
+            host.Shoot(file, switches.After ?? 1);
+        else
+            host.Run();
+    }
 }

@@ -5,12 +5,14 @@ namespace Kestrova;
 /// What the command line asks for.
 sealed class Switches
 {
+    public bool Help { get; private set; }
     public bool Headless { get; private set; }
     public int Seed { get; private set; } = Environment.TickCount;
     public string DataFolder { get; private set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zuvez Kestrova");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "Zuvez Kestrova");
     public string? Shot { get; private set; }
-    public float After { get; private set; } = 1;
+    public float? After { get; private set; }
     public string? Gallery { get; private set; }
     public string? Bench { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
@@ -19,18 +21,20 @@ sealed class Switches
 
     static readonly Switch[] all =
     [
+        new("--help", "", "show this list", (s, _) => s.Help = true),
         new("--headless", "", "run without a window", (s, _) => s.Headless = true),
         new("--seed", "N", "start chance from this number", (s, v) => s.Seed = int.Parse(v)),
         new("--data", "DIR", "keep the player's data in this folder", (s, v) => s.DataFolder = v),
         new("--shot", "FILE", "write a PNG of the window and end", (s, v) => s.Shot = v),
-        new("--after", "SECONDS", "game time before the picture, or before a headless game ends",
+        new("--after", "SECONDS", "game time before the picture (1), or before a headless game ends",
             (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),
         new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
-        new("--bench", "NAME", "measure, and tell which bars hold", (s, v) => s.Bench = v),
+        new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
+            (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];
 
-    public static string Help => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.Value,-20} {s.Does}"));
+    public static string List => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.Value,-20} {s.Does}"));
 
     /// Throws a FormatException whose message is meant for the player.
     public static Switches Parse(string[] args)
@@ -53,6 +57,8 @@ sealed class Switches
                 throw new FormatException($"{known.Name} can't be '{value}'; it is {known.Name} {known.Value}");
             }
         }
+        if (switches is { Headless: true, Shot: not null })
+            throw new FormatException("--shot takes a picture of the window, and --headless opens none.");
         return switches;
     }
 

@@ -103,11 +103,10 @@ public sealed class Input
     /// Whoever writes text keeps the other keys' presses from the rest of the game.
     public void TakeKeyboard() => taken.AsSpan((int)Key.A).Fill(true);
 
-    /// The window lost the keyboard: nothing stays held.
+    /// The window lost the keyboard: nothing stays held, nor what was pressed a moment ago.
     public void ReleaseAll()
     {
         for (var key = 0; key < KeyCount; key++)
-            if (held[key])
-                Post(InputEvent.Release((Key)key));
+            Post(InputEvent.Release((Key)key));
     }
 }

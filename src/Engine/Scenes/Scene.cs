@@ -18,6 +18,7 @@ public sealed class Scene
     }
 
     internal static Scene? Find(string name) => all.GetValueOrDefault(name);
+    public static IEnumerable<string> Names => all.Keys;
 
     /// Tells the name of each scene as soon as its objects are there.
     public static readonly Signal<string> Loaded = new();

@@ -7,6 +7,9 @@ public sealed class GameLog
 {
     public event Action<LogLevel, string>? Written;
 
+    /// Notes are for people who look for a fault: a host shows them only then.
+    public bool WantsNotes;
+
     public void Note(string text) => Written?.Invoke(LogLevel.Note, text);
     public void Warn(string text) => Written?.Invoke(LogLevel.Warning, text);
     public void Error(string text) => Written?.Invoke(LogLevel.Error, text);

@@ -30,7 +30,8 @@ sealed class NativeUtil : INativeClass
             case "showToast":
                 NativeOverlays.Instance.ShowToast((string)arguments[0]!, Look.ToastTime * (1 + (int)arguments[1]!));
                 return null;
-            case "setDebugFlag":   // the game's log has no switch
+            case "setDebugFlag":
+                Game.Current.Log.WantsNotes = (bool)arguments[0]!;
                 return null;
             default:
                 throw new MissingMethodException(nameof(NativeUtil), method);

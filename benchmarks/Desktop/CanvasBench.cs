@@ -1,11 +1,9 @@
 using System.Diagnostics;
 using Engine.Desktop;
-using Kestrova.Benchmarks;
 
-namespace Kestrova;
+namespace Kestrova.Benchmarks.Desktop;
 
 /// A HUD that never rests: in each frame of the game 10 of its 60 texts change.
-[Templates]
 static class CanvasBench
 {
     const int Texts = 60, Changing = 10, WarmUp = 200, Frames = 1000;

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+
+namespace Desktop.Tests;
+
+/// The game as a program of its own, with a folder for its player's data.
+sealed class Started : IDisposable
+{
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(2);
+
+    readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
+    readonly Process process;
+    readonly Task<string> output, errors;
+
+    public Started(string switches, params (string Name, string Value)[] surroundings)
+    {
+        var start = new ProcessStartInfo("dotnet",
+            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--data", folder, .. switches.Split(' ')])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        };
+        foreach (var (name, value) in surroundings)
+            start.Environment[name] = value;
+        process = Process.Start(start)!;
+        (output, errors) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+    }
+
+    /// Waits until it has ended.
+    public (int Code, string Output, string Errors) Result
+    {
+        get
+        {
+            Assert.True(process.WaitForExit(longest), "The game doesn't end.");
+            return (process.ExitCode, output.Result, errors.Result);
+        }
+    }
+
+    public string PathOf(string file) => Path.Combine(folder, file);
+
+    public void Dispose()
+    {
+        if (!process.HasExited)
+            process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

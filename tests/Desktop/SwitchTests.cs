@@ -1,0 +1,28 @@
+namespace Desktop.Tests;
+
+public class SwitchTests
+{
+    [Theory]
+    [InlineData("--sead 3", 2, "There is no switch '--sead'")]
+    [InlineData("--seed three", 2, "--seed N")]
+    [InlineData("--bench speed", 2, "frame")]
+    [InlineData("--gallery nowhere", 2, "battlefield")]
+    [InlineData("--shot /nowhere/at/all.png --after 0", 3, "/nowhere/at/all.png")]
+    [InlineData("--gallery", 3, "No screen", "SDL_VIDEO_DRIVER", "none")]
+    [InlineData("--gallery", 3, "OpenGL 3.3", "MESA_GL_VERSION_OVERRIDE", "2.1")]
+    public void What_is_wrong_or_missing_is_told_in_one_line(string switches, int code, string told,
+        string surrounding = "LANG", string value = "C")
+    {
+        using var game = new Started(switches, (surrounding, value));
+        var (ended, output, errors) = game.Result;
+        Assert.Equal((code, ""), (ended, output));
+        Assert.Contains(told, Assert.Single(errors.TrimEnd().Split('\n')));
+    }
+
+    [Fact]
+    public void A_normal_start_prints_nothing()
+    {
+        using var game = new Started("--headless --after 8");
+        Assert.Equal((0, "", ""), game.Result);
+    }
+}
