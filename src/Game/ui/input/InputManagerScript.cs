@@ -1,0 +1,103 @@
+namespace Kestrova;
+
+/// Turns the mouse into touches and drags that steer the drone, and the space bar into fire. What a control of a canvas
+/// takes for itself never comes here. Every press touches and drags from its first frame on; a listener may end the drag,
+/// and the touch goes on as a hold.
+public sealed class InputManagerScript : SingletonManager<InputManagerScript>
+{
+    const int Finger = 0;
+
+    /// How far from the screens' camera things are that can be pressed.
+    const float Reach = 10;
+
+    bool isTouching, isDragging, isFiring;
+
+    /// Something in the world that is held like a button.
+    SceneObject? Button { get => field.Live(); set; }
+
+    static Vector3 At => new(Pointer.At, 0);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(MessageManagerScript.InputDragWaitOverrideEventList, OnInputDragWaitOverride);
+        Listen(MessageManagerScript.UnPauseGameEventList, OnUnpauseGame);
+    }
+
+    protected override void OnFrame()
+    {
+        Fire();
+        if (Keys.Pressed(Key.MouseLeft))
+            Press();
+        else if (Keys.Held(Key.MouseLeft))
+            Hold();
+        else
+            Release(At);
+    }
+
+    void Fire()
+    {
+        if (isFiring |= Keys.Pressed(Key.Space))
+            MessageManagerScript.NamedEvent(Keys.Held(Key.Space) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
+        isFiring &= Keys.Held(Key.Space);
+    }
+
+    void Press()
+    {
+        Button = Scene.FindByTag("UICamera")?.Get<Camera>()?.ToRay(Pointer.At) is var (from, direction)
+            && Physics.Ray(from, direction, out var hit, Reach, Layers.Mask("UI")) ? hit.Object : null;
+        if (Button != null)
+            return;
+        isTouching = true;
+        MessageManagerScript.InputTouchEvent(Finger, At);
+        if (isDragging)
+            return;
+        isDragging = true;
+        MessageManagerScript.InputDragStartEvent(Finger, At);
+    }
+
+    void Hold()
+    {
+        if (Button != null)
+            Button.Send("OnPress");
+        else if (isDragging)
+            MessageManagerScript.InputDragEvent(Finger, At);
+        else if (isTouching)
+            MessageManagerScript.InputTouchHoldEvent(Finger, At);
+    }
+
+    void Release(Vector3 at)
+    {
+        Button?.Send("OnRelease", true);
+        Button = null;
+        EndDrag(at);
+        if (!isTouching)
+            return;
+        isTouching = false;
+        MessageManagerScript.InputTouchEndEvent(Finger, at);
+    }
+
+    void EndDrag(Vector3 at)
+    {
+        if (!isDragging)
+            return;
+        isDragging = false;
+        MessageManagerScript.InputDragEndEvent(Finger, at);
+    }
+
+    void OnInputDragWaitOverride(bool cancelDrag)
+    {
+        if (cancelDrag)
+            EndDrag(Vector3.Zero);
+        else if (isDragging)
+            MessageManagerScript.InputDragStartEvent(Finger, At);
+    }
+
+    /// What began before the pause is over.
+    void OnUnpauseGame()
+    {
+        EndDrag(Vector3.Zero);
+        if (isTouching)
+            Release(Vector3.Zero);
+    }
+}

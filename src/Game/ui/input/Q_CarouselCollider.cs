@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// Knows whether its object is held.
+public sealed class Q_CarouselCollider : Component
+{
+    public bool isDown { get; private set; }
+
+    [Message] void OnPress() => isDown = true;
+    [Message] void OnRelease() => isDown = false;
+
+    protected override void OnDisabled() => isDown = false;
+}
