@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// Shows objects while a value says so.
+public sealed class ComponentActivator : Component
+{
+    /// Shown while both read the same, in any letter case.
+    public sealed record Record(SceneObject referenceObject, ReferenceProperty property, ReferenceProperty value);
+
+    public readonly List<Record> records = [];
+
+    protected override void OnEnabled() => UpdatePanel();
+    protected override void OnAfterFrame() => UpdatePanel();
+
+    void UpdatePanel()
+    {
+        foreach (var (shown, property, value) in records)
+            if ((property.hasUpdated | value.hasUpdated) && property.Value is { } now && value.Value is { } wanted)
+                shown.Active = $"{now}".Equals($"{wanted}", StringComparison.OrdinalIgnoreCase);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// As ComponentConstructor, with storages that take their time.
+public sealed class ComponentAsyncConstructor : LoopComponent
+{
+    public sealed record Record(IASynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,
+        ReferenceProperty memberProperty, LoopEvent loopEvent = LoopEvent.Enabled);
+
+    public readonly List<Record> records = [];
+
+    protected override void Act(LoopEvent moment)
+    {
+        foreach (var (storage, type, path, member, loopEvent) in records)
+            if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } place)
+                continue;
+            else if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)   // tasks of its own would end with it
+                HVEngineManager.taskHost.StartTask(storage.SetObjectAsync(place, member.Value, type, _ => { }));
+            else if (moment <= LoopEvent.FirstFrame)
+                StartTask(storage.GetObjectAsync(place, type, read => member.Value = read));
+    }
+}

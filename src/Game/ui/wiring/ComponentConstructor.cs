@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// Reads objects from a storage into members of components, and stores them when it is switched off or goes. While it
+/// runs it reads again only when the path has changed.
+public sealed class ComponentConstructor : LoopComponent
+{
+    public sealed record Record(ISynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,
+        ReferenceProperty memberProperty, LoopEvent loopEvent = LoopEvent.Enabled);
+
+    public readonly List<Record> records = [];
+
+    protected override void Act(LoopEvent moment)
+    {
+        foreach (var (storage, type, path, member, loopEvent) in records)
+            if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } place)
+                continue;
+            else if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)
+                storage.SetObject(member.Value, place, type);
+            else if (path.hasUpdated || moment <= LoopEvent.FirstFrame)
+                member.Value = storage.GetObject(place, type);
+    }
+}

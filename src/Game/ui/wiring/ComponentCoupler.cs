@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// Keeps values equal: the one that changed goes to the other. When both did, the first wins.
+public sealed class ComponentCoupler : LoopComponent
+{
+    public sealed record Record(ReferenceProperty property, ReferenceProperty memberProperty,
+        LoopEvent loopEvent = LoopEvent.Enabled);
+
+    public readonly List<Record> records = [];
+
+    protected override void Act(LoopEvent moment)
+    {
+        foreach (var (property, member, loopEvent) in records)
+            if ((loopEvent & moment) == 0)
+                continue;
+            else if (property.hasUpdated)
+                member.Value = property.Value;
+            else if (member.hasUpdated)
+                property.Value = member.Value;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Kestrova.Tests;
+
+public class LinkTests
+{
+    [Fact]
+    public void A_switch_shows_its_panel_and_follows_the_value_that_it_is_coupled_with()
+    {
+        using var game = new Game();
+        var (setting, shown) = (true, false);
+        var panel = new SceneObject("panel");
+        var o = new SceneObject("o");
+        o.Add<ComponentCoupler>(c => c.records.Add(new(
+            new(() => setting, value => setting = (bool)value!), new(() => shown, value => shown = (bool)value!), LoopEvent.EachFrame)));
+        o.Add<ComponentActivator>(a => a.records.Add(new(panel, new(() => shown), new(() => "true"))));
+        game.Run(0.1f);
+        Assert.Equal((true, true, true), (setting, shown, panel.Active));
+        shown = false;
+        game.Run(0.1f);
+        Assert.Equal((false, false, false), (setting, shown, panel.Active));
+        panel.Active = true;
+        game.Run(0.1f);
+        Assert.True(panel.Active);   // nothing has changed since
+    }
+
+    [Fact]
+    public void Members_are_stored_and_read_again()
+    {
+        using var game = new Game();
+        new iDocument().SetObject("first", "a", typeof(string));
+        new iDocument().SetObject("second", "b", typeof(string));
+        var (path, member) = ("a", "");
+        var o = new SceneObject("o");
+        o.Add<ComponentConstructor>(c => c.records.Add(new(new iDocument(), typeof(string), new(() => path),
+            new(() => member, value => member = (string)value!), LoopEvent.Enabled | LoopEvent.AfterFrame | LoopEvent.Disabled)));
+        Assert.Equal("first", member);
+        path = "b";
+        game.Step();
+        Assert.Equal("second", member);
+        member = "changed";
+        game.Step();
+        o.Active = false;
+        Assert.Equal("changed", new iDocument().GetObject("b", typeof(string)));
+    }
+}
