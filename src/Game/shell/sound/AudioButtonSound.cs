@@ -1,18 +1,12 @@
 namespace Kestrova;
 
-public enum EClipSelectionType { ByClipType, ByClip, ByClipName }
-
 public enum EButtonEventType { OnPress, OnRelease, OnHeld }
 
 /// Gives a button a sound of its own in place of the usual click, and lets it shrink under the finger.
-public sealed class AudioButtonSound : Component
+public sealed class AudioButtonSound : ButtonSound
 {
     const float Small = 0.9f;
 
-    public EClipSelectionType clipSelection;
-    public Sound? clip;
-    public string audioClipName = "";
-    public MenuAudioClipTypes audioClip = MenuAudioClipTypes.Button;
     public EButtonEventType buttonEvent;
     public bool IsButtonScale;
     public float time = 0.1f;
@@ -57,15 +51,5 @@ public sealed class AudioButtonSound : Component
             Curve = Ease.Linear,
             RealTime = true,
         };
-    }
-
-    void Play()
-    {
-        if (clipSelection == EClipSelectionType.ByClipName)
-            AudioManagerScript.PlayAudioClipByName(audioClipName);
-        else if (clipSelection == EClipSelectionType.ByClipType)
-            AudioManagerScript.PlayAudioClip(audioClip);
-        else if (clip != null)
-            AudioManagerScript.PlayAudioClip(clip);
     }
 }

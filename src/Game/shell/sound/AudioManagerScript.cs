@@ -42,7 +42,7 @@ public sealed partial class AudioManagerScript : Component
 
     static void Click(Control control)
     {
-        if (control.Get<AudioButtonSound>() is null)
+        if (control.Get<ButtonSound>() is null)
             PlayAudioClip(control is Toggle toggle
                 ? toggle.IsOn ? MenuAudioClipTypes.ToggleOff : MenuAudioClipTypes.ToggleOn
                 : MenuAudioClipTypes.Button);

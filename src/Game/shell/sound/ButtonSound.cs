@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+public enum EClipSelectionType { ByClipType, ByClip, ByClipName }
+
+/// A sound that a button has in place of the usual click.
+public abstract class ButtonSound : Component
+{
+    public EClipSelectionType clipSelection;
+    public Sound? clip;
+    public string audioClipName = "";
+    public MenuAudioClipTypes audioClip = MenuAudioClipTypes.Button;
+
+    protected void Play()
+    {
+        if (clipSelection == EClipSelectionType.ByClipName)
+            AudioManagerScript.PlayAudioClipByName(audioClipName);
+        else if (clipSelection == EClipSelectionType.ByClipType)
+            AudioManagerScript.PlayAudioClip(audioClip);
+        else if (clip != null)
+            AudioManagerScript.PlayAudioClip(clip);
+    }
+}

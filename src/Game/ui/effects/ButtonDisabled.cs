@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Something over the button while it can't be used.
+public sealed class ButtonDisabled : UsableWatcher
+{
+    public SceneObject? disabledImg;
+
+    protected override void Show(bool usable, bool isFirst) => disabledImg?.Active = !usable;
+}

@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// A gleam that runs over a button now and then while it can be used. Neighbours don't gleam together.
+public sealed class ButtonGlowTween : Component
+{
+    float pause, left;
+
+    public Control m_button = null!;
+
+    /// Moves the picture on this object.
+    public Tween m_GlowMove = null!;
+    public float m_showTime = 2;
+
+    protected override void OnStarted()
+    {
+        m_GlowMove.Paused = true;
+        left = 1 + 4 * Game.Current.Random.NextSingle();
+        pause = m_showTime + left;
+    }
+
+    protected override void OnFrame()
+    {
+        Get<Image>()?.On = m_button.Usable;
+        if (!m_button.Usable || (left -= Time.Delta) > 0)
+            return;
+        left = pause;
+        m_GlowMove.Restart();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// Tells when the button on its object is pressed down and when it is let go.
+public sealed class ButtonPress : Component
+{
+    bool isPressed;
+
+    public Action? onPressed, onRelease;
+
+    protected override void OnFrame() => SetPressed(Get<Control>() is { IsPressed: true });
+    protected override void OnDisabled() => SetPressed(false);
+
+    void SetPressed(bool pressed)
+    {
+        if (pressed == isPressed)
+            return;
+        isPressed = pressed;
+        (pressed ? onPressed : onRelease)?.Invoke();
+    }
+}

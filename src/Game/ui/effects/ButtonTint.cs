@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// Another colour while the button can't be used. At first a usable one keeps the colour that it was made with.
+public sealed class ButtonTint : UsableWatcher
+{
+    public SKColor NormalColor, DisableColor;
+    public Image? buttonImage;
+
+    protected override void Show(bool usable, bool isFirst)
+    {
+        if (!usable || !isFirst)
+            buttonImage?.Colour = usable ? NormalColor : DisableColor;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+/// Fades a group away and back.
+public sealed class TweenListAnimator : Component
+{
+    public Tween[] TweenList = [];
+
+    protected override void OnCreated() => Array.ForEach(TweenList, tween => tween.Paused = true);
+
+    public void FadeToZero() => Array.ForEach(TweenList, tween => tween.PlayForwards());
+    public void FadeToOne() => After(0.5f, nameof(Return));
+
+    void Return() => Array.ForEach(TweenList, tween => tween.PlayBackwards());
+}

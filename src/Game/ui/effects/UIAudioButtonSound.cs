@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Gives a button a click of its own.
+public sealed class UIAudioButtonSound : ButtonSound
+{
+    protected override void OnStarted() => Get<Control>()?.Clicked += Play;
+}

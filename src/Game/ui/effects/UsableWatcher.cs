@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// Changes something whenever the button on its object becomes usable or useless.
+public abstract class UsableWatcher : Component
+{
+    bool? seen;
+
+    protected override void OnStarted() => Look();
+    protected override void OnFrame() => Look();
+
+    void Look()
+    {
+        if (Get<Control>() is not { } button || button.Usable == seen)
+            return;
+        var isFirst = seen is null;
+        seen = button.Usable;
+        Show(button.Usable, isFirst);
+    }
+
+    protected abstract void Show(bool usable, bool isFirst);
+}

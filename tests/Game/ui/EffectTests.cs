@@ -1,0 +1,45 @@
+namespace Kestrova.Tests;
+
+public class EffectTests
+{
+    [Fact]
+    public void A_button_shows_when_it_is_no_use_and_tells_when_it_is_held()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("screen").Screen();
+        var (button, veil, log) = (screen.Button("Go").Size(200, 100), screen.Box("Veil"), "");
+        var icon = screen.Icon("lock", colour: Look.Amber);
+        button.Owner.Add<ButtonDisabled>(d => d.disabledImg = veil);
+        button.Owner.Add<ButtonTint>(t => (t.buttonImage, t.NormalColor, t.DisableColor) = (icon, Look.Text, Look.Text3));
+        button.Owner.Add<ButtonPress>(p => (p.onPressed, p.onRelease) = (() => log += "down ", () => log += "up "));
+        game.Run(0.1f);
+        Assert.Equal((false, Look.Amber), (veil.Active, icon.Colour));
+
+        game.Click("Go");
+        game.Step();
+        Assert.Equal("down up ", log);
+        foreach (var (usable, colour) in new[] { (false, Look.Text3), (true, Look.Text) })
+        {
+            button.Usable = usable;
+            game.Step();
+            Assert.Equal((!usable, colour), (veil.Active, icon.Colour));
+        }
+    }
+
+    [Fact]
+    public void A_band_of_pictures_has_no_end()
+    {
+        using var game = new Game();
+        var frame = new SceneObject("screen").Screen().Box("Frame").Size(100, 50);
+        SceneObject[] band = [frame.Box("a"), frame.Box("b"), frame.Box("c")];
+        frame.Add<SpriteMovement>(s => (s.m_parent, s.m_spriteList, s.speedx) = (frame.Get<Rectangle>()!, band, 60));
+        game.Run(0.1f);
+        for (var frames = 0; frames < 300; frames++)
+        {
+            game.Step();
+            var places = band.Select(o => o.LocalPosition.X).Order().ToArray();
+            Assert.InRange(places[2], 0, 100);
+            Assert.Equal((100f, 100f), (MathF.Round(places[1] - places[0]), MathF.Round(places[2] - places[1])));
+        }
+    }
+}
