@@ -8,4 +8,6 @@ public static class Rudid_Analytics_Adapter
     public static void TrackEnhancementProfileEvent() { }
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) { }
     public static void TrackAllUsedEnhancements(MissionStaticData mission, bool success) { }
+    public static void TrackParamaterizedEvent(string eventName, Dictionary<string, string> parameters) { }
+    public static void AddCurrencyParameters(Dictionary<string, string> parameters, int currencyType, int currencyValue) { }
 }

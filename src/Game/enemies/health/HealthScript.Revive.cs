@@ -1,15 +1,103 @@
+using System.Globalization;
+
 namespace Kestrova;
 
-/// The drone may come back, for a price.
+/// The drone's death: the game stands still while the player decides whether to bring it back. Each time costs more.
 public sealed partial class HealthScript
 {
-    SceneObject? continueDeathKilledBy;
+    const string Question = "PaymentPopup_UGUI", Shop = "StorePopUp_UGUI";
+
+    sealed class Fallen
+    {
+        public bool Waits;
+    }
+
+    static readonly PerGame<Fallen> fallen = new();
+
+    /// The player has yet to decide.
+    public static bool rudidDead { get => fallen.Value.Waits; private set => fallen.Value.Waits = value; }
+
+    public int reviveCost, reviveMultiplier = 1;
+
+    /// Revives for a clip.
+    public int reviveCnt;
+
+    SceneObject? continueDeathKilledBy { get => field.Live(); set; }
+
+    int Price => reviveMultiplier * reviveCost;
+    bool CanPay => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Premium}") >= Price;
+
+    static int ReadReviveCost() =>
+        int.TryParse(StaticDataFinder.GetGlobalConstant("SAVEME_RPCOST")?.value, CultureInfo.InvariantCulture, out var cost) ? cost : 0;
 
     void OfferRevive(SceneObject? killer)
     {
         continueDeathKilledBy = killer;
-        ContinueDeath();
+        if (!RUDID_PanelManager.HasPopUp(Question))
+        {
+            DieForGood(killer ?? Owner, false);
+            return;
+        }
+        rudidDead = true;
+        MessageManagerScript.PauseGameEvent();
+        Ask();
+        PersistentDataManager.RudidReviveCount++;
     }
 
-    public void ContinueDeath() => DieForGood(continueDeathKilledBy.Live() ?? Owner, false);
+    void Ask()
+    {
+        D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive",
+            CanPay ? "Label_ReviveDesc" : "Label_ReviveBuyCurrencyDesc", Price, CurrencyType.Premium,
+            Revive, ContinueDeath, ReviveByAd, CanPay);
+        if (PersistentDataManager.gameMode == GameMode.PVPMode)
+            RUDID_PanelManager.ActivatePopUp(Question);
+        else
+            RUDID_PanelManager.ActivatePopUp(Question, Question);
+    }
+
+    /// Who can't pay is shown the shop, and asked again when he comes back.
+    public void Revive()
+    {
+        if (!CanPay)
+        {
+            Ask();
+            RUDID_PanelManager.ActivatePopUp(Shop);
+            return;
+        }
+        var price = Price;
+        ComeBack(price);
+        reviveMultiplier++;
+        var about = new Dictionary<string, string> { ["param_0"] = PersistentDataManager.GetCurrentRudidPK() };
+        Rudid_Analytics_Adapter.AddCurrencyParameters(about, (int)CurrencyType.Premium, price);
+        Rudid_Analytics_Adapter.TrackParamaterizedEvent("Repair_Rudid", about);
+    }
+
+    public void ReviveByAd(int quantity)
+    {
+        ComeBack(0);
+        reviveCnt++;
+    }
+
+    void ComeBack(int price)
+    {
+        if (Q_StateManager.activeScreen is { } screen)
+            screen.Active = true;
+        MessageManagerScript.ToggleRudidDeathEvent();
+        PersistentDataManager.AdjustCurrency($"{CurrencyType.Premium}", -price);
+        PersistentDataManager.GowAdjustCurrency($"{CurrencyType.Premium}", -price, "Reviving", "Reviving_Sink", -1);
+        MessageManagerScript.ReplenishAmmoOnDeath();
+        MessageManagerScript.UnPauseGameEvent();
+        (m_Health, m_Dead, rudidDead) = (m_HealthMax, false, false);
+        if (PluginKeyMaster.Instance.OnlineMode)
+            GameSync.SaveGameOnServer();
+        if (PersistentDataManager.gameMode == GameMode.PVPMode)
+            MessageManagerScript.PvpChangeIngameScreen();
+    }
+
+    public void ContinueDeath()
+    {
+        rudidDead = false;
+        DieForGood(continueDeathKilledBy ?? Owner, false);
+        MessageManagerScript.UnPauseGameEvent();
+    }
 }

@@ -73,8 +73,10 @@ public sealed partial class HealthScript : Component
     protected override void OnStarted()
     {
         m_MissionOver = false;
-        if (IsDrone)
-            m_rudidStealthScriptRef = Get<RudidStealthFunctionality>();
+        if (!IsDrone)
+            return;
+        m_rudidStealthScriptRef = Get<RudidStealthFunctionality>();
+        reviveCost = ReadReviveCost();
     }
 
     /// Units come back from the pool as new.

@@ -15,4 +15,16 @@ public sealed class AgentPathFollowScript : Component
 
     /// At its death.
     public void NoMoreDestinations() { }
+
+    /// Whether it may work there: its orders don't lead it elsewhere.
+    public bool GetAgentGatheringValid(Vector3 position, float range) => true;
+
+    public void SetAgentGathering(bool active, Vector3 position) => Order(active, position);
+    public void SetAgentDropingCrate(bool active, Vector3 position, float delay) => Order(active, position);
+
+    void Order(bool active, Vector3 position)
+    {
+        if (active && Get<NavAgent>() is { } agent)
+            agent.Destination = position;
+    }
 }

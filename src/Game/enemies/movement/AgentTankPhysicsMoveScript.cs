@@ -1,9 +1,14 @@
 namespace Kestrova;
 
-/// Moves a unit along its way.
+/// Moves a unit along the way that its follower has found.
 public sealed class AgentTankPhysicsMoveScript : Component
 {
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
+    public AgentPathFollowScript? m_AgentPathFollow { get; private set; }
+    public AISoldierControllerScript? soldierController { get; private set; }
+
+    protected override void OnCreated() =>
+        (m_AgentPathFollow, soldierController) = (Get<AgentPathFollowScript>(), Get<AISoldierControllerScript>());
 
     public void StartTheAgentAgain() { }
 }

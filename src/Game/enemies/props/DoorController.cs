@@ -1,14 +1,13 @@
 namespace Kestrova;
 
-/// Opens when the mission starts and closes behind those who come home. A scene has one that works: the last.
+/// The door through which soldiers come, and go home after a won mission. A scene has one that works: the last.
 public sealed class DoorController : Component
 {
+    /// Called by the mission, if there is a door.
     public static readonly Signal OnDoorOpenEvent = new(), OnDoorCloseEvent = new();
 
-    public Animator? animator;
-
-    /// Blocks the way while the door is closed.
-    public BoxCollider? collider;
+    public Animator? animator { get => field.Live(); set; }
+    public Collider? collider { get => field.Live(); set; }
 
     protected override void OnCreated()
     {
@@ -22,11 +21,12 @@ public sealed class DoorController : Component
         OnDoorCloseEvent.Set(null);
     }
 
-    public void OnDoorOpen() => Move(open: true);
-    public void OnDoorClose() => Move(open: false);
+    public void OnDoorOpen() => Move("OnDoorOpen", true);
+    public void OnDoorClose() => Move("OnDoorClose", false);
 
-    void Move(bool open)
+    void Move(string what, bool open)
     {
+        Game.Current.Log.Error(what);
         if (collider != null)
             collider.On = !open;
         animator?.Set("Open", open);

@@ -1,4 +1,52 @@
 namespace Kestrova;
 
-/// A place where a soldier gathers something.
-public sealed class ResourceTriggerScript : Component;
+/// A place where soldiers gather something.
+public sealed class ResourceTriggerScript : WorkPlace
+{
+    /// Where it was gathered, and how much.
+    public static readonly Signal<Vector3, int> OnResourceGatherEvent = new();
+
+    public float gatherTime = 5;
+
+    /// So often there is something to find.
+    public int gatherMax = 1, gatherAmount = 1;
+    public uint gatherLayer;
+    public eResourceType gatherType;
+    public Vector3 gatherPosition;
+    public SceneObject? gatherObject { get => field.Live(); set; }
+
+    public int gatherCount { get; private set; }
+    public float GatherFactor => timer / gatherTime;
+
+    protected override Vector3 Spot => gatherPosition;
+
+    protected override bool Takes(SceneObject unit) => unit.Tag == "Soldier" && (gatherLayer >> unit.Layer & 1) != 0;
+
+    protected override float WorkTime(AgentTankPhysicsMoveScript unit) => gatherTime;
+
+    protected override void Send(AgentTankPhysicsMoveScript unit, Vector3 spot)
+    {
+        unit.m_AgentPathFollow?.SetAgentGathering(true, spot);
+        unit.Get<UIUnitScript>()?.SetGatherActive(this, true);
+    }
+
+    protected override void Release(AgentTankPhysicsMoveScript unit)
+    {
+        unit.m_AgentPathFollow?.SetAgentGathering(false, default);
+        unit.Get<UIUnitScript>()?.SetGatherActive(this, false);
+    }
+
+    protected override void Begin(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitGatheringAnimInit", gatherObject);
+    protected override void End(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitGatheringAnimEnd");
+
+    protected override void Complete(AgentTankPhysicsMoveScript unit)
+    {
+        MessageManagerScript.IncStatEvent("ResourcesGathered", gatherAmount, UniqueUnitType.None);
+        OnResourceGatherEvent.Raise(unit.Position, gatherAmount);
+        timer = 0;
+        if (++gatherCount < gatherMax)
+            return;
+        Close();
+        Owner.Active = false;
+    }
+}

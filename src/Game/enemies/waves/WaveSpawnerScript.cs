@@ -1,7 +1,114 @@
 namespace Kestrova;
 
-/// Sends units in waves, the older way.
-public sealed class WaveSpawnerScript : Component
+/// Sends units in waves, each to its place, and then hands over to the next spawners of its chain.
+public sealed partial class WaveSpawnerScript : Component
 {
-    public bool m_Active;
+    const float TryAgain = 1;
+
+    public bool m_Active = true;
+
+    /// Tells the mission when nobody is left and nobody comes any more. For the last of a chain.
+    public bool m_SignalWhenExhausted;
+
+    /// So far around a place nobody may stand.
+    public float m_MinimumSpawnProximity = 10;
+    public float m_InitialWaitTimer = 0.25f;
+
+    public List<WaveSpawnInfo> m_WaveSpawnList = [];
+
+    protected override void OnCreated()
+    {
+        foreach (var wave in m_WaveSpawnList)
+            wave.m_GroupSpawnList.ForEach(group => group.Prepare());
+        Listen(MessageManagerScript.GameObjectDiedEventList, Forget);
+        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var wave in m_WaveSpawnList)
+            foreach (var group in wave.m_GroupSpawnList)
+                if (group.m_SpawnPointFindByName is { Length: > 0 } name)
+                    group.m_SpawnPointRef = Scene.FindByPath(name) ?? group.m_SpawnPointRef;
+        JoinNamedSpawners();
+    }
+
+    protected override void OnEnabled() => After(0.1f, nameof(DeactivateNextWaveSpawner));
+
+    protected override void OnFrame()
+    {
+        if (!m_Active || MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        m_InitialWaitTimer = MathF.Max(0, m_InitialWaitTimer - Time.Delta);
+        if (m_InitialWaitTimer > 0)
+            return;
+        var isSpent = true;
+        foreach (var wave in m_WaveSpawnList)
+            if (wave.m_Active)
+            {
+                isSpent = false;
+                Run(wave);
+            }
+        if (isSpent && !m_WaveSpawnList.Exists(wave => wave.HasLivingUnits))
+            HandOver();
+    }
+
+    void Run(WaveSpawnInfo wave)
+    {
+        wave.m_WaveTimer += Time.Delta;
+        if (wave.m_WaveTimer < wave.m_WaveStartTime)
+            return;
+        wave.m_WaveTimer = wave.m_WaveStartTime;
+        var isBusy = false;
+        foreach (var group in wave.m_GroupSpawnList)
+        {
+            group.Prepare();
+            if (group.m_SpawnPointRef is not { } place || group.Next is var next && next < 0)
+                continue;
+            isBusy = true;
+            if (IsOccupied(place))
+                wave.m_WaveTimer -= TryAgain;
+            else
+                Spawn(group, next, place);
+        }
+        if (!isBusy)
+            Loop(wave);
+    }
+
+    static void Loop(WaveSpawnInfo wave)
+    {
+        if (!wave.m_WaitingToLoop && !wave.m_Looping)
+            wave.m_Active = false;
+        else if (!wave.m_WaitingToLoop)
+            (wave.m_WaitingToLoop, wave.m_WaveTimer, wave.m_WaveStartTime) = (true, 0, wave.m_LoopTime);
+        else if (!wave.m_WaitToLoop || !wave.HasLivingUnits)
+        {
+            wave.m_WaitingToLoop = false;
+            wave.m_GroupSpawnList.ForEach(group => Array.Clear(group.m_HasSpawnedList));
+        }
+    }
+
+    [Message] void OnReset()
+    {
+        foreach (var wave in m_WaveSpawnList)
+        {
+            wave.m_Active = true;
+            wave.m_GroupSpawnList.ForEach(group => group.Reset());
+        }
+        m_Active = true;
+    }
+
+    void Forget(SceneObject unit, SceneObject? killer)
+    {
+        foreach (var wave in m_WaveSpawnList)
+            foreach (var group in wave.m_GroupSpawnList)
+                if (Array.IndexOf(group.m_SpawnedList, unit) is >= 0 and var at)
+                    group.m_SpawnedList[at] = null;
+    }
+
+    void EndMission(MissionState end)
+    {
+        m_WaveSpawnList.ForEach(wave => wave.m_Active = false);
+        On = false;
+    }
 }

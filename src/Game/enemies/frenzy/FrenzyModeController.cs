@@ -1,0 +1,90 @@
+namespace Kestrova;
+
+/// The noise of the player's weapons fills a meter. When it is full the infected go wild, until it has run empty.
+public sealed class FrenzyModeController : Component
+{
+    public bool isActive = true;
+    public float MeterMaxValue = 100;
+
+    /// Percent up to which the danger is low, and medium.
+    public int GreenThresholdPercentage = 30, YellowThresholdPercentage = 70, RedThresholdPercentage = 100;
+
+    public bool AllowCoolDownOverTime = true;
+
+    /// The meter falls by so much in a second, after so many seconds of silence.
+    public float CoolDownRatePersecond = 2, CoolDownProcessStartDelay = 3;
+
+    public float CurrentMeterValue { get; private set; }
+    public float CurrentMeterPercentage { get; private set; }
+    public FrenzyDangerLevel MeterDangerLevel { get; private set; }
+    public bool _isFrenzyModeActive { get; private set; }
+
+    readonly Dictionary<WeaponType, float> _NoiseData = [];
+    float CurrentCoolDownDelay;
+    bool _showWarningMessage;
+
+    protected override void OnCreated() => Listen(MessageManagerScript.OnWeaponFired, WeaponFired);
+
+    public void WeaponFired(TypeInfoScript info)
+    {
+        if (!isActive)
+            return;
+        var noise = NoiseOf(info.m_WeaponType);
+        CurrentMeterValue = MathF.Min(MeterMaxValue, CurrentMeterValue + noise);
+        if (CurrentMeterValue >= MeterMaxValue && !_isFrenzyModeActive)
+            SetFrenzy(true);
+        if (noise > 0)
+            CurrentCoolDownDelay = CoolDownProcessStartDelay;
+        TriggerDangerCallBack();
+        MessageManagerScript.OnUpdateFrenzyMeterEvent(MeterDangerLevel);
+    }
+
+    float NoiseOf(WeaponType weapon)
+    {
+        if (!_NoiseData.TryGetValue(weapon, out var noise))
+            _NoiseData[weapon] = noise = StaticDataFinder.GetWeapon($"{weapon}")?.noisevalue ?? 0;
+        return noise;
+    }
+
+    void SetFrenzy(bool on)
+    {
+        _isFrenzyModeActive = on;
+        MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(on);
+    }
+
+    public void TriggerDangerCallBack()
+    {
+        CurrentMeterPercentage = CurrentMeterValue * 100 / MeterMaxValue;
+        var before = MeterDangerLevel;
+        MeterDangerLevel = CurrentMeterPercentage <= GreenThresholdPercentage ? FrenzyDangerLevel.LOW
+            : CurrentMeterPercentage <= YellowThresholdPercentage ? FrenzyDangerLevel.MEDIUM
+            : FrenzyDangerLevel.HIGH;
+        if (MeterDangerLevel == FrenzyDangerLevel.HIGH && !_showWarningMessage)
+        {
+            _showWarningMessage = true;
+            MessageManagerScript.ShowFrenzyModeMesageEvent();
+        }
+        if (MeterDangerLevel != before)
+            MessageManagerScript.OnFrenzyModeLevelChangeEvent(MeterDangerLevel);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isActive || !AllowCoolDownOverTime || CurrentMeterValue <= 0 || CoolDownRatePersecond <= 0)
+            return;
+        if (CurrentCoolDownDelay > 0)
+            CurrentCoolDownDelay -= Time.Delta;
+        else
+            CoolDown();
+        TriggerDangerCallBack();
+    }
+
+    void CoolDown()
+    {
+        CurrentMeterValue = MathF.Max(0, CurrentMeterValue - CoolDownRatePersecond * Time.Delta);
+        if (CurrentMeterValue > 0 || !_isFrenzyModeActive)
+            return;
+        _showWarningMessage = false;
+        SetFrenzy(false);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Kestrova;
+
+/// A place where a unit of one kind sets down a crate. The noise wakes the infected.
+public sealed class ResourceDropScript : WorkPlace
+{
+    public UnitType DropUnitType;
+    public eResourceDropType dropType;
+    public Vector3 dropPosition;
+
+    /// The crate, out of sight until it is there.
+    public SceneObject? dropObject { get => field.Live(); set; }
+
+    public bool isCreateAlreadyDrop() => dropObject is { Active: true };
+
+    protected override Vector3 Spot => dropPosition;
+
+    protected override bool Takes(SceneObject unit) =>
+        !isCreateAlreadyDrop() && unit.Get<TypeInfoScript>()?.m_UnitType == DropUnitType;
+
+    protected override float WorkTime(AgentTankPhysicsMoveScript unit) =>
+        unit.soldierController is { } soldier ? soldier.LengthOf(soldier.m_DropEntryClip) : 0;
+
+    protected override void Send(AgentTankPhysicsMoveScript unit, Vector3 spot) =>
+        unit.m_AgentPathFollow?.SetAgentDropingCrate(true, spot, 0);
+
+    protected override void Release(AgentTankPhysicsMoveScript unit) =>
+        unit.m_AgentPathFollow?.SetAgentDropingCrate(false, default, 0.01f);
+
+    protected override void Begin(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitDropingAnimInit", dropObject);
+    protected override void End(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitDropingAnimEnd");
+
+    protected override void Complete(AgentTankPhysicsMoveScript unit)
+    {
+        MessageManagerScript.ToggleFrenzyMode(true);
+        MissionManagerScript.Instance?.ActiateCutScene(CutSceneID.FrenzyMode_Intro);
+        if (dropObject is { } crate)
+            crate.Active = true;
+        Close();
+    }
+}

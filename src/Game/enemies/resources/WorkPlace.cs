@@ -1,0 +1,145 @@
+namespace Kestrova;
+
+/// A place at which one unit at a time does a job. Whoever comes waits for his turn; who leaves or dies hands it on.
+public abstract class WorkPlace : Component
+{
+    /// Squares of distances: at the spot, and too far away to be called.
+    const float AtSpot = 2, TooFar = 999;
+    const float Pause = 0.5f;
+
+    protected readonly List<AgentTankPhysicsMoveScript> unitsInside = [];
+    protected float timer;
+
+    float range;
+    bool isAtWork;
+
+    public AgentTankPhysicsMoveScript? unitGathering { get => field.Live(); private set; }
+    public bool GatherActive => unitGathering != null;
+
+    /// Where the unit stands, relative to this.
+    protected abstract Vector3 Spot { get; }
+
+    protected abstract bool Takes(SceneObject unit);
+
+    /// Seconds that the job takes this unit.
+    protected abstract float WorkTime(AgentTankPhysicsMoveScript unit);
+
+    protected abstract void Send(AgentTankPhysicsMoveScript unit, Vector3 spot);
+    protected abstract void Release(AgentTankPhysicsMoveScript unit);
+    protected abstract void Begin(AgentTankPhysicsMoveScript unit);
+    protected abstract void End(AgentTankPhysicsMoveScript unit);
+    protected abstract void Complete(AgentTankPhysicsMoveScript unit);
+
+    protected override void OnCreated() => range = Get<SphereCollider>()?.Radius ?? 0;
+
+    [Message] void OnTriggerEnter(Contact contact) => AttemptEnter(contact.Other);
+
+    [Message] void OnTriggerExit(Contact contact)
+    {
+        if (contact.Other.Get<AgentTankPhysicsMoveScript>() is { } unit)
+            AttemptExit(unit);
+    }
+
+    void AttemptEnter(SceneObject o)
+    {
+        if (!Takes(o) || o.Get<AgentTankPhysicsMoveScript>() is not { } unit || unitsInside.Contains(unit))
+            return;
+        unitsInside.Add(unit);
+        if (unitsInside.Count > 1)
+            return;
+        if (IsFree(unit))
+            SetUnitGathering(unit);
+        StartTask(DelayedUpdateGather());
+    }
+
+    void AttemptExit(AgentTankPhysicsMoveScript unit)
+    {
+        if (!unitsInside.Contains(unit))
+            return;
+        if (unit == unitGathering)
+            SetUnitGathering(null);
+        unitsInside.Remove(unit);
+        if (unitsInside.Count == 0)
+            Close();
+        else if (unitGathering is null)
+            SetUnitGathering(GetClosestUnit());
+    }
+
+    /// Nobody is left, or there is nothing more to do.
+    protected void Close()
+    {
+        SetUnitGathering(null);
+        unitsInside.Clear();
+        timer = 0;
+        StopTasks();
+    }
+
+    bool IsFree(AgentTankPhysicsMoveScript unit) => unit.m_AgentPathFollow?.GetAgentGatheringValid(Position, range) == true;
+
+    AgentTankPhysicsMoveScript? GetClosestUnit()
+    {
+        var spot = Owner.ToWorld(Spot);
+        return unitsInside.Where(unit => Vector3.DistanceSquared(unit.Position, spot) < TooFar && IsFree(unit))
+            .MinBy(unit => Vector3.DistanceSquared(unit.Position, spot));
+    }
+
+    void SetUnitGathering(AgentTankPhysicsMoveScript? unit)
+    {
+        if (unitGathering is { } before)
+        {
+            StopWork(before);
+            Release(before);
+        }
+        (unitGathering, timer) = (unit, 0);
+        if (unit != null)
+            Send(unit, Owner.ToWorld(Spot));
+    }
+
+    void StopWork(AgentTankPhysicsMoveScript unit)
+    {
+        if (isAtWork)
+            End(unit);
+        isAtWork = false;
+    }
+
+    Steps DelayedUpdateGather()
+    {
+        while (unitsInside.Count > 0)
+        {
+            for (var i = unitsInside.Count - 1; i >= 0; i--)
+                if (unitsInside[i] is { IsGone: true } or { Owner.ActiveInScene: false })
+                    AttemptExit(unitsInside[i]);
+            if (unitGathering is { } unit)
+                Work(unit);
+            else if (unitsInside.Count > 0)
+            {
+                yield return Seconds(Pause);
+                SetUnitGathering(GetClosestUnit());
+            }
+            yield return NextFrame;
+        }
+    }
+
+    void Work(AgentTankPhysicsMoveScript unit)
+    {
+        if (!IsFree(unit))
+        {
+            SetUnitGathering(null);
+            return;
+        }
+        if (Vector3.DistanceSquared(unit.Position, Owner.ToWorld(Spot)) >= AtSpot)
+        {
+            if (!isAtWork)
+                return;
+            StopWork(unit);
+            timer = 0;
+            return;
+        }
+        if (!isAtWork)
+            Begin(unit);
+        isAtWork = true;
+        timer += Time.Delta;
+        if (timer >= WorkTime(unit))
+            Complete(unit);
+    }
+}

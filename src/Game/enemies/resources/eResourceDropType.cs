@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum eResourceDropType { NONE, CRATE, MAX }

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum eResourceType { NONE, AMMO, EQUIPMENT, SURVIVOR, WEAPON, FOOD, SCRAP, TECH, WEAPON_MOD, MAX }

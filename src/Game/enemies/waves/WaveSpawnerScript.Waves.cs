@@ -1,0 +1,66 @@
+namespace Kestrova;
+
+public sealed partial class WaveSpawnerScript
+{
+    public sealed class WaveSpawnInfo
+    {
+        public bool m_Active = true;
+
+        /// Seconds of play until its groups come, and until they come again when it loops.
+        public float m_WaveStartTime, m_LoopTime;
+        public bool m_Looping;
+
+        /// Its units must be gone before it comes again.
+        public bool m_WaitToLoop = true;
+        public bool m_WaitingToLoop;
+
+        public float m_WaveTimer;
+        public List<GroupSpawnInfo> m_GroupSpawnList = [];
+
+        internal bool HasLivingUnits => m_GroupSpawnList.Exists(group => group.HasLivingUnits);
+    }
+
+    /// Units that come one after the other at one place.
+    public sealed class GroupSpawnInfo
+    {
+        public SceneObject? m_SpawnPointRef { get => field.Live(); set; }
+        public string? m_SpawnPointFindByName;
+        public List<Template> m_SpawnPrefabList = [];
+        public bool m_SpawnOnGround = true, forceFollowAssignedPath;
+
+        public bool[] m_HasSpawnedList = [];
+        public SceneObject?[] m_SpawnedList = [];
+
+        /// The first of its units that hasn't come; -1 when all have.
+        internal int Next => Array.IndexOf(m_HasSpawnedList, false);
+
+        internal bool HasLivingUnits
+        {
+            get
+            {
+                for (var i = 0; i < m_SpawnedList.Length; i++)
+                    if (m_SpawnedList[i] is { ActiveInScene: true })
+                        return true;
+                    else
+                        m_SpawnedList[i] = null;
+                return false;
+            }
+        }
+
+        /// Its list may have been filled since.
+        internal void Prepare()
+        {
+            if (m_HasSpawnedList.Length == m_SpawnPrefabList.Count)
+                return;
+            Reset();
+            foreach (var template in m_SpawnPrefabList)
+                PoolManagerScript.PrefillObjectsIntoPool(template, 1);
+        }
+
+        internal void Reset()
+        {
+            m_HasSpawnedList = new bool[m_SpawnPrefabList.Count];
+            m_SpawnedList = new SceneObject?[m_SpawnPrefabList.Count];
+        }
+    }
+}
