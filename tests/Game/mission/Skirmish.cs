@@ -55,8 +55,15 @@ sealed class Skirmish : IDisposable
     public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 at = default) => Unit(type, LayerType.Enemy, at);
     public static SceneObject Ally(UnitType type = UnitType.Soldier_Marine, Vector3 at = default) => Unit(type, LayerType.Ally, at);
 
-    /// By the player's cannon, unless somebody else did it.
+    /// By the player's cannon, unless somebody else did it. Nobody pays to have the drone back.
     public void Kill(SceneObject unit, SceneObject? by = null)
+    {
+        Strike(unit, by);
+        if (HealthScript.rudidDead)
+            D_Panel_ConfirmPurchaseYesNo.noResponse!();
+    }
+
+    public void Strike(SceneObject unit, SceneObject? by = null)
     {
         var shot = new SceneObject("Shot") { Layer = (by ?? cannon).Layer };
         shot.Add<DamageCauseScript>(d => d.m_DamageAmount = 10_000);

@@ -1,0 +1,131 @@
+namespace Kestrova.Tests;
+
+public class HealthTests
+{
+    static SceneObject Shot(float damage, SceneObject? by = null, string tag = "Untagged", Action<DamageCauseScript>? set = null)
+    {
+        var shot = new SceneObject("Shot") { Tag = tag };
+        shot.Add<DamageCauseScript>(cause =>
+        {
+            cause.m_DamageAmount = damage;
+            set?.Invoke(cause);
+        });
+        shot.Add<InstigatorScript>().SetInstigator(by);
+        return shot;
+    }
+
+    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+
+    static HealthScript Health(SceneObject unit) => unit.Get<HealthScript>()!;
+
+    [Fact]
+    public void The_player_hurts_his_own_side_less()
+    {
+        using var field = Field();
+        var (ally, enemy) = (Skirmish.Ally(), Skirmish.Enemy());
+        foreach (var unit in new[] { ally, enemy })
+            unit.Send("OnTakeDamage", Shot(40, field.Drone));
+        Assert.Equal(90, Health(ally).m_Health);
+        Assert.Equal(60, Health(enemy).m_Health);
+        Assert.Equal(50, Skirmish.Stat("DamageWithAny"));
+    }
+
+    [Theory]
+    [InlineData(UnitType.SoldierMG, "Untagged", 80, 30)]
+    [InlineData(UnitType.Tank, "Untagged", 50, 0)]
+    [InlineData(UnitType.Tank, "Missile", 100, 100)]
+    public void Armour_wears_off_people_and_keeps_missiles_off_tanks(UnitType type, string shot, float once, float twice)
+    {
+        using var field = Field();
+        var health = Health(Skirmish.Enemy(type));
+        health.SetReactiveArmor(30);
+        health.Send("OnTakeDamage", Shot(50, tag: shot));
+        Assert.Equal(once, health.m_Health);
+        health.Send("OnTakeDamage", Shot(50, tag: shot));
+        Assert.Equal(twice, health.m_Health);
+    }
+
+    [Theory]
+    [InlineData(BonusDamageType.DT_Heavy, BonusDamageType.DT_None, 80)]
+    [InlineData(BonusDamageType.DT_Light, BonusDamageType.DT_None, 90)]
+    [InlineData(BonusDamageType.DT_Light, BonusDamageType.DT_Heavy, 99.9f)]
+    public void Weapons_are_strong_against_a_class_of_armour(BonusDamageType weakness, BonusDamageType resistance, float left)
+    {
+        using var field = Field();
+        var health = Health(Skirmish.Enemy(UnitType.Tank));
+        (health.bonusDamageWeakness, health.bonusDamageResistance) = (weakness, resistance);
+        health.Send("OnTakeDamage", Shot(10, set: cause => (cause.bonusDamageAgainst, cause.m_BonusDamageMultiplier) = (BonusDamageType.DT_Heavy, 2)));
+        Assert.Equal(left, health.m_Health, .001);
+    }
+
+    [Fact]
+    public void Nobody_is_hurt_by_his_own_shots_or_by_what_he_is_proof_against()
+    {
+        using var field = Field();
+        var unit = Skirmish.Enemy();
+        unit.Add<DamageFilterScript>().m_DamageFilterList.Add(DamageType.DT_Bullet);
+        unit.Send("OnTakeDamage", Shot(10, by: unit));
+        unit.Send("OnTakeDamage", Shot(10, set: cause => cause.m_DamageType = DamageType.DT_Bullet));
+        Assert.Equal(100, Health(unit).m_Health);
+        unit.Send("OnTakeDamage", Shot(10, by: unit, set: cause => cause.m_DamageSelf = true));
+        Assert.Equal(90, Health(unit).m_Health);
+    }
+
+    [Theory]
+    [InlineData(LayerType.Enemy, WeaponGroup.Cannon, true, false)]
+    [InlineData(LayerType.Enemy, WeaponGroup.Missile, false, false)]
+    [InlineData(LayerType.Ally, WeaponGroup.None, true, true)]
+    public void The_dead_fall_before_they_are_gone(LayerType side, WeaponGroup weapon, bool falls, bool stays)
+    {
+        using var field = Field();
+        var unit = Skirmish.Unit(UnitType.SoldierMG, side);
+        Health(unit).m_IsHumanoid = true;
+        var killer = new SceneObject(weapon == WeaponGroup.None ? "Rifle" : "PlayerWeapon_Any");
+        killer.Add<TypeInfoScript>(type => type.m_WeaponGroup = weapon);
+        unit.Send("OnBuildingCollapse", killer);
+        field.Game.Run(2.9f);
+        Assert.Equal(falls, unit.Active);
+        field.Game.Run(.2f);
+        Assert.Equal(stays, unit.Active);
+    }
+
+    [Fact]
+    public void A_unit_from_the_pool_is_as_good_as_new()
+    {
+        using var field = Field();
+        field.Mission.EnemyHealthMultiplier = .5f;
+        var unit = new SceneObject("Tank") { Layer = (int)LayerType.Enemy, Tag = "Vehicle" };
+        var health = unit.Add<HealthScript>(h => (h.m_HealthMultEnemyMin, h.m_HealthMultEnemyMax) = (1, 3));
+        Assert.Equal(200, health.m_Health);
+        unit.Send("OnSuicide");
+        Assert.False(unit.Active);
+        unit.Active = true;
+        Assert.Equal((200, true), (health.m_Health, health.TargetValid));
+    }
+
+    sealed class Dose : IRadiationDamage
+    {
+        public float Value => 1;
+        public float Interval => 1;
+        public float Radius => 5;
+        public IRadiationDamage Clone() => this;
+    }
+
+    [Fact]
+    public void Who_leaves_one_poisoned_place_still_suffers_in_another()
+    {
+        using var field = Field();
+        var health = Health(Skirmish.Enemy());
+        var zones = new[] { new SceneObject("a"), new SceneObject("b") };
+        foreach (var zone in zones)
+        {
+            zone.Add<RadiationZone>().Damage = new Dose();
+            health.Send("OnEnterRadiationZone", zone);
+        }
+        field.Game.Run(2.5f);
+        Assert.Equal(94, health.m_Health);
+        health.Send("OnExitRadiationZone", zones[0]);
+        field.Game.Run(3);
+        Assert.Equal(91, health.m_Health);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kestrova.Tests;
+
+public class ReviveTests
+{
+    [Fact]
+    public void Each_paid_revive_costs_more_and_a_clip_costs_nothing()
+    {
+        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+        _ = new Template("03_UIPopupPrefab/PaymentPopup_UGUI", _ => { });
+        PersistentDataManager.ClearCurrency("Premium", 35);
+        var health = field.Drone.Get<HealthScript>()!;
+        health.m_Health = health.m_HealthMax;
+        health.reviveCost = 10;
+
+        foreach (var (price, left, answer) in new (int, int, Action)[]
+        {
+            (10, 25, () => D_Panel_ConfirmPurchaseYesNo.yesResponse!()),
+            (20, 25, () => D_Panel_ConfirmPurchaseYesNo.healthReviveByAd!(1)),
+            (20, 5, () => D_Panel_ConfirmPurchaseYesNo.yesResponse!()),
+        })
+        {
+            field.Strike(field.Drone, Skirmish.Enemy());
+            Assert.Equal((price, "Label_ReviveDesc"), (D_Panel_ConfirmPurchaseYesNo.purchaseCost, D_Panel_ConfirmPurchaseYesNo.descriptionText));
+            Assert.True(HealthScript.rudidDead);
+            answer();
+            Assert.Equal((false, false, 100), (HealthScript.rudidDead, health.m_Dead, health.m_Health));
+            Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Premium"));
+        }
+
+        field.Strike(field.Drone, Skirmish.Enemy());
+        Assert.Equal("Label_ReviveBuyCurrencyDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
+        D_Panel_ConfirmPurchaseYesNo.yesResponse!();
+        Assert.Equal((true, 5), (health.m_Dead, PersistentDataManager.GetCurrencyOwned("Premium")));
+        D_Panel_ConfirmPurchaseYesNo.noResponse!();
+        field.Game.Run(2);
+        Assert.Equal(MissionState.Failed_RudidKilled, MissionManagerScript.GetMissionState());
+    }
+}

@@ -1,0 +1,92 @@
+namespace Kestrova.Tests;
+
+public class TargetingTests
+{
+    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+
+    static AITargetSelectionScript Watcher(Vector3 at, Action<AITargetSelectionScript>? set = null,
+        UnitType type = UnitType.SoldierMG) =>
+        Skirmish.Enemy(type, at).Add<AITargetSelectionScript>(watcher =>
+        {
+            (watcher.m_TargetTagList, watcher.m_TargetLayer) = (["Soldier", "Zuvez"], Layers.Mask("TeamAlly", "TeamRudid"));
+            set?.Invoke(watcher);
+        });
+
+    static SceneObject Wall(Vector3 at)
+    {
+        var wall = new SceneObject("Wall") { Position = at };
+        wall.Add<BoxCollider>().Size = new(6, 6, 1);
+        return wall;
+    }
+
+    [Fact]
+    public void The_nearest_enemy_in_sight_is_the_target_until_he_is_dead_or_far_away()
+    {
+        using var field = Field();
+        field.Drone.Active = false;
+        var (hidden, near, far) = (Skirmish.Ally(at: new(0, 0, 10)), Skirmish.Ally(at: new(20, 0, 0)), Skirmish.Ally(at: new(40, 0, 8)));
+        Wall(new(0, 0, 5));
+        var watcher = Watcher(default);
+        field.Game.Run(3);
+        Assert.Equal(near, watcher.m_Target);
+
+        field.Kill(near, watcher.Owner);
+        field.Game.Run(.5f);
+        Assert.Equal(far, watcher.m_Target);
+
+        Wall(new(20, 0, 4)).Rotation = Turn.Yaw(90);
+        field.Game.Run(2);
+        Assert.Equal((far, false), (watcher.m_Target, watcher.m_TargetLOS));
+
+        far.Position = new(90, 0, 0);
+        field.Game.Run(2);
+        Assert.False(watcher.m_HasTarget);
+    }
+
+    [Fact]
+    public void Nobody_sees_a_stealth_drone_that_keeps_quiet()
+    {
+        using var field = Field();
+        var stealth = field.Drone.Add<RudidStealthFunctionality>();
+        stealth.m_canTakeDamage = true;
+        var watcher = Watcher(new(0, 0, 20));
+        field.Game.Run(3);
+        Assert.Equal(field.Drone, watcher.m_Target);
+        stealth.m_canTakeDamage = false;
+        field.Game.Run(6);
+        Assert.False(watcher.m_HasTarget);
+    }
+
+    [Theory]
+    [InlineData(UnitType.SoldierMG, 1, 1, true)]
+    [InlineData(UnitType.SoldierMG, 1, 2, false)]
+    [InlineData(UnitType.SoldierMG, 2, 2, true)]
+    [InlineData(UnitType.RaiderScout, 1, 5, true)]
+    public void Cries_for_help_are_answered_when_there_are_enough(UnitType caller, int callers, int needed, bool comes)
+    {
+        using var field = Field();
+        field.Drone.Active = false;
+        var enemy = Skirmish.Ally();
+        for (var i = 0; i < callers; i++)
+            Watcher(new(20, 0, i * 4), w => w.m_AlertAlliesRadius = 60, caller);
+        var helper = Watcher(new(60, 0, 0), w => w.m_AlertAlliesMax = needed);
+        field.Game.Run(2.5f);
+        Assert.Equal(comes ? enemy : null, helper.m_Target);
+        Assert.False(helper.m_TargetLOS);
+    }
+
+    [Fact]
+    public void A_unit_on_its_way_ignores_cries_and_fights_only_near_its_waypoint()
+    {
+        using var field = Field();
+        field.Drone.Active = false;
+        Skirmish.Ally();
+        var watcher = Watcher(new(20, 0, 0), w => w.m_WaypointOverrideRange = 30);
+        watcher.Send("OnAgentWaypointEnabled", new Vector3(80, 0, 0));
+        field.Game.Run(3);
+        Assert.False(watcher.m_HasTarget);
+        watcher.Send("OnAgentWaypointDisabled");
+        field.Game.Run(2);
+        Assert.True(watcher.m_HasTarget);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Kestrova.Tests;
+
+public class UnitWeaponTests
+{
+    static Skirmish Field(Action<MissionManagerScript>? set = null) => new(m =>
+    {
+        m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }];
+        set?.Invoke(m);
+    });
+
+    static (AIWeaponControllerScript Unit, List<float> Shots) Armed(Action<AIWeaponControllerScript>? set = null)
+    {
+        var unit = Skirmish.Enemy();
+        var shots = new List<float>();
+        var weapon = unit.Child("Weapon", build: o => o.Add<WeaponScript>(w => w.m_RateOfFire = .5f));
+        weapon.Get<WeaponScript>()!.WeaponFiredEventList += _ => shots.Add(Time.Now);
+        return (unit.Add<AIWeaponControllerScript>(c =>
+        {
+            (c.m_WeaponRef, c.m_Range) = (weapon, 30);
+            set?.Invoke(c);
+        }), shots);
+    }
+
+    [Theory]
+    [InlineData(34, true)]
+    [InlineData(35, false)]
+    public void Large_targets_are_hit_from_further_away(float distance, bool fires)
+    {
+        using var field = Field();
+        var (unit, shots) = Armed();
+        var target = Skirmish.Ally(at: new(distance, 0, 0));
+        target.Get<HealthScript>()!.m_Size = 4;
+        unit.Send("OnTargetLOS", true);
+        unit.Send("OnTargetAcquired", target);
+        field.Game.Run(2);
+        Assert.Equal(fires, shots.Count > 1);
+        unit.Send("OnTargetLOS", false);
+        field.Game.Run(.5f);
+        shots.Clear();
+        field.Game.Run(2);
+        Assert.Empty(shots);
+    }
+
+    [Fact]
+    public void A_path_orders_shots_at_fixed_times()
+    {
+        using var field = Field();
+        var (unit, shots) = Armed();
+        var begin = Time.Now;
+        unit.SetTargetFromPathNode(Skirmish.Ally(), 1, 3, .5f);
+        field.Game.Run(5);
+        Assert.Equal([1, 1.5f, 2], shots.Select(time => MathF.Round(time - begin, 2)));
+    }
+
+    [Theory]
+    [InlineData(.5f, 1)]
+    [InlineData(3, 1.2f)]
+    [InlineData(-1, .8f)]
+    public void The_mission_sets_how_hard_enemies_hit(float difficulty, float factor)
+    {
+        using var field = Field(m => m.EnemyDamageMultiplier = difficulty);
+        var (unit, _) = Armed(c => (c.damageMultEnemyMin, c.damageMultEnemyMax) = (.8f, 1.2f));
+        Assert.Equal(factor, unit.GetDamageMultiplier(false), .001);
+        Assert.Equal(1, unit.GetDamageMultiplier(true));
+    }
+
+    [Fact]
+    public void A_unit_draws_its_first_weapon_and_the_other_when_that_is_used_up()
+    {
+        using var field = Field();
+        var (unit, _) = Armed(c =>
+        {
+            var lure = c.Owner.Child("Lure", build: o => o.Add<WeaponScript>());
+            c.m_WeaponList =
+            [
+                new() { m_WeaponRef = c.m_WeaponRef, m_Weapon = c.m_WeaponRef!.Get<WeaponScript>() },
+                new() { m_WeaponRef = lure, m_Weapon = lure.Get<WeaponScript>(), m_CharacterWeaponType = CharacterWeaponType.SoundObject },
+            ];
+        });
+        field.Game.Step();
+        Assert.Equal("Weapon", unit.m_WeaponRef!.Name);
+        unit.Send("TrySwitchingWeapon");
+        field.Game.Run(2.1f);
+        Assert.Equal(("Lure", (int)LayerType.Enemy), (unit.m_WeaponRef.Name, unit.m_WeaponRef.Layer));
+    }
+
+    [Fact]
+    public void A_turret_turns_to_its_target_and_back()
+    {
+        using var field = Field();
+        var tank = Skirmish.Enemy(UnitType.Tank);
+        tank.Rotation = Turn.Yaw(90);
+        var turret = tank.Child("Turret", new(0, 1, 0));
+        var gun = turret.Child("Gun");
+        tank.Add<AITurretControl>(t => (t.m_TurretRoot, t.m_MainGunRoot) = (turret, gun));
+        tank.Send("OnTargetAcquired", Skirmish.Ally(at: new(0, 21, 20)));
+        field.Game.Run(1);
+        Assert.Equal(55, Turn.YawOf(turret.Rotation), 1.5);
+        field.Game.Run(4);
+        Assert.Equal(0, Turn.YawOf(turret.Rotation), 1.5);
+        Assert.Equal(.707f, gun.Forward.Y, .02);
+        tank.Send("OnTargetLost");
+        field.Game.Run(5);
+        Assert.Equal(90, Turn.YawOf(turret.Rotation), 1.5);
+    }
+}
