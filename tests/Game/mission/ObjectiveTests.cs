@@ -1,0 +1,29 @@
+namespace Kestrova.Tests;
+
+public class ObjectiveTests
+{
+    [Fact]
+    public void A_won_mission_reaches_its_objective_once_and_the_player_keeps_what_he_did()
+    {
+        using var field = new Skirmish(m => m.m_WinRules =
+            [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 22, m_UnitType = UnitType.Any }]);
+        const string Mission = "Challenge_T1_C1";
+        for (var i = 0; i < 22; i++)
+            field.Kill(Skirmish.Enemy());
+        Assert.False(PersistentDataManager.CheckMissionEventCompleted(Mission));
+        field.Game.Run(2);
+        Assert.True(PersistentDataManager.CheckMissionEventCompleted(Mission));
+
+        var objectives = MissionObjectiveManager.Self;
+        Assert.Single(objectives.RecentlyCompletedAnalysts);
+        objectives.CompleteAllRecentlyComplete();
+        Assert.Equal(CompletionState.complete, PersistentDataManager.GetCompletedObjectivesForAMission(Mission)!.Single().m_completionState);
+
+        Scene.Load("menu", () => { });
+        field.Game.Run(0.1f);
+        Assert.Equal(0, Skirmish.Stat("EnemiesKilled"));
+        Assert.Equal(22, PersistentDataManager.GetStats("AllSoldierEnemiesKilledByPlayer")!.statValue);
+        Assert.Equal(1, PersistentDataManager.GetStats("MissionCompleted")!.statValue);
+        Assert.All(PersistentDataManager.playerData!.statData, stat => Assert.True(float.IsFinite(stat.statValue)));
+    }
+}

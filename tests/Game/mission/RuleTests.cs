@@ -1,0 +1,113 @@
+namespace Kestrova.Tests;
+
+public class RuleTests
+{
+    static readonly WinRule never = new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1000 };
+
+    static SceneObject Point(float x = 0) => new("Point") { Position = new(x, 0, 0) };
+
+    [Theory]
+    [InlineData(LossCondition.AlliesKilled, 2, MissionState.Failed_AlliesKilled)]
+    [InlineData(LossCondition.AlliesRemaining, 1, MissionState.Failed_AlliesDefeated)]
+    [InlineData(LossCondition.BuildingsDestroyed, 1, MissionState.Failed_BuildingsDestroyed)]
+    [InlineData(LossCondition.EnemiesKilled, 1, MissionState.Failed_AlliesDefeated)]
+    public void Each_rule_loses_a_mission_in_its_own_way(LossCondition condition, float threshold, MissionState end)
+    {
+        using var field = new Skirmish(m =>
+        {
+            m.m_WinRules = [never];
+            m.m_LossRules = [new() { m_Condition = condition, m_Threshold = threshold, m_UnitType = UnitType.AnyInfantry }];
+        });
+        var enemy = Skirmish.Enemy();
+        SceneObject[] allies = [Skirmish.Ally(), Skirmish.Ally(), Skirmish.Ally()];
+        field.Kill(allies[0], by: enemy);
+        field.Game.Run(2);
+        Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
+
+        field.Kill(condition switch
+        {
+            LossCondition.BuildingsDestroyed => Skirmish.Unit(UnitType.Building, LayerType.Building),
+            LossCondition.EnemiesKilled => enemy,
+            _ => allies[1],
+        });
+        field.Game.Run(2);
+        Assert.Equal(end, MissionManagerScript.GetMissionState());
+    }
+
+    [Fact]
+    public void An_enemy_who_is_gone_without_a_killer_does_not_remain()
+    {
+        using var field = new Skirmish(m => m.m_WinRules =
+            [new() { m_Condition = WinCondition.EnemiesRemaining, m_UnitType = UnitType.Any }]);
+        SceneObject[] enemies = [Skirmish.Enemy(), Skirmish.Enemy(), Skirmish.Enemy(UnitType.Jeep)];
+        field.Kill(enemies[0]);
+        enemies[1].Send("OnSuicide");
+        enemies[2].Send("OnSetActive", false);
+        Assert.Equal(0, Skirmish.Stat("EnemiesRemaining"));
+        Assert.Equal(1, Skirmish.Stat("EnemiesKilled"));
+        field.Game.Run(0.5f);
+        Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
+        field.Game.Run(2.5f);
+        Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
+    }
+
+    [Fact]
+    public void Those_who_leave_at_a_point_are_counted_once_and_not_by_looking()
+    {
+        var rule = new LossRule
+        {
+            m_Condition = LossCondition.EnemyAtPoint, m_Threshold = 3, m_UnitType = UnitType.Truck, m_DeactivateUnitAtPoint = true,
+        };
+        using var field = new Skirmish(m => (m.m_WinRules, m.m_LossRules, rule.m_Points) = ([never], [rule], [Point(), Point(5)]));
+        foreach (var arrived in new[] { 1, 2 })
+        {
+            Skirmish.Enemy(UnitType.Truck, new(2, 0, 0));
+            Assert.Equal(1, field.Mission.CheckForObjectsNearPoints(rule, 15, out var nearest, false));
+            Assert.Equal(2, nearest, 0.01f);
+            field.Game.Run(3);
+            Assert.Equal(arrived, Skirmish.Stat("EnemiesAtPoint"));
+            Assert.Equal(0, field.Mission.CheckForObjectsNearPoints(rule, 15, out _, false));
+        }
+        Skirmish.Enemy(UnitType.Truck);
+        field.Game.Run(3);
+        Assert.Equal(MissionState.Failed_EnemyAtPoint, MissionManagerScript.GetMissionState());
+    }
+
+    [Fact]
+    public void Allies_are_rescued_once_no_enemy_is_near()
+    {
+        using var field = new Skirmish(m => m.m_WinRules =
+        [
+            new() { m_Condition = WinCondition.AlliesRescued, m_Threshold = 2, m_UnitType = UnitType.LabRat, m_Points = [Point()] },
+        ]);
+        var enemy = Skirmish.Enemy(at: new(20, 0, 0));
+        var first = Skirmish.Ally(UnitType.LabRat);
+        field.Game.Run(3);
+        Assert.Equal(0, Skirmish.Stat("AlliesAtPoint"));
+
+        field.Kill(enemy);
+        field.Game.Run(1.5f);
+        Assert.Equal(1, Skirmish.Stat("AlliesAtPoint"));
+        first.Position = new(100, 0, 0);
+        Skirmish.Ally(UnitType.LabRat);
+        field.Game.Run(3);
+        Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
+    }
+
+    [Fact]
+    public void The_screen_counts_what_the_rules_count()
+    {
+        using var field = new Skirmish(m =>
+        {
+            m.m_WinRules =
+            [
+                new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 4, m_UnitType = UnitType.AnyVehicle, m_KilledBy = KilledBy.Player, m_DisplayType = DisplayStatsType.Stats, m_statsDisplayOrder = StatsDisplayOrder.Second },
+                new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 75.4f, m_DisplayType = DisplayStatsType.Countdown, m_statsDisplayOrder = StatsDisplayOrder.First },
+            ];
+        });
+        field.Kill(Skirmish.Enemy(UnitType.Jeep));
+        field.Kill(Skirmish.Enemy(UnitType.Jeep), by: Skirmish.Ally());
+        Assert.Equal(["01:15", "1 / 4"], [field.Mission.GetProgressText(0), field.Mission.GetProgressText(1)]);
+        Assert.Equal(0.25f, field.Mission.GetWinConditionFactor(field.Mission.m_WinRules[0]));
+    }
+}

@@ -1,0 +1,86 @@
+using ScoringSystem;
+
+namespace Kestrova.Tests;
+
+public class ScoreTests
+{
+    static readonly WinRule never = new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1000 };
+
+    [Fact]
+    public void Kills_in_a_row_are_worth_more_until_the_drone_is_hit_or_time_passes()
+    {
+        using var field = new Skirmish(m => m.m_WinRules = [never], GameMode.StoryMode, "Story_T1_M1");
+        var shown = new List<string>();
+        MessageManagerScript.FloatingTextEventList.Add((_, text, _) => shown.Add(text));
+
+        void KillTank() => field.Kill(Skirmish.Enemy(UnitType.Tank));
+        for (var i = 0; i < 3; i++)
+            KillTank();
+        MessageManagerScript.PlayerTakeDamageEvent();
+        KillTank();
+        field.Game.Run(3.1f);
+        KillTank();
+
+        Assert.Equal(["+500", "+1000", "+1500", "+500", "+500"], shown);
+        Assert.Equal(4000, Skirmish.Stat("MissionScore"));
+        Assert.Equal(2500, Skirmish.Stat("MissionScoreBase"));
+        Assert.Equal(2, Skirmish.Stat("MissionScoreComboKills"));
+        foreach (var statistic in new[] { "Tank", "AllVehicle", "" })
+        {
+            Assert.Equal(5, Skirmish.Stat(statistic + "EnemiesKilledByCannon_K4C1"));
+            Assert.Equal(0, Skirmish.Stat(statistic + "EnemiesRemaining"));
+        }
+    }
+
+    [Fact]
+    public void A_live_event_may_multiply_the_score_and_lengthen_the_mission()
+    {
+        var current = new EventData { modeData = new() { ScoreMultiplier = 1.5f } };
+        using (var field = new Skirmish(m =>
+        {
+            HV_AsyncController.EventManager.currentEvent = current;
+            m.m_WinRules = [never];
+        }, GameMode.LEMode))
+        {
+            field.Kill(Skirmish.Enemy(UnitType.Tank));
+            Assert.Equal((100, 150), (Skirmish.Stat("MissionScoreBase"), Skirmish.Stat("MissionScore")));
+        }
+
+        // Tanks double what follows, armoured carriers bring five seconds.
+        (current.useScoreConfig, current.scoreConfigData) = (true, "1*0,2;2;3|1,5;3;1|");
+        using (var field = new Skirmish(m =>
+        {
+            HV_AsyncController.EventManager.currentEvent = current;
+            m.m_WinRules = [never];
+            m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 10 }];
+        }, GameMode.LEMode))
+        {
+            foreach (var type in new[] { UnitType.Tank, UnitType.SAM, UnitType.APC })
+                field.Kill(Skirmish.Enemy(type));
+            Assert.Equal(100, Skirmish.Stat("MissionScore"));
+            field.Game.Run(14.9f);
+            Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
+            field.Game.Run(2);
+            Assert.Equal(MissionState.Failed_TimeExpired, MissionManagerScript.GetMissionState());
+        }
+    }
+
+    [Theory]
+    [InlineData("1*10,34.2;1;1|1,5.2;2;3|", "1*10,34.2;1;1|1,5.2;2;3|")]
+    [InlineData("1*|7,2;3;5", "1*10,1;1;1|7,2;3;5|")]
+    [InlineData("", null)]
+    [InlineData("10,34.2;1;1", null)]
+    [InlineData("1*10;34.2", null)]
+    [InlineData("1*10,x;1;1", null)]
+    [InlineData("1*10,2;1;1|1,2;1;1|2,2;1;1", null)]
+    public void Rules_from_an_event_replace_those_in_their_place_and_bad_ones_change_nothing(string text, string? read)
+    {
+        using var game = new Game();
+        var rules = new ScoreConfig();
+        rules.FromString("1*");
+        rules.unitScores = [new(UniqueUnitType.SoldierMG, new(1, Modifier.SCORE, Operator.ADD)), new(UniqueUnitType.APC, new(1, Modifier.SCORE, Operator.ADD))];
+        var before = $"{rules}";
+        rules.FromString(text);
+        Assert.Equal(read ?? before, $"{rules}");
+    }
+}

@@ -1,0 +1,96 @@
+namespace Kestrova.Tests;
+
+public class TriggerTests
+{
+    static SceneObject Volume(TriggerCondition condition, params TriggerAction[] actions)
+    {
+        var volume = new SceneObject("Volume") { Position = new(100, 0, 0) };
+        volume.Add<BoxCollider>(box => box.Size = new(10));
+        volume.Add<MissionTriggerScript>(t => (t.m_TriggerCondition, t.m_TriggerActions) = (condition, actions));
+        return volume;
+    }
+
+    static SceneObject Walker(UnitType type, LayerType side)
+    {
+        var unit = Skirmish.Unit(type, side);
+        unit.Add<Body>(body => body.IsKinematic = true);
+        return unit;
+    }
+
+    [Fact]
+    public void A_volume_acts_on_the_units_that_it_was_made_for()
+    {
+        using var game = new Game();
+        var lamp = new SceneObject("Lamp") { Active = false };
+        var volume = Volume(
+            new() { m_UnitType = UnitType.AnyVehicle, m_Layer = Layers.Mask("TeamEnemy"), m_TriggerThreshold = 1, m_TriggerLimit = 3, m_TriggerDelay = 2 },
+            new() { m_Action = MissionAction.SetActive, m_Reference = lamp },
+            new() { m_Action = MissionAction.SetInactiveDelay });
+        SceneObject[] units =
+        [
+            Walker(UnitType.SoldierMG, LayerType.Enemy), Walker(UnitType.Jeep, LayerType.Ally),
+            .. Enumerable.Range(0, 4).Select(_ => Walker(UnitType.Jeep, LayerType.Enemy)),
+        ];
+        game.Step();
+        foreach (var unit in units)
+        {
+            Assert.Equal(unit == units[4] || unit == units[5], lamp.Active);
+            unit.Position = volume.Position;
+            game.Run(0.2f);
+        }
+        Assert.All(units, unit => Assert.True(unit.Active));
+        game.Run(2);
+        Assert.Equal([true, true, true, false, false, true], units.Select(unit => unit.Active));
+    }
+
+    [Fact]
+    public void Units_wait_until_a_trigger_lets_them_go()
+    {
+        using var game = new Game();
+        var unit = new SceneObject("Convoy");
+        var follower = unit.Add<AgentPathFollowScript>(f => f.traversalMode = TraverseMode.PATH);
+        var mover = unit.Add<AgentTankPhysicsMoveScript>(m => m.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Ignore);
+        var trigger = Volume(new(), new TriggerAction { m_Action = MissionAction.SetTraversalMode, m_Reference = unit });
+        game.Step();
+        Assert.Equal((TraverseMode.NONE, AIMovementOnTargetAcquired.ForceStop), (follower.traversalMode, mover.m_MovementOnTargetAcquired));
+        trigger.Get<MissionTriggerScript>()!.TriggerActions(unit);
+        Assert.Equal((TraverseMode.PATH, AIMovementOnTargetAcquired.Ignore), (follower.traversalMode, mover.m_MovementOnTargetAcquired));
+    }
+
+    [Fact]
+    public void Statistics_set_a_trigger_off_once_when_all_have_come_far_enough()
+    {
+        using var game = new Game();
+        StatManagerScript.Init();
+        var (gate, waves) = (new SceneObject("Gate"), new SceneObject("Waves") { Active = false });
+        waves.Add<AgentWaveSpawner>(spawner => spawner.m_Active = false);
+        new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
+        {
+            t.m_TriggerConditions =
+            [
+                new() { m_StatKey = StatTriggerKey.ZombieEnemiesKilled, m_TriggerThreshold = 3 },
+                new() { m_StatKey = StatTriggerKey.Score, m_TriggerThreshold = 50 },
+            ];
+            t.m_TriggerActions =
+            [
+                new() { m_Action = MissionAction.Destroy, m_Reference = gate },
+                new() { m_Action = MissionAction.SetWaveSpawnerActive, m_Reference = waves, m_Delay = 5 },
+            ];
+        });
+        game.Step();
+
+        void Count(string statistic, float amount) => MessageManagerScript.IncStatEvent(statistic, amount, UniqueUnitType.None);
+        Count("MissionScore", 60);
+        Count("AnyZombieEnemiesKilled", 2);
+        Count("SomethingElse", 100);
+        Assert.True(gate.Active);
+        Count("AnyZombieEnemiesKilled", 1);
+        Assert.False(gate.Active || waves.Active);
+        game.Run(5.1f);
+        Assert.True(waves.Active && waves.Get<AgentWaveSpawner>()!.m_Active);
+
+        gate.Active = true;
+        Count("AnyZombieEnemiesKilled", 1);
+        Assert.True(gate.Active);
+    }
+}
