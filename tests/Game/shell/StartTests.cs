@@ -30,6 +30,26 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_never_comes_holds_the_start_up_for_five_seconds()
+    {
+        using (var game = new Game(folders: GameFolders.In(player.FullName)))
+        {
+            HVPluginsManager.Initialize();
+            var announced = CryptoUtil.EncryptData("""
+                { "files": [{ "name": "GameData/New.json", "cdnUrl": "http://127.0.0.1/", "md5": "1", "isRequiredOnLaunch": 1 }] }
+                """)!;
+            using var server = new LocalServer(game, _ => new(announced));
+            ProjectManager.Instance.gameVariableApiUrl = server.Url;
+            var isRead = false;
+            GameBalancingPlugin.Initialize("English", false, () => isRead = true, false);
+            server.RunUntil(() => isRead);
+        }
+        using var start = Start();
+        Assert.False(start.RunUntil(() => Q_StateManager.activeScreen != null, 5));
+        Assert.True(start.RunUntil(() => Q_StateManager.activeScreen != null, 3));
+    }
+
+    [Fact]
     public void A_reset_forgets_the_player_and_starts_again()
     {
         using var game = Start();
