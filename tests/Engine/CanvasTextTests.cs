@@ -24,6 +24,21 @@ public class CanvasTextTests
     }
 
     [Theory]
+    [InlineData("Ace", 3)]
+    [InlineData("<3<3", 4)]
+    [InlineData("<b>Ace</b>", 10)]
+    [InlineData("<link=a>", 8)]
+    [InlineData("<lt><>", 6)]
+    public void What_players_type_is_shown_letter_by_letter(string typed, int letters)
+    {
+        using var game = new Game();
+        game.Canvases.Translate = key => key == typed ? "" : null;
+        var text = new SceneObject("Screen").Screen().Text(Markup.AsTyped(typed));
+        game.Step();
+        Assert.InRange(text.Rect.Size.X / text.Font.Size, letters * .25f, letters * .8f);
+    }
+
+    [Theory]
     [InlineData("Hold the crossing until the column is over the river", 300, true, 2, false)]
     [InlineData("Hold the crossing until the column is over the river", 300, false, 1, true)]
     [InlineData("Hold the crossing", 165, false, 1, false)]                       // a little smaller

@@ -35,6 +35,9 @@ public static partial class Utility
     [GeneratedRegex("""[^a-zA-Z0-9_:!"#$%&'()*+{}<>]""")]
     private static partial Regex NotInNames();
 
+    /// For the screen: a name may look like a mark in a text.
+    public static string ShownName(string? name) => Markup.AsTyped(name ?? "");
+
     public static bool IsUserNameInValid(string? name, int minLength, int maxLength) =>
         string.IsNullOrEmpty(name) || name.Length < minLength || name.Length > maxLength;
 }

@@ -7,12 +7,15 @@ sealed record TextStyle(Font Font, SKColor? Colour = null, string? Link = null, 
 
 /// Takes the marks out of a text: "<b>", "<size=70>", "<color=#FFC300>", "<link=terms>" with their ends, "<icon=cash>"
 /// and "<br>". What is no mark stays as it was written, so that players may type "<3".
-static class Markup
+public static class Markup
 {
     /// Stands in the plain text where an icon goes.
-    public const char IconLetter = '\uFFFC';
+    internal const char IconLetter = '\uFFFC';
 
-    public static (string Text, List<(int Start, TextStyle Style)> Styles) Read(string text, Font font)
+    /// Shows a text letter by letter as somebody typed it, even where it looks like a mark or is a key of the game's texts.
+    public static string AsTyped(string text) => "<>" + text.Replace("<", "<lt>");
+
+    internal static (string Text, List<(int Start, TextStyle Style)> Styles) Read(string text, Font font)
     {
         var styles = new List<(int, TextStyle)> { (0, new(font)) };
         if (!text.Contains('<'))
@@ -45,6 +48,11 @@ static class Markup
         var value = parts.Length > 1 ? parts[1].Trim('"') : "";
         switch (parts[0])
         {
+            case "" when mark == "":
+                return true;
+            case "lt":
+                plain.Append('<');
+                return true;
             case "br":
                 plain.Append('\n');
                 return true;
