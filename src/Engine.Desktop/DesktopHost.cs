@@ -58,7 +58,7 @@ public sealed class DesktopHost : IDisposable
                 last = now;
                 continue;
             }
-            if (pace.IsTooSlow(now - last))
+            if (game.Drawing.Cameras.Count > 0 && pace.IsTooSlow(now - last))
                 game.Drawing.LowerDetail();
             due = Math.Min(due + now - last, MostStepsAtOnce * Time.Frame);
             last = now;

@@ -107,6 +107,8 @@ public sealed partial class Loader : Component
 
     Steps CheckFroceUpdate()
     {
+        if (_SplashImageObj.Live() is { } splash)
+            splash.Active = true;
         yield return EndOfFrame;
         m_forceUpdateMgr.InitForceUpdate();
         while (!m_forceUpdateMgr.m_GameUpdateCheckCompleted)
@@ -116,8 +118,6 @@ public sealed partial class Loader : Component
 
     Steps CheckElua()
     {
-        if (_SplashImageObj.Live() is { } splash)
-            splash.Active = true;
         yield return EndOfFrame;
         NativeBGImageManager.HideAndDestroyImage();
         isEulaPopUp &= RUDID_PanelManager.HasPopUp(Agreement);
