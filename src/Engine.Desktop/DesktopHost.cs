@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Desktop;
@@ -34,6 +35,7 @@ public sealed class DesktopHost : IDisposable
         game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
+        game.Window.CopyWanted += text => SDL_SetClipboardText(text);
     }
 
     static unsafe string SystemLanguage()
@@ -65,9 +67,21 @@ public sealed class DesktopHost : IDisposable
             for (; due >= Time.Frame && !game.Quitting; due -= Time.Frame)
                 game.Step();
             Renderer.Draw(game, (float)(due / Time.Frame));
+            GivePicture();
             Window.Show();
             WaitForScreen(now);
         }
+    }
+
+    /// To whoever wants to keep what the player sees.
+    void GivePicture()
+    {
+        if (game.Window.PictureWanted is not { } taken)
+            return;
+        game.Window.PictureWanted = null;
+        using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
+        var picture = SKImage.FromBitmap(shot);
+        game.Post(() => taken(picture));
     }
 
     /// Where the screen itself doesn't slow the loop down.

@@ -47,4 +47,20 @@ public class CanvasDrawingTests
         host.Renderer.Draw(game, 1);
         Assert.Equal(before + 1, mark.Painted);
     }
+
+    [Fact]
+    public void The_game_can_keep_what_the_window_shows()
+    {
+        using var game = new Game();
+        using var host = new DesktopHost(game, "Test", 640, 360);
+        new SceneObject("Screen").Screen().Plate(PlateKind.Plain).Fill();
+        SKImage? shot = null;
+        Screen.TakePicture(picture =>
+        {
+            shot = picture;
+            game.Quit();
+        });
+        host.Run();
+        Assert.Equal((640, 360), (shot!.Width, shot.Height));
+    }
 }

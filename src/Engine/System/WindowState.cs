@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// The window as the game sees it. A host keeps it up to date; without one it has the design's size.
@@ -19,6 +21,12 @@ public sealed class WindowState
     /// Asks the host to keep the screen lit while nobody touches anything, or no longer.
     public event Action<bool>? LightWanted;
 
+    /// Asks the host to put a text where the player can paste it.
+    public event Action<string>? CopyWanted;
+
+    /// Waits for the next picture that a host draws; it is posted there once.
+    public Action<SKImage>? PictureWanted;
+
     public void Set(int width, int height, float density, bool fullScreen)
     {
         if ((width, height, density, fullScreen) == (Width, Height, Density, IsFullScreen))
@@ -29,6 +37,7 @@ public sealed class WindowState
 
     public void WantFullScreen(bool on) => FullScreenWanted?.Invoke(on);
     public void WantLight(bool on) => LightWanted?.Invoke(on);
+    public void WantCopy(string text) => CopyWanted?.Invoke(text);
 
     public bool WantPage(string address)
     {
@@ -54,6 +63,12 @@ public static class Screen
 
     /// Whether the screen stays lit while nobody touches anything.
     public static void StayLit(bool on) => Window.WantLight(on);
+
+    /// Puts a text where the player can paste it into other programs.
+    public static void Copy(string text) => Window.WantCopy(text);
+
+    /// What the player sees next. Without a window there is nothing to see.
+    public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;
 
     public static bool FullScreen { get => Window.IsFullScreen; set => Window.WantFullScreen(value); }
 }

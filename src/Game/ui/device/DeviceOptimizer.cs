@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// Leaves out what weak devices can do without.
+public sealed class DeviceOptimizer : Component
+{
+    public enum OptimizeLevel { Low, Medium, High }
+
+    const int AtOnce = 60, FewProcessors = 3;
+
+    public SceneObject[] itemsToDisable = [];
+
+    public static bool ShouldOptimize(OptimizeLevel level) =>
+        level != OptimizeLevel.Low && Environment.ProcessorCount < FewProcessors;
+
+    protected override void OnStarted()
+    {
+        if (ShouldOptimize(OptimizeLevel.High))
+            StartTask(Disable());
+    }
+
+    Steps Disable()
+    {
+        foreach (var items in itemsToDisable.Chunk(AtOnce))
+        {
+            Array.ForEach(items, item => item.Active = false);
+            yield return EndOfFrame;
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// Puts what a camera sees out of focus, for screens in front of it.
+public sealed class UIBlur : Component
+{
+    protected override void OnEnabled() => Get<Camera>()!.Effects |= PictureEffects.Blur;
+    protected override void OnDisabled() => Get<Camera>()!.Effects &= ~PictureEffects.Blur;
+}

@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Kestrova.Tests;
+
+public class ScreenTests
+{
+    [Theory]
+    [InlineData(1440, 1080, 0.75f)]
+    [InlineData(1920, 1080, 1)]
+    [InlineData(2400, 1080, 1.1f)]
+    public void Panels_grow_and_shrink_a_little_with_the_shape_of_the_window(int width, int height, float scale)
+    {
+        using var game = new Game();
+        game.Window.Set(width, height, 1, false);
+        var panel = new SceneObject("panel");
+        panel.Add<CheckPanelScale>();
+        Assert.Equal(scale, panel.LocalScale.X, 3);
+    }
+
+    [Theory]
+    [InlineData(0, 1920, 0, 1920)]
+    [InlineData(48, 1824, 48, 1872)]
+    [InlineData(96, 1728, 96, 1799)]   // a wide corner also takes a gap at the other side
+    public void A_panel_keeps_clear_of_camera_holes(int left, int width, float from, float to)
+    {
+        using var game = new Game();
+        var panel = new SceneObject("screen").Screen().Box().Fill();
+        panel.Add<CanvasScale>(c => c.m_VeiwRect = panel.Get<Rectangle>()!).ApplySafeArea(new(left, 0, width, 1080));
+        game.Step();
+        var its = panel.Get<Rectangle>()!;
+        Assert.Equal((from, to), (its.Corner.X, MathF.Round(its.Corner.X + its.Size.X)));
+    }
+
+    [Fact]
+    public void A_part_of_what_the_player_sees_is_kept_once()
+    {
+        using var game = new Game();
+        Picture? shot = null;
+        ScreenShot.TakeScreenshot(new SKRectI(10, 10, 110, 60), picture => shot = picture);
+        game.Window.PictureWanted!(CanvasPainter.Picture(game));
+        Assert.Equal((100, 50), (shot!.Width, shot.Height));
+    }
+}
