@@ -6,8 +6,9 @@ public static class LocalPNManager
     /// The notes that every player gets, in place of all that were left before.
     public static void ScheduleLocalPushNotifications() { }
 
-    /// A note of a kind, with a word of its own in the text.
-    public static void ScheduleLocalPushNotifications(RudidLocalPNType type, string? messageParameter, bool clearAll) { }
+    /// A note of a kind, with a word of its own in the text, so many seconds later than usual.
+    public static void ScheduleLocalPushNotifications(RudidLocalPNType type, string? messageParameter, bool clearAll,
+        int addTimeInSec = 0) { }
 
     /// Takes back the notes of a kind.
     public static void CancelPushNotification(RudidLocalPNType type) { }

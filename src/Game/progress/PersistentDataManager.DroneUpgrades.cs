@@ -27,8 +27,6 @@ public static partial class PersistentDataManager
             drone.loadoutUpgradeLevel++;
         else
             SetLevel(drone, stat, (GetPlayerRudidStatData(drone, stat)?.upgradeLevel ?? 0) + 1);
-        if (stat == ERudidStatType.Armor && HVGameVariable.Instance.EnableRudidRepairFeature && RudidRepairController.Exists)
-            RudidRepairController.Instance.UpdateRudidHealthOfUpgrade(drone.pk);
     }
 
     static void SetLevel(PlayerRudidData drone, ERudidStatType stat, int level)
@@ -37,6 +35,8 @@ public static partial class PersistentDataManager
             known.upgradeLevel = level;
         else
             drone.rudidStats.Add(new(drone.pk, stat, level));
+        if (stat == ERudidStatType.Armor)
+            RudidRepairController.UpdateRudidHealthOfUpgrade(drone.pk);
     }
 
     static void ReportTopLevel(RudidStaticData drone)

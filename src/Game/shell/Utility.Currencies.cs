@@ -15,6 +15,9 @@ public static partial class Utility
         _ => CurrencyType.Max,
     };
 
+    /// As the player's language writes it.
+    public static string Amount(int amount) => amount.ToString("N0", LocalizationPlatform.Numbers);
+
     public static CurrencyType GetCurrencyType(int number) =>
         number is >= (int)CurrencyType.Standard and <= (int)CurrencyType.Currency5 ? (CurrencyType)number : CurrencyType.Max;
 

@@ -3,8 +3,6 @@ namespace Kestrova;
 /// Shows one screen of the menu at a time.
 public sealed class Q_StateManager : Component
 {
-    const string Screens = "03_UIPopupPrefab/";
-
     sealed class State
     {
         public SceneObject? ActiveScreen { get => field.Live(); set; }
@@ -16,9 +14,12 @@ public sealed class Q_StateManager : Component
 
     public static SceneObject? activeScreen => state.Value.ActiveScreen;
 
-    protected override void OnStarted()
+    protected override void OnStarted() => SwitchScreen(mainState);
+
+    public void SwitchScreen(string name)
     {
-        state.Value.ActiveScreen = Resources.Template(Screens + mainState)?.New();
+        activeScreen?.Destroy();
+        state.Value.ActiveScreen = RUDID_PanelManager.ActivatePopUp(name);
         MenuManager.OnEnableHomeScreenBG.Raise();
     }
 }

@@ -1,20 +1,30 @@
 namespace Kestrova;
 
-/// Opens popups by name.
+/// Opens screens and popups by name.
 public static class RUDID_PanelManager
 {
-    const string Popups = "03_UIPopupPrefab/";
+    internal const string Templates = "03_UIPopupPrefab/";
 
-    public static bool HasPopUp(string name) => Resources.Template(Popups + name) != null;
+    public static bool HasPopUp(string name) => Resources.Template(Templates + name) != null;
 
-    /// Shows a screen in place of the one that is there.
-    public static void GoToState(string name) => Resources.Template(Popups + name)?.New();
+    /// Shows a screen in place of the one that is there. One that doesn't exist changes nothing.
+    public static void GoToState(string name)
+    {
+        if (!HasPopUp(name))
+            return;
+        if (Scene.Get<Q_StateManager>() is { } screens)
+            screens.SwitchScreen(name);
+        else
+            ActivatePopUp(name);
+    }
 
     /// With a second word behind the name the screen below is out of sight until somebody switches it on again.
-    public static void ActivatePopUp(params ReadOnlySpan<string> parameters)
+    public static SceneObject? ActivatePopUp(params ReadOnlySpan<string> parameters)
     {
         if (parameters.Length > 1 && Q_StateManager.activeScreen is { } screen)
             screen.Active = false;
-        Resources.Template(Popups + parameters[0])?.New();
+        return Resources.Template(Templates + parameters[0])?.New();
     }
+
+    public static void DeactivatePopUp(string name) => Scene.Find(o => o.Name == name)?.Destroy();
 }

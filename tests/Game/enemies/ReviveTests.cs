@@ -6,7 +6,6 @@ public class ReviveTests
     public void Each_paid_revive_costs_more_and_a_clip_costs_nothing()
     {
         using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
-        _ = new Template("03_UIPopupPrefab/PaymentPopup_UGUI", _ => { });
         PersistentDataManager.ClearCurrency("Premium", 35);
         var health = field.Drone.Get<HealthScript>()!;
         health.m_Health = health.m_HealthMax;

@@ -5,6 +5,8 @@ public sealed partial class HVGameVariable
     /// The purse of a new player, when the configuration doesn't say.
     public const int DefaultStandardCurrency = 500, DefaultPremiumCurrency = 20;
 
+    const int DefaultCashForGold = 200;
+
     /// Cash for one gold and percent for early buyers, when the configuration doesn't say.
     const string
         GoldToCash = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150",
@@ -51,10 +53,10 @@ public sealed partial class HVGameVariable
 
     /// Seconds to repair a point, seconds that a piece of gold saves, percent that a clip repairs, and percent of health
     /// above which the game doesn't ask.
-    public int RudidRepair_TimeMultiplier, RudidRepair_GoldMultiplier, RudidRepair_VideoAdHealthPercentage,
-        RudidRepair_HealthPercentThresholdToShowPopup;
-    public CurrencyType RudidRepair_CurrencyType;
-    public int RudidRepair_PremiumDiscount, RudidRepair_PremiumVideoAdHealthPercentage;
+    public int RudidRepair_TimeMultiplier = 5, RudidRepair_GoldMultiplier = 10, RudidRepair_VideoAdHealthPercentage = 25,
+        RudidRepair_HealthPercentThresholdToShowPopup = 90;
+    public CurrencyType RudidRepair_CurrencyType = CurrencyType.Premium;
+    public int RudidRepair_PremiumDiscount = 20, RudidRepair_PremiumVideoAdHealthPercentage = 35;
 
     /// Percent of damage that allies are spared when the player hits them.
     public float DamageReductionPercentage = 75;

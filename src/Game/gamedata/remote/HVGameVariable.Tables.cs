@@ -18,6 +18,12 @@ public sealed partial class HVGameVariable
     public float GetPremiumPercentage(int weaponTierNo, int ImportingTierNo) =>
         tierPremiums.GetValueOrDefault(weaponTierNo)?.ElementAtOrDefault(ImportingTierNo - 1) ?? 0;
 
+    /// Cash for one gold. After the last entry it stays the same.
+    public int GetCashForGold(int level) =>
+        LevelWiseGoldToCashMapping.ElementAtOrDefault(Math.Min(level, LevelWiseGoldToCashMapping.Length - 1)) is > 0 and var rate
+            ? rate
+            : DefaultCashForGold;
+
     /// After the last entry it stays the same.
     public int GetKillRewardSourcePercentage(int noOfWins) => KillRewardSourcePercentage.Length == 0
         ? 100
@@ -25,12 +31,14 @@ public sealed partial class HVGameVariable
 
     void SetRudidRepairData(string data)
     {
-        if (data.Split(':') is not { Length: 7 } parts)
+        if (data == "")
+            return;
+        var numbers = Numbers(data);
+        if (data.Split(':') is not { Length: 7 } parts || numbers[0] < 1 || numbers[1] < 1)
         {
-            Utility.DebugLogError($"There are not seven values for repairs: {data}");
+            Utility.DebugLogError($"Repairs can't go by these values: {data}");
             return;
         }
-        var numbers = Numbers(data);
         (RudidRepair_TimeMultiplier, RudidRepair_GoldMultiplier) = (numbers[0], numbers[1]);
         (RudidRepair_VideoAdHealthPercentage, RudidRepair_HealthPercentThresholdToShowPopup) = (numbers[2], numbers[3]);
         RudidRepair_CurrencyType = Utility.ParseEnum(CurrencyType.Premium, parts[4]);

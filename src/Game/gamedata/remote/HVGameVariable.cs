@@ -47,7 +47,7 @@ public sealed partial class HVGameVariable
             EnableFullUpgradeForRudidAndWeapon = Flag("EnableFullUpgradeForRudidAndWeapon", false);
             PlayerLevelWiseImportPremium = Int("PlayerLevelWiseImportPremium", 5);
             PopulateTierPrimiumData(Text("WeaponRudidTierWiseImportPremium", TierPremiums));
-            SetRudidRepairData(Text("RudidRepairDataString", "5:10:25:90:Premium:20:35"));
+            SetRudidRepairData(Text("RudidRepairDataString", ""));
             MaxoutOfferWarningTimeInseconds = Int("MaxoutOfferWarningTimeInseconds", 300);
         }
 

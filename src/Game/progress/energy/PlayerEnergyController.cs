@@ -5,17 +5,15 @@ namespace Kestrova;
 public sealed class PlayerEnergyController : LastingManager<PlayerEnergyController>
 {
     EnergyDataHolder m_EnergyData = new();
-    double currentTime, localTime;
+    readonly SteadyClock clock = new();
 
-    /// In seconds since 1970. Turning the device's clock back doesn't move it.
-    public double GetCurrentTime => currentTime;
+    public double GetCurrentTime => clock.Now;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         if (!ReferenceEquals(Get, this))
             return;
-        (currentTime, localTime) = (Math.Floor(ServerTime.RealTime), Time.RealMillis / 1000.0);
         m_EnergyData = EnergyDataHolder.Load();
         StartTask(Refill());
     }
@@ -24,18 +22,10 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     {
         while (true)
         {
-            TimerUpdate();
             foreach (var pool in m_EnergyData.m_ModeWiseEnergyList)
                 pool.UpdateEnergyLevel();
             yield return Seconds(1);
         }
-    }
-
-    public void TimerUpdate()
-    {
-        var now = Time.RealMillis / 1000.0;
-        currentTime += now - localTime;
-        localTime = now;
     }
 
     int? Cost(GameMode mode) => m_EnergyData.m_ModeWiseEnergyCost.FindIndex(entry => entry.m_GameMode == mode) is >= 0 and var row

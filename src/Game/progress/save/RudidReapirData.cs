@@ -5,5 +5,71 @@ public sealed class RudidReapirData
 {
     public string? _name;
     public int currentHealth, maxHealth, noOfAdsWatch;
+
+    /// On the repairs' clock, in seconds since 1970.
     public double repairEndTime;
+
+    static HVGameVariable Terms => HVGameVariable.Instance;
+    static double Now => RudidRepairController.Instance.GetCurrentTime;
+
+    public double TimeRemaining => repairEndTime - Now;
+    public float GetHealthPercentage => maxHealth > 0 ? currentHealth * 100f / maxHealth : 100;
+    public string GetHealthPercentageString => $"{(int)GetHealthPercentage}%";
+
+    void SetTime() => repairEndTime = Now + Terms.RudidRepair_TimeMultiplier * (maxHealth - currentHealth);
+
+    public void Damage(int health, int full)
+    {
+        (currentHealth, maxHealth) = (health, full);
+        SetTime();
+    }
+
+    /// Point by point, the last one at the end.
+    public void updateHealth()
+    {
+        var missing = MathF.Ceiling((float)TimeRemaining / Terms.RudidRepair_TimeMultiplier);
+        if (missing > maxHealth)
+            SetTime();   // the device's clock has been set back since
+        else
+            currentHealth = maxHealth - (int)Math.Max(0, missing);
+    }
+
+    public void IncreaseHealth(int percentage)
+    {
+        Damage(Math.Min(maxHealth, currentHealth + maxHealth * percentage / 100), maxHealth);
+        PersistentDataManager.SavePlayerData();
+    }
+
+    public void InstantRepair()
+    {
+        Damage(maxHealth, maxHealth);
+        PersistentDataManager.SavePlayerData();
+    }
+
+    /// Doesn't save.
+    public void UpdateDataOnHealthUpgrade()
+    {
+        var full = PersistentDataManager.GetRudidStatValue(_name!, ERudidStatType.Armor);
+        Damage(currentHealth + full - maxHealth, full);
+    }
+
+    /// What it costs to be whole at once. Only a finished repair costs nothing.
+    public int GoldCost
+    {
+        get
+        {
+            var plain = (float)TimeRemaining / Terms.RudidRepair_GoldMultiplier;
+            return Math.Max(0, (int)MathF.Ceiling(plain - plain * Terms.RudidRepair_PremiumDiscount * 0.01f));
+        }
+    }
+
+    public int CashCost => GoldCost * Terms.GetCashForGold(PersistentDataManager.GetPlayerLevel());
+
+    /// 0 in currencies that nobody repairs for.
+    public int GetCost(CurrencyType _type) => _type switch
+    {
+        CurrencyType.Premium => GoldCost,
+        CurrencyType.Standard => CashCost,
+        _ => 0,
+    };
 }

@@ -1,0 +1,26 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_Panel_RudidRepairPopup
+{
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var (it, drone) = (o.Add<D_Panel_RudidRepairPopup>(), request.Value.Drone);
+        var panel = o.Popup(string.Format(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1"),
+            LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), close: it.OnClose);
+        var facts = panel.DroneHealth(drone, out it.health);
+        it.price = facts.Cost(Currency, 0);
+        it.time = facts.Fact("timer", "", colour: Look.Text).Named("Time");
+        facts.Paragraph("label_premiumBenefitApplied");
+
+        var answers = panel.Answers();
+        if (request.Value is { IsOfDay: true } or { IsOfEvent: true })
+            answers.Button("Label_FlyAnyway").Clicked += FlyAnyway;
+        else
+            answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.OnClose;
+        it.clip = answers.Button("Label_WatchClip", "play").Hidden();
+        it.clip.Clicked += it.WatchClip;
+        it.pay = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();
+        it.pay.Clicked += it.Pay;
+    });
+}

@@ -1,0 +1,127 @@
+namespace Kestrova;
+
+/// Repairs a damaged drone at once, for a price that falls while the player waits. Some missions may be flown without.
+public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
+{
+    const string Name = "RudidRepairPopup_UGUI";
+
+    /// Clips that repair, in their order; there is no third.
+    static readonly string[] clips = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];
+
+    sealed class Request
+    {
+        public RudidStaticData? Drone;
+        public bool IsOfEvent, IsOfDay;
+        public Action? Continue;
+    }
+
+    static readonly PerGame<Request> request = new();
+
+    static CurrencyType Currency => HVGameVariable.Instance.RudidRepair_CurrencyType;
+
+    RudidReapirData? repair;
+    HealthLine health = null!;
+    CostLine price = null!;
+    Text time = null!;
+    Button pay = null!, clip = null!;
+    bool isWhole;
+
+    /// For the next popup. In front of an event's mission and of the mission of the day the player may fly anyway.
+    public static void Init(RudidStaticData _rudid, bool _isComingFromEvents, bool _iscomingFromDailyMission)
+    {
+        var next = request.Value;
+        (next.Drone, next.IsOfEvent, next.IsOfDay) = (_rudid, _isComingFromEvents, _iscomingFromDailyMission);
+    }
+
+    /// Starts the event's mission; forgotten with the popup.
+    public static ref Action? ContinueFromReapirPopup => ref request.Value.Continue;
+
+    /// Opens for the drone in use when that is too damaged for a mission. False when it may fly.
+    public static bool OpenWhenNeeded()
+    {
+        var drone = PersistentDataManager.GetCurrentRudidPK();
+        if (!RudidRepairController.CanShowReapirPopup(drone) || StaticDataFinder.GetRudid(drone) is not { } record)
+            return false;
+        Init(record, false, false);
+        RUDID_PanelManager.ActivatePopUp(Name);
+        return true;
+    }
+
+    protected override void OnStarted()
+    {
+        repair = RudidRepairController.Find(request.Value.Drone?.pk);
+        KeepWhole(true);
+        ShowRepair();
+    }
+
+    /// The repaired drone stays in the list until the popup has gone.
+    static void KeepWhole(bool keep)
+    {
+        if (RudidRepairController.Exists)
+            RudidRepairController.Instance.startCheckingTimer = !keep;
+    }
+
+    protected override void OnFrame() => ShowRepair();
+
+    void ShowRepair()
+    {
+        if (repair is null || isWhole)
+            return;
+        var cost = repair.GetCost(Currency);
+        price.Show(Currency, cost);
+        pay.Price = (price.price.Icon, price.price.Amount);
+        clip.Owner.Active = clips.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
+        health.Share = repair.GetHealthPercentage / 100;
+        time.Value = StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, false);
+        if (repair.GetHealthPercentage >= 100)
+            StartTask(Finish());
+    }
+
+    Steps Finish()
+    {
+        (isWhole, pay.Usable, time.Value) = (true, false, "Label_Repaired");
+        clip.Owner.Active = false;
+        yield return Seconds(1);
+        yield return Until(StartTask(health.Fill()));
+        yield return Seconds(0.5f);
+        OnClose();
+    }
+
+    void Pay()
+    {
+        if (repair is not { GoldCost: > 0 } || isWhole)
+            return;
+        var cost = repair.GetCost(Currency);
+        using (PersistentDataManager.SaveTogether())
+            if (PersistentDataManager.TryPurchase(Currency, cost, "Rudid_Repair", "Rudid_Repair_Sink", 1))
+            {
+                repair.InstantRepair();
+                StartTask(Finish());
+                return;
+            }
+        OnClose();
+        D_Panel_UpgradePopUp.CreateGoToStore(Currency, cost);
+    }
+
+    void WatchClip() => AdMediationManager.ShowVideoAd(clips[repair!.noOfAdsWatch], _ =>
+    {
+        if (repair.noOfAdsWatch++ == 0)
+            repair.IncreaseHealth(HVGameVariable.Instance.RudidRepair_PremiumVideoAdHealthPercentage);
+        else
+            repair.InstantRepair();
+    });
+
+    static void FlyAnyway()
+    {
+        if (request.Value.IsOfDay)
+            DailyMissionManager.Instance.PlayDaliyMission();
+        else
+            ContinueFromReapirPopup?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ContinueFromReapirPopup = null;
+        KeepWhole(false);
+    }
+}

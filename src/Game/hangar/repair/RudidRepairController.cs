@@ -1,0 +1,69 @@
+namespace Kestrova;
+
+/// Repairs damaged drones while time passes, also while the game is closed. Without it, as when repairs are switched off,
+/// all drones are whole. What it changes is saved with the next save.
+public sealed class RudidRepairController : LastingManager<RudidRepairController>
+{
+    readonly SteadyClock clock = new();
+
+    /// Cleared while somebody still looks at a drone: a whole one stays in the list then.
+    public bool startCheckingTimer = true;
+
+    public double GetCurrentTime => clock.Now;
+
+    static List<RudidReapirData> Repairs => PersistentDataManager.playerData?.RepairRudidList ?? [];
+
+    /// None for a whole drone.
+    public static RudidReapirData? Find(string? drone) => Exists ? Repairs.Find(repair => repair._name == drone) : null;
+
+    protected override void OnFrame()
+    {
+        var repairs = Repairs;
+        for (var i = repairs.Count - 1; i >= 0; i--)
+        {
+            repairs[i].updateHealth();
+            if (startCheckingTimer && repairs[i].TimeRemaining <= 0)
+                repairs.RemoveAt(i);
+        }
+    }
+
+    public static bool isRudidExistInList(string _name) => Find(_name) != null;
+    public static bool isRudidDamage(string rudidPK) => Find(rudidPK) != null;
+
+    /// -1 for a whole drone.
+    public static float GetHealth(string _name) => Find(_name)?.currentHealth ?? -1;
+
+    public static float GetHealthPercentage(string rudidPK) => Find(rudidPK)?.GetHealthPercentage ?? 100;
+    public static string GetHealthPercenTageString(string rudidPK) => Find(rudidPK)?.GetHealthPercentageString ?? "100%";
+
+    /// Whether it is too damaged for a mission.
+    public static bool CanShowReapirPopup(string _name) =>
+        Find(_name)?.GetHealthPercentage <= HVGameVariable.Instance.RudidRepair_HealthPercentThresholdToShowPopup;
+
+    /// After a mission.
+    public void AddOrUpdateRudidHealthData(string RudidName, int _health)
+    {
+        var full = PersistentDataManager.GetRudidStatValue(RudidName, ERudidStatType.Armor);
+        if (_health == full)
+            Repairs.RemoveAll(repair => repair._name == RudidName);
+        else if (Find(RudidName) is { } known)
+            known.Damage(_health, full);
+        else
+            AddData(RudidName, _health, full);
+    }
+
+    void AddData(string RudidName, int _health, int _maxHealth)
+    {
+        var repair = new RudidReapirData { _name = RudidName };
+        repair.Damage(_health, _maxHealth);
+        Repairs.Add(repair);
+        ScheduleLocalPushNotifications();
+    }
+
+    /// Tells the player when the first drone of the list is whole.
+    void ScheduleLocalPushNotifications() =>
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.HEALTH_FULL, null, false, (int)Repairs[0].TimeRemaining);
+
+    /// Better armour helps a drone under repair too.
+    public static void UpdateRudidHealthOfUpgrade(string rudidPK) => Find(rudidPK)?.UpdateDataOnHealthUpgrade();
+}

@@ -1,0 +1,28 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_Panel_UpgradePopUp
+{
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var (it, asked) = (o.Add<D_Panel_UpgradePopUp>(), request.Value);
+        if (!asked.IsOfStore)
+        {
+            var notice = o.Popup("Label_PlayIMThreatTitle", 560);
+            notice.Paragraph("Label_PlayImThreatMsg", Look.Text);
+            notice.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Agree;
+            return;
+        }
+        var panel = o.Popup("Label_NotEnoughTitle", 560, close: it.Refuse);
+        if (Utility.GetCurrencySprite(asked.Currency) != "" && asked.Price > 0)
+            panel.Cost(asked.Currency, asked.Price);
+        var answers = panel.Answers();
+        if (RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
+        {
+            answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.Refuse;
+            answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += it.Agree;
+        }
+        else
+            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.Refuse;
+    });
+}

@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// The mission of the day, as it is saved.
+public sealed class DailyMissionSaveData
+{
+    /// What it pays.
+    public PurchaseCost Price = new();
+
+    /// Those that are left, and all.
+    public int m_noOfAttempts, m_noOfTotlaAttempts;
+}

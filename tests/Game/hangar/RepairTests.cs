@@ -1,0 +1,82 @@
+namespace Kestrova.Tests;
+
+public sealed class RepairTests : IDisposable
+{
+    const int Full = 120;
+
+    readonly NewPlayer player = new();
+
+    /// A point takes 5 s, a piece of gold saves 10 s, and 20 percent are off.
+    public RepairTests()
+    {
+        HVGameVariable.Instance.RudidRepair_TimeMultiplier = 5;
+        HVGameVariable.Instance.RudidRepair_GoldMultiplier = 10;
+        HVGameVariable.Instance.RudidRepair_HealthPercentThresholdToShowPopup = 90;
+        HVGameVariable.Instance.LevelWiseGoldToCashMapping = [100];
+        RudidRepairController.Init();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void ComeBackWith(int health) => RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", health);
+
+    RudidReapirData Repair => player.Save.RepairRudidList.Single();
+
+    [Fact]
+    public void A_damaged_drone_heals_while_its_price_falls()
+    {
+        ComeBackWith(80);
+        Assert.Equal((16, 16 * 100), (Repair.GoldCost, Repair.CashCost));
+        player.Game.Run(12);
+        Assert.Equal((Full - 38, "68%"), (Repair.currentHealth, RudidRepairController.GetHealthPercenTageString("DZ1")));
+
+        Repair.repairEndTime -= 88;   // while the game was closed
+        player.Game.Run(1);
+        Assert.Equal((100, 8), (Repair.currentHealth, Repair.GoldCost));
+        player.Game.Run(100);
+        Assert.Empty(player.Save.RepairRudidList);
+        Assert.Equal("100%", RudidRepairController.GetHealthPercenTageString("DZ1"));
+    }
+
+    [Theory]
+    [InlineData(108, true)]
+    [InlineData(109, false)]
+    [InlineData(Full, false)]
+    public void Only_a_drone_with_too_much_damage_stays_on_the_ground(int health, bool stays)
+    {
+        ComeBackWith(60);
+        ComeBackWith(health);
+        Assert.Equal(stays, RudidRepairController.CanShowReapirPopup("DZ1"));
+        Assert.Equal(stays, D_Panel_RudidRepairPopup.OpenWhenNeeded());
+    }
+
+    [Fact]
+    public void Better_armour_helps_a_damaged_drone_and_a_clock_set_back_does_not_hurt_it()
+    {
+        ComeBackWith(80);
+        PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid("DZ1")!, 2);
+        Assert.Equal((110, 150), (Repair.currentHealth, Repair.maxHealth));
+        Repair.repairEndTime += 1e9;
+        player.Game.Run(1);
+        Assert.InRange(Repair.TimeRemaining, 190, 200);
+    }
+
+    [Theory]
+    [InlineData(20, 4, "DZ1")]
+    [InlineData(15, 15, null)]
+    public void A_repair_is_paid_or_the_popup_tells_what_is_short(int gold, int left, string? repaired)
+    {
+        PersistentDataManager.ClearCurrency("Premium", gold);
+        ComeBackWith(80);
+        Assert.True(D_Panel_RudidRepairPopup.OpenWhenNeeded());
+        player.Game.Step();
+        player.Game.Click("Label_Repair");
+        player.Game.Run(1);
+        Assert.Equal(repaired is null, Scene.Find(o => o.Name == "GoToStorePopUP_UGUI") != null);
+        player.Game.Run(4);
+        Assert.Null(Scene.Find(o => o.Name == "RudidRepairPopup_UGUI"));
+        Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(repaired is null, RudidRepairController.isRudidDamage("DZ1"));
+        Assert.Empty(player.Game.Errors);
+    }
+}
