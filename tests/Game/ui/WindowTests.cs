@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova.Tests;
 
-public class ScreenTests
+public class WindowTests
 {
     [Theory]
     [InlineData(1440, 1080, 0.75f)]
