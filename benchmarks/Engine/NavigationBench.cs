@@ -5,11 +5,12 @@ namespace Kestrova.Benchmarks.Engine;
 /// What it costs to map a town, to find ways in it and to walk them.
 static class NavigationBench
 {
-    public static IEnumerable<Measure> Run()
+    public static IEnumerable<Measure> Run() => Ways().Concat(Crowds());
+
+    static IEnumerable<Measure> Ways()
     {
-        Layers.Stand(Footing.Wall, Layers.Mask(Town.Wall));
         using var game = new Game();
-        var town = new Town(houses: 110, walls: 60, ground: Town.Size);
+        var town = NewTown();
         var ground = game.Roots[0].Get<GroundCollider>()!;
         yield return new("navigation mesh of 300 x 300 m", Timing.Median(10, () =>
         {
@@ -18,29 +19,88 @@ static class NavigationBench
         }), "ms", 100);
 
         var path = new NavPath();
-        var ends = Enumerable.Range(0, 1000).Select(_ => (OnMesh(), OnMesh())).ToArray();
-        var times = new List<double>();
-        for (var round = 0; round < 6; round++)
-        {
-            times.Clear();
-            foreach (var (from, to) in ends)
-                times.Add(Microseconds(() => Navigation.Find(from, to, path)));
-        }
+        var ends = Enumerable.Range(0, 1000).Select(_ => (From: OnMesh(town), To: OnMesh(town))).ToArray();
+        var times = Times(ends.Length, i => Navigation.Find(ends[i].From, ends[i].To, path));
         yield return new("1,000 random paths, median", Timing.Share(times, 0.5), "µs", 50);
         yield return new("1,000 random paths, 99 of 100", Timing.Share(times, 0.99), "µs", 350);
 
-        Vector3 OnMesh()
+        var points = Enumerable.Range(0, 1000).Select(_ => town.Anywhere()).ToArray();
+        times = Times(points.Length, i => Navigation.Nearest(points[i], 10, out _));
+        yield return new("nearest walkable point, median", Timing.Share(times, 0.5), "µs", 1.2);
+
+        var gate = Town.Add("gate", town.Anywhere(1), new(4, 4, 6), Quaternion.Identity, Town.Wall);
+        var before = Timing.Median(300, game.Step);
+        yield return new("taking a moved 4 x 6 m box into the mesh", Timing.Median(300, () =>
         {
-            while (true)
-                if (Navigation.Nearest(town.Anywhere(), 2, out var found))
-                    return found;
+            gate.Position = town.Anywhere(1);
+            game.Step();   // sees it move
+            game.Step();   // sees it rest
+            game.Step();
+        }) - 3 * before, "ms", 0.64);
+    }
+
+    static IEnumerable<Measure> Crowds()
+    {
+        using (var game = new Game())
+        {
+            var town = NewTown();
+            var before = Timing.Median(300, game.Step);
+            var agents = Agents(_ => OnMesh(town));
+            yield return new("150 agents wandering, a frame", Timing.Median(300, () =>
+            {
+                foreach (var agent in agents)
+                    if (agent.Remaining < 1)
+                        agent.Destination = OnMesh(town);
+                game.Step();
+            }) - before, "ms", 0.2);
+        }
+        using (var game = new Game())
+        {
+            _ = new Town(houses: 0, walls: 0, Town.Size);
+            var before = Timing.Median(300, game.Step);
+            var agents = Agents(OnRing);
+            yield return new("150 agents crossing one place, a frame", Timing.Median(3600, () =>
+            {
+                if (game.FrameCount % 600 == 0)
+                    for (var i = 0; i < agents.Length; i++)
+                    {
+                        agents[i].WarpTo(OnRing(i));
+                        agents[i].Destination = OnRing(i + agents.Length / 2);
+                    }
+                game.Step();
+            }) - before, "ms", 0.2);
         }
     }
 
-    static double Microseconds(Action what)
+    static NavAgent[] Agents(Func<int, Vector3> place) => [.. Enumerable.Range(0, 150)
+        .Select(i => new SceneObject("soldier") { Position = place(i) }.Add<NavAgent>())];
+
+    /// 26 m around a free place.
+    static Vector3 OnRing(int at) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(at * 2.4f));
+
+    static Town NewTown()
     {
-        var start = Stopwatch.GetTimestamp();
-        what();
-        return Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+        Layers.Stand(Footing.Wall, Layers.Mask(Town.Wall));
+        return new(houses: 110, walls: 60, ground: Town.Size);
     }
+
+    static Vector3 OnMesh(Town town)
+    {
+        while (true)
+            if (Navigation.Nearest(town.Anywhere(), 2, out var found))
+                return found;
+    }
+
+    /// Microseconds of each call, once all is compiled and warm; of several rounds, the quietest counts.
+    static double[] Times(int count, Action<int> call) => Enumerable.Range(0, 10).Select(_ =>
+    {
+        var times = new double[count];
+        for (var i = 0; i < count; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            call(i);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+        }
+        return times;
+    }).MinBy(times => times.Sum())!;
 }

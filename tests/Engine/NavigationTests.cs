@@ -105,4 +105,19 @@ public class NavigationTests
             return game.Hash();
         }
     }
+
+    [Fact]
+    public void A_crowd_sent_to_one_spot_comes_to_rest_around_it()
+    {
+        using var game = OnPlain();
+        var goal = new Vector3(20, 0, 0);
+        var crowd = Enumerable.Range(0, 40)
+            .Select(i => Walker(new(i % 8 * 2 - 30, 0, i / 8 * 2), a => a.Destination = goal)).ToArray();
+        game.Run(40);
+        var places = crowd.Select(a => a.Position).ToArray();
+        game.Run(2);
+        Assert.All(crowd.Zip(places), it => Assert.Equal(0, Vector3.Distance(it.First.Position, it.Second), 0.05f));
+        Assert.All(crowd, a => Assert.InRange(Vector3.Distance(a.Position, goal), 0, 9));
+        Assert.DoesNotContain(crowd, a => crowd.Any(b => b != a && Vector3.Distance(a.Position, b.Position) < 0.7f));
+    }
 }

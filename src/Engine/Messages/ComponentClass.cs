@@ -12,6 +12,7 @@ static class MessageNames
 
     public static int Declare(string name)
     {
+        name = string.Intern(name);   // as the names in code are, which makes them quick to compare
         lock (ids)   // games start in parallel
             return ids.TryGetValue(name, out var id) ? id : ids[name] = ids.Count;
     }

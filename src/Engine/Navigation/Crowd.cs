@@ -4,6 +4,7 @@ namespace Engine;
 sealed partial class Crowd(NavigationWorld world)
 {
     readonly List<NavAgent> agents = [];
+    readonly CrowdGrid grid = new();
     Walker[] walkers = new Walker[64];
     int turn, frame;
 
@@ -30,7 +31,7 @@ sealed partial class Crowd(NavigationWorld world)
             walkers = new Walker[agents.Count * 2];
         for (var i = 0; i < agents.Count; i++)
             walkers[i] = Take(agents[i], i);
-        Sort();
+        grid.Fill(walkers.AsSpan(0, agents.Count));
         for (var i = 0; i < agents.Count; i++)
             if (walkers[i].IsSqueezing)
                 walkers[i].Choice = walkers[i].Wish;
@@ -78,8 +79,7 @@ sealed partial class Crowd(NavigationWorld world)
     static void Give(NavAgent agent, in Walker walker, float seconds)
     {
         var way = walker.Place - agent.place;
-        if (walker.Wish != default)
-            agent.Press(walker.Wish, new(way.X, way.Z), seconds);
+        agent.Press(walker.Wish, new(way.X, way.Z), seconds);
         agent.velocity = new(walker.Velocity.X, way.Y / seconds, walker.Velocity.Y);
         if (way == default && walker.Velocity == default)
             return;

@@ -52,6 +52,17 @@ sealed class Land
         return new(corner, new(corner.X + Side * Cell, float.PositiveInfinity, corner.Z + Side * Cell));
     }
 
+    /// From a square of cells: squared, and as seen from above.
+    public float DistanceTo(int x, int z, int endX, int endZ, Vector3 point)
+    {
+        var (column, row) = ((point.X - Left) / Cell, (point.Z - Near) / Cell);
+        var (aside, ahead) = (column - Math.Clamp(column, x, endX), row - Math.Clamp(row, z, endZ));
+        return (aside * aside + ahead * ahead) * Cell * Cell;
+    }
+
+    public float DistanceTo(int tileX, int tileZ, Vector3 point) =>
+        DistanceTo(tileX * Side, tileZ * Side, (tileX + 1) * Side, (tileZ + 1) * Side, point);
+
     public void AddTiles(Bounds place, ISet<int> to)
     {
         var endX = Math.Min(CellX(place.Max.X) / Side, Across - 1);

@@ -2,12 +2,18 @@ namespace Engine;
 
 public sealed partial class NavAgent
 {
+    /// Whom others have pushed so far from his destination goes back.
+    const float PushedOff = 0.3f;
+
     /// The velocity that it would like to have.
     internal Vector2 Wish(NavMesh mesh, bool looksAhead)
     {
-        if (!HasPath || Stopped || hasArrived)
-            return default;
         var corners = path.corners;
+        if (!HasPath || Stopped || isContent)
+            return default;
+        if (hasArrived && Vector3.Distance(place, corners[^1]) < StoppingDistance + PushedOff)
+            return default;
+        hasArrived = false;
         if (looksAhead)
             LookAhead(mesh);
         var way = Flat(corners[next] - place);
@@ -42,9 +48,13 @@ public sealed partial class NavAgent
         const float Patience = 3, Nearly = 4;
         var isHeld = Vector2.Dot(wish, way) < 0.25f * wish.LengthSquared() * seconds;
         held = MathF.Max(0, held + (isHeld ? seconds : -seconds));
-        isSqueezing = held > 0 && (isSqueezing || held > Patience);
-        if (isSqueezing && next == path.corners.Count - 1 && Vector3.Distance(place, path.corners[next]) < Nearly)
-            (hasArrived, isSqueezing, held) = (true, false, 0);
+        if (held == 0 || wish == default)
+            isSqueezing = false;
+        else if (held > Patience && !isSqueezing)
+        {
+            isContent = next == path.corners.Count - 1 && Vector3.Distance(place, path.corners[next]) < Nearly;
+            isSqueezing = !isContent;
+        }
     }
 
     internal bool Passes(Bounds place)

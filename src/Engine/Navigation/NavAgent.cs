@@ -6,7 +6,7 @@ public sealed partial class NavAgent : Component
     internal readonly NavPath path = new();
     internal Vector3 place, velocity, end;   // where it stands; where its path was to lead
     internal int next;                       // the corner that it heads for
-    internal bool hasGoal, isPlanned, isStale, hasArrived, isSqueezing;
+    internal bool hasGoal, isPlanned, isStale, hasArrived, isContent, isSqueezing;
     internal float held;                     // seconds for which others have kept it from its way
     Vector3 destination;
 
@@ -58,7 +58,7 @@ public sealed partial class NavAgent : Component
 
     internal void TakePath()
     {
-        (end, isPlanned, isStale, hasArrived) = (destination, true, false, false);
+        (end, isPlanned, isStale, hasArrived, isContent) = (destination, true, false, false, false);
         next = Math.Min(1, path.corners.Count - 1);
     }
 

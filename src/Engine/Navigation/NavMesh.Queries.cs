@@ -37,7 +37,7 @@ sealed partial class NavMesh
                 break;
             for (var b = Math.Max(0, z - ring); b <= Math.Min(land.Deep - 1, z + ring); b++)
                 for (var a = Math.Max(0, x - ring); a <= Math.Min(land.Across - 1, x + ring); a++)
-                    if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring)
+                    if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring && land.DistanceTo(a, b, point) <= distance)
                         foreach (var patch in tiles[b * land.Across + a].Patches)
                             if ((areas >> Patches[patch].Area & 1) != 0
                                 && (island < 0 || Patches[patch].Island == island)
@@ -53,9 +53,7 @@ sealed partial class NavMesh
     public float DistanceTo(int patch, Vector3 point)
     {
         ref var p = ref Patches[patch];
-        var (x, z) = ((point.X - land.Left) / Land.Cell, (point.Z - land.Near) / Land.Cell);
-        var (aside, ahead) = (x - Math.Clamp(x, p.X, p.EndX), z - Math.Clamp(z, p.Z, p.EndZ));
-        return (aside * aside + ahead * ahead) * Land.Cell * Land.Cell;
+        return land.DistanceTo(p.X, p.Z, p.EndX, p.EndZ, point);
     }
 
     /// Patches that can be reached from each other bear the same island's number.

@@ -104,7 +104,7 @@ sealed partial class NavMesh(Land land, int berth)
             if (next == neighbour && i < to)
                 continue;
             if (neighbour >= 0)
-                links.Add(new(neighbour, alongX, at, origin + start * Land.Cell, origin + i * Land.Cell));
+                links.Add(new(neighbour, Patches[neighbour].Area, alongX, at, origin + start * Land.Cell, origin + i * Land.Cell));
             (start, neighbour) = (i, next);
         }
 

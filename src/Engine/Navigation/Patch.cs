@@ -11,7 +11,7 @@ struct Patch
 }
 
 /// The stretch of an edge that two patches share. It lies at a z and runs along x, or the other way round.
-readonly record struct Link(int To, bool AlongX, float At, float Low, float High)
+readonly record struct Link(int To, byte Area, bool AlongX, float At, float Low, float High)
 {
     public Vector2 Point(float along) => AlongX ? new(along, At) : new(At, along);
 

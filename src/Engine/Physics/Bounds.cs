@@ -18,18 +18,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         at + Vector3.Transform(Centre * scale, turn),
         new Solid(SolidKind.Box, Vector3.Abs(Extents * scale)).Extents(turn));
 
-    public Bounds Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
-
-    /// How far a ray goes until it is inside, or infinity. Takes one divided by the ray's direction.
-    internal float Enter(Vector3 from, Vector3 inverse, float length)
-    {
-        var (a, b) = ((Min - from) * inverse, (Max - from) * inverse);
-        var (low, high) = (Vector3.Min(a, b), Vector3.Max(a, b));
-        var enter = MathF.Max(MathF.Max(low.X, low.Y), MathF.Max(low.Z, 0));
-        var leave = MathF.Min(MathF.Min(high.X, high.Y), MathF.Min(high.Z, length));
-        return enter <= leave ? enter : float.PositiveInfinity;
-    }
-
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
     public bool Touches(Bounds other) =>

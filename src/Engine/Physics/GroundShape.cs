@@ -101,7 +101,9 @@ sealed class GroundShape : SurfaceShape
         while (start < end)
         {
             var leave = MathF.Min(end, MathF.Min(nextX, nextZ));
-            if (Cross(x, z, from, direction, radius, start, leave, ref above, out at, out normal))
+            if (radius == 0 && MathF.Min(from.Y + direction.Y * start, from.Y + direction.Y * leave) > HighestIn(x, z))
+                above = true;
+            else if (Cross(x, z, from, direction, radius, start, leave, ref above, out at, out normal))
                 return true;
             start = leave;
             if (nextX < nextZ)
@@ -112,6 +114,13 @@ sealed class GroundShape : SurfaceShape
                 break;
         }
         return false;
+    }
+
+    float HighestIn(int x, int z)
+    {
+        var at = z * Ground.Points + x;
+        return MathF.Max(MathF.Max(heights[at], heights[at + 1]),
+            MathF.Max(heights[at + Ground.Points], heights[at + Ground.Points + 1]));
     }
 
     /// Within a cell: over one triangle, then perhaps over the other.
@@ -133,14 +142,17 @@ sealed class GroundShape : SurfaceShape
 
         bool Meets(Plane plane, float start, float end, ref bool? above, out float at, out Vector3 normal)
         {
-            normal = plane.Normal;
-            var lift = radius / normal.Y;
+            normal = default;
+            var lift = radius == 0 ? 0 : radius / plane.Normal.Y;
             var first = Gap(plane, start) - lift;
             var last = Gap(plane, end) - lift;
             above ??= first >= 0;
             at = first <= 0 ? start : start + (end - start) * first / (first - last);
             if (above.Value && last < 0)
+            {
+                normal = plane.Normal;
                 return true;
+            }
             above = last >= 0;
             return false;
         }

@@ -108,13 +108,12 @@ sealed class MeshShape : SurfaceShape
 
     struct Way(Vector3 from, Vector3 direction, float radius, float length) : TriangleTree.ISearch
     {
-        readonly Vector3 inverse = Vector3.One / direction;
+        readonly BoxEntry entry = new(from, direction, radius);
 
         public float At = length;
         public Vector3 Normal;
 
-        public readonly bool Enters(in Bounds box) =>
-            box.Grown(radius).Enter(from, inverse, At) < float.PositiveInfinity;
+        public readonly bool Enters(in Bounds box) => entry.Meets(box, At);
 
         public bool Ends(in Triangle triangle, int number)
         {

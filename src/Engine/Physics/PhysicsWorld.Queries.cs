@@ -6,9 +6,8 @@ namespace Engine;
 
 public sealed partial class PhysicsWorld
 {
-    const int Deepest = 256;
-
     readonly Stack<HitBuffer> buffers = new();
+    readonly int[] open = new int[256];   // parts of the tree that a cast has yet to look at
 
     /// The nearest thing on a ball's way; a ray has no radius.
     internal bool Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers, out Hit hit)
@@ -71,11 +70,9 @@ public sealed partial class PhysicsWorld
 
     readonly struct Way(Vector3 from, Vector3 direction, float radius, uint layers)
     {
-        readonly Vector3 inverse = Vector3.One / direction;
+        readonly BoxEntry entry = new(from, direction, radius);
 
-        /// Where it enters a box, or infinity.
-        public float Enter(in TreeBox box, float length) =>
-            new Bounds(box.Min, box.Max).Grown(radius).Enter(from, inverse, length);
+        public float Enter(in TreeBox box, float length) => entry.At(box.Min, box.Max, length);
 
         public bool Meets(IDynamicTreeProxy thing, float length, out Hit hit)
         {
@@ -109,7 +106,6 @@ public sealed partial class PhysicsWorld
         var nodes = tree.Nodes;
         if (tree.Root == DynamicTree.NullNode)
             return false;
-        Span<int> open = stackalloc int[Deepest];
         var (count, at) = (0, tree.Root);
         while (true)
         {

@@ -95,9 +95,9 @@ public sealed class TriangleTree
 
     readonly struct Blocking(Vector3 from, Vector3 direction, float reach) : ISearch
     {
-        readonly Vector3 inverse = Vector3.One / direction;
+        readonly BoxEntry entry = new(from, direction, 0);
 
-        public bool Enters(in Bounds box) => box.Enter(from, inverse, reach + 1e-4f) < float.PositiveInfinity;
+        public bool Enters(in Bounds box) => entry.Meets(box, reach + 1e-4f);
 
         public bool Ends(in Triangle triangle, int number) =>
             triangle.Meets(from, direction, out var distance) && distance > .001f && distance < reach;
