@@ -29,7 +29,11 @@ static class Start
             if (level != LogLevel.Note || game.Log.WantsNotes)
                 Console.Error.WriteLine($"{level}: {text}");
         };
-        Scene.Load(first);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        if (switches.Mission is not { } mission)
+            Scene.Load(first);
+        else if (!MissionStart.Play(mission))
+            throw new FormatException($"There is no mission '{mission}'.");
         if (switches.Headless)
             RunHeadless(game, switches.After);
         else

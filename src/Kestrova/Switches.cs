@@ -14,6 +14,7 @@ sealed class Switches
     public string? Shot { get; private set; }
     public float? After { get; private set; }
     public string? Gallery { get; private set; }
+    public string? Mission { get; private set; }
     public string? Bench { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
@@ -29,6 +30,7 @@ sealed class Switches
         new("--after", "SECONDS", "game time before the picture (1), or before a headless game ends",
             (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),
         new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
+        new("--mission", "ID", "play this mission at once", (s, v) => s.Mission = v),
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
             (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),

@@ -36,6 +36,9 @@ public sealed class Scene
     public static SceneLoad Load(string name, Action build) => List.Ask(name, build, add: false);
     public static SceneLoad Add(string name, Action build) => List.Ask(name, build, add: true);
 
+    /// For the recipe of a scene: makes the objects of another one along with its own.
+    public static void Include(string name) => List.Include(name);
+
     /// Look-ups see active objects only, in scene order.
     public static SceneObject? Find(Func<SceneObject, bool> fits) => List.Active().FirstOrDefault(fits);
     public static SceneObject? FindByPath(string nameOrPath) => List.FindByPath(nameOrPath);

@@ -23,12 +23,18 @@ public sealed class SceneList(Game game)
     internal Action? Find(string name) =>
         Scene.Find(name)?.Build ?? Sources.Select(source => source(name)).FirstOrDefault(build => build != null);
 
-    internal SceneLoad Ask(string name, bool add)
+    internal SceneLoad Ask(string name, bool add) => FindOrReport(name) is { } build
+        ? Ask(name, build, add)
+        : new() { Ended = true, Failed = true };
+
+    internal void Include(string name) => FindOrReport(name)?.Invoke();
+
+    Action? FindOrReport(string name)
     {
         if (Find(name) is { } build)
-            return Ask(name, build, add);
+            return build;
         game.Log.Error($"There is no scene '{name}'.");
-        return new() { Ended = true, Failed = true };
+        return null;
     }
 
     internal SceneLoad Ask(string name, Action build, bool add)

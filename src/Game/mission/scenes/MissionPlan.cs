@@ -1,0 +1,47 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Kestrova;
+
+/// A mission as its designer writes it, in data/missions. Unknown words are errors, so that nothing is left out silently.
+public sealed class MissionPlan
+{
+    static readonly JsonSerializerOptions form = new()
+    {
+        IncludeFields = true,
+        PropertyNameCaseInsensitive = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    /// The scene of the place, with its hour and weather: "Sadir_Dawn".
+    public string Place = "";
+
+    /// What the drone circles, and how many metres from there the player can look.
+    public Where Middle = new([], [default]);
+    public float Reach = 120;
+
+    /// Names for spots. One name may stand for several.
+    public Dictionary<string, Where> Spots = [];
+
+    public List<PlannedThing> Things = [];
+    public List<PlannedWaves> Waves = [];
+
+    /// All of the first win a mission, any of the second lose it. The first of all is the main objective.
+    public List<PlannedWin> Win = [];
+    public List<PlannedLoss> Lose = [];
+
+    public List<PlannedTrigger> Triggers = [];
+    public PlannedCamera Camera = new();
+
+    /// Where allied soldiers go after a victory.
+    public Where? Home;
+
+    /// Any other value of the mission, by its name.
+    public Dictionary<string, JsonElement> Set = [];
+
+    /// Throws a JsonException that says what is wrong and where.
+    public static MissionPlan Parse(string text) => JsonSerializer.Deserialize<MissionPlan>(text, form)!;
+}

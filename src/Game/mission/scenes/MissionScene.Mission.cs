@@ -1,0 +1,77 @@
+namespace Kestrova;
+
+public sealed partial class MissionScene
+{
+    /// How far the drone circles from what it looks at, and how high.
+    const float Away = 430, Height = 430;
+
+    /// The drone with its camera, and the point that this looks at.
+    (SceneObject Drone, SceneObject Target) BuildRig()
+    {
+        var middle = One(plan.Middle, "Middle").Position;
+        var anchor = new SceneObject("RudidAnchor") { Tag = "RudidAnchor", Position = middle };
+        var target = new SceneObject("LookAt") { Position = plan.Camera.Start is { } start ? One(start, "Start").Position : middle };
+        if (Resources.Template("Rudid/PlayerRudid_Prefab") is not { } template)
+        {
+            Fault("there is no drone");
+            return (anchor, target);
+        }
+        var drone = template.New(middle + new Vector3(0, Height, -Away), anchor);
+        if (drone.Get<PlayerRudidControllerScript>() is { } controller)
+            (controller.m_CameraConstraintRadius, controller.m_DesiredCameraTargetPos) = (plan.Reach, target.Position);
+        if (drone.GetBelow<LookAtScript>(inactiveToo: true) is { } camera)
+            camera.m_LookTargetRef = target;
+        return (drone, target);
+    }
+
+    void SetUp(MissionManagerScript mission, (SceneObject Drone, SceneObject Target) rig)
+    {
+        mission.sceneName = id;
+        mission.m_WinRules = [.. plan.Win.Select(planned => Rule(planned, new WinRule { m_Condition = planned.When }))];
+        mission.m_LossRules = [.. plan.Lose.Select(planned => Rule(planned, new LossRule { m_Condition = planned.When }))];
+        var shown = mission.m_WinRules.Concat<Rule>(mission.m_LossRules).Where(rule => rule.m_DisplayString != "").ToArray();
+        for (var row = 0; row < shown.Length; row++)
+            shown[row].m_statsDisplayOrder = (StatsDisplayOrder)(row + 1);
+
+        var camera = plan.Camera;
+        (mission.cameraLookAt, mission.mainCamera) = (rig.Target, rig.Drone.GetBelow<Camera>(inactiveToo: true));
+        mission.m_MissionInroSqeuenceList =
+            [.. camera.Intro.Select(stop => new NodeObjectInfo { nodeTransform = One(stop.At, "Intro"), waitTime = stop.Wait })];
+        mission.cameraFOVForIntroMarker = camera.IntroZoom;
+        mission.cameraPositionAfterIntroSequence = One(camera.Start ?? plan.Middle, "Start");
+        mission.m_CutSceneDataList = [.. camera.CutScenes.Select(look => new CutSceneData
+        {
+            cutSceneID = look.Scene, targetTransform = One(look.At, "Look"), targetFOV = look.Zoom, duration = look.Seconds,
+        })];
+        (mission.m_CameraOnMissionWin, mission.m_CameraOnMissionLose) = (camera.Won, camera.Lost);
+        (mission.cameraZoomTo, mission.cameraZoomToOnLose) = (camera.EndZoom, camera.LostZoom);
+        mission.moveToLocation = One(camera.End ?? plan.Middle, "End");
+        if (plan.Home is { } home)
+            mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = At(home) };
+        foreach (var (member, value) in plan.Set)
+            Set(mission, member, value);
+    }
+
+    T Rule<T>(PlannedRule planned, T rule) where T : Rule
+    {
+        (rule.m_Threshold, rule.m_UnitType, rule.m_KilledBy) = (planned.Count, planned.Unit, planned.By);
+        (rule.m_DeactivateUnitAtPoint, rule.m_DisplayString, rule.m_MessageKey) = (planned.Leave, planned.Text, planned.Says);
+        rule.m_DisplayType = rule is WinRule { m_Condition: WinCondition.TimeExpired } or LossRule { m_Condition: LossCondition.TimeExpired }
+            ? DisplayStatsType.Countdown
+            : DisplayStatsType.Stats;
+        if (planned.With is { } weapon && !Enum.TryParse(weapon, out rule.m_WeaponCatagory) && !Enum.TryParse(weapon, out rule.m_WeaponPK))
+            Fault($"'{weapon}' is no weapon");
+        if (planned.At is not { } where)
+            return rule;
+        rule.m_Points = [.. At(where, "Point").Select(spot => planned.Within > 0 ? Around(spot, planned.Within) : spot)];
+        return rule;
+    }
+
+    /// A point of its own: others may use the same spot with another radius.
+    static SceneObject Around(SceneObject spot, float radius)
+    {
+        var point = new SceneObject(spot.Name) { Position = spot.Position, Layer = Layers.Number("Trigger") };
+        point.Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, radius));
+        return point;
+    }
+}

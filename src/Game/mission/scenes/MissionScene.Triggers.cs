@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+public sealed partial class MissionScene
+{
+    void Add(PlannedTrigger trigger)
+    {
+        var actions = trigger.Do.Select(action => new TriggerAction
+        {
+            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = At(new(action.On, [])),
+        }).ToArray();
+        if (trigger.In is null)
+            new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
+            {
+                t.m_TriggerActions = actions;
+                t.m_TriggerConditions =
+                    [.. trigger.Once.Select(one => new StatTriggerCondition { m_StatKey = one.Key, m_TriggerThreshold = one.Value })];
+            });
+        else
+            foreach (var spot in At(trigger.In))
+            {
+                var volume = new SceneObject("Trigger") { Position = spot.Position, Layer = Layers.Number("Trigger") };
+                volume.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(trigger.Size), true));
+                volume.Add<MissionTriggerScript>(t => (t.m_TriggerActions, t.m_TriggerCondition) = (actions, new()
+                {
+                    m_UnitType = trigger.Unit, m_Layer = Layers.Mask(trigger.Side), m_TriggerDelay = trigger.Delay,
+                    m_TriggerThreshold = trigger.After, m_TriggerLimit = trigger.After + trigger.Times,
+                }));
+            }
+    }
+}

@@ -1,0 +1,82 @@
+namespace Kestrova;
+
+public sealed partial class MissionScene
+{
+    /// The kinds of units that a letter of a timetable stands for. They come in turn.
+    readonly Dictionary<string, string[]> letters =
+        HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text(Folder + "letters")) ?? [];
+
+    void Add(PlannedWaves waves)
+    {
+        Timetable table;
+        try
+        {
+            table = Timetable.Parse(waves.Times);
+        }
+        catch (FormatException error)
+        {
+            Fault(error.Message);
+            return;
+        }
+        foreach (var letter in table.Waves.SelectMany(wave => wave.Units).Select(unit => unit.Letter).Distinct())
+            if (waves.Arrive.Keys.Count(key => key.Contains(letter)) != 1)
+                Fault($"{letter} of '{waves.Times}' needs one way to arrive");
+
+        var spawners = (from arrival in waves.Arrive
+                        let units = Units(table, arrival.Key)
+                        from side in units.SelectMany(wave => wave).Select(unit => unit.Seen.Layer).Distinct()
+                        select Spawner(waves, table, arrival.Value, units, side)).ToList();
+        if (waves.Name != null)
+            named[waves.Name] = spawners;
+    }
+
+    /// For each wave the units of some letters.
+    List<Template>[] Units(Timetable table, string of)
+    {
+        var turn = 0;
+        return
+        [
+            .. table.Waves.Select(wave => wave.Units.Where(unit => of.Contains(unit.Letter))
+                .SelectMany(unit => Enumerable.Range(0, unit.Count).Select(_ => Unit(unit.Letter, turn++))).OfType<Template>().ToList()),
+        ];
+    }
+
+    Template? Unit(string letter, int turn)
+    {
+        var kinds = letters.GetValueOrDefault(letter) ?? [];
+        var path = "Units/" + kinds.ElementAtOrDefault(kinds.Length == 0 ? 0 : turn % kinds.Length);
+        if (Resources.Template(path) is { } template)
+            return template;
+        Fault($"{letter} is no unit: there is no template '{path}'");
+        return null;
+    }
+
+    /// Units fight for the side on whose layer their spawner stands.
+    SceneObject Spawner(PlannedWaves waves, Timetable table, PlannedArrival way, List<Template>[] units, int side)
+    {
+        var (origins, to) = (At(way.From, "Arrival").ToArray(), At(way.To, "Destination"));
+        var spawner = new SceneObject(waves.Name ?? "Waves") { Layer = side, Active = !waves.Wait };
+        spawner.Add<AgentWaveSpawner>(s =>
+        {
+            (s.m_Active, s.m_MinimumSpawnProximity) = (!waves.Wait, way.Room);
+            s.destinationModifier = new() { traversalMode = way.Walk, potentialDestinations = to };
+            if (way.Flee is { } refuge)
+                s.destinationPanicModifier = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = At(refuge) };
+            s.m_WaveSpawnList =
+            [
+                .. from wave in table.Waves.Index()
+                   let ours = units[wave.Index].FindAll(unit => unit.Seen.Layer == side).ToArray()
+                   where ours.Length > 0
+                   select new WaveSpawnInfo
+                   {
+                       m_WaveStartTime = wave.Item.At,
+                       m_Looping = table.Again > 0 && wave.Index == table.Waves.Count - 1,
+                       m_LoopTime = table.Again,
+                       m_WaitToLoop = false,
+                       m_GroupSpawnList = [new() { m_useRandSpawn = true, m_RandSpawnPointRef = origins, m_SpawnTemplateList = ours }],
+                   },
+            ];
+        });
+        return spawner;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Makes the scenes of the missions from their plans in data/missions.
+public sealed partial class MissionScene
+{
+    const string Folder = "missions/";
+
+    readonly string id;
+    readonly MissionPlan plan;
+
+    /// What the plan gives names to.
+    readonly Dictionary<string, List<SceneObject>> named = [];
+
+    MissionScene(string id, MissionPlan plan) => (this.id, this.plan) = (id, plan);
+
+    /// For the game's list of scenes. Null for what is no mission, or has no plan yet.
+    public static Action? Find(string name) =>
+        Enum.IsDefined(typeof(Mission), name) && Resources.Text(Folder + name) is { } text ? () => Build(name, text) : null;
+
+    /// For the recipe of a scene. What is wrong with the plan stands in the log.
+    public static void Build(string id, string text)
+    {
+        try
+        {
+            new MissionScene(id, MissionPlan.Parse(text)).Build();
+        }
+        catch (JsonException error)
+        {
+            Game.Current.Log.Error($"{Folder}{id}, line {error.LineNumber + 1}: {error.Message}");
+        }
+    }
+
+    /// What is wrong with the plan. The rest of the mission is made all the same.
+    void Fault(string what) => Game.Current.Log.Error($"{Folder}{id}: {what}");
+
+    void Build()
+    {
+        if (Scene.Current != plan.Place)   // else it was loaded before
+            Scene.Include(plan.Place);
+        AudioManagerScript.Init();
+        StatManagerScript.Init();
+        var managers = new SceneObject("Managers");
+        managers.Add<GameManagerScript>();
+        managers.Add<TimeManagerScript>();
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+
+        var spots = new SceneObject("Spots");
+        foreach (var (name, where) in plan.Spots)
+            named[name] = Place(where, name, spots);
+        plan.Things.ForEach(Put);
+        plan.Waves.ForEach(Add);
+        plan.Triggers.ForEach(Add);
+        var rig = BuildRig();
+        new SceneObject("Mission").Add<MissionManagerScript>(mission => SetUp(mission, rig));
+    }
+
+    /// The objects at some spots; those without a name are made here.
+    List<SceneObject> At(Where where, string use = "Spot")
+    {
+        var found = new List<SceneObject>();
+        foreach (var name in where.Names)
+            if (named.TryGetValue(name, out var known))
+                found.AddRange(known);
+            else
+                Fault($"nothing is called '{name}'");
+        if (where.Points.Length > 0)
+            found.AddRange(Place(where with { Names = [] }, use, null));
+        return found;
+    }
+
+    List<SceneObject> Place(Where where, string name, SceneObject? parent) =>
+    [
+        .. At(where with { Points = [] }),
+        .. where.Points.Select(point => new SceneObject(name, parent) { Position = OnGround(point) }),
+    ];
+
+    static Vector3 OnGround(Vector3 point) => Game.Current.Drawing.Ground?.On(point.X, point.Z, point.Y) ?? point;
+
+    SceneObject One(Where where, string use) => At(where, use) is [var first, ..] ? first : new(use);
+
+    void Put(PlannedThing thing)
+    {
+        var made = new List<SceneObject>();
+        foreach (var spot in At(thing.At))
+        {
+            var template = thing.Put is { } path ? Resources.Template(path) : null;
+            if (thing.Put != null && template is null)
+                Fault($"there is no template '{thing.Put}'");
+            var o = template?.New(spot.Position) ?? new SceneObject("Thing") { Position = spot.Position };
+            o.Rotation = Turn.Yaw(thing.Facing);
+            o.Name = thing.Name ?? o.Name;
+            o.Active = !thing.Hidden;
+            foreach (var (key, value) in thing.Set)
+                Set(o, key, value);
+            made.Add(o);
+        }
+        if (thing.Name != null)
+            named[thing.Name] = made;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// The way of units into a mission.
+public sealed class PlannedArrival
+{
+    /// Each takes any of these that is free: nobody stands so many metres around it.
+    public Where From = new([], []);
+    public float Room = 10;
+
+    public Where To = new([], []);
+    public TraverseMode Walk = TraverseMode.PATH;
+
+    /// Where they run in panic.
+    public Where? Flee;
+}

@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+/// Where the camera looks when the player doesn't steer it. Zooms are degrees of the lens; 0 leaves it.
+public sealed class PlannedCamera
+{
+    public sealed class Stop
+    {
+        public Where At = new([], [default]);
+
+        /// Seconds that it stays.
+        public float Wait = 1;
+    }
+
+    public sealed class Look
+    {
+        public CutSceneID Scene = CutSceneID.None;
+        public Where At = new([], [default]);
+        public float Zoom, Seconds = 3;
+    }
+
+    public List<Stop> Intro = [];
+    public float IntroZoom;
+
+    /// Where play begins; the middle unless said.
+    public Where? Start;
+
+    public List<Look> CutScenes = [];
+
+    public CameraPostionOnMissionEnd Won = CameraPostionOnMissionEnd.LastEnemyKillLocation, Lost = CameraPostionOnMissionEnd.None;
+
+    /// For ends that look at a fixed place.
+    public Where? End;
+    public float EndZoom = 2, LostZoom;
+}

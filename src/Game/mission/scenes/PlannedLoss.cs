@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class PlannedLoss : PlannedRule
+{
+    public LossCondition When;
+}

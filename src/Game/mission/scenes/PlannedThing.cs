@@ -1,0 +1,23 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Something that stands in the scene from the beginning; one on each of its spots.
+public sealed class PlannedThing
+{
+    /// The path of its template: "Units/Marine". An empty object without one.
+    public string? Put;
+    public Where At = new([], [default]);
+
+    /// Degrees; 0 looks north, 90 east.
+    public float Facing;
+
+    /// For triggers and other things.
+    public string? Name;
+
+    /// Not there until a trigger switches it on.
+    public bool Hidden;
+
+    /// Values of its components: "HealthScript.m_HealthMax": 300. A component that it lacks is added.
+    public Dictionary<string, JsonElement> Set = [];
+}

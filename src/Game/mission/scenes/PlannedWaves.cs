@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Units that come during the mission.
+public sealed class PlannedWaves
+{
+    /// For triggers.
+    public string? Name;
+
+    /// As Timetable reads it. What the letters mean stands in data/missions/letters.json.
+    public string Times = "";
+
+    /// They don't come before a trigger starts them.
+    public bool Wait;
+
+    /// Where the units of some letters come from, and where they go: "RP": { … }.
+    public Dictionary<string, PlannedArrival> Arrive = [];
+}

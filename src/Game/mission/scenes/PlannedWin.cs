@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class PlannedWin : PlannedRule
+{
+    public WinCondition When;
+}

@@ -1,0 +1,30 @@
+using System.Text.RegularExpressions;
+
+namespace Kestrova;
+
+/// Who comes when: "0:6R+1J 45:8R ↻40" is six R and a J at once, eight R after 45 seconds, and those again every 40.
+public sealed partial record Timetable(List<Timetable.Wave> Waves, float Again)
+{
+    public sealed record Wave(float At, List<(int Count, string Letter)> Units);
+
+    [GeneratedRegex(@"^(\d+):((?:\d+\p{L}\+?)+)$")]
+    private static partial Regex WaveForm();
+
+    [GeneratedRegex(@"(\d+)(\p{L})")]
+    private static partial Regex UnitForm();
+
+    /// Throws a FormatException that names what can't be read.
+    public static Timetable Parse(string text)
+    {
+        var (waves, again) = (new List<Wave>(), 0f);
+        foreach (var part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (part.StartsWith('↻') && float.TryParse(part[1..], out again))
+                continue;
+            else if (WaveForm().Match(part) is { Success: true } wave)
+                waves.Add(new(float.Parse(wave.Groups[1].Value), [.. UnitForm().Matches(wave.Groups[2].Value)
+                    .Select(unit => (int.Parse(unit.Groups[1].Value), unit.Groups[2].Value))]));
+            else
+                throw new FormatException($"'{part}' is no wave: write seconds, a colon and units, like 45:6R+1J.");
+        return new(waves, again);
+    }
+}

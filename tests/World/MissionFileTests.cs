@@ -1,0 +1,98 @@
+using Kestrova;
+using Kestrova.World;
+using Rule = Kestrova.Rule;
+
+namespace World.Tests;
+
+/// Reads all missions as they are shipped. A wrong name or a spot in a wall fails here, not in front of the player.
+public sealed class MissionFileTests : IDisposable
+{
+    const int FewestArrivals = 4;
+    const float Apart = 12, Beside = 1;
+
+    readonly Game game = new();
+    readonly List<string> faults = [];
+
+    public static TheoryData<string> All
+    {
+        get
+        {
+            using var game = new Game();
+            return [.. Resources.List("missions").Select(path => path.Split('/')[^1]).Where(name => name != "letters")];
+        }
+    }
+
+    public MissionFileTests()
+    {
+        Template.Take(typeof(MissionScene).Assembly);
+        Template.Take(typeof(UnitTemplates).Assembly);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Note ? [] : [text]);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory, MemberData(nameof(All))]
+    public void A_mission_can_be_played_as_it_is_written(string id)
+    {
+        Assert.True(MissionStart.Play(id));
+        game.Run(0.1f);
+        var mission = MissionManagerScript.Instance!;
+        var record = mission.Currentmissiondata!;
+        Assert.Equal(id, record.pk);
+        Assert.Equal(record.sceneArtName, MissionPlan.Parse(Resources.Text($"missions/{id}")!).Place);
+
+        Assert.All(mission.m_WinRules.Concat<Rule>(mission.m_LossRules), rule =>
+        {
+            AssertText(rule.m_DisplayString);
+            AssertText(rule.m_MessageKey);
+        });
+        if (record.objective!.primaryEventCondition is { } goal && goal.statKey != StatsKey.MissionCompleted)
+            Assert.Contains(mission.m_WinRules, rule =>
+                StatsKey.Parse(mission.GetWinConditionStatsKey(rule)) == goal.statKey && rule.m_Threshold == goal.target);
+
+        var spawners = Scene.GetAll<AgentWaveSpawner>();
+        Assert.Contains(spawners, spawner => !mission.isWinRulePresent(WinCondition.EnemiesKilled)
+            || Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
+        foreach (var spawner in spawners)
+            foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
+                AssertWay(group, spawner.destinationModifier!.potentialDestinations);
+
+        mission.startMission();
+        game.Run(1);
+        Assert.Empty(faults);
+    }
+
+    static void AssertText(string key) => Assert.False(key != "" && LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);
+
+    static void AssertWay(GroupSpawnInfo group, List<SceneObject> destinations)
+    {
+        var starts = group.m_RandSpawnPointRef.Select(point => point.Position).ToArray();
+        Assert.True(starts.Length >= FewestArrivals);
+        Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
+
+        var path = new NavPath();
+        foreach (var start in starts)
+            foreach (var end in destinations.Select(point => point.Position))
+            {
+                Assert.True(Navigation.Nearest(start, Beside, out _), $"Nobody can stand at {start}.");
+                Assert.True(Navigation.Find(start, end, path) == PathStatus.Complete, $"There is no way from {start} to {end}.");
+            }
+    }
+
+    [Theory]
+    [InlineData("""{ "wavez": [] }""", "line 1")]
+    [InlineData("""{ "middle": [1] }""", "[1] is no spot")]
+    [InlineData("""{ "win": [{ "when": "EnemiesKiled" }] }""", "win[0].when")]
+    [InlineData("""{ "middle": "nowhere" }""", "nothing is called 'nowhere'")]
+    [InlineData("""{ "things": [{ "put": "Units/Tonk" }] }""", "there is no template 'Units/Tonk'")]
+    [InlineData("""{ "things": [{ "set": { "HealthScript.m_Helth": 1 } }] }""", "a HealthScript has no 'm_Helth'")]
+    [InlineData("""{ "waves": [{ "times": "0:4R 35", "arrive": {} }] }""", "'35' is no wave")]
+    [InlineData("""{ "waves": [{ "times": "0:4R", "arrive": { "J": {} } }] }""", "R of '0:4R' needs one way to arrive")]
+    public void A_mistake_in_a_plan_is_told(string plan, string fault)
+    {
+        Scene.Load("test", () => MissionScene.Build("test", plan));
+        game.Run(0.1f);
+        Assert.Contains(faults, text => text.Contains(fault));
+    }
+}
