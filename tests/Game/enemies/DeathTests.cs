@@ -1,0 +1,108 @@
+namespace Kestrova.Tests;
+
+public class DeathTests
+{
+    sealed class Smoke : Effect
+    {
+        public override void Draw(Particles to, float age) { }
+    }
+
+    static readonly Template smoke = new("Tests/Smoke", o => o.Add<Smoke>()), remains = new("Tests/Remains", o => o.Add<Model>()),
+        blast = new("Tests/Blast", o => o.Add<Smoke>());
+
+    static Skirmish Field()
+    {
+        var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        return field;
+    }
+
+    static int Count(Template what) => Scene.ActiveObjects.Count(o => o.Name == what.Name);
+
+    [Fact]
+    public void A_tank_smokes_burns_and_leaves_a_wreck()
+    {
+        using var field = Field();
+        var tank = Skirmish.Enemy(UnitType.Tank);
+        var health = tank.Get<HealthScript>()!;
+        var damage = tank.Add<DamageEffectsScript>(d =>
+        {
+            d.m_DamageEffectList = [new() { m_ParticleSystemPrefab = smoke }, new() { m_ParticleSystemPrefab = smoke, m_ActivateDamagePct = .25f }];
+            d.m_DeathPrefabList = [remains];
+        });
+        string Seen() => string.Join(" ", damage.m_DamageEffectList.Select(info => info.m_ParticleSystemRef!.Get<Effect>()!.IsPlaying));
+
+        var shot = new SceneObject("Shot");
+        shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 30);
+        foreach (var seen in new[] { "False False", "True False", "True True", "False False" })
+        {
+            tank.Send("OnTakeDamage", shot);
+            Assert.Equal(seen, Seen());
+        }
+        Assert.Equal((1, false), (Count(remains), tank.Active));
+        tank.Active = true;
+        Assert.Equal((100, "False False"), (health.m_Health, Seen()));
+    }
+
+    [Theory]
+    [InlineData(WeaponGroup.Missile, false, 0, 1)]
+    [InlineData(WeaponGroup.Cannon, false, 1, 0)]
+    [InlineData(WeaponGroup.Missile, true, 0, 0)]
+    public void What_is_left_depends_on_the_weapon(WeaponGroup weapon, bool isSuicide, int whole, int blown)
+    {
+        using var field = Field();
+        var unit = Skirmish.Enemy();
+        unit.Add<DamageEffectsScript>(d => (d.m_DeathPrefabList, d.m_ZombieDeathEffctPrefab) = ([remains], [blast]));
+        var killer = new SceneObject("PlayerWeapon_Any");
+        killer.Add<TypeInfoScript>().m_WeaponGroup = weapon;
+        if (isSuicide)
+            unit.Send("OnSuicide");
+        else
+            unit.Send("OnBuildingCollapse", killer);
+        Assert.Equal((whole, blown), (Count(remains), Count(blast)));
+    }
+
+    [Fact]
+    public void A_hit_on_a_part_hurts_the_whole()
+    {
+        using var field = Field();
+        var tower = Skirmish.Enemy(UnitType.Radar);
+        var dish = tower.Child("Dish", new(0, 5, 0), o => o.Add<SphereCollider>());
+        tower.Add<CompoundColliderParentScript>();
+        field.Game.Step();
+        var shot = new SceneObject("Shot");
+        shot.Add<DamageCauseScript>();
+        dish.Send("OnTakeDamage", shot);
+        Assert.Equal(90, tower.Get<HealthScript>()!.m_Health);
+    }
+
+    [Fact]
+    public void A_building_becomes_a_ruin_under_a_cloud_of_dust()
+    {
+        using var field = Field();
+        var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
+        house.Get<HealthScript>()!.m_KeepActiveOnDead = true;
+        var levels = new[] { house.Child("Whole"), house.Child("Ruin") };
+        house.Add<DestructibleBuildingScript>(b => (b.m_Levels, b.m_CoverEffectPrefab) = ([.. levels], smoke));
+        Assert.Equal((true, false), (levels[0].Active, levels[1].Active));
+        house.Send("OnBuildingCollapse", field.Drone);
+        Assert.Equal((false, true, 1), (levels[0].Active, levels[1].Active, Count(smoke)));
+        Assert.False(house.Get<Collider>()!.On);
+    }
+
+    [Fact]
+    public void Somebody_important_is_killed_or_escapes()
+    {
+        using var field = Field();
+        foreach (var escapes in new[] { false, true })
+        {
+            var car = Skirmish.Enemy(UnitType.VIP);
+            car.Add<VIPVehicleScript>();
+            if (escapes)
+                car.Send("OnSuicide");
+            else
+                field.Kill(car);
+        }
+        Assert.Equal((1, 1), (Skirmish.Stat("VIPKilledByPlayer"), Skirmish.Stat("VIPEnemiesEscaped")));
+    }
+}

@@ -1,0 +1,59 @@
+namespace Kestrova.Tests;
+
+public class SoldierTests
+{
+    static readonly string[] clips = ["Idle", "Walk", "Run", "Aim", "AimWalk", "AimRun", "Hit", "Fall", "Blown"];
+
+    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+
+    static AISoldierControllerScript Soldier(float speed = 0)
+    {
+        var man = Skirmish.Enemy();
+        man.Add<Animator>(a => Array.ForEach(clips, clip => a.Add(new(clip, 1, loops: clip is not ("Hit" or "Fall" or "Blown")))));
+        man.Add<MockRigidBodyScript>().m_VelocityMag = speed;
+        return man.Add<AISoldierControllerScript>(s =>
+        {
+            (s.m_IdleClip, s.m_WalkClip, s.m_RunClip) = ("Idle", "Walk", "Run");
+            (s.m_CombatIdleClip, s.m_CombatWalkClip, s.m_CombatRunClip) = ("Aim", "AimWalk", "AimRun");
+            (s.m_walkReaction, s.m_DeathClip, s.m_DeathClipForPlayerWeapon, s.m_RunThreshold) = (["Hit"], ["Fall"], ["Blown"], 3);
+        });
+    }
+
+    [Theory]
+    [InlineData(0.2f, false, "Idle")]
+    [InlineData(0.21f, false, "Walk")]
+    [InlineData(2.9f, false, "Walk")]
+    [InlineData(3, false, "Run")]
+    [InlineData(0, true, "Aim")]
+    [InlineData(3, true, "AimRun")]
+    public void People_move_as_fast_as_they_seem_to(float speed, bool fights, string clip)
+    {
+        using var field = Field();
+        var soldier = Soldier(speed);
+        if (fights)
+            soldier.Send("OnTargetAcquired", Skirmish.Ally());
+        field.Game.Run(.1f);
+        Assert.Equal(clip, soldier.GetAnimation!.Current);
+    }
+
+    [Fact]
+    public void A_hit_makes_him_stumble_and_a_kill_makes_him_fall()
+    {
+        using var field = Field();
+        var soldier = Soldier(speed: 1);
+        var hit = new SceneObject("Shot");
+        field.Game.Run(.1f);
+        soldier.Send("OnTakeDamage", hit);
+        Assert.Equal("Hit", soldier.GetAnimation!.Current);
+        field.Game.Run(1.1f);
+        Assert.Equal("Walk", soldier.GetAnimation.Current);
+        soldier.Send("OnUnitDeath", true);
+        field.Game.Run(2);
+        Assert.Equal("Blown", soldier.GetAnimation.Current);
+
+        soldier.Owner.Active = false;
+        soldier.Owner.Active = true;
+        field.Game.Run(.1f);
+        Assert.Equal("Walk", soldier.GetAnimation.Current);
+    }
+}

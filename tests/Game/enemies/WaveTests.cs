@@ -1,0 +1,91 @@
+namespace Kestrova.Tests;
+
+using WaveSpawnInfo = WaveSpawnerScript.WaveSpawnInfo;
+
+public class WaveTests
+{
+    static readonly Template soldier = new("Tests/WaveSoldier", o =>
+    {
+        o.Tag = "Soldier";
+        o.Add<CapsuleCollider>(c => c.Centre = new(0, 1, 0));
+        o.Add<TypeInfoScript>(type => type.m_UnitType = UnitType.SoldierMG);
+        o.Add<HealthScript>();
+    });
+
+    static Skirmish Field()
+    {
+        var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+        field.Drone.Active = false;
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        return field;
+    }
+
+    static WaveSpawnerScript Spawner(string name, Vector3 at, int units, Action<WaveSpawnInfo>? set = null)
+    {
+        var wave = new WaveSpawnInfo
+        {
+            m_WaveStartTime = 5,
+            m_GroupSpawnList = [new() { m_SpawnPointRef = new("Point") { Position = at }, m_SpawnPrefabList = [.. Enumerable.Repeat(soldier, units)] }],
+        };
+        set?.Invoke(wave);
+        return new SceneObject(name) { Layer = (int)LayerType.Enemy }.Add<WaveSpawnerScript>(s =>
+            (s.m_WaveSpawnList, s.m_MinimumSpawnProximity) = ([wave], 3));
+    }
+
+    static List<SceneObject> Enemies => Scene.FindAllByTag("Soldier").FindAll(MissionManagerScript.IsEnemy);
+
+    [Fact]
+    public void A_wave_comes_at_its_time_one_by_one_as_the_point_comes_free()
+    {
+        using var field = Field();
+        Spawner("Waves", new(0, 0, 0), 2);
+        field.Game.Run(5.2f);
+        Assert.Empty(Enemies);
+        field.Game.Run(.2f);
+        var first = Assert.Single(Enemies);
+        field.Game.Run(3);
+        Assert.Single(Enemies);
+        first.Position = new(50, 0, 0);
+        field.Game.Run(1.2f);
+        Assert.Equal(2, Enemies.Count);
+    }
+
+    [Fact]
+    public void A_looping_wave_comes_again_when_its_units_are_gone()
+    {
+        using var field = Field();
+        Spawner("Waves", default, 1, wave => (wave.m_Looping, wave.m_LoopTime) = (true, 4));
+        field.Game.Run(15);
+        Assert.Single(Enemies).Send("OnSuicide");
+        field.Game.Run(.2f);
+        Assert.Single(Enemies);
+    }
+
+    [Fact]
+    public void The_next_spawner_waits_for_the_first_and_the_last_tells_the_mission()
+    {
+        using var field = Field();
+        var told = new List<string>();
+        MessageManagerScript.NamedEventList.Add((name, side) => told.Add($"{name} {side}"));
+        var (first, last) = (Spawner("First", default, 1), Spawner("Last", new(50, 0, 0), 1));
+        (first.m_NextWaveSpawnerList, last.m_SignalWhenExhausted) = ([last], true);
+        field.Game.Run(12);
+        Assert.False(last.Owner.Active);
+        Assert.Single(Enemies).Send("OnSuicide");
+        field.Game.Run(6);
+        Assert.Single(Enemies).Send("OnSuicide");
+        Assert.Empty(told);
+        field.Game.Run(1);
+        Assert.Equal(["OnSpawnsExhausted TeamEnemy"], told);
+    }
+
+    [Fact]
+    public void Units_stand_on_the_ground_wherever_that_is()
+    {
+        using var field = Field();
+        new SceneObject("Hill") { Layer = Layers.Number("Ground"), Position = new(0, 20, 0) }.Add<BoxCollider>().Size = new(50, 2, 50);
+        Spawner("Waves", new(0, 22, 0), 1);
+        field.Game.Run(6);
+        Assert.Equal(21, Assert.Single(Enemies).Position.Y, .01);
+    }
+}

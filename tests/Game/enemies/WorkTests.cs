@@ -1,0 +1,58 @@
+namespace Kestrova.Tests;
+
+public class WorkTests
+{
+    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+
+    static SceneObject Worker(Vector3 at, UnitType type = UnitType.Soldier_Marine)
+    {
+        var worker = Skirmish.Ally(type, at);
+        worker.Tag = "Soldier";
+        worker.Add<AgentPathFollowScript>();
+        worker.Add<AgentTankPhysicsMoveScript>();
+        return worker;
+    }
+
+    [Fact]
+    public void Soldiers_gather_in_turn_until_nothing_is_left()
+    {
+        using var field = Field();
+        var place = new SceneObject("Crates");
+        place.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (10, true));
+        place.Add<ResourceTriggerScript>(r => (r.gatherMax, r.gatherTime, r.gatherLayer) = (3, 2, Layers.Mask("TeamAlly")));
+        var (first, second) = (Worker(new(0, 0, 30)), Worker(new(0, 0, 40)));
+        field.Game.Step();
+
+        first.Position = default;
+        field.Game.Run(3);
+        Assert.Equal(1, Skirmish.Stat("ResourcesGathered"));
+        second.Position = new(1, 0, 0);
+        first.Position = new(0, 0, 30);
+        field.Game.Run(1.5f);
+        Assert.Equal(1, Skirmish.Stat("ResourcesGathered"));
+        field.Game.Run(4);
+        Assert.Equal((3, false), (Skirmish.Stat("ResourcesGathered"), place.Active));
+    }
+
+    [Fact]
+    public void A_crate_is_set_down_once_and_wakes_the_infected()
+    {
+        using var field = Field();
+        var wild = 0;
+        MessageManagerScript.OnToggleFrenzyMode.Add(_ => wild++);
+        var place = new SceneObject("Drop");
+        place.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (5, true));
+        var crate = place.Child("Crate");
+        crate.Active = false;
+        var drop = place.Add<ResourceDropScript>(d => (d.DropUnitType, d.dropObject) = (UnitType.Technician, crate));
+        foreach (var type in new[] { UnitType.Soldier_Marine, UnitType.Technician, UnitType.Technician })
+        {
+            var worker = Worker(new(30, 0, 0), type);
+            field.Game.Step();
+            worker.Position = new(1, 0, 0);
+            field.Game.Run(2);
+            Assert.Equal(type == UnitType.Technician, drop.isCreateAlreadyDrop());
+        }
+        Assert.Equal(1, wild);
+    }
+}
