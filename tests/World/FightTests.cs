@@ -28,4 +28,35 @@ public class FightTests
         Assert.True(game.RunUntil(() => squads.Any(squad => squad.All(man => man.Get<HealthScript>()!.m_Dead)), 120));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void Every_unit_can_be_made_and_every_weapon_has_its_shot()
+    {
+        using var game = NewBattle();
+        var faults = new List<string>();
+        game.Log.Written += (level, text) => faults.Add(text);
+        foreach (var template in UnitTemplates.All)
+        {
+            var unit = template.New(new(0, 0, 1000));
+            if (unit.Get<AIWeaponControllerScript>()?.m_Weapon is { m_FireType: WeaponFireType.EFT_Projectile, m_FirePrefab: null })
+                faults.Add($"{unit} has nothing to shoot with.");
+        }
+        Assert.Empty(faults);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Tank", "Truck")]
+    [InlineData("RocketSoldier", "Technical")]
+    [InlineData("Infected0", "Marine")]
+    public void Units_destroy_those_whom_they_are_made_to_fight(string attacker, string victim)
+    {
+        using var game = NewBattle();
+        var (one, other) = (Squad(attacker, 1, 2)[0], Squad(victim, 1, 0)[0]);
+        other.Layer = (int)LayerType.Ally;
+        other.Get<AITargetSelectionScript>()?.Destroy();
+        if (attacker != "Infected0")
+            one.Position = new(0, 0, 40);
+        Assert.True(game.RunUntil(() => other.Get<HealthScript>()!.m_Dead, 90));
+    }
 }

@@ -4,5 +4,6 @@ namespace Kestrova;
 public sealed class MuzzleInfo
 {
     public SceneObject? m_MuzzleRef { get => field.Live(); set; }
+    public SceneObject? m_MuzzleFlashRef { get => field.Live(); set; }
     public Template? m_MuzzleFlashPrefab, m_MuzzleAudioPrefab;
 }

@@ -30,7 +30,12 @@ public sealed partial class WeaponScript : Component
     bool HasShot => m_ClipSize < 1 || m_CurrentClipAmmo > 0;
     bool IsBusy => IsPending(nameof(FireWeapon)) || IsPending(nameof(WaitToFire)) || IsPending(nameof(Reloaded));
 
-    protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, m_NumFirePrefabToPool, true);
+    protected override void OnCreated()
+    {
+        PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, m_NumFirePrefabToPool, true);
+        foreach (var info in m_MuzzleInfoList)
+            info.m_MuzzleFlashRef = info.m_MuzzleFlashPrefab?.New(parent: info.m_MuzzleRef);
+    }
 
     protected override void OnEnabled() => (m_CurrentClipAmmo, burstCount) = (m_ClipSize, 0);
     protected override void OnDisabled() => CancelCalls();
@@ -111,7 +116,9 @@ public sealed partial class WeaponScript : Component
 
     void Launch(SceneObject target)
     {
-        var from = muzzle < m_MuzzleInfoList.Length ? m_MuzzleInfoList[muzzle].m_MuzzleRef ?? Owner : Owner;
+        var info = muzzle < m_MuzzleInfoList.Length ? m_MuzzleInfoList[muzzle] : null;
+        info?.m_MuzzleFlashRef?.Get<Effect>()?.Play();
+        var from = info?.m_MuzzleRef ?? Owner;
         muzzle = m_MuzzleInfoList.Length == 0 ? 0 : (muzzle + 1) % m_MuzzleInfoList.Length;
         m_TargetPos = Sight.MiddleOf(target);
         var way = m_TargetPos - from.Position;

@@ -25,6 +25,22 @@ sealed class UnitWeaponRecord
 
     public bool IsMelee { get; init; }
 
+    /// Metres a second of shots that one can see fly; all others are there at once.
+    public float Speed { get; init; }
+
+    /// Leaves smoke behind; shells only glow.
+    public bool IsRocket { get; init; }
+
+    /// Follows its target, by so much.
+    public float Homing { get; init; }
+
+    /// Everybody so near to where such a shot blows up is hurt by AreaDamage.
+    public float Blast { get; init; }
+    public float AreaDamage { get; init; }
+
+    /// Flares divert the shots of weapons on the layer "SAM".
+    public string? Layer { get; init; }
+
     /// Tags of what it is fired at.
     public string[] At { get; init; } = ["Soldier", "Vehicle", "civilian"];
 }

@@ -6,9 +6,9 @@ static class Units
     /// Units look for targets a little beyond where they can hit them.
     const float LookBeyond = 15;
 
-    /// One layer for all that can be shot at on the ground by somebody of a side.
-    static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie"), forAllies = Layers.Mask("TeamEnemy", "TeamZombie"),
-        forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
+    /// Whom each side fights.
+    static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
+        forAllies = Layers.Mask("TeamEnemy", "TeamZombie"), forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
 
     public static void Build(SceneObject unit, UnitRecord data)
     {
@@ -33,7 +33,7 @@ static class Units
         var muzzle = unit.FindDeep("Muzzle");
         var weapon = unit.Child("Weapon", build: o =>
         {
-            o.Layer = 0;   // follows its unit from side to side
+            o.Layer = data.Layer is { } layer ? Layers.Number(layer) : 0;   // 0 follows its unit from side to side
             o.Add<InstigatorScript>(i => i.m_InstigatorRef = unit);
             if (data.IsMelee)
                 o.Add<DamageCauseScript>(cause => cause.m_DamageAmount = data.Damage);
@@ -61,10 +61,10 @@ static class Units
         (weapon.m_BurstAmount, weapon.m_BurstRate) = (data.Burst, data.BurstPause);
         (weapon.m_ClipSize, weapon.m_ReloadTime) = (data.Clip, data.Reload);
         if (muzzle != null)
-            weapon.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle }];
+            weapon.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleFlashPrefab = EffectTemplates.MuzzleFlash }];
         if (data.IsMelee)
             weapon.m_FireType = WeaponFireType.EFT_Melee;
         else
-            weapon.m_FirePrefab = Resources.Template($"Shots/{name}");
+            weapon.m_FirePrefab = ShotTemplates.All[name];
     }
 }

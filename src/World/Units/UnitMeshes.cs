@@ -27,6 +27,7 @@ public static class UnitMeshes
         LauncherRails = new("LauncherRails", MissileLauncher.Rails),
         MissileTruckChassis = new("MissileTruckChassis", MissileTruck.Chassis),
         MissileTruckCradle = new("MissileTruckCradle", MissileTruck.Cradle),
+        Rocket = new("Rocket", FlyingMissile.Build),
         RadarTrailer = new("RadarTrailer", Radar.Trailer),
         RadarDish = new("RadarDish", Radar.Dish);
 
