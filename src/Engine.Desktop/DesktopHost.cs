@@ -35,7 +35,6 @@ public sealed class DesktopHost : IDisposable
         game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
-        game.Window.CopyWanted += text => SDL_SetClipboardText(text);
     }
 
     static unsafe string SystemLanguage()

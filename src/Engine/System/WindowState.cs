@@ -21,9 +21,6 @@ public sealed class WindowState
     /// Asks the host to keep the screen lit while nobody touches anything, or no longer.
     public event Action<bool>? LightWanted;
 
-    /// Asks the host to put a text where the player can paste it.
-    public event Action<string>? CopyWanted;
-
     /// Waits for the next picture that a host draws; it is posted there once.
     public Action<SKImage>? PictureWanted;
 
@@ -37,7 +34,6 @@ public sealed class WindowState
 
     public void WantFullScreen(bool on) => FullScreenWanted?.Invoke(on);
     public void WantLight(bool on) => LightWanted?.Invoke(on);
-    public void WantCopy(string text) => CopyWanted?.Invoke(text);
 
     public bool WantPage(string address)
     {
@@ -63,9 +59,6 @@ public static class Screen
 
     /// Whether the screen stays lit while nobody touches anything.
     public static void StayLit(bool on) => Window.WantLight(on);
-
-    /// Puts a text where the player can paste it into other programs.
-    public static void Copy(string text) => Window.WantCopy(text);
 
     /// What the player sees next. Without a window there is nothing to see.
     public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;
