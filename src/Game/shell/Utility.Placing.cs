@@ -64,6 +64,8 @@ public static partial class Utility
     public static List<object?> ParseVector3ToList(Vector3 v) => [v.X, v.Y, v.Z];
     public static List<object?> ParseQuaternionToList(Quaternion q) => [q.X, q.Y, q.Z, q.W];
 
+    public static List<object?> ParseColorToList(SKColorF c) => [c.Red, c.Green, c.Blue, c.Alpha];
+
     static float[] Numbers(object? list) =>
         list is List<object?> values ? [.. values.Select(value => ParseStrToFloat(value?.ToString(), 0))] : [];
 }

@@ -94,6 +94,9 @@ public static class LocalizationPlatform
 
     public static string GetTranslatedText(string key, string original) => Find(key) ?? original;
 
+    /// Analytics get what the player reads.
+    public static string GetTranslatedTextEnglishForEvents(string key) => GetTranslatedText(key);
+
     public static string GetEnglishText(string key) => Find(key, English) ?? $"]{key}[";
 
     /// What isn't translated yet shows in English.

@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Lets all models of its object stand still for good once they have found their places: those are drawn faster.
+public sealed class BatchingUtil : Component
+{
+    protected override void OnStarted() => After(2, nameof(Batch));
+
+    void Batch() => Owner.GetAllBelow<Model>(inactiveToo: true).ForEach(model => model.Moves = false);
+}

@@ -1,0 +1,30 @@
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// Gives a mission a light of its own: a file says what is different from the light of its place.
+public sealed class LoadLightmap : Component
+{
+    const string Folder = "Resources/SceneLightmaps/", jsonFileName = "mapconfig.txt";
+
+    /// For the current mission, when its scene begins.
+    public bool loadOnAwake = true;
+
+    protected override void OnCreated()
+    {
+        if (loadOnAwake && PersistentDataManager.GetCurrentMissionStaticData()?.lightmap is { Length: > 0 } mission)
+            Load(mission);
+    }
+
+    /// What the file leaves out stays as it is.
+    public static void Load(string folderName)
+    {
+        var drawing = Game.Current.Drawing;
+        if (HVJsonHelper.Deserialize<JsonObject>(Resources.Text($"{Folder}{folderName}/{jsonFileName}")) is not { } changes
+            || HVJsonHelper.Deserialize<JsonObject>(HVJsonHelper.Serialize(drawing.Atmosphere)) is not { } light)
+            return;
+        foreach (var (name, value) in changes)
+            light[name] = value?.DeepClone();
+        drawing.Atmosphere = HVJsonHelper.Deserialize<Atmosphere>(light.ToJsonString()) ?? drawing.Atmosphere;
+    }
+}

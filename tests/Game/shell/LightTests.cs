@@ -1,0 +1,17 @@
+namespace Kestrova.Tests;
+
+public class LightTests
+{
+    [Fact]
+    public void A_mission_changes_the_light_of_its_place_where_its_file_says_so()
+    {
+        using var game = new Game();
+        var before = game.Drawing.Atmosphere;
+        LoadLightmap.Load("none");
+        Assert.Same(before, game.Drawing.Atmosphere);
+        LoadLightmap.Load("NewMoon");
+        var now = game.Drawing.Atmosphere;
+        Assert.InRange(now.Sky.Length(), 0.01, before.Sky.Length() / 4);
+        Assert.Equal((before.ToSun, before.Exposure, before.Palette[3]), (now.ToSun, now.Exposure, now.Palette[3]));
+    }
+}
