@@ -18,7 +18,7 @@ public sealed class MissionFileTests : IDisposable
         get
         {
             using var game = new Game();
-            return [.. Resources.List("missions").Select(path => path.Split('/')[^1]).Where(name => name != "letters")];
+            return [.. Resources.List("missions").Select(path => path.Split('/')[^1]).Except(["letters", "guide"])];
         }
     }
 
@@ -78,6 +78,20 @@ public sealed class MissionFileTests : IDisposable
                 Assert.True(Navigation.Nearest(start, Beside, out _), $"Nobody can stand at {start}.");
                 Assert.True(Navigation.Find(start, end, path) == PathStatus.Complete, $"There is no way from {start} to {end}.");
             }
+    }
+
+    [Fact]
+    public void The_examples_of_the_guide_work()
+    {
+        var guide = Resources.Text("missions/guide")!;
+        var plan = string.Concat(guide.Split("```").Where((_, i) => i % 2 == 1).Select(code => code["jsonc".Length..]));
+        Scene.Load("test", () => MissionScene.Build("test", plan));
+        game.Run(0.1f);
+        Assert.Empty(faults);
+        Assert.Equal([150, 150], Scene.FindAllByTag("Soldier").Select(marine => marine.Get<HealthScript>()!.m_HealthMax));
+        Assert.Empty(Scene.GetAll<AgentWaveSpawner>());
+        Scene.Get<MissionTriggerScript>()!.TriggerActions(Scene.FindByTag("Soldier")!);
+        Assert.Equal(2, Scene.GetAll<AgentWaveSpawner>().Count(spawner => spawner.m_Active));
     }
 
     [Theory]

@@ -95,6 +95,23 @@ public class RuleTests
     }
 
     [Fact]
+    public void Rules_are_read_from_layouts_and_written_back()
+    {
+        using var game = new Game();
+        var root = new SceneObject("root");
+        var gate = root.Child("gates").Child("gate");
+        var rule = new LossRule();
+        rule.Load(["EnemyAtPoint", "2.5", "Tank", new List<object?> { "gate", "gone" }, true], root);
+        Assert.Equal((LossCondition.EnemyAtPoint, 2.5f, UnitType.Tank, true),
+            (rule.m_Condition, rule.m_Threshold, rule.m_UnitType, rule.m_DeactivateUnitAtPoint));
+        Assert.Equal([gate, null], rule.m_Points);
+        Assert.Equal<object?>(["EnemyAtPoint", 2.5f, "Tank", new List<object?> { "gate" }, true], rule.Pack());
+
+        rule.Load(["?", 3], root);
+        Assert.Equal((LossCondition.None, 3, UnitType.Tank), (rule.m_Condition, rule.m_Threshold, rule.m_UnitType));
+    }
+
+    [Fact]
     public void The_screen_counts_what_the_rules_count()
     {
         using var field = new Skirmish(m =>

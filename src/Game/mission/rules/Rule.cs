@@ -20,4 +20,28 @@ public class Rule
     public StatsDisplayOrder m_statsDisplayOrder;
     public DisplayStatsType m_DisplayType;
     public string m_DisplayString = "", m_MessageKey = "";
+
+    /// As a record of a mission's layout: condition, threshold, unit type, names of points, whether units leave there.
+    public virtual List<object?> Pack() =>
+    [
+        "", m_Threshold, $"{m_UnitType}", m_Points.Where(point => point.Live() != null).Select(object? (point) => point!.Name).ToList(),
+        m_DeactivateUnitAtPoint,
+    ];
+
+    /// What a record leaves out stays as it is. Points are found by name below an object.
+    public virtual void Load(List<object?> record, SceneObject root)
+    {
+        string? Text(int i) => record[i]?.ToString();
+
+        if (record.Count > 1)
+            m_Threshold = Utility.ParseStrToFloat(Text(1), 0);
+        if (record.Count > 2)
+            m_UnitType = Utility.ParseEnum(UnitType.None, Text(2));
+        if (record.Count > 3)
+            m_Points = record[3] is List<object?> names
+                ? [.. names.Select(name => root.Family().FirstOrDefault(o => o.Name == name?.ToString()))]
+                : [];
+        if (record.Count > 4)
+            m_DeactivateUnitAtPoint = Utility.ParseStrToBool(Text(4));
+    }
 }

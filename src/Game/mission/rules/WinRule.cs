@@ -7,4 +7,12 @@ public sealed class WinRule : Rule
 
     /// The first one is the mission's main objective.
     public bool PrimaryRule;
+
+    public override List<object?> Pack() => [$"{m_Condition}", .. base.Pack().Skip(1)];
+
+    public override void Load(List<object?> record, SceneObject root)
+    {
+        base.Load(record, root);
+        m_Condition = Utility.ParseEnum(WinCondition.None, record.FirstOrDefault()?.ToString());
+    }
 }

@@ -16,7 +16,7 @@ public sealed partial class MissionScene
             Fault("there is no drone");
             return (anchor, target);
         }
-        var drone = template.New(middle + new Vector3(0, Height, -Away), anchor);
+        var drone = template.New(middle + Vector3.Transform(new(0, Height, Away), Turn.Yaw(plan.Camera.From)), anchor);
         if (drone.Get<PlayerRudidControllerScript>() is { } controller)
             (controller.m_CameraConstraintRadius, controller.m_DesiredCameraTargetPos) = (plan.Reach, target.Position);
         if (drone.GetBelow<LookAtScript>(inactiveToo: true) is { } camera)

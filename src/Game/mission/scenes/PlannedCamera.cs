@@ -18,6 +18,9 @@ public sealed class PlannedCamera
         public float Zoom, Seconds = 3;
     }
 
+    /// The side that it looks from, in degrees: 0 is the south, 90 the east. Against the light, shadows show who moves.
+    public float From;
+
     public List<Stop> Intro = [];
     public float IntroZoom;
 

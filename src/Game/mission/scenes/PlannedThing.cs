@@ -9,7 +9,7 @@ public sealed class PlannedThing
     public string? Put;
     public Where At = new([], [default]);
 
-    /// Degrees; 0 looks north, 90 east.
+    /// Degrees; 0 looks south, 90 east.
     public float Facing;
 
     /// For triggers and other things.

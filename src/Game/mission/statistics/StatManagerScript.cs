@@ -23,7 +23,7 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     void OnIncStat(string stat, float amount, UniqueUnitType unit)
     {
         m_StatList[StatsKey.Parse(stat).Number] += amount;
-        MessageManagerScript.StatChangedEvent(stat, amount, StatChangeType.Add, unit);
+        Tell(stat, amount, StatChangeType.Add, unit);
     }
 
     void OnSetStat(string stat, float amount, UniqueUnitType unit)
@@ -32,7 +32,20 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         if (value == amount)
             return;
         value = amount;
-        MessageManagerScript.StatChangedEvent(stat, amount, StatChangeType.Set, unit);
+        Tell(stat, amount, StatChangeType.Set, unit);
+    }
+
+    /// Whoever fires or dies isn't to suffer when somebody who counts has an error.
+    static void Tell(string stat, float amount, StatChangeType how, UniqueUnitType unit)
+    {
+        try
+        {
+            MessageManagerScript.StatChangedEvent(stat, amount, how, unit);
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error);
+        }
     }
 
     void OnSceneLoaded(string scene)

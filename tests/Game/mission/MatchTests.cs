@@ -1,0 +1,44 @@
+namespace Kestrova.Tests;
+
+public class MatchTests
+{
+    static AnalystScript Challenge(string key, string statistic, int target)
+    {
+        var record = new AchievementStaticData
+        {
+            pk = key, type = AchievementType.Challenge,
+            m_ActivateContext = ActivationContext.CustomStart, m_DeactivateContext = ActivationContext.CustomEnd,
+        };
+        record.eventConditionStaticDataList.Add(new() { pk = key, statKey = StatsKey.Parse(statistic), m_Operator = ">=", target = target });
+        return StaticAchievementManager.BuildAnalyst(record, false);
+    }
+
+    [Fact]
+    public void A_match_runs_one_challenge_after_the_other()
+    {
+        const string Mission = "Challenge_T1_C1";
+        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
+        AnalystScript[] all = [Challenge("tanks", "TankEnemiesKilled", 1), Challenge("jeeps", "JeepEnemiesKilled", 2), Challenge("any", "EnemiesKilled", 1)];
+        var manager = MissionChallengeManager.Self;
+        manager.SetPvpChallengs([.. all], Mission);
+        var won = new List<string>();
+        MessageManagerScript.ChallengeCompletedEventList.Add(challenge =>
+        {
+            won.Add(challenge.m_AchievementPK);
+            manager.ActivateNextChallenge(challenge, false);
+        });
+
+        manager.ActivateChallenge(all[0], true);
+        field.Kill(Skirmish.Enemy(UnitType.Jeep));
+        field.Kill(Skirmish.Enemy(UnitType.Tank));
+        Assert.Equal(["tanks"], won);
+        Assert.Equal([false, true, false], all.Select(challenge => challenge.m_Active));
+
+        field.Kill(Skirmish.Enemy(UnitType.Jeep));
+        Assert.Equal(["tanks"], won);   // the first jeep came too early
+        manager.ActivateNextChallenge(all[1], true);
+        Assert.Equal([all[2]], manager.AnalystsDictionary[Mission]);
+        field.Kill(Skirmish.Enemy());
+        Assert.Equal(["tanks", "any"], won);
+    }
+}
