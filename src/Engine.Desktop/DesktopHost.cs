@@ -34,6 +34,7 @@ public sealed class DesktopHost : IDisposable
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
         game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        (game.Window.ReadClipboard, game.Window.WriteClipboard) = (() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
     }
 
@@ -65,6 +66,7 @@ public sealed class DesktopHost : IDisposable
             last = now;
             for (; due >= Time.Frame && !game.Quitting; due -= Time.Frame)
                 game.Step();
+            Window.TakesText = game.Canvases.IsTyping;
             Renderer.Draw(game, (float)(due / Time.Frame));
             GivePicture();
             Window.Show();

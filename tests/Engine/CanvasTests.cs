@@ -73,6 +73,33 @@ public class CanvasTests
         foreach (var key in new[] { Key.Up, Key.Right, Key.Up, Key.Enter })
             game.Press(key);
         Assert.Equal("A B D A", read());
+
+        // A question takes the focus and gives it back.
+        var popup = new SceneObject("Question").Popup("Leave?");
+        popup.Answers().Button("Stay", kind: ButtonKind.Main).Clicked += popup.Parent!.Destroy;
+        game.Press(Key.Down);
+        game.Press(Key.Enter);
+        game.Press(Key.Enter);
+        Assert.Equal("A B D A A", read());
+    }
+
+    [Fact]
+    public void Long_texts_are_read_with_the_keyboard()
+    {
+        using var game = new Game();
+        var popup = new SceneObject("Terms").Popup("Terms of service");
+        var text = popup.Box("Text").Size(600, 300).List();
+        text.Paragraph(string.Join(' ', Enumerable.Repeat("The drone belongs to its maker.", 200)));
+        popup.Answers().Button("Close");
+        game.Step();
+
+        var scroll = text.Scroll();
+        foreach (var (key, from, to) in new[] { (Key.PageDown, 299f, 301f), (Key.Up, 0, 301), (Key.PageUp, 0, 0), (Key.Down, 1, 200) })
+        {
+            game.Press(key);
+            game.Run(1);
+            Assert.InRange(scroll.Offset.Y, from, to);
+        }
     }
 
     [Fact]
@@ -165,6 +192,11 @@ public class CanvasTests
         Assert.Equal("Dr.Mark", field.Value);
         game.Type("too long");
         Assert.Equal("Dr.tMark", field.Value);
+        game.Input.Post(InputEvent.Press(Key.Control));
+        game.Press(Key.X);
+        Assert.Equal(("", "Dr.tMark"), (field.Value, Screen.Clipboard));
+        game.Press(Key.V);
+        game.Input.Post(InputEvent.Release(Key.Control));
         game.Press(Key.Enter);
         Assert.Equal(("Dr.tMark", "", false), (submitted, read(), game.Canvases.IsTyping));
     }

@@ -29,7 +29,6 @@ public sealed unsafe class GameWindow : IDisposable
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(1);
         SDL_SetWindowMinimumSize(window, 640, 360);
-        SDL_StartTextInput(window);
     }
 
     static void AskForContext()
@@ -67,6 +66,17 @@ public sealed unsafe class GameWindow : IDisposable
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    /// Whether keys write text; else an input method would catch those that steer.
+    public bool TakesText
+    {
+        get => SDL_TextInputActive(window);
+        set
+        {
+            if (value != TakesText)
+                _ = value ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        }
     }
 
     public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;

@@ -27,6 +27,7 @@ static class KeyMap
         [SDL_Keycode.SDLK_RSHIFT] = Key.Shift,
         [SDL_Keycode.SDLK_LCTRL] = Key.Control,
         [SDL_Keycode.SDLK_RCTRL] = Key.Control,
+        [SDL_Keycode.SDLK_LGUI] = Key.Control,   // copies and pastes on a Mac
         [SDL_Keycode.SDLK_LALT] = Key.Alt,
         [SDL_Keycode.SDLK_RALT] = Key.Alt,
         [SDL_Keycode.SDLK_PLUS] = Key.Plus,

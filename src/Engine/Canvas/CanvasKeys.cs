@@ -7,7 +7,15 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static readonly (Key Key, Vector2 Way)[] arrows =
         [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
 
-    readonly record struct Place(Control Control, Vector2 From, Vector2 To);
+    /// Arrows scroll by a line; page keys by what is seen, which is never more than this.
+    const float Line = 90, Page = 10_000;
+
+    readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)
+    {
+        public Vector2 Middle => (From + To) / 2;
+    }
+
+    readonly FocusMemory memory = new();
 
     /// The player moves with the keyboard, so something is always focused.
     bool isInUse;
@@ -36,10 +44,15 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         var input = game.Input;
         if (input.PointerMove != Vector2.Zero || input.IsPressed(Key.MouseLeft))
             isInUse = false;
+        if (Focused is { } focused && canvases.IsCovered(focused.Owner.GetAbove<Canvas>()!))
+            Focused = null;
         if (Focused is InputField field && !input.IsPressed(Key.Tab))
             Write(field, input);
         else if (!Walk(input))
+        {
+            TurnPage(input);
             Click(input);
+        }
     }
 
     void Write(InputField field, Input input)
@@ -62,19 +75,43 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             return false;
         var places = Places();
         if (places.Count == 0)
-            return false;
+            return Scroll(way * Line);
         isInUse = true;
         var now = places.FindIndex(p => p.Control == Focused);
         if (now < 0)
-            Focused = First(places);
+            Focused = Returned(places) ?? First(places);
         else if (tab)
             Focused = places[(now + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
         else if (way != Vector2.Zero && !places[now].Control.OnArrow(way))
-            Focused = Next(places, places[now], way) ?? Focused;
+            if (Next(places, places[now], way) is { } next)
+                Focused = next;
+            else
+                Scroll(way * Line);
+        if (places.Find(p => p.Control == Focused) is { Control: not null } place)
+            memory.Keep(place.Canvas, place.Middle);
         foreach (var (key, _) in arrows)
             input.TakePress(key);
         input.TakePress(Key.Tab);
         return tab || way != Vector2.Zero;
+    }
+
+    void TurnPage(Input input)
+    {
+        if (input.IsPressed(Key.PageDown) && Scroll(new(0, Page)))
+            input.TakePress(Key.PageDown);
+        if (input.IsPressed(Key.PageUp) && Scroll(new(0, -Page)))
+            input.TakePress(Key.PageUp);
+    }
+
+    /// Long texts have nothing to focus: the list itself moves, by a page at most.
+    bool Scroll(Vector2 by)
+    {
+        var sprites = canvases.Sprites.All;
+        for (var i = sprites.Length - 1; i >= 0; i--)
+            if (sprites[i].Graphic is ScrollView { IsRunning: true, On: true } list && sprites[i].Canvas.TakesKeys
+                && IsOpen(sprites[i]) && list.MoveBy(by))
+                return true;
+        return false;
     }
 
     /// All that can be reached, in the order of reading.
@@ -85,13 +122,16 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             if (sprite.Graphic is Control { Usable: true, IsRunning: true } control && IsOpen(sprite) && sprite.Canvas.TakesKeys)
             {
                 var bounds = Sprite.Bounds(sprite.Now, sprite.Size);
-                places.Add(new(control, new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom)));
+                places.Add(new(control, sprite.Canvas, new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom)));
             }
         return places;
     }
 
     bool IsOpen(in Sprite sprite) => sprite is { IsUsable: true, IsTouchable: true }
-        && (canvases.TopModal is not { } modal || !canvases.IsBelow(sprite.Canvas, modal));
+        && !canvases.IsCovered(sprite.Canvas);
+
+    Control? Returned(List<Place> places) => memory.Last([.. places.Select(p => p.Canvas)]) is not var (canvas, at) ? null
+        : places.Where(p => p.Canvas == canvas).MinBy(p => Vector2.Distance(p.Middle, at)).Control;
 
     static Control First(List<Place> places) =>
         (places.Find(p => p.Control is Button { Kind: ButtonKind.Main }) is { Control: { } main } ? main : null)
@@ -103,7 +143,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         var (best, least) = ((Control?)null, float.PositiveInfinity);
         foreach (var to in places)
         {
-            var ahead = Vector2.Dot((to.From + to.To - from.From - from.To) / 2, way);
+            var ahead = Vector2.Dot(to.Middle - from.Middle, way);
             var gap = Vector2.Max(Vector2.Max(to.From - from.To, from.From - to.To), Vector2.Zero);
             var (along, aside) = way.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
             var distance = along + aside * 3 + ahead / 100;

@@ -79,7 +79,9 @@ public sealed class CanvasList
     internal void Remove(Canvas canvas) => all.Remove(canvas);
 
     internal Canvas? TopModal => all.FindLast(c => c.IsModal);
-    internal bool IsBelow(Canvas one, Canvas other) => all.IndexOf(one) < all.IndexOf(other);
+
+    /// A popup stands in front of it.
+    internal bool IsCovered(Canvas canvas) => TopModal is { } modal && all.IndexOf(canvas) < all.IndexOf(modal);
 
     /// They are nearly always in order already.
     void Sort()

@@ -44,16 +44,15 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     public (Graphic? Graphic, bool IsCovered) Hit(Vector2 at)
     {
         var sprites = canvases.Sprites.All;
-        var modal = canvases.TopModal;
         for (var i = sprites.Length - 1; i >= 0; i--)
         {
             ref readonly var sprite = ref sprites[i];
-            if (modal != null && canvases.IsBelow(sprite.Canvas, modal))
+            if (canvases.IsCovered(sprite.Canvas))
                 return (null, true);
             if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(at))
                 return sprite.IsUsable ? (graphic, false) : (null, true);
         }
-        return (null, modal != null);
+        return (null, canvases.TopModal != null);
     }
 
     void Hover(Graphic? hit, Vector2 at)

@@ -24,6 +24,20 @@ public sealed class WindowState
     /// Waits for the next picture that a host draws; it is posted there once.
     public Action<SKImage>? PictureWanted;
 
+    /// What the player has copied, here or in another program. A host puts the system's own in place.
+    public Func<string>? ReadClipboard;
+    public Action<string>? WriteClipboard;
+
+    internal string Clipboard
+    {
+        get => ReadClipboard?.Invoke() ?? field;
+        set
+        {
+            field = value;
+            WriteClipboard?.Invoke(value);
+        }
+    } = "";
+
     public void Set(int width, int height, float density, bool fullScreen)
     {
         if ((width, height, density, fullScreen) == (Width, Height, Density, IsFullScreen))
@@ -52,6 +66,9 @@ public static class Screen
     public static int Width => Window.Width;
     public static int Height => Window.Height;
     public static float Density => Window.Density;
+
+    /// What the player has copied, here or in another program.
+    public static string Clipboard { get => Window.Clipboard; set => Window.Clipboard = value; }
 
     /// Opens a web page outside the game. Addresses may come from services: any other kind could start a program, and
     /// is refused.

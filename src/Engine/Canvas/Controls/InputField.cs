@@ -48,10 +48,10 @@ public sealed class InputField : Control, ISized
     /// Takes the keyboard as long as it is focused.
     internal void Write(Input input)
     {
-        var typed = new string(input.Text.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false).ToArray());
-        typed = Cut(typed, MaxLength - Value.Length);
-        if (typed != "")
-            Change(Value.Insert(caret, typed), caret + typed.Length);
+        if (input.IsHeld(Key.Control))
+            UseClipboard(input);
+        else
+            Insert(input.Text);
         if (Repeats(input, Key.Backspace) && caret > 0)
             Change(Value.Remove(Previous, caret - Previous), Previous);
         if (Repeats(input, Key.Delete) && caret < Value.Length)
@@ -66,6 +66,26 @@ public sealed class InputField : Control, ISized
             Move(Value.Length);
         if (input.IsPressed(Key.Enter))
             Submitted?.Invoke(Value);
+    }
+
+    void Insert(string text)
+    {
+        text = new string(text.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false).ToArray());
+        text = Cut(text, MaxLength - Value.Length);
+        if (text != "")
+            Change(Value.Insert(caret, text), caret + text.Length);
+    }
+
+    /// Copies or cuts the whole line; what is secret stays here.
+    void UseClipboard(Input input)
+    {
+        if (input.IsPressed(Key.V))
+            Insert(Screen.Clipboard);
+        if (IsSecret || !input.IsPressed(Key.C) && !input.IsPressed(Key.X))
+            return;
+        Screen.Clipboard = Value;
+        if (input.IsPressed(Key.X))
+            Change("", 0);
     }
 
     int Previous => caret > 1 && char.IsLowSurrogate(Value[caret - 1]) ? caret - 2 : Math.Max(0, caret - 1);

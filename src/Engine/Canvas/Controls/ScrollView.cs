@@ -55,6 +55,18 @@ public sealed class ScrollView : Graphic
     public void GlideTo(Vector2 offset) =>
         (goal, isGliding, speed) = (IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, Room), true, Vector2.Zero);
 
+    /// Glides on, by what is seen at most. False when there is nothing more.
+    internal bool MoveBy(Vector2 way)
+    {
+        var from = isGliding ? goal : Offset;
+        var to = Vector2.Clamp(from + Vector2.Clamp(way, -Rect.Size, Rect.Size), Vector2.Zero, Room)
+            * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+        if (to == from)
+            return false;
+        GlideTo(to);
+        return true;
+    }
+
     /// Moves as little as needed to bring something inside into sight.
     public void Reveal(Rectangle inside)
     {
