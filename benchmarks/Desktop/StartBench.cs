@@ -16,6 +16,7 @@ static class StartBench
 
     static IEnumerable<Measure> Run(DesktopHost host)
     {
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
         host.Measure(1);   // the title picture
         var isThere = Game.Current.RunUntil(() => Q_StateManager.activeScreen != null);
         host.Measure(1);

@@ -1,11 +1,18 @@
 namespace Engine;
 
-/// On a screen: its panels come in one after the other whenever it is shown.
+/// On a screen: its panels come in one after the other whenever it is shown, and fade together.
 public sealed class Entrance : Component
 {
     readonly List<Tween> tweens = [];
+    CanvasGroup? left;
 
-    protected internal override void OnEnabled() => Enter(Owner);
+    protected internal override void OnEnabled()
+    {
+        if (left != null)
+            (left.Alpha, left.Usable, left.Touchable) = (1, true, true);
+        left = null;
+        Enter(Owner);
+    }
 
     void Enter(SceneObject o)
     {
@@ -18,6 +25,14 @@ public sealed class Entrance : Component
                 tweens.Add(Motion.Enter(child, tweens.Count));
             else if (child.Get<Canvas>() is null)
                 Enter(child);
+    }
+
+    /// From here on nothing on it can be used.
+    public void Leave()
+    {
+        left = Owner.GetOrAdd<CanvasGroup>();
+        left.Usable = left.Touchable = false;
+        tweens.Add(Motion.Leave(Owner));
     }
 
     protected internal override void OnDisabled()

@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class HomeScreen
 {
-    static readonly Template view = new("03_UIPopupPrefab/HomeScreen_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.Templates + "HomeScreen_UGUI", o =>
     {
         o.Add<HomeScreen>();
         o.Screen();

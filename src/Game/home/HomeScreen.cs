@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// Where the player starts from and comes back to.
-public sealed partial class HomeScreen : Component
+public sealed partial class HomeScreen : Q_Panel
 {
     protected override void OnStarted()
     {

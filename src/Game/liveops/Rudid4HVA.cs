@@ -7,5 +7,6 @@ public static class Rudid4HVA
     public static void SessionStart() { }
     public static void PlayerProfile() { }
     public static void Login(LoginSource source) { }
+    public static void FTUEHVAWithOut(string step) { }
     public static void PlayerAchievment(string name, string id, RewardItem? item) { }
 }

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// Tells how far new players come.
 public static class RudidFireBaseEvent
 {
+    public static void HomeHUDPanelButonAction(string button) { }
     public static void FTUE_EVENT(string step) { }
     public static void MessionEnd(GameMode mode, Dictionary<string, string> values) { }
 }

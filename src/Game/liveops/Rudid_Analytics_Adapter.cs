@@ -6,6 +6,8 @@ public static class Rudid_Analytics_Adapter
     public static void TrackDronesProfileEvent() { }
     public static void TrackWeaponProfileEvent() { }
     public static void TrackEnhancementProfileEvent() { }
+    public static void TrackMenuFlow(string screen) { }
+    public static void TrackShareBtnClick(string button, string screen) { }
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) { }
     public static void TrackAllUsedEnhancements(MissionStaticData mission, bool success) { }
     public static void TrackParamaterizedEvent(string eventName, Dictionary<string, string> parameters) { }

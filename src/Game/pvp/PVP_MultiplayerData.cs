@@ -14,4 +14,7 @@ public sealed class PVP_MultiplayerData
 
     /// Matches tell the log more.
     public static bool IsDebugEnabled { get => switches.Value.Debug; set => switches.Value.Debug = value; }
+
+    /// The player's own milestones; none outside a match.
+    public static PVP_PlayerTriggers? MyPlayerTriggers => null;
 }

@@ -5,5 +5,6 @@ public static class FacebookManager
 {
     public static bool LoggedIn => false;
     public static void Logout() { }
+    public static void PostFeedToSelf(string link, string title, string caption, string body, string picture, string media) { }
     public static void LogCompletedTutorialEvent(string contentId, bool success) { }
 }

@@ -14,13 +14,21 @@ public sealed class StartTests : IDisposable
         return game;
     }
 
+    /// Accepts the agreement where it stands in the way.
+    static bool OpensMenu(Game game, bool withAgreement)
+    {
+        if (withAgreement && game.RunUntil(() => game.HasControl("Continue"), 4))
+            game.Click("Continue");
+        return game.RunUntil(() => Q_StateManager.activeScreen != null, 2);
+    }
+
     [Fact]
     public void The_menu_opens_on_the_first_start_and_on_the_next()
     {
         foreach (var (firstInstall, starts) in new[] { (1, 1), (0, 2) })
         {
             using var game = Start();
-            Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 2));
+            Assert.True(OpensMenu(game, withAgreement: firstInstall == 1));
             Assert.Equal("frontend_F", Scene.Current);
             Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
             Assert.Equal(firstInstall, Prefs.GetInt("FirstInstall"));
@@ -53,7 +61,7 @@ public sealed class StartTests : IDisposable
     public void A_reset_forgets_the_player_and_starts_again()
     {
         using var game = Start();
-        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 2));
+        Assert.True(OpensMenu(game, withAgreement: true));
         Prefs.Set("GoToScreen", "CanvasMenuHanger");
         Prefs.Set("HasEverLoggedIntoFB", "yes");
         Prefs.Set("current_logged_in_skey", "secret");

@@ -56,6 +56,15 @@ public static partial class Compose
         return popup.Row(20, Align.Stretch).Height(68).Named("Answers");
     }
 
+    /// Covers everything while something is awaited. Gives the text that says what.
+    public static Text Wait(this SceneObject o, string what, int order = 100)
+    {
+        o.Screen(order).Get<Canvas>()!.IsModal = true;
+        o.Add<LateShow>();
+        New(o, "Backdrop").Fill().Add<Backdrop>();
+        return o.Loading(what).GetBelow<Text>(inactiveToo: true)!;
+    }
+
     /// The band at the top of every menu: back and title, and at its end room for counters and buttons.
     public static HeaderBand Header(this SceneObject o, string title = "", Action? back = null)
     {

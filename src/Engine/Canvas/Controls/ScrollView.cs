@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.
-public sealed class ScrollView : Graphic
+public sealed class ScrollView : Graphic, ISized
 {
     const float Slow = 20, WheelStep = 120;
 
@@ -19,6 +19,9 @@ public sealed class ScrollView : Graphic
     /// The ends don't hold it: whoever steers it keeps the bounds.
     public bool IsUnbound;
 
+    /// Where nobody gives it a height, it is as high as its content, up to this.
+    public float MostHeight;
+
     /// Called whenever the content has moved, and when the player takes hold of it and lets go.
     public Action? Scrolled, DragStarted, DragEnded;
 
@@ -26,6 +29,9 @@ public sealed class ScrollView : Graphic
 
     public SceneObject Content => Owner.children[0];
     Rectangle ContentRect => Content.Get<Rectangle>()!;
+
+    Vector2 ISized.Measure(float width) => MostHeight == 0 ? Vector2.Zero
+        : new(0, MathF.Min(MostHeight, Layout.HeightOf(ContentRect, width - (ContentRect.Left ?? 0) - (ContentRect.Right ?? 0))));
 
     /// How far the content can be moved.
     public Vector2 Room => Vector2.Max(ContentRect.Size + ContentRect.Corner - Rect.Size, Vector2.Zero);

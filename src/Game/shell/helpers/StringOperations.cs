@@ -17,6 +17,14 @@ public static class StringOperations
             : text + "." + ((int)((seconds - whole) * MathF.Pow(10, decimalPlaces))).ToString("D" + decimalPlaces);
     }
 
+    /// Puts values in the places of {0}, {1} and so on, as far as the text has them.
+    public static string Fill(this string text, params ReadOnlySpan<string> values)
+    {
+        for (var i = 0; i < values.Length; i++)
+            text = text.Replace($"{{{i}}}", values[i]);
+        return text;
+    }
+
     /// "-1,234,567"
     public static string InputCommasIntoNumberString(string numberString)
     {

@@ -26,7 +26,8 @@ static class Scenes
     static readonly Scene menu = new(Menu, () =>
     {
         AudioManagerScript.Init();
-        new SceneObject("Screens").Add<Q_StateManager>();
+        new SceneObject("Screens").Add<Q_StateManager>(s => s.mainState = s.BackButtonDefault = "HomeScreen_UGUI")
+            .Owner.Add<HandleToastMessage>();
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
             m.HomeScreen = Title("HomeScreen");

@@ -60,7 +60,7 @@ public sealed partial class Loader : Component
             Prefs.Set("GameStaticDataHash", "");
         _isFirstInsatll = !Prefs.Has("FirstInstall");
         Prefs.Set("FirstInstall", _isFirstInsatll ? 1 : 0);
-        isEulaPopUp = Prefs.GetInt("EulaPopUp") != 1;
+        isEulaPopUp = Prefs.GetInt(EulaScreen_UGUI.Accepted) != 1;
     }
 
     protected override void OnStarted()
@@ -120,7 +120,6 @@ public sealed partial class Loader : Component
     {
         yield return EndOfFrame;
         NativeBGImageManager.HideAndDestroyImage();
-        isEulaPopUp &= RUDID_PanelManager.HasPopUp(Agreement);
         if (isEulaPopUp)
         {
             yield return Seconds(2);

@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_IngameMissionBrefing
 {
-    static readonly Template view = new("03_UIPopupPrefab/CanvasIngameMissionBrefingPopUp_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.Templates + "CanvasIngameMissionBrefingPopUp_UGUI", o =>
     {
         var it = o.Add<D_Panel_IngameMissionBrefing>();
         var panel = o.Popup("");

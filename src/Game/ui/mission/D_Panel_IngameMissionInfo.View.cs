@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_IngameMissionInfo
 {
-    static readonly Template view = new("03_UIPopupPrefab/CanvasIngameMissionInfoPopup_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.Templates + "CanvasIngameMissionInfoPopup_UGUI", o =>
     {
         var (it, mission) = (o.Add<D_Panel_IngameMissionInfo>(), next.Value.Mission);
         var panel = o.Popup(Text(mission?.nameKey));

@@ -1,0 +1,50 @@
+namespace Kestrova;
+
+/// What a new player has to accept before the game begins.
+public sealed partial class EulaScreen_UGUI : Component
+{
+    /// Set once he has.
+    public const string Accepted = "EulaPopUp";
+
+    protected override void OnStarted()
+    {
+        HVProgressBar.HideProgressBar();
+        Rudid4HVA.FTUEHVAWithOut("FTUE_TOS");
+    }
+
+    /// Only an answer leads on.
+    protected override void OnFrame()
+    {
+        if (Q_StateManager.self?.CurrentActivePopup == Owner && Keys.Take(Key.Escape))
+            PersistentDataManager.ShowToastMethod();
+    }
+
+    public void EulaTermsServices() => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo");
+    public void EulaEndUser() => EulaPopUp_UGUI.Open("Label_EndUser", "Label_EndUserInfo");
+    public void EulaPrivacyPolicy() => EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo");
+
+    void EulaFunction(string link)
+    {
+        switch (link)
+        {
+            case "Terms of Service":
+                EulaTermsServices();
+                break;
+            case "End User License Agreement":
+                EulaEndUser();
+                break;
+            case "Privacy Policy":
+                EulaPrivacyPolicy();
+                break;
+        }
+    }
+
+    public void EulaContinue()
+    {
+        Rudid4HVA.FTUEHVAWithOut("FTUE_TOS_Continue");
+        Prefs.Set(Accepted, 1);
+        Loader.isEulaPopUp = false;
+        HVProgressBar.ShowFrameProgressBar();
+        RUDID_PanelManager.DeactivatePopUp(Owner.Name);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+/// The loading prompt: says what is going on while the game can't be used.
+[Templates]
+public sealed class GenericPendingMessage : Component
+{
+    static readonly Template view = new(RUDID_PanelManager.Templates + "LoadingGamePrompt_UGUI", o =>
+        o.Add<GenericPendingMessage>().m_messageText = o.Wait(""));
+
+    Text m_messageText = null!;
+
+    /// The message is a key.
+    public void SetMessage(string message) => m_messageText.Value = message;
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// On a popup that uses the back key itself: keeps it from the screens below until the popup is gone or lets go.
+public sealed class BackKeyHold : Component
+{
+    bool isReleased;
+
+    protected override void OnCreated() => BackButtonHandler.Holds++;
+    protected override void OnDestroyed() => Release();
+
+    public void Release()
+    {
+        if (!isReleased)
+            BackButtonHandler.Holds--;
+        isReleased = true;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Kestrova;
+
+/// Popups stand over the screen. Only the newest is seen.
+public sealed partial class Q_StateManager
+{
+    const string LessonFolder = "04_FTUE/";
+    const string Pause = "CanvasPopupPause", LessonBackground = "FTUEBGPanel", Loading = "LoadingGamePrompt_UGUI";
+
+    readonly List<SceneObject> popUps = [];
+    bool hasLost;
+
+    public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name);
+
+    /// From the oldest to the newest.
+    public IReadOnlyList<SceneObject> popUpHistory
+    {
+        get
+        {
+            hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
+            return popUps;
+        }
+    }
+
+    /// The newest popup, but for those of lessons.
+    public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
+
+    public bool IsPopupActive => popUpHistory.Count > 0;
+    public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(Loading);
+
+    public void SetParentToUGUI(SceneObject? what) => what?.SetParent(popups);
+
+    /// It may hide the screen until it closes.
+    public SceneObject? ActivatePopUp(string popUpName, bool hidesScreen = false)
+    {
+        var isLesson = FtueManager.self?.ISFtueActive == true;
+        if (isLesson && popUpName == LessonBackground && popUpHistory.Any(popup => popup.Name == LessonBackground)
+            || !isLesson && popUpName == Pause && CurrentActivePopup?.Name == Pause)
+            return null;
+        if ((isLesson ? Resources.Template(LessonFolder + popUpName) : FindTemplate(popUpName)) is not { } template)
+        {
+            Game.Current.Log.Error($"There is no popup '{popUpName}'.");
+            return null;
+        }
+        if (hidesScreen)
+            SetActiveScreen(false);
+        var opened = template.New(parent: isLesson ? lessons : popups);
+        popUps.Add(opened);
+        if (isLesson)
+            return opened;
+        CurrentActivePopup?.Active = ISActivePrePopup;
+        ISActivePrePopup = false;
+        return CurrentActivePopup = opened;
+    }
+
+    /// Closes the oldest one whose name contains this, or the newest.
+    public void DeactivatePopUp(string popUpName = "")
+    {
+        if (!IsPopupActive)
+            return;
+        (popUpName == "" ? popUps[^1] : popUps.Find(popup => popup.Name.Contains(popUpName)))?.Destroy();
+        PersistentDataManager.PopUpObj = null;
+        if (prevMission is { } mission)
+            PersistentDataManager.SetCurrentMission(mission.ToString(), false);
+        prevMission = null;
+        ShowNewest();
+    }
+
+    public void DeactivateLoadingPopUp()
+    {
+        foreach (var popup in popUpHistory.Where(popup => popup.Get<GenricLoadingPopUp>() != null).ToArray())
+            popup.Destroy();
+    }
+
+    void ShowNewest()
+    {
+        if (!IsPopupActive)
+            SetActiveScreen(true);
+        CurrentActivePopup = popUps.LastOrDefault();
+        CurrentActivePopup?.Active = true;
+        hasLost = false;
+    }
+
+    /// Some popups end by themselves: what they hid comes back.
+    protected override void OnFrame()
+    {
+        _ = popUpHistory;
+        if (hasLost)
+            ShowNewest();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// What a dialog shows and does. Callers fill it in before they open the dialog; texts are keys or words.
+sealed class DialogInputs
+{
+    public string Title = "", Body = "", YesLabel = "", NoLabel = "";
+    public Action? Yes, No;
+
+    /// The back key gives the answer that changes least.
+    public bool BackInput;
+
+    /// Off: the answer itself closes the dialog.
+    public bool IsSelfDestory = true;
+
+    public string[] Rewards = [];
+}

@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// A question whose answers are heard by whoever opened it.
+[Templates]
+public sealed class GenericPopup : Component
+{
+    static readonly Template view = new(RUDID_PanelManager.Templates + "GenericPopUp_UGUI", o =>
+    {
+        var it = o.Add<GenericPopup>();
+        var panel = o.Popup("Title");
+        it.m_title = panel.GetBelow<Text>(inactiveToo: true)!;
+        it.m_body = panel.Paragraph("");
+        var answers = panel.Answers();
+        it.m_CancelButton = answers.Button("Label_Cancel", key: Key.Escape);
+        it.m_CancelButton.Clicked += () => it.Answer(it.OnCancelCallback);
+        it.m_ConfirmButton = answers.Button("Label_Ok", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        it.m_ConfirmButton.Clicked += () => it.Answer(it.OnConfirmCallback);
+    });
+
+    public Text m_title = null!, m_body = null!;
+    public Button m_CancelButton = null!, m_ConfirmButton = null!;
+    public Action? OnConfirmCallback, OnCancelCallback;
+
+    void Answer(Action? call)
+    {
+        RUDID_PanelManager.CallFunction(PanelFunctions.DeactivatePopUp, [Owner.Name]);
+        call?.Invoke();
+    }
+}

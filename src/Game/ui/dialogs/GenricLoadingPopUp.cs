@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// Covers the screen while the game waits for a server. The back key has to wait too.
+[Templates]
+public sealed class GenricLoadingPopUp : Component
+{
+    static readonly Template
+        wait = new(RUDID_PanelManager.Templates + "LoadingPleaseWait_UGUI", o => Build(o, "Label_PleaseWait")),
+        waitForOthers = new(RUDID_PanelManager.Templates + "PVPLoadingPleaseWait_UGUI", o => Build(o, ""));
+
+    Text message = null!;
+
+    static void Build(SceneObject o, string text)
+    {
+        o.Add<BackKeyHold>();
+        o.Add<GenricLoadingPopUp>().message = o.Wait(text);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Keys.Take(Key.Escape))
+            PersistentDataManager.ShowToastMethod();
+    }
+
+    public Text SetMessage(string msg)
+    {
+        message.Value = msg;
+        return message;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Kestrova;
+
+/// Shows that the game waits for something. Each sign has its own end.
+[Templates]
+public static class PopupSpawner
+{
+    const string Prompt = "LoadingGamePrompt_UGUI", PleaseWait = "LoadingPleaseWait_UGUI",
+        MatchWait = "PVPLoadingPleaseWait_UGUI", Overlay = "LoadingOverlay_UGUI";
+
+    static readonly Template overlay = new(RUDID_PanelManager.Templates + Overlay, o => o.Wait("Label_PleaseWait"));
+
+    /// The message is a key.
+    public static void ShowLoadingPopup(string message) =>
+        RUDID_PanelManager.ActivatePopUp(Prompt)?.Get<GenericPendingMessage>()?.SetMessage(message);
+
+    public static void CloseLoadingPopup() => Close(Prompt);
+
+    public static void ShowPleaseWait() => RUDID_PanelManager.ActivatePopUp(PleaseWait);
+
+    /// Gives the text, for messages that change.
+    public static Text? ShowPleaseWait(string msg) =>
+        RUDID_PanelManager.ActivatePopUp(MatchWait)?.Get<GenricLoadingPopUp>()?.SetMessage(msg);
+
+    public static void ClosePleaseWait() => Close(PleaseWait);
+    public static void ClosePVPPleaseWait() => Close(MatchWait);
+
+    public static void ActiveLoadingOverLay()
+    {
+        if (Scene.FindByPath(Overlay) is null)
+            RUDID_PanelManager.CallFunction(PanelFunctions.ActivatePopUp, [Overlay]);
+    }
+
+    public static void DeactiveLoadingOverLay() => Close(Overlay);
+
+    static void Close(string popup) => RUDID_PanelManager.CallFunction(PanelFunctions.DeactivatePopUp, [popup]);
+}

@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// Hears the numbered events while it is switched on.
+public abstract class Q_EventComponent : Component
+{
+    protected abstract void OnEvent(Events id, object?[] args);
+
+    protected override void OnEnabled() => Q_Event.Add(OnEvent);
+    protected override void OnDisabled() => Q_Event.Remove(OnEvent);
+}

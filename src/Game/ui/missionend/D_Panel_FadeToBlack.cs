@@ -1,0 +1,49 @@
+namespace Kestrova;
+
+/// Ends a mission: the picture turns black, and the outcome is written letter by letter.
+[Templates]
+public sealed class D_Panel_FadeToBlack : Q_Panel
+{
+    /// Seconds: the picture fades, a letter is written, the words are read, and fade.
+    const float PictureFade = 1, Letter = 0.15f, Reading = 1, TextFade = 0.5f, Rest = 2;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + "FadeToBlackScreen", o =>
+    {
+        var it = o.Add<D_Panel_FadeToBlack>();
+        o.Hud(order: 500);
+        it.black = o.Plate(PlateKind.Plain, SkiaSharp.SKColors.Black).Fill().Owner.Add<CanvasGroup>(g => g.Alpha = 0);
+        it.m_missionComplteText = o.Text("", Font.Result);
+    });
+
+    CanvasGroup black = null!;
+    Text m_missionComplteText = null!;
+
+    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
+
+    static bool IsWon => IsMatch && PVP_MultiplayerData.MyPlayerTriggers is { } mine
+        ? mine.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
+        : MissionManagerScript.GetMissionState() is MissionState.Completed or MissionState.Completed_Survival;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (IsMatch)
+            AudioManagerScript.PlayAudioClipByName("PVP_Mission_complete");
+        StartTask(End(LocalizationPlatform.GetTranslatedText(IsWon ? "Mission_Completed" : "Mission_Failed")));
+    }
+
+    /// In real time: the mission may stand still by now.
+    Steps End(string outcome)
+    {
+        yield return Until(new Tween(black, PictureFade, t => black.Alpha = t) { RealTime = true });
+        for (var letters = 1; letters <= outcome.Length; letters++)
+        {
+            yield return RealSeconds(Letter);
+            m_missionComplteText.Value = outcome[..letters];
+        }
+        yield return RealSeconds(Reading);
+        yield return Until(new Tween(this, TextFade, t => m_missionComplteText.Colour = Look.Text.Alpha(1 - t)) { RealTime = true });
+        yield return RealSeconds(Rest);
+        MissionLeave.Quit();
+    }
+}

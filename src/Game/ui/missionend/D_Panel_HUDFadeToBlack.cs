@@ -1,0 +1,25 @@
+namespace Kestrova;
+
+/// Ends a match: the picture turns black, and the menu opens.
+[Templates]
+public sealed class D_Panel_HUDFadeToBlack : Q_Panel
+{
+    const float Length = 1;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + "FadeToBlackScreen_UGUI", o =>
+    {
+        o.Add<D_Panel_HUDFadeToBlack>();
+        o.Hud(order: 500);
+        o.Add<CanvasGroup>();
+        o.Plate(PlateKind.Plain, SkiaSharp.SKColors.Black).Fill();
+    });
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
+            pooled.Destroy();
+        var group = Get<CanvasGroup>()!;
+        _ = new Tween(this, Length, t => group.Alpha = t) { RealTime = true, Completed = MissionLeave.Quit };
+    }
+}

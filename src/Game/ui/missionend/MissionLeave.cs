@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// The way from a mission back to the menu.
+static class MissionLeave
+{
+    /// Saves on the way; without a server the game goes on all the same.
+    public static void Quit()
+    {
+        var isMatch = PersistentDataManager.gameMode == GameMode.PVPMode;
+        Prefs.Set(Q_StateManager.GoToScreen, isMatch ? "PVPMatchResultScreen_UGUI" : "CanvasMenuHanger");
+        if (PluginKeyMaster.Instance.OnlineMode)
+            GameSync.SaveGameOnServer(() => Game.Current.Log.Note("The progress is saved on the server."),
+                () => Game.Current.Log.Warn("The progress could not be saved on the server."));
+        Scene.Load("loading");
+    }
+}

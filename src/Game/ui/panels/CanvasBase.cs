@@ -1,0 +1,127 @@
+namespace Kestrova;
+
+/// A part of a screen that is shown and hidden with a motion of its own.
+public abstract class CanvasBase : Component
+{
+    public enum PanelTransition
+    {
+        /// At once.
+        NULL,
+
+        /// Moves between two places.
+        TWEEN,
+
+        /// Fades.
+        ALPHA,
+
+        /// Moves at once, but counts as shown or hidden only after a while.
+        DELAY,
+    }
+
+    const float MoveDelay = 0.1f;
+
+    public PanelTransition trans;
+
+    /// Shown from the beginning.
+    public bool autoEnable;
+
+    /// Places, seconds and alpha when shown and when hidden.
+    public Vector3 posOn, posOff;
+    public float delayOn, delayOff, alphaOn, alphaOff;
+
+    bool hasListeners;
+    Tween? motion;
+
+    public bool InTransition { get; private set; }
+    public bool Active { get; private set; } = true;
+    public bool Init { get; private set; }
+
+    protected virtual void RegisterListeners() { }
+    protected virtual void UnRegisterListeners() { }
+    protected virtual void InitializePanel() { }
+    protected virtual void PrepareEnablePanel(bool instant) { }
+    protected virtual void CompleteEnablePanel() { }
+    protected virtual void PrepareDisablePanel(bool instant) { }
+    protected virtual void CompleteDisablePanel() { }
+    protected virtual void DestroyPanel() { }
+
+    public void Initialize()
+    {
+        InitializePanel();
+        if (autoEnable)
+            Enable(instant: false);
+        else
+            Disable(instant: true);
+        Listen(false);
+        Listen(true);
+        Init = true;
+    }
+
+    void Listen(bool on)
+    {
+        if (on == hasListeners)
+            return;
+        hasListeners = on;
+        if (on)
+            RegisterListeners();
+        else
+            UnRegisterListeners();
+    }
+
+    public void Enable(bool instant)
+    {
+        Owner.Active = InTransition = true;
+        PrepareEnablePanel(instant);
+        if (trans == PanelTransition.DELAY)
+            Owner.LocalPosition = posOn;
+        Go(posOn, alphaOn, instant ? 0 : delayOn, trans == PanelTransition.TWEEN ? MoveDelay : 0, () =>
+        {
+            InTransition = false;
+            CompleteEnablePanel();
+            Active = true;
+        });
+    }
+
+    public void Disable(bool instant)
+    {
+        InTransition = true;
+        PrepareDisablePanel(instant);
+        Go(posOff, alphaOff, instant || !Active ? 0 : delayOff, 0, () =>
+        {
+            InTransition = false;
+            CompleteDisablePanel();
+            Active = Owner.Active = false;
+        });
+    }
+
+    void Go(Vector3 place, float alpha, float seconds, float delay, Action complete)
+    {
+        motion?.Kill();
+        var group = Owner.GetOrAdd<CanvasGroup>();
+        var (fromPlace, fromAlpha) = (Owner.LocalPosition, group.Alpha);
+        if (trans == PanelTransition.NULL || seconds <= 0)
+        {
+            Move(1);
+            complete();
+            return;
+        }
+        motion = new(Owner, seconds, t => Move(trans == PanelTransition.DELAY && t < 1 ? 0 : t))
+        {
+            Delay = delay, RealTime = true, Completed = complete,
+        };
+
+        void Move(float t)
+        {
+            if (trans == PanelTransition.ALPHA)
+                group.Alpha = fromAlpha + (alpha - fromAlpha) * t;
+            else
+                Owner.LocalPosition = Vector3.Lerp(fromPlace, place, t);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        Listen(false);
+        DestroyPanel();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// Calls others when it is switched on and off.
+public sealed class EventBehaviour : Component
+{
+    public Action? EnableEvents, DisableEvents;
+
+    protected override void OnEnabled() => EnableEvents?.Invoke();
+    protected override void OnDisabled() => DisableEvents?.Invoke();
+}

@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// Does its work at chosen moments of its life.
+public abstract class FlaggedComponent : LoopComponent
+{
+    public LoopEvent loopEvent;
+
+    protected abstract void Work(LoopEvent moment);
+
+    protected sealed override void Act(LoopEvent moment)
+    {
+        if ((loopEvent & moment) != 0)
+            Work(moment);
+    }
+}

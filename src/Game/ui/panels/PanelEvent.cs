@@ -1,0 +1,76 @@
+namespace Kestrova;
+
+/// On a button of a panel: shows or hides panels, or tells others.
+public sealed class PanelEvent : Component
+{
+    public enum Type { ShowPanel, HidePanel, MoveToPanel, SendMessage }
+
+    public Type eventType;
+    public Panel? targetPanel;
+
+    /// Hears the message; without one everybody does.
+    public SceneObject? messageTarget;
+    public string message = "", messageString = "";
+
+    /// Seconds between the click and what it does.
+    public float delay;
+
+    /// Acts for as long as the button is held, instead of once at its end.
+    public bool onDown;
+
+    Panel? panel;
+
+    protected override void OnStarted()
+    {
+        panel = Owner.GetAbove<Panel>();
+        Get<Button>()!.Clicked += () =>
+        {
+            if (!onDown)
+                Act();
+        };
+    }
+
+    protected override void OnFrame()
+    {
+        if (onDown && Get<Button>()!.IsPressed)
+            Act();
+    }
+
+    void Act()
+    {
+        if (panel?.transitioning == true || targetPanel?.transitioning == true)
+            Game.Current.Log.Warn($"{eventType} {Owner.Name}: a panel is still on its way.");
+        else
+            After(delay, nameof(Do));
+    }
+
+    void Do()
+    {
+        switch (eventType)
+        {
+            case Type.ShowPanel:
+                targetPanel?.Show();
+                break;
+            case Type.HidePanel:
+                targetPanel?.Hide();
+                break;
+            case Type.MoveToPanel:
+                panel?.Hide();
+                targetPanel?.Show();
+                break;
+            default:
+                Tell();
+                break;
+        }
+    }
+
+    void Tell()
+    {
+        if (messageTarget.Live() is not { } target)
+            MessageManagerScript.NamedEvent(message, messageString);
+        else if (messageString == "")
+            target.Send(message);
+        else
+            target.Send(message, messageString);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Begins with one of its panels.
+public sealed class PanelManager : Component
+{
+    public Panel[] panels = [];
+    public Panel? startupPanel;
+
+    protected override void OnCreated() => activatePanels(false);
+    protected override void OnStarted() => startupPanel?.Show();
+
+    public void activatePanels(bool active)
+    {
+        foreach (var panel in panels)
+            panel.Owner.Active = active;
+    }
+}

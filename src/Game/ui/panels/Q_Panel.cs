@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+/// A screen or a popup. It comes and goes with a motion, has a close button and may show a price.
+public abstract partial class Q_Panel : Component
+{
+    const string TurnOn = "TurnOnPanel", TurnOff = "TurnOffPanel";
+
+    /// For lessons: some popups tell here that they were closed.
+    public static readonly Signal OnTutorialAction = new();
+
+    public Button? m_CloseButton;
+
+    /// A price and, behind it, one in another currency.
+    public Price? PrimaryCurrency, SecondaryCurrency;
+
+    /// Have animations "TurnOnPanel" and "TurnOffPanel".
+    public readonly List<Q_Animator> panelAnimators = [];
+
+    /// Seconds that it is still seen after it was turned off.
+    public float animationOutTime;
+
+    public bool IsActive => Owner.ActiveInScene;
+
+    protected override void OnCreated()
+    {
+        if (Get<Entrance>() != null)
+            animationOutTime = MathF.Max(animationOutTime, Look.PanelOut);
+        foreach (var animator in panelAnimators)
+            if (animator.GetAnimationByName(TurnOff) is { } motion)
+                animationOutTime = MathF.Max(animationOutTime, motion.duration + motion.delay);
+        m_CloseButton?.Clicked += OnClose;
+    }
+
+    public virtual void TurnOnPanel()
+    {
+        CancelCall(nameof(DelayedTurnOffPanel));
+        Owner.Active = true;
+        panelAnimators.ForEach(a => a.Play(TurnOn, forcePlay: true));
+    }
+
+    public virtual void TurnOffPanel()
+    {
+        if (!IsActive)
+            return;
+        Get<Entrance>()?.Leave();
+        panelAnimators.ForEach(a => a.Play(TurnOff, forcePlay: true));
+        After(animationOutTime, nameof(DelayedTurnOffPanel));
+    }
+
+    void DelayedTurnOffPanel() => Owner.Active = false;
+
+    /// An answer of the player; "1" is the positive one.
+    public virtual void ExitPanel(params string[] parameters) { }
+
+    /// The screen is left.
+    public virtual void OnExit() { }
+
+    /// Closes it as a popup.
+    public virtual void OnClose() => CallFunction(PanelFunctions.DeactivatePopUp, Owner.Name);
+
+    /// Runs the panel manager's method of that name, or this panel's own.
+    public void CallFunction(PanelFunctions function, params string[] parameters)
+    {
+        if (function < PanelFunctions.PANEL)
+            RUDID_PanelManager.CallFunction(function, parameters);
+        else if (InputManager.isActive)
+            Call(function.ToString(), parameters);
+    }
+
+    public void SetCloseBtnState(bool flag) => m_CloseButton?.Owner.Active = flag;
+}

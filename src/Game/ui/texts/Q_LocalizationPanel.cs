@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// On panels that write their texts themselves: they do it again when the language changes.
+public abstract class Q_LocalizationPanel : Component
+{
+    protected override void OnCreated() => Listen(MessageManagerScript.RefreshLocalizationList, SetTextToLanguage);
+
+    public abstract void SetTextToLanguage();
+}

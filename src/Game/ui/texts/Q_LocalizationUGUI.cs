@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// Each text below shows what its object's name is the key of. Others keep their words.
+public sealed class Q_LocalizationUGUI : Q_LocalizationPanel
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetTextToLanguage();
+    }
+
+    public override void SetTextToLanguage()
+    {
+        if (LocalizationPlatform.GetCurrentLanguage() is "Russian" or "Arabic")
+            return;
+        foreach (var text in Owner.GetAllBelow<Text>(inactiveToo: true))
+            text.Value = LocalizationPlatform.GetTranslatedText(text.Owner.Name, text.Value);
+    }
+}
