@@ -9,6 +9,8 @@ public static partial class RUDID_PanelManager
     static Q_StateManager Screens =>
         Q_StateManager.self ?? new SceneObject("Screens").Add<Q_StateManager>(s => s.overrideMainState = false);
 
+    public static bool HasPopUp(string name) => Q_StateManager.FindTemplate(name) != null;
+
     /// What buttons ask for, by its name; nothing happens while there is no input.
     public static void CallFunction(PanelFunctions function, string[]? parameters = null, string tag = "")
     {

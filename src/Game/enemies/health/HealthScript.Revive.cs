@@ -49,10 +49,7 @@ public sealed partial class HealthScript
         D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive",
             CanPay ? "Label_ReviveDesc" : "Label_ReviveBuyCurrencyDesc", Price, CurrencyType.Premium,
             Revive, ContinueDeath, ReviveByAd, CanPay);
-        if (PersistentDataManager.gameMode == GameMode.PVPMode)
-            RUDID_PanelManager.ActivatePopUp(Question);
-        else
-            RUDID_PanelManager.ActivatePopUp(Question, Question);
+        RUDID_PanelManager.ActivatePopUp(Question, hidesScreen: PersistentDataManager.gameMode != GameMode.PVPMode);
     }
 
     /// Who can't pay is shown the shop, and asked again when he comes back.
