@@ -42,6 +42,7 @@ public sealed class StartTests : IDisposable
     {
         using (var game = new Game(folders: GameFolders.In(player.FullName)))
         {
+            Prefs.Set(EulaScreen_UGUI.Accepted, 1);
             HVPluginsManager.Initialize();
             var announced = CryptoUtil.EncryptData("""
                 { "files": [{ "name": "GameData/New.json", "cdnUrl": "http://127.0.0.1/", "md5": "1", "isRequiredOnLaunch": 1 }] }
