@@ -2,18 +2,39 @@ namespace Engine.Tests;
 
 public class TwoGamesTests
 {
-    sealed class Wanderer : Component
+    /// Wanders about, and kicks what lies in front of its feet.
+    sealed class Kicker : Component
     {
-        protected override void OnFrame() =>
-            Position += new Vector3(Game.Current.Random.NextSingle(), 0, Game.Current.Random.NextSingle()) * Time.Delta;
+        protected override void OnStarted() => Every(2, nameof(Go));
+
+        void Go()
+        {
+            var random = Game.Current.Random;
+            Get<NavAgent>()!.Destination = new(random.Next(-40, 40), 0, random.Next(-40, 40));
+            foreach (var hit in Physics.Overlap(Position, 4))
+                hit.Collider.Body?.AddExplosion(500, Position);
+        }
     }
 
     static ulong Play()
     {
         using var game = new Game(seed: 5);
-        for (var i = 0; i < 50; i++)
-            new SceneObject("w").Add<Wanderer>();
-        game.Run(20);
+        game.Drawing.Ground = new(100);
+        new SceneObject("ground").Add<GroundCollider>();
+        for (var i = 0; i < 40; i++)
+        {
+            var at = new Vector3(game.Random.Next(-40, 40), 0, game.Random.Next(-40, 40));
+            var box = new SceneObject("box") { Position = at + Vector3.UnitY };
+            box.Add<BoxCollider>();
+            if (i % 4 > 0)
+                box.Add<Body>();
+            var kicker = new SceneObject("kicker") { Position = at + Vector3.One * 2 };
+            kicker.Add<NavAgent>();
+            kicker.Add<CapsuleCollider>();
+            kicker.Add<Kicker>();
+        }
+        game.Run(10);
+        Assert.Empty(game.Errors);
         return game.Hash();
     }
 

@@ -164,7 +164,8 @@ public sealed class Body : Component
                 around = around?.With(bounds) ?? bounds;
         }
         middle = around?.Centre ?? default;
-        var (x, y, z) = around?.Size is { } size ? (size.X * size.X, size.Y * size.Y, size.Z * size.Z) : (1, 1, 1);
+        var size = around is { } box ? Vector3.Max(box.Size, new(0.01f)) : Vector3.One;
+        var (x, y, z) = (size.X * size.X, size.Y * size.Y, size.Z * size.Z);
         var share = mass / 12;
         rigid!.SetMassInertia(new JSymmetricMatrix((y + z) * share, 0, 0, (x + z) * share, 0, (x + y) * share), mass);
         foreach (var part in parts)
