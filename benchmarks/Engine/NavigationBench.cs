@@ -46,13 +46,16 @@ static class NavigationBench
             var town = NewTown();
             var before = Timing.Median(300, game.Step);
             var agents = Agents(_ => OnMesh(town));
-            yield return new("150 agents wandering, a frame", Timing.Median(300, () =>
+            yield return new("150 agents wandering, a frame", Timing.Median(300, Wander) - before, "ms", 0.2);
+            yield return new("allocated in a frame of that", Timing.Allocated(600, Wander), "bytes", 0);
+
+            void Wander()
             {
                 foreach (var agent in agents)
                     if (agent.Remaining < 1)
                         agent.Destination = OnMesh(town);
                 game.Step();
-            }) - before, "ms", 0.2);
+            }
         }
         using (var game = new Game())
         {

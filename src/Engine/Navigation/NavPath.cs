@@ -6,7 +6,7 @@ public enum PathStatus { Complete, Partial, Invalid }
 /// A way over the land.
 public sealed class NavPath
 {
-    internal readonly List<Vector3> corners = [];
+    internal readonly List<Vector3> corners = new(32);   // hardly any way has more
 
     public PathStatus Status { get; internal set; } = PathStatus.Invalid;
 
