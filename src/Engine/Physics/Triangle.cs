@@ -21,6 +21,9 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
 
     public void GetCenter(out JVector point) => point = Middle;
 
+    /// So much beyond its edges counts, or a ray would slip between two triangles.
+    const float Seam = 1e-5f;
+
     /// From either side.
     public bool Meets(Vector3 from, Vector3 direction, out float distance)
     {
@@ -31,12 +34,12 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
             return false;
         var start = from - Corner;
         var u = Vector3.Dot(start, across) / determinant;
-        if (u is < 0 or > 1)
+        if (u is < -Seam or > 1 + Seam)
             return false;
         var up = Vector3.Cross(start, Edge1);
         var v = Vector3.Dot(direction, up) / determinant;
         distance = Vector3.Dot(Edge2, up) / determinant;
-        return v >= 0 && u + v <= 1;
+        return v >= -Seam && u + v <= 1 + Seam;
     }
 
     /// The nearest of its points.

@@ -20,7 +20,7 @@ static class Lomna
         FarmLane = Way.Through((28, 30), (54, 22), (90, 26));
 
     /// The bridge runs along the road; its deck is level.
-    public static readonly Vector3 Bridge = new(-1, 1.1f, -1);
+    public static readonly Vector3 Bridge = new(1, 1.1f, 1.2f);
     public const float BridgeYaw = 43;
 
     static readonly (Spot Spot, uint Colour)[] fields =
@@ -37,7 +37,9 @@ static class Lomna
         site.Ground.Water = -.9f;
         site.Level(Road.Where(p => River.DistanceTo(p.X, p.Y) > 19).ToArray(), 12);
         Paint(site);
-        site.PutAt("Bridge", Bridge, BridgeYaw);
+        var bridge = site.PutAt("Bridge", Bridge, BridgeYaw);
+        bridge.Layer = Layers.Number("Ground");   // can be walked on
+        bridge.Add<MeshCollider>();
         (string, float, float, float)[] houses =
         [
             ("ValleyHouse0", -34, -14, 130), ("ValleyHouse1", -20, -44, 40), ("Barn", 42, 8, 115),
