@@ -36,6 +36,9 @@ public sealed class ExplosionScript : Component, ITemplateValues
             After(RingTime, nameof(OnExplode));
     }
 
-    public void CopyTo(Component other) =>
-        (((ExplosionScript)other).m_ExplosionRadius, ((ExplosionScript)other).m_ExpandSteps) = (m_ExplosionRadius, m_ExpandSteps);
+    public void CopyTo(Component other)
+    {
+        var copy = (ExplosionScript)other;
+        (copy.m_ExplosionRadius, copy.m_ExpandSteps) = (m_ExplosionRadius, m_ExpandSteps);
+    }
 }

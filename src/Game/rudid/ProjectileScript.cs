@@ -52,7 +52,8 @@ public sealed class ProjectileScript : Component, IOrdinanceScript
         }
         if (m_Homing)
             Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), m_HomingRate * Time.PhysicsStep);
-        body.Velocity = Owner.Forward * MathF.Min(body.Velocity.Length() + m_Accelleration, MathF.Max(m_MaxSpeed, m_InitialSpeed));
+        var speed = MathF.Min(body.Velocity.Length() + m_Accelleration, MathF.Max(m_MaxSpeed, m_InitialSpeed));
+        body.Velocity = Owner.Forward * speed;
     }
 
     [Message] void OnCollisionEnter(Contact contact)
@@ -64,7 +65,8 @@ public sealed class ProjectileScript : Component, IOrdinanceScript
     public void Explode()
     {
         foreach (var template in m_ImpactPrefabList.Append(m_ExplosionAOEPrefab))
-            PoolManagerScript.FindPooledObject(template, Position, Quaternion.Identity)?.Get<InstigatorScript>()?.SetInstigator(Owner);
+            PoolManagerScript.FindPooledObject(template, Position, Quaternion.Identity)?.Get<InstigatorScript>()
+                ?.SetInstigator(Owner);
         foreach (var made in company)
             made.Active = false;
         company.Clear();

@@ -9,7 +9,7 @@ static class Drone
     static readonly Template template = new("Rudid/PlayerRudid_Prefab", drone =>
     {
         (drone.Tag, drone.Layer) = ("Zuvez", (int)LayerType.Zuvez);
-        drone.Add<HealthScript>();
+        drone.Add<HealthScript>(health => health.m_KeepActiveOnDead = true);   // it carries the camera
         drone.Add<PlayerRudidControllerScript>();
         drone.Child("Camera", build: eye =>
         {

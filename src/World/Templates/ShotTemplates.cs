@@ -23,7 +23,8 @@ public static class ShotTemplates
         var data = UnitData.Weapon(weapon);
         shot.Add<InstigatorScript>();
         shot.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_Bullet, data.Damage));
-        shot.Add<InstantHitScript>(hit => (hit.m_DamageRadius, hit.m_ImpactPrefabList) = (data.Radius, [EffectTemplates.BulletHit]));
+        shot.Add<InstantHitScript>(hit =>
+            (hit.m_DamageRadius, hit.m_ImpactPrefabList) = (data.Radius, [EffectTemplates.BulletHit]));
     });
 
     static Template Flying(string weapon, string shot)

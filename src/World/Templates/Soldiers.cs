@@ -33,7 +33,8 @@ static class Soldiers
         (body.m_CombatIdleClip, body.m_CombatWalkClip, body.m_CombatRunClip) =
             (hasTube ? Clips.Shoulder : Clips.Aim, Clips.AimWalk, Clips.AimRun);
         (body.m_CombatAttackClip, body.m_CombatReloadClip) = (Clips.Fire, Clips.Reload);
-        (body.m_AlertAlliesClip, body.m_ThrowObjectClip, body.m_DistractInitClip) = (Clips.Alert, Clips.Throw, Clips.LookAround);
+        (body.m_AlertAlliesClip, body.m_ThrowObjectClip, body.m_DistractInitClip) =
+            (Clips.Alert, Clips.Throw, Clips.LookAround);
         body.m_ConbatWalkReaction = body.m_walkReaction = [Clips.HitLeft, Clips.HitRight];
         body.m_ConbatRunReaction = body.m_RunReaction = [Clips.Stumble];
         Work(body, Clips.Walk, Clips.Run);
@@ -48,9 +49,11 @@ static class Soldiers
 
     static void Work(AISoldierControllerScript body, string walk, string run)
     {
-        (body.m_GatheringEntryClip, body.m_GatheringIdleClip, body.m_GatheringExitClip) = (Clips.WorkStart, Clips.Work, Clips.WorkEnd);
+        (body.m_GatheringEntryClip, body.m_GatheringIdleClip, body.m_GatheringExitClip) =
+            (Clips.WorkStart, Clips.Work, Clips.WorkEnd);
         body.m_DropEntryClip = Clips.PutDown;
-        (body.m_NormalWalk, body.m_NormalRun, body.m_WithBoxWalk, body.m_WithBoxRun) = (walk, run, Clips.CarryWalk, Clips.CarryRun);
+        (body.m_NormalWalk, body.m_NormalRun, body.m_WithBoxWalk, body.m_WithBoxRun) =
+            (walk, run, Clips.CarryWalk, Clips.CarryRun);
         body.m_InfectionClip = Clips.Turn;
     }
 
@@ -64,7 +67,8 @@ static class Soldiers
         };
         (body.m_IdleClip, body.m_WalkClip, body.m_RunClip) = (Clips.Sway, walk, run);
         (body.m_CombatIdleClip, body.m_CombatWalkClip, body.m_CombatRunClip) = (Clips.Claw, walk, run);
-        (body.m_WreckerEntryClip, body.m_WreckerLoopClip, body.m_WreckerExitClip) = (Clips.SmashStart, Clips.Smash, Clips.SmashEnd);
+        (body.m_WreckerEntryClip, body.m_WreckerLoopClip, body.m_WreckerExitClip) =
+            (Clips.SmashStart, Clips.Smash, Clips.SmashEnd);
         (body.m_InfectionClip, body.m_DistractInitClip) = (Clips.Turn, Clips.LookAround);
     }
 }

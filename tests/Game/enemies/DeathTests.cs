@@ -7,12 +7,13 @@ public class DeathTests
         public override void Draw(Particles to, float age) { }
     }
 
-    static readonly Template smoke = new("Tests/Smoke", o => o.Add<Smoke>()), remains = new("Tests/Remains", o => o.Add<Model>()),
+    static readonly Template smoke = new("Tests/Smoke", o => o.Add<Smoke>()),
+        remains = new("Tests/Remains", o => o.Add<Model>()),
         blast = new("Tests/Blast", o => o.Add<Smoke>());
 
     static Skirmish Field()
     {
-        var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+        var field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         return field;
     }
@@ -27,10 +28,15 @@ public class DeathTests
         var health = tank.Get<HealthScript>()!;
         var damage = tank.Add<DamageEffectsScript>(d =>
         {
-            d.m_DamageEffectList = [new() { m_ParticleSystemPrefab = smoke }, new() { m_ParticleSystemPrefab = smoke, m_ActivateDamagePct = .25f }];
+            d.m_DamageEffectList =
+            [
+                new() { m_ParticleSystemPrefab = smoke },
+                new() { m_ParticleSystemPrefab = smoke, m_ActivateDamagePct = .25f },
+            ];
             d.m_DeathPrefabList = [remains];
         });
-        string Seen() => string.Join(" ", damage.m_DamageEffectList.Select(info => info.m_ParticleSystemRef!.Get<Effect>()!.IsPlaying));
+        string Seen() =>
+            string.Join(" ", damage.m_DamageEffectList.Select(info => info.m_ParticleSystemRef!.Get<Effect>()!.IsPlaying));
 
         var shot = new SceneObject("Shot");
         shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 30);

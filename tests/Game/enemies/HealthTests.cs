@@ -14,14 +14,12 @@ public class HealthTests
         return shot;
     }
 
-    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
-
     static HealthScript Health(SceneObject unit) => unit.Get<HealthScript>()!;
 
     [Fact]
     public void The_player_hurts_his_own_side_less()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var (ally, enemy) = (Skirmish.Ally(), Skirmish.Enemy());
         foreach (var unit in new[] { ally, enemy })
             unit.Send("OnTakeDamage", Shot(40, field.Drone));
@@ -36,7 +34,7 @@ public class HealthTests
     [InlineData(UnitType.Tank, "Missile", 100, 100)]
     public void Armour_wears_off_people_and_keeps_missiles_off_tanks(UnitType type, string shot, float once, float twice)
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var health = Health(Skirmish.Enemy(type));
         health.SetReactiveArmor(30);
         health.Send("OnTakeDamage", Shot(50, tag: shot));
@@ -51,17 +49,18 @@ public class HealthTests
     [InlineData(BonusDamageType.DT_Light, BonusDamageType.DT_Heavy, 99.9f)]
     public void Weapons_are_strong_against_a_class_of_armour(BonusDamageType weakness, BonusDamageType resistance, float left)
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var health = Health(Skirmish.Enemy(UnitType.Tank));
         (health.bonusDamageWeakness, health.bonusDamageResistance) = (weakness, resistance);
-        health.Send("OnTakeDamage", Shot(10, set: cause => (cause.bonusDamageAgainst, cause.m_BonusDamageMultiplier) = (BonusDamageType.DT_Heavy, 2)));
+        health.Send("OnTakeDamage", Shot(10, set: cause =>
+            (cause.bonusDamageAgainst, cause.m_BonusDamageMultiplier) = (BonusDamageType.DT_Heavy, 2)));
         Assert.Equal(left, health.m_Health, .001);
     }
 
     [Fact]
     public void Nobody_is_hurt_by_his_own_shots_or_by_what_he_is_proof_against()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var unit = Skirmish.Enemy();
         unit.Add<DamageFilterScript>().m_DamageFilterList.Add(DamageType.DT_Bullet);
         unit.Send("OnTakeDamage", Shot(10, by: unit));
@@ -77,7 +76,7 @@ public class HealthTests
     [InlineData(LayerType.Ally, WeaponGroup.None, true, true)]
     public void The_dead_fall_before_they_are_gone(LayerType side, WeaponGroup weapon, bool falls, bool stays)
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var unit = Skirmish.Unit(UnitType.SoldierMG, side);
         Health(unit).m_IsHumanoid = true;
         var killer = new SceneObject(weapon == WeaponGroup.None ? "Rifle" : "PlayerWeapon_Any");
@@ -92,7 +91,7 @@ public class HealthTests
     [Fact]
     public void A_unit_from_the_pool_is_as_good_as_new()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         field.Mission.EnemyHealthMultiplier = .5f;
         var unit = new SceneObject("Tank") { Layer = (int)LayerType.Enemy, Tag = "Vehicle" };
         var health = unit.Add<HealthScript>(h => (h.m_HealthMultEnemyMin, h.m_HealthMultEnemyMax) = (1, 3));
@@ -114,7 +113,7 @@ public class HealthTests
     [Fact]
     public void Who_leaves_one_poisoned_place_still_suffers_in_another()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var health = Health(Skirmish.Enemy());
         var zones = new[] { new SceneObject("a"), new SceneObject("b") };
         foreach (var zone in zones)

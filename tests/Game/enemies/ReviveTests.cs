@@ -5,7 +5,7 @@ public class ReviveTests
     [Fact]
     public void Each_paid_revive_costs_more_and_a_clip_costs_nothing()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+        using var field = Skirmish.Endless();
         PersistentDataManager.ClearCurrency("Premium", 35);
         var health = field.Drone.Get<HealthScript>()!;
         health.m_Health = health.m_HealthMax;
@@ -19,7 +19,8 @@ public class ReviveTests
         })
         {
             field.Strike(field.Drone, Skirmish.Enemy());
-            Assert.Equal((price, "Label_ReviveDesc"), (D_Panel_ConfirmPurchaseYesNo.purchaseCost, D_Panel_ConfirmPurchaseYesNo.descriptionText));
+            Assert.Equal(price, D_Panel_ConfirmPurchaseYesNo.purchaseCost);
+            Assert.Equal("Label_ReviveDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
             Assert.True(HealthScript.rudidDead);
             answer();
             Assert.Equal((false, false, 100), (HealthScript.rudidDead, health.m_Dead, health.m_Health));

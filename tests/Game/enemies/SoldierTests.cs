@@ -4,8 +4,6 @@ public class SoldierTests
 {
     static readonly string[] clips = ["Idle", "Walk", "Run", "Aim", "AimWalk", "AimRun", "Hit", "Fall", "Blown"];
 
-    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
-
     static AISoldierControllerScript Soldier(float speed = 0)
     {
         var man = Skirmish.Enemy();
@@ -28,7 +26,7 @@ public class SoldierTests
     [InlineData(3, true, "AimRun")]
     public void People_move_as_fast_as_they_seem_to(float speed, bool fights, string clip)
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var soldier = Soldier(speed);
         if (fights)
             soldier.Send("OnTargetAcquired", Skirmish.Ally());
@@ -39,7 +37,7 @@ public class SoldierTests
     [Fact]
     public void A_hit_makes_him_stumble_and_a_kill_makes_him_fall()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var soldier = Soldier(speed: 1);
         var hit = new SceneObject("Shot");
         field.Game.Run(.1f);

@@ -2,8 +2,6 @@ namespace Kestrova.Tests;
 
 public class TargetingTests
 {
-    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
-
     static AITargetSelectionScript Watcher(Vector3 at, Action<AITargetSelectionScript>? set = null,
         UnitType type = UnitType.SoldierMG) =>
         Skirmish.Enemy(type, at).Add<AITargetSelectionScript>(watcher =>
@@ -22,10 +20,11 @@ public class TargetingTests
     [Fact]
     public void The_nearest_enemy_in_sight_is_the_target_until_he_is_dead_or_far_away()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         field.Drone.Active = false;
-        var (hidden, near, far) = (Skirmish.Ally(at: new(0, 0, 10)), Skirmish.Ally(at: new(20, 0, 0)), Skirmish.Ally(at: new(40, 0, 8)));
+        Skirmish.Ally(at: new(0, 0, 10));
         Wall(new(0, 0, 5));
+        var (near, far) = (Skirmish.Ally(at: new(20, 0, 0)), Skirmish.Ally(at: new(40, 0, 8)));
         var watcher = Watcher(default);
         field.Game.Run(3);
         Assert.Equal(near, watcher.m_Target);
@@ -46,7 +45,7 @@ public class TargetingTests
     [Fact]
     public void Nobody_sees_a_stealth_drone_that_keeps_quiet()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var stealth = field.Drone.Add<RudidStealthFunctionality>();
         stealth.m_canTakeDamage = true;
         var watcher = Watcher(new(0, 0, 20));
@@ -64,7 +63,7 @@ public class TargetingTests
     [InlineData(UnitType.RaiderScout, 1, 5, true)]
     public void Cries_for_help_are_answered_when_there_are_enough(UnitType caller, int callers, int needed, bool comes)
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         field.Drone.Active = false;
         var enemy = Skirmish.Ally();
         for (var i = 0; i < callers; i++)
@@ -78,7 +77,7 @@ public class TargetingTests
     [Fact]
     public void A_unit_on_its_way_ignores_cries_and_fights_only_near_its_waypoint()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         field.Drone.Active = false;
         Skirmish.Ally();
         var watcher = Watcher(new(20, 0, 0), w => w.m_WaypointOverrideRange = 30);

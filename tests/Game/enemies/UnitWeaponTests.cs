@@ -2,12 +2,6 @@ namespace Kestrova.Tests;
 
 public class UnitWeaponTests
 {
-    static Skirmish Field(Action<MissionManagerScript>? set = null) => new(m =>
-    {
-        m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }];
-        set?.Invoke(m);
-    });
-
     static (AIWeaponControllerScript Unit, List<float> Shots) Armed(Action<AIWeaponControllerScript>? set = null)
     {
         var unit = Skirmish.Enemy();
@@ -26,7 +20,7 @@ public class UnitWeaponTests
     [InlineData(35, false)]
     public void Large_targets_are_hit_from_further_away(float distance, bool fires)
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var (unit, shots) = Armed();
         var target = Skirmish.Ally(at: new(distance, 0, 0));
         target.Get<HealthScript>()!.m_Size = 4;
@@ -44,7 +38,7 @@ public class UnitWeaponTests
     [Fact]
     public void A_path_orders_shots_at_fixed_times()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var (unit, shots) = Armed();
         var begin = Time.Now;
         unit.SetTargetFromPathNode(Skirmish.Ally(), 1, 3, .5f);
@@ -58,7 +52,7 @@ public class UnitWeaponTests
     [InlineData(-1, .8f)]
     public void The_mission_sets_how_hard_enemies_hit(float difficulty, float factor)
     {
-        using var field = Field(m => m.EnemyDamageMultiplier = difficulty);
+        using var field = Skirmish.Endless(m => m.EnemyDamageMultiplier = difficulty);
         var (unit, _) = Armed(c => (c.damageMultEnemyMin, c.damageMultEnemyMax) = (.8f, 1.2f));
         Assert.Equal(factor, unit.GetDamageMultiplier(false), .001);
         Assert.Equal(1, unit.GetDamageMultiplier(true));
@@ -67,14 +61,18 @@ public class UnitWeaponTests
     [Fact]
     public void A_unit_draws_its_first_weapon_and_the_other_when_that_is_used_up()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var (unit, _) = Armed(c =>
         {
             var lure = c.Owner.Child("Lure", build: o => o.Add<WeaponScript>());
             c.m_WeaponList =
             [
                 new() { m_WeaponRef = c.m_WeaponRef, m_Weapon = c.m_WeaponRef!.Get<WeaponScript>() },
-                new() { m_WeaponRef = lure, m_Weapon = lure.Get<WeaponScript>(), m_CharacterWeaponType = CharacterWeaponType.SoundObject },
+                new()
+                {
+                    m_WeaponRef = lure, m_Weapon = lure.Get<WeaponScript>(),
+                    m_CharacterWeaponType = CharacterWeaponType.SoundObject,
+                },
             ];
         });
         field.Game.Step();
@@ -87,7 +85,7 @@ public class UnitWeaponTests
     [Fact]
     public void A_turret_turns_to_its_target_and_back()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var tank = Skirmish.Enemy(UnitType.Tank);
         tank.Rotation = Turn.Yaw(90);
         var turret = tank.Child("Turret", new(0, 1, 0));

@@ -14,7 +14,7 @@ public class WaveTests
 
     static Skirmish Field()
     {
-        var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+        var field = Skirmish.Endless();
         field.Drone.Active = false;
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         return field;
@@ -25,7 +25,14 @@ public class WaveTests
         var wave = new WaveSpawnInfo
         {
             m_WaveStartTime = 5,
-            m_GroupSpawnList = [new() { m_SpawnPointRef = new("Point") { Position = at }, m_SpawnPrefabList = [.. Enumerable.Repeat(soldier, units)] }],
+            m_GroupSpawnList =
+            [
+                new()
+                {
+                    m_SpawnPointRef = new("Point") { Position = at },
+                    m_SpawnPrefabList = [.. Enumerable.Repeat(soldier, units)],
+                },
+            ],
         };
         set?.Invoke(wave);
         return new SceneObject(name) { Layer = (int)LayerType.Enemy }.Add<WaveSpawnerScript>(s =>
@@ -83,7 +90,8 @@ public class WaveTests
     public void Units_stand_on_the_ground_wherever_that_is()
     {
         using var field = Field();
-        new SceneObject("Hill") { Layer = Layers.Number("Ground"), Position = new(0, 20, 0) }.Add<BoxCollider>().Size = new(50, 2, 50);
+        var hill = new SceneObject("Hill") { Layer = Layers.Number("Ground"), Position = new(0, 20, 0) };
+        hill.Add<BoxCollider>().Size = new(50, 2, 50);
         Spawner("Waves", new(0, 22, 0), 1);
         field.Game.Run(6);
         Assert.Equal(21, Assert.Single(Enemies).Position.Y, .01);

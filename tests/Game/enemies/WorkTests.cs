@@ -2,8 +2,6 @@ namespace Kestrova.Tests;
 
 public class WorkTests
 {
-    static Skirmish Field() => new(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
-
     static SceneObject Worker(Vector3 at, UnitType type = UnitType.Soldier_Marine)
     {
         var worker = Skirmish.Ally(type, at);
@@ -16,7 +14,7 @@ public class WorkTests
     [Fact]
     public void Soldiers_gather_in_turn_until_nothing_is_left()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var place = new SceneObject("Crates");
         place.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (10, true));
         place.Add<ResourceTriggerScript>(r => (r.gatherMax, r.gatherTime, r.gatherLayer) = (3, 2, Layers.Mask("TeamAlly")));
@@ -37,7 +35,7 @@ public class WorkTests
     [Fact]
     public void A_crate_is_set_down_once_and_wakes_the_infected()
     {
-        using var field = Field();
+        using var field = Skirmish.Endless();
         var wild = 0;
         MessageManagerScript.OnToggleFrenzyMode.Add(_ => wild++);
         var place = new SceneObject("Drop");

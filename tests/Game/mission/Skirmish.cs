@@ -41,6 +41,13 @@ sealed class Skirmish : IDisposable
         Mission.startMission();
     }
 
+    /// Nobody wins, for tests that are about something else.
+    public static Skirmish Endless(Action<MissionManagerScript>? set = null) => new(m =>
+    {
+        m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
+        set?.Invoke(m);
+    });
+
     public static SceneObject Unit(UnitType type, LayerType side, Vector3 at = default)
     {
         var unit = new SceneObject($"{type}") { Layer = (int)side, Position = at };

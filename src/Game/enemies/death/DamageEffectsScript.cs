@@ -66,9 +66,8 @@ public sealed class DamageEffectsScript : DeathListener
         }
         if (!isSuicide)
         {
-            LeaveBehind(m_ZombieDeathEffctPrefab.Count > 0 && killer.Name.Contains("PlayerWeapon") && HealthScript.IsExplosive(killer)
-                ? m_ZombieDeathEffctPrefab
-                : m_DeathPrefabList);
+            var isBlown = killer.Name.Contains("PlayerWeapon") && HealthScript.IsExplosive(killer);
+            LeaveBehind(isBlown && m_ZombieDeathEffctPrefab.Count > 0 ? m_ZombieDeathEffctPrefab : m_DeathPrefabList);
             _soundScript?.PlaySound();
         }
         m_DamageEffectList.ForEach(Clear);

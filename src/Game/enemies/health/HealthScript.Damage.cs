@@ -25,9 +25,10 @@ public sealed partial class HealthScript
     {
         MessageManagerScript.OnFtueFireCompletedEvent();
         var isByPlayersMistake = MissionManagerScript.IsAlly(Owner) && CountAllyHit(source);
-        var difficulty = source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
+        var difficulty =
+            source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
         var reduction = isByPlayersMistake ? HVGameVariable.Instance.DamageReductionPercentage : 0;
-        var counted = MathF.Min(m_Health, difficulty * cause.m_DamageAmount * (1 - reduction / 100));
+        var counted = MathF.Min(MathF.Max(m_Health, 0), difficulty * cause.m_DamageAmount * (1 - reduction / 100));
         if (bonusDamageResistance != BonusDamageType.DT_None && bonusDamageResistance == cause.bonusDamageAgainst)
             difficulty /= 100;
 
@@ -91,8 +92,8 @@ public sealed partial class HealthScript
         Count("HitsWithAny", 1);
         Count(names.Hits, 1);
         var fired = StatManagerScript.GetStat(names.Fired);
-        MessageManagerScript.SetStatEvent(names.HitRate, fired > 0 ? StatManagerScript.GetStat(names.Hits) * 100 / fired : 0,
-            UniqueUnitType.None);
+        var rate = fired > 0 ? StatManagerScript.GetStat(names.Hits) * 100 / fired : 0;
+        MessageManagerScript.SetStatEvent(names.HitRate, rate, UniqueUnitType.None);
 
         static void Count(string stat, float amount) => MessageManagerScript.IncStatEvent(stat, amount, UniqueUnitType.None);
     }

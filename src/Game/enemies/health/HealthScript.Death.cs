@@ -21,7 +21,8 @@ public sealed partial class HealthScript
     {
         if (m_Dead || m_Health > 0)
             return false;
-        if (!canGetSick || Get<UnitInfectionScript>() is not { InfectionValid: true } infection || MissionManagerScript.IsRudid(killer))
+        if (!canGetSick || MissionManagerScript.IsRudid(killer)
+            || Get<UnitInfectionScript>() is not { InfectionValid: true } infection)
         {
             m_Dead = true;
             Die(killer, isSuicide);

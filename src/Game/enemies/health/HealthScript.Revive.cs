@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace Kestrova;
 
 /// The drone's death: the game stands still while the player decides whether to bring it back. Each time costs more.
 public sealed partial class HealthScript
 {
-    const string Question = "PaymentPopup_UGUI", Shop = "StorePopUp_UGUI";
+    const string Question = D_Panel_ConfirmPurchaseYesNo.Name, Shop = "StorePopUp_UGUI";
 
     sealed class Fallen
     {
@@ -28,7 +26,7 @@ public sealed partial class HealthScript
     bool CanPay => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Premium}") >= Price;
 
     static int ReadReviveCost() =>
-        int.TryParse(StaticDataFinder.GetGlobalConstant("SAVEME_RPCOST")?.value, CultureInfo.InvariantCulture, out var cost) ? cost : 0;
+        Utility.ParseStrToInt(StaticDataFinder.GetGlobalConstant("SAVEME_RPCOST")?.value, 0);
 
     void OfferRevive(SceneObject? killer)
     {

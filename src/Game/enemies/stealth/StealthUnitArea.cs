@@ -8,7 +8,6 @@ public sealed class StealthUnitArea : Component
     [Message] void OnTriggerEnter(Contact contact) => Hidden(contact)?.StartDetection();
     [Message] void OnTriggerExit(Contact contact) => Hidden(contact)?.StopDetection();
 
-    IStealth? Hidden(Contact contact) =>
-        CheckStealthEnemy && MissionManagerScript.IsEnemy(contact.Other) && contact.Other.Get<IStealth>() is { Enabled: true } hidden
-            ? hidden : null;
+    IStealth? Hidden(Contact contact) => CheckStealthEnemy && MissionManagerScript.IsEnemy(contact.Other)
+        && contact.Other.Get<IStealth>() is { Enabled: true } hidden ? hidden : null;
 }

@@ -3,13 +3,14 @@ namespace Kestrova;
 /// What units can see. Everything solid is in the way; trigger areas and shots are not.
 static class Sight
 {
-    public static readonly uint Mask = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamAllyProj", "TeamEnemyProj",
-        "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
+    public static readonly uint Mask = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger",
+        "TeamAllyProj", "TeamEnemyProj", "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
 
     /// Where a unit is for those who measure or aim: aircraft are above their place on the map.
-    public static Vector3 PlaceOf(SceneObject unit) => unit.Get<FlightSimulation>() != null && unit.Get<BoxCollider>() is { } box
-        ? unit.Position + new Vector3(0, box.Centre.Y, 0)
-        : unit.Position;
+    public static Vector3 PlaceOf(SceneObject unit) =>
+        unit.Get<FlightSimulation>() != null && unit.Get<BoxCollider>() is { } box
+            ? unit.Position + new Vector3(0, box.Centre.Y, 0)
+            : unit.Position;
 
     /// The middle of its body: a line from foot to foot would end in the grass.
     public static Vector3 MiddleOf(SceneObject unit) =>

@@ -22,8 +22,10 @@ public sealed partial class WaveSpawnerScript
     void Spawn(GroupSpawnInfo group, int number, SceneObject place)
     {
         var next = NextNode(place);
-        var turn = next is null ? place.Rotation : Turn.Towards((next.Position - place.Position) with { Y = 0 }, place.Rotation);
-        if (PoolManagerScript.FindPooledObject(group.m_SpawnPrefabList[number], place.Position, turn, Owner.Layer) is not { } unit)
+        var turn = next is null ? place.Rotation
+            : Turn.Towards((next.Position - place.Position) with { Y = 0 }, place.Rotation);
+        var template = group.m_SpawnPrefabList[number];
+        if (PoolManagerScript.FindPooledObject(template, place.Position, turn, Owner.Layer) is not { } unit)
             return;
         if (group.forceFollowAssignedPath && next != null && unit.Get<AIPathFollowScript>() is { } follower)
             follower.m_PrevPathNode = follower.m_NextPathNode = next;
@@ -45,7 +47,8 @@ public sealed partial class WaveSpawnerScript
         if (Physics.Ray(place + new Vector3(0, LookFromAbove, 0), -Vector3.UnitY, out var hit, LookDown, ground))
         {
             // What drives by itself is dropped a little, so that its wheels don't start in the earth.
-            var drop = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false } ? body.Bounds.Extents.Y / 4 + DropVehicles : 0;
+            var drives = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false };
+            var drop = drives ? body.Bounds.Extents.Y / 4 + DropVehicles : 0;
             unit.WarpTo(unit.Position with { Y = hit.Point.Y + unit.Position.Y - body.Bounds.Min.Y + drop });
         }
         if (Owner.Name.Contains("Reinforcement"))

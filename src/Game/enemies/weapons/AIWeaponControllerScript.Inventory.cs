@@ -10,12 +10,15 @@ public sealed partial class AIWeaponControllerScript
     /// It has thrown one that still makes noise.
     public bool m_isSoundObjectActive;
 
+    StructWeaponData? Lure =>
+        m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType == CharacterWeaponType.SoundObject);
+
     public void CheckWeaponInventory()
     {
         if (m_WeaponList.Count < 2)
             return;
         m_isHavingMoreThanOneWeapon = true;
-        m_isHavingSoundObjectWeapon = m_WeaponList.Exists(weapon => weapon.m_CharacterWeaponType == CharacterWeaponType.SoundObject);
+        m_isHavingSoundObjectWeapon = Lure != null;
         SwitchWeapon(0);
     }
 
@@ -90,8 +93,7 @@ public sealed partial class AIWeaponControllerScript
             Game.Current.Log.Error("not valid target for the sound object");
             return;
         }
-        var lure = m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType == CharacterWeaponType.SoundObject);
-        if (lure?.m_Weapon is { m_CurrentClipAmmo: > 0 })
+        if (Lure is { m_Weapon.m_CurrentClipAmmo: > 0 } lure)
             SwitchWeapon(lure);
     }
 
