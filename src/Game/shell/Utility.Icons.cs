@@ -38,6 +38,24 @@ public static partial class Utility
         _ => type.ToString().ToLowerInvariant(),
     };
 
+    public static string GetSpriteType(GiftType type) => type switch
+    {
+        GiftType.UpgradeKit => "upgrade",
+        GiftType.XPBooster => "experience-up",
+        GiftType.CashBooster => "cash-up",
+        GiftType.ReactiveArmor => "reactive-armor",
+        GiftType.ReserveFlares => "reserve-flares",
+        GiftType.Cash => "cash",
+        GiftType.DamageIncreaser => "damage-up",
+        GiftType.FasterReload => "fast-reload",
+        GiftType.AdvancedRadar => "radar",
+        GiftType.AirStrike => "air-strike",
+        GiftType.SOLCannon => "sol-cannon",
+        GiftType.ProximityMine => "mine",
+        GiftType.Sabotage or GiftType.Reinforcement => type.ToString().ToLowerInvariant(),
+        _ => "gift",
+    };
+
     public static string GetSpriteType(missionType type) => type switch
     {
         missionType.None => "",

@@ -1,0 +1,77 @@
+namespace Kestrova;
+
+/// What many screens need to know: pictures and names of things that can be won or bought.
+public static partial class UGUI
+{
+    /// For screens that darken or clear what lies behind them.
+    public static readonly Signal<bool> OnEnableBG = new();
+
+    /// How wide the window is, against one of 4:3.
+    public static float canvasRatioValue => Screen.Width * 3f / (Screen.Height * 4f);
+
+    /// Whether cards need more room than they are seen through.
+    public static bool ChangeHorizontalPivot(Rectangle viewPort, Rectangle container) => container.Size.X > viewPort.Size.X;
+
+    /// A small picture for lists. 'name' is the key of a drone, weapon or gift.
+    public static Picture? GetTextureIcon(ContentItemType type, string name) => type switch
+    {
+        ContentItemType.Zuvez => Find("DronesIcon/", StaticDataFinder.GetRudid(name)?.TextureName, "_icon"),
+        ContentItemType.Weapon => Find("WeaponIcon/", StaticDataFinder.GetWeapon(name)?.TextureName, "_icon"),
+        ContentItemType.Gift => Find("GiftIcon/", name),
+        ContentItemType.CurrencyStandard => Find("GiftIcon/", "cash_icon"),
+        ContentItemType.CurrencyPremium => Find("GiftIcon/", "gold_icon"),
+        ContentItemType.BattleTokens => Find("GiftIcon/", "Battel_icon"),
+        ContentItemType.Tickets => Find("GiftIcon/", "Ticket_icon"),
+        ContentItemType.Currency5 => Find("GiftIcon/", "currency5_icon"),
+        _ => null,
+    };
+
+    /// A large one for cards and popups.
+    public static Picture? GetDailyRewardTexture(ContentItemType type, string name, bool isThumbnail = false) => type switch
+    {
+        ContentItemType.Zuvez => Find(isThumbnail ? "RudidThumbnails/" : "Zuvez/", StaticDataFinder.GetRudid(name)?.TextureName),
+        ContentItemType.Weapon => Find("WeaponThumbnails/", StaticDataFinder.GetWeapon(name)?.TextureName),
+        ContentItemType.Gift => GetEnhacementICon(StaticDataFinder.GetItemAttribute($"Gift_{name}")?.spriteName),
+        ContentItemType.CurrencyStandard => GetEnhacementICon("Cash"),
+        ContentItemType.CurrencyPremium => GetEnhacementICon("Gold"),
+        ContentItemType.BattleTokens => GetEnhacementICon("icon_Battle"),
+        ContentItemType.Tickets => GetEnhacementICon("icon_ticket"),
+        ContentItemType.Currency5 => GetEnhacementICon("icon_currency5"),
+        ContentItemType.Energy => GetEnhacementICon("energy_icon"),
+        _ => null,
+    };
+
+    public static Picture? GetEnhacementICon(string? spriteName, string folderPath = "DailyRewardIcon/") =>
+        Find(folderPath, spriteName);
+
+    static Picture? Find(string folder, string? name, string ending = "") =>
+        string.IsNullOrEmpty(name) ? null : Resources.Picture(folder + name + ending);
+
+    /// As the player reads it; empty for what has no name.
+    public static string GetRewardName(ContentItemType type, string name) => Translated(type switch
+    {
+        ContentItemType.CurrencyStandard => "Label_Cash",
+        ContentItemType.CurrencyPremium => "Label_Gold",
+        ContentItemType.BattleTokens => "Label_BattelTokens",
+        ContentItemType.Tickets => "Label_tickets",
+        ContentItemType.Currency5 => "Label_currency5",
+        ContentItemType.Zuvez => StaticDataFinder.GetRudid(name)?.nameKey,
+        ContentItemType.Weapon => StaticDataFinder.GetWeapon(name)?.nameKey,
+        ContentItemType.Gift => StaticDataFinder.GetItemAttribute($"Gift_{name}")?.nameKey,
+        _ => null,
+    });
+
+    public static string GetRewardName(CurrencyType type) => Translated(type switch
+    {
+        CurrencyType.Standard => "Label_Cash",
+        CurrencyType.Premium => "Label_Gold",
+        CurrencyType.BattleTokens => "Label_BattelTokens",
+        CurrencyType.Tickets => "Label_Ticket",
+        CurrencyType.Energy => "Label_Energy",
+        CurrencyType.Currency5 => "Label_currency5",
+        CurrencyType.XP => "Label_Experience",
+        _ => null,
+    });
+
+    static string Translated(string? key) => key is null ? "" : LocalizationPlatform.GetTranslatedText(key);
+}
