@@ -62,7 +62,7 @@ static class NavigationBench
             _ = new Town(houses: 0, walls: 0, Town.Size);
             var before = Timing.Median(300, game.Step);
             var agents = Agents(OnRing);
-            yield return new("150 agents crossing one place, a frame", Timing.Median(3600, () =>
+            yield return new("150 agents crossing one place, a frame", Timing.Median(7200, () =>
             {
                 if (game.FrameCount % 600 == 0)
                     for (var i = 0; i < agents.Length; i++)

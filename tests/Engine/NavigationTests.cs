@@ -107,6 +107,31 @@ public class NavigationTests
     }
 
     [Fact]
+    public void Others_make_way_for_who_matters_more_and_who_halts_goes_on_later()
+    {
+        using var game = OnPlain();
+        var (general, soldier) = (Walker(new(0, 0, -15), a => a.Priority = 5), Walker(new(0.1f, 0, 15)));
+        (general.Destination, soldier.Destination) = (new(0, 0, 15), new(0, 0, -15));
+        var (straight, aside) = (0f, 0f);
+        for (var i = 0; i < 180; i++)
+        {
+            game.Step();
+            straight = MathF.Max(straight, MathF.Abs(general.Position.X));
+            aside = MathF.Max(aside, MathF.Abs(soldier.Position.X));
+        }
+        Assert.InRange(straight, 0, 0.1f);
+        Assert.InRange(aside, 0.8f, 3);
+
+        soldier.Stopped = true;
+        game.Run(2);
+        var place = soldier.Position;
+        game.Run(1);
+        Assert.Equal(place, soldier.Position);
+        soldier.Stopped = false;
+        Assert.True(game.RunUntil(() => soldier.Position.Z < -14.8f, 10));
+    }
+
+    [Fact]
     public void A_crowd_sent_to_one_spot_comes_to_rest_around_it()
     {
         using var game = OnPlain();

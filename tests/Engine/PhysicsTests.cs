@@ -33,10 +33,11 @@ public class PhysicsTests
     static float Hills(float x, float z) => 8 * MathF.Sin(x * 0.05f) * MathF.Cos(z * 0.04f);
 
     [Fact]
-    public void Rays_find_the_nearest_first_on_their_layers_only()
+    public void Rays_find_the_nearest_first_then_the_oldest_on_their_layers_only()
     {
         using var game = new Game();
         Box("far", new(0, 0, 20), new(2));
+        Box("far and young", new(0, 0, 20), new(2));
         Box("near", new(0, 0, 10), new(2)).Layer = 3;
         Box("volume", new(0, 0, 15), new(2)).Get<BoxCollider>()!.IsTrigger = true;
         Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
@@ -44,7 +45,7 @@ public class PhysicsTests
         var names = new List<string>();
         foreach (var one in Physics.RayAll(default, Vector3.UnitZ, layers: ~Layers.Mask(3)))
             names.Add(one.Object.Name);
-        Assert.Equal(["volume", "far"], names);
+        Assert.Equal(["volume", "far", "far and young"], names);
         Assert.False(Physics.Ray(new(0, 0, 20), Vector3.UnitZ));
     }
 

@@ -26,7 +26,8 @@ public sealed class CharacterMover : Component
         for (var walls = 0; walls < 3 && way.Length() is > 1e-4f and var length; walls++)
         {
             var gone = Go(way / length, length, out var wall);
-            if (new Vector3(wall.X, 0, wall.Z) is var away && away.LengthSquared() < 1e-6f)
+            var away = wall with { Y = 0 };
+            if (away.LengthSquared() < 1e-6f)
                 return;
             away = Vector3.Normalize(away);
             way *= 1 - gone / length;
