@@ -9,7 +9,8 @@ public class MatchTests
             pk = key, type = AchievementType.Challenge,
             m_ActivateContext = ActivationContext.CustomStart, m_DeactivateContext = ActivationContext.CustomEnd,
         };
-        record.eventConditionStaticDataList.Add(new() { pk = key, statKey = StatsKey.Parse(statistic), m_Operator = ">=", target = target });
+        record.eventConditionStaticDataList.Add(
+            new() { pk = key, statKey = StatsKey.Parse(statistic), m_Operator = ">=", target = target });
         return StaticAchievementManager.BuildAnalyst(record, false);
     }
 
@@ -17,8 +18,13 @@ public class MatchTests
     public void A_match_runs_one_challenge_after_the_other()
     {
         const string Mission = "Challenge_T1_C1";
-        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
-        AnalystScript[] all = [Challenge("tanks", "TankEnemiesKilled", 1), Challenge("jeeps", "JeepEnemiesKilled", 2), Challenge("any", "EnemiesKilled", 1)];
+        using var field = new Skirmish(
+            m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
+        AnalystScript[] all =
+        [
+            Challenge("tanks", "TankEnemiesKilled", 1), Challenge("jeeps", "JeepEnemiesKilled", 2),
+            Challenge("any", "EnemiesKilled", 1),
+        ];
         var manager = MissionChallengeManager.Self;
         manager.SetPvpChallengs([.. all], Mission);
         var won = new List<string>();

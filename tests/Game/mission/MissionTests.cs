@@ -6,7 +6,8 @@ public class MissionTests
 
     static SceneObject Point(float x = 0) => new("Point") { Position = new(x, 0, 0) };
 
-    static WinRule Kill(int count) => new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = count, m_UnitType = UnitType.Any };
+    static WinRule Kill(int count) =>
+        new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = count, m_UnitType = UnitType.Any };
     static WinRule Endure(float seconds) => new() { m_Condition = WinCondition.TimeExpired, m_Threshold = seconds };
 
     [Fact]
@@ -27,7 +28,13 @@ public class MissionTests
         using var field = new Skirmish(m =>
         {
             m.m_WinRules = [Endure(60)];
-            m.m_LossRules = [new() { m_Condition = LossCondition.EnemyAtPoint, m_Threshold = 3, m_UnitType = UnitType.Any, m_Points = [Point()] }];
+            m.m_LossRules =
+            [
+                new()
+                {
+                    m_Condition = LossCondition.EnemyAtPoint, m_Threshold = 3, m_UnitType = UnitType.Any, m_Points = [Point()],
+                },
+            ];
         });
         field.Game.Run(10);
         field.Kill(Skirmish.Enemy());

@@ -17,7 +17,8 @@ public class ObjectiveTests
         var objectives = MissionObjectiveManager.Self;
         Assert.Single(objectives.RecentlyCompletedAnalysts);
         objectives.CompleteAllRecentlyComplete();
-        Assert.Equal(CompletionState.complete, PersistentDataManager.GetCompletedObjectivesForAMission(Mission)!.Single().m_completionState);
+        var reached = Assert.Single(PersistentDataManager.GetCompletedObjectivesForAMission(Mission)!);
+        Assert.Equal(CompletionState.complete, reached.m_completionState);
 
         Scene.Load("menu", () => { });
         field.Game.Run(0.1f);

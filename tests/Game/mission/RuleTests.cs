@@ -56,9 +56,11 @@ public class RuleTests
     {
         var rule = new LossRule
         {
-            m_Condition = LossCondition.EnemyAtPoint, m_Threshold = 3, m_UnitType = UnitType.Truck, m_DeactivateUnitAtPoint = true,
+            m_Condition = LossCondition.EnemyAtPoint, m_Threshold = 3, m_UnitType = UnitType.Truck,
+            m_DeactivateUnitAtPoint = true,
         };
-        using var field = new Skirmish(m => (m.m_WinRules, m.m_LossRules, rule.m_Points) = ([never], [rule], [Point(), Point(5)]));
+        using var field = new Skirmish(m =>
+            (m.m_WinRules, m.m_LossRules, rule.m_Points) = ([never], [rule], [Point(), Point(5)]));
         foreach (var arrived in new[] { 1, 2 })
         {
             Skirmish.Enemy(UnitType.Truck, new(2, 0, 0));
@@ -78,7 +80,10 @@ public class RuleTests
     {
         using var field = new Skirmish(m => m.m_WinRules =
         [
-            new() { m_Condition = WinCondition.AlliesRescued, m_Threshold = 2, m_UnitType = UnitType.LabRat, m_Points = [Point()] },
+            new()
+            {
+                m_Condition = WinCondition.AlliesRescued, m_Threshold = 2, m_UnitType = UnitType.LabRat, m_Points = [Point()],
+            },
         ]);
         var enemy = Skirmish.Enemy(at: new(20, 0, 0));
         var first = Skirmish.Ally(UnitType.LabRat);
@@ -118,8 +123,17 @@ public class RuleTests
         {
             m.m_WinRules =
             [
-                new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 4, m_UnitType = UnitType.AnyVehicle, m_KilledBy = KilledBy.Player, m_DisplayType = DisplayStatsType.Stats, m_statsDisplayOrder = StatsDisplayOrder.Second },
-                new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 75.4f, m_DisplayType = DisplayStatsType.Countdown, m_statsDisplayOrder = StatsDisplayOrder.First },
+                new()
+                {
+                    m_Condition = WinCondition.EnemiesKilled, m_Threshold = 4, m_UnitType = UnitType.AnyVehicle,
+                    m_KilledBy = KilledBy.Player, m_DisplayType = DisplayStatsType.Stats,
+                    m_statsDisplayOrder = StatsDisplayOrder.Second,
+                },
+                new()
+                {
+                    m_Condition = WinCondition.TimeExpired, m_Threshold = 75.4f, m_DisplayType = DisplayStatsType.Countdown,
+                    m_statsDisplayOrder = StatsDisplayOrder.First,
+                },
             ];
         });
         field.Kill(Skirmish.Enemy(UnitType.Jeep));

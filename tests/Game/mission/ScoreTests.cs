@@ -76,9 +76,11 @@ public class ScoreTests
     public void Rules_from_an_event_replace_those_in_their_place_and_bad_ones_change_nothing(string text, string? read)
     {
         using var game = new Game();
-        var rules = new ScoreConfig();
-        rules.FromString("1*");
-        rules.unitScores = [new(UniqueUnitType.SoldierMG, new(1, Modifier.SCORE, Operator.ADD)), new(UniqueUnitType.APC, new(1, Modifier.SCORE, Operator.ADD))];
+        var one = new ScoringSystem.Score(1, Modifier.SCORE, Operator.ADD);
+        var rules = new ScoreConfig
+        {
+            selectedGameMode = GameMode.LEMode, unitScores = [new(UniqueUnitType.SoldierMG, one), new(UniqueUnitType.APC, one)],
+        };
         var before = $"{rules}";
         rules.FromString(text);
         Assert.Equal(read ?? before, $"{rules}");

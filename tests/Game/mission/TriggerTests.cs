@@ -23,7 +23,11 @@ public class TriggerTests
         using var game = new Game();
         var lamp = new SceneObject("Lamp") { Active = false };
         var volume = Volume(
-            new() { m_UnitType = UnitType.AnyVehicle, m_Layer = Layers.Mask("TeamEnemy"), m_TriggerThreshold = 1, m_TriggerLimit = 3, m_TriggerDelay = 2 },
+            new()
+            {
+                m_UnitType = UnitType.AnyVehicle, m_Layer = Layers.Mask("TeamEnemy"),
+                m_TriggerThreshold = 1, m_TriggerLimit = 3, m_TriggerDelay = 2,
+            },
             new() { m_Action = MissionAction.SetActive, m_Reference = lamp },
             new() { m_Action = MissionAction.SetInactiveDelay });
         SceneObject[] units =
@@ -52,9 +56,12 @@ public class TriggerTests
         var mover = unit.Add<AgentTankPhysicsMoveScript>(m => m.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Ignore);
         var trigger = Volume(new(), new TriggerAction { m_Action = MissionAction.SetTraversalMode, m_Reference = unit });
         game.Step();
-        Assert.Equal((TraverseMode.NONE, AIMovementOnTargetAcquired.ForceStop), (follower.traversalMode, mover.m_MovementOnTargetAcquired));
+        AssertMoves(TraverseMode.NONE, AIMovementOnTargetAcquired.ForceStop);
         trigger.Get<MissionTriggerScript>()!.TriggerActions(unit);
-        Assert.Equal((TraverseMode.PATH, AIMovementOnTargetAcquired.Ignore), (follower.traversalMode, mover.m_MovementOnTargetAcquired));
+        AssertMoves(TraverseMode.PATH, AIMovementOnTargetAcquired.Ignore);
+
+        void AssertMoves(TraverseMode walk, AIMovementOnTargetAcquired inSight) =>
+            Assert.Equal((walk, inSight), (follower.traversalMode, mover.m_MovementOnTargetAcquired));
     }
 
     [Fact]

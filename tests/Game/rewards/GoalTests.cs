@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public class GoalTests
 {
-    static EventConditionStaticData Ask(string statistic, string how, int target, float within = 0, bool countdown = false) => new()
+    static EventConditionStaticData Ask(string statistic, string how, int target, float within = 0,
+        bool countdown = false) => new()
     {
         pk = statistic, statKey = StatsKey.Parse(statistic), m_Operator = how, target = target,
         m_TimeThreshold = within, m_TimeThresholdOperator = within > 0 ? "<=" : "", m_IsCountdown = countdown,
@@ -51,7 +52,8 @@ public class GoalTests
     public void The_progress_is_shown_as_the_goal_wants_it_and_noticed_at_every_quarter()
     {
         using var game = new Game();
-        var (kills, points) = (Goal(DisplayType.None, Ask("EnemiesKilled", ">=", 10)), Goal(DisplayType.DisplayPoints, Ask("MissionScore", ">=", 900)));
+        var kills = Goal(DisplayType.None, Ask("EnemiesKilled", ">=", 10));
+        var points = Goal(DisplayType.DisplayPoints, Ask("MissionScore", ">=", 900));
         var time = Goal(DisplayType.CountDown, Ask("EnemiesKilled", ">=", 125, within: 125, countdown: true));
         StaticAchievementManager.ActivateAnalyst(time, true);
         game.Run(65);
@@ -72,7 +74,8 @@ public class GoalTests
     public void Few_goals_are_shown_at_once_and_those_that_wait_come_first()
     {
         using var game = new Game();
-        AnalystScript[] goals = [.. "AbCdE".Select(name => new AnalystScript { m_AchievementPK = $"{name}", m_Active = char.IsUpper(name) })];
+        AnalystScript[] goals =
+            [.. "AbCdE".Select(name => new AnalystScript { m_AchievementPK = $"{name}", m_Active = char.IsUpper(name) })];
         string Shown(IEnumerable<AnalystScript> of) =>
             string.Concat(StaticAchievementManager.GetActiveAnalystsFromList([.. of]).Select(goal => goal.m_AchievementPK));
         Assert.Equal(["bdA", "bAC"], [Shown(goals), Shown(goals.Take(3))]);
@@ -86,7 +89,7 @@ public class GoalTests
     public void A_condition_can_be_written_as_one_text(string text, float count, string? how, string? statistic)
     {
         using var game = new Game();
-        AchievementTokenisationScript.GetConditionalDataFromString(text, out var readCount, out var readHow, out var readStatistic);
-        Assert.Equal((count, how, statistic), (readCount, readHow, readStatistic));
+        AchievementTokenisationScript.GetConditionalDataFromString(text, out var n, out var operatorToken, out var name);
+        Assert.Equal((count, how, statistic), (n, operatorToken, name));
     }
 }

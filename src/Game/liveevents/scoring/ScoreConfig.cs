@@ -19,7 +19,7 @@ public sealed class ScoreConfig
 
     /// Takes the other's rules for the units that have one here.
     public void Update(ScoreConfig newConfig) =>
-        unitScores = [.. unitScores.Select(rule => newConfig.GetScore(rule.UnitType) is { } score ? rule with { Score = score } : rule)];
+        unitScores = [.. unitScores.Select(rule => rule with { Score = newConfig.GetScore(rule.UnitType) ?? rule.Score })];
 
     public override string ToString() =>
         $"{(int)selectedGameMode}{AfterMode}{string.Concat(unitScores.Select(rule => $"{rule}{AfterRule}"))}";

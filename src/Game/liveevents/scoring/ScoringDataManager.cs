@@ -20,7 +20,8 @@ public sealed class ScoringDataManager
 
     static List<ScoreConfig> Read() =>
     [
-        .. from mode in HVJsonHelper.Deserialize<Dictionary<string, Dictionary<string, string>>>(Resources.Text(ResourcePath)) ?? []
+        .. from mode in HVJsonHelper.Deserialize<Dictionary<string, Dictionary<string, string>>>(
+               Resources.Text(ResourcePath)) ?? []
            select new ScoreConfig
            {
                selectedGameMode = Enum.Parse<GameMode>(mode.Key),

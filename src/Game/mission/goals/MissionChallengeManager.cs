@@ -50,7 +50,8 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
         : stat == StatsKey.ChallengeTimer ? PersistentDataManager.GetTimeScale
         : amount;
 
-    protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount, StatChangeType changeType)
+    protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount,
+        StatChangeType changeType)
     {
         foreach (var analyst in analysts)
             Update(analyst, stat, changeAmount, changeType);

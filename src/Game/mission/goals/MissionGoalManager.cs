@@ -37,7 +37,8 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
     public override List<AnalystScript>? GetActiveAnalysts(string missionPK) =>
         Of(missionPK) is { } analysts ? StaticAchievementManager.GetActiveAnalystsFromList(analysts) : null;
 
-    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK) =>
+    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn,
+        string missionPK) =>
         (analystToReturn = Of(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
 
     /// Answers whether the goal looks at the statistic. Set to nothing, it lets the whole goal begin anew.

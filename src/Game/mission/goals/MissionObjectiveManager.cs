@@ -30,7 +30,8 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
             UpdateStats(analysts, StatsKey.Parse(statName), changeAmount, changeType);
     }
 
-    protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount, StatChangeType changeType)
+    protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount,
+        StatChangeType changeType)
     {
         foreach (var analyst in analysts)
             if (Update(analyst, stat, changeAmount, changeType) && analyst.AreAllConditionsMet())

@@ -64,7 +64,7 @@ public sealed partial class MissionManagerScript
     void SetAlliesBackToHome()
     {
         var soldiers = destinationModifier is { potentialDestinations.Count: > 0 }
-            ? FindUnitsWithTagInLayer("Soldier", LayerType.Ally).FindAll(soldier => soldier.Get<HealthScript>() is not { m_Health: <= 0 })
+            ? FindUnitsWithTagInLayer("Soldier", LayerType.Ally).FindAll(IsLiving)
             : [];
         (alivePlayerCount, destinationReachPlayerCount) = (soldiers.Count, 0);
         if (soldiers.Count == 0)

@@ -9,7 +9,11 @@ public sealed partial class MissionManagerScript
     ScoreConfig? scoreConfig;
     ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
 
-    public static int MissionScoreMultiplier { get => state.Value.ScoreMultiplier; private set => state.Value.ScoreMultiplier = value; }
+    public static int MissionScoreMultiplier
+    {
+        get => state.Value.ScoreMultiplier;
+        private set => state.Value.ScoreMultiplier = value;
+    }
 
     static EventData? CurrentEvent =>
         PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;

@@ -13,7 +13,7 @@ public sealed partial class MissionManagerScript
     SceneObject? lastEnemyKiller, lastAlliesKilled, lastEnemyKilled;
     Vector3 lastEnemyKillerLocation, lastAlliesKilledLocation, lastEnemyKilledLocation;
 
-    bool lastEnemyKillerFound, showDefenderFallingAlert, showOnYourOwnAlert;
+    bool lastEnemyKillerFound;
 
     void ListenToUnits()
     {
@@ -40,7 +40,7 @@ public sealed partial class MissionManagerScript
     /// The dead are counted already.
     void OnUnitDeactivated(SceneObject unit)
     {
-        if (IsInProgress && unit.Get<HealthScript>() is not { m_Dead: true })
+        if (IsInProgress && IsLiving(unit))
             LoseEnemy(unit);
     }
 
@@ -61,22 +61,21 @@ public sealed partial class MissionManagerScript
 
     void OnUnitDied(SceneObject unit, SceneObject? killer)
     {
-        var isOwnDoing = killer is null || killer == unit;
-        if (isOwnDoing && IsAlly(unit))
-            AlertDefenders();
         if (!IsInProgress)
             return;
+        if (IsAlly(unit))
+            AlertDefenders();
         if (IsRudid(unit))
         {
             EndMission(MissionState.Failed_RudidKilled, false);
             return;
         }
-        if (isOwnDoing)
+        if (killer is null || killer == unit)
         {
             LoseEnemy(unit);
             return;
         }
-        if (unit.Get<TypeInfoScript>()?.m_UniqueUnitType == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))
+        if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))
         {
             EndMission(MissionState.Failed_VanDestroyed, false);
             return;
@@ -133,7 +132,7 @@ public sealed partial class MissionManagerScript
         if (byPlayer)
             IncScoreCombo();
         var type = UniqueTypeOf(unit);
-        var cash = unit.Get<CurrencyOnDeathScript>() is { m_CurrencyType: CurrencyType.Standard } purse ? purse.m_CurrencyAmount : 0;
+        var purse = unit.Get<CurrencyOnDeathScript>();
         var (group, weapon) = byPlayer ? (WeaponGroupName(killer), WeaponName(killer)) : ("", "");
         foreach (var kind in KindsOf(unit))
         {
@@ -145,8 +144,8 @@ public sealed partial class MissionManagerScript
                 Count($"{kind}EnemiesKilledBy{group}");
             if (weapon != "")
                 Count($"{kind}EnemiesKilledBy{weapon}");
-            if (cash != 0)
-                Count(kind + "StandardCurrency", cash);
+            if (purse?.m_CurrencyType == CurrencyType.Standard)
+                Count(kind + "StandardCurrency", purse.m_CurrencyAmount);
         }
         if (byPlayer)
             ShowScore(unit, KindsOf(unit).Select(kind => kind + "EnemiesKilledByPlayer"));
@@ -154,59 +153,5 @@ public sealed partial class MissionManagerScript
             checkEnemyKilledAtPointRule(unit, TypeInfoScript.UnitTypeOf(unit), byPlayer, weapon, group);
         (lastEnemyKilled, lastEnemyKilledLocation) = (unit, unit.Position);
         Lower(unit, "EnemiesRemaining");
-    }
-
-    static UniqueUnitType UniqueTypeOf(SceneObject unit) => unit.Get<TypeInfoScript>()?.m_UniqueUnitType ?? UniqueUnitType.None;
-
-    /// Also by the poison that his shots leave behind.
-    public static bool ShotByPlayer(SceneObject? killer) => killer?.Get<InstigatorScript>() is { } instigator
-        ? instigator.GetInstigator()?.Tag == "Zuvez"
-        : killer?.Get<RadiationZone>() != null;
-
-    static TypeInfoScript? WeaponOf(SceneObject killer) =>
-        killer.Get<InstigatorScript>() is { } instigator ? (instigator.GetWeapon() ?? killer).Get<TypeInfoScript>() : null;
-
-    public static string WeaponGroupName(SceneObject killer) =>
-        TypeInfoScript.m_WeaponGroupNameDict.GetValueOrDefault(WeaponOf(killer)?.m_WeaponGroup ?? WeaponGroup.None, "");
-
-    public static string WeaponName(SceneObject killer) => WeaponOf(killer) is { } weapon ? $"{weapon.m_WeaponType}" : "";
-
-    /// Counts once for each point of a rule that the enemy fell at.
-    public void checkEnemyKilledAtPointRule(SceneObject enemy, UnitType unitType, bool shotByPlayer, string weaponName,
-        string weaponGroupName)
-    {
-        foreach (var rule in m_WinRules)
-            if (rule.m_Condition == WinCondition.EnemyKilledAtPoint
-                && m_UnitTypeMappingSO.GetUnitList(unitType)?.Contains(rule.m_UnitType) == true
-                && (rule.m_KilledBy != KilledBy.Player || shotByPlayer && IsRightWeapon(rule)))
-                foreach (var point in rule.m_Points)
-                    if (point.Live()?.Get<EnemyAlertUIScript>() is { } area
-                        && Vector3.Distance(enemy.Position, point!.Position) < area.detectionRadius)
-                        Count("EnemiesKilledAtPoint");
-
-        bool IsRightWeapon(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}" == weaponGroupName
-            : rule.m_WeaponPK == 0 || $"{rule.m_WeaponPK}" == weaponName;
-    }
-
-    /// Tells a player who looks elsewhere that those whom he defends are falling.
-    void AlertDefenders()
-    {
-        if (Currentmissiondata?.type != missionType.Defense)
-            return;
-        var soldiers = FindUnitsWithTagInLayer("Soldier", LayerType.Ally)
-            .FindAll(soldier => soldier.Get<HealthScript>() is not { m_Dead: true });
-        if (soldiers.Exists(soldier => soldier.Get<UIUnitScript>() is { m_OnScreen: true }))
-            return;
-        if (soldiers.Count < 2)
-            Alert(ref showOnYourOwnAlert, "Label_FightOnOwn");
-        else if (soldiers.Count <= 3)
-            Alert(ref showDefenderFallingAlert, "Label_Defender_falling_alert");
-
-        static void Alert(ref bool wasShown, string text)
-        {
-            if (!wasShown)
-                MessageManagerScript.ShowMissonAlerrtEvent(text);
-            wasShown = true;
-        }
     }
 }

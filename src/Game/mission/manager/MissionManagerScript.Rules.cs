@@ -47,63 +47,6 @@ public sealed partial class MissionManagerScript
     bool IsWon => (m_WinRules.Length == 0 || Array.Exists(m_WinRules, rule =>
         rule.m_Condition is not (WinCondition.TimeExpired or WinCondition.CompleteAllChallenges))) && GetWinConditionsComplete();
 
-    bool IsMet(WinRule rule) => rule.m_Condition switch
-    {
-        WinCondition.AlliesAtPoint or WinCondition.AlliesRescued => AreAlliesSafe(rule),
-        WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining => Measure(rule) <= rule.m_Threshold,
-        _ => !(Measure(rule) < rule.m_Threshold),
-    };
-
-    /// What a win rule counts. None for time, challenges and rescues.
-    float? Measure(WinRule rule) => rule.m_Condition switch
-    {
-        WinCondition.EnemiesKilled or WinCondition.RaidersKilled => Stat(GetWinConditionStatsKey(rule)),
-        WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining => Stat(rule, "EnemiesRemaining"),
-        WinCondition.EnemyKilledAtPoint => Stat("EnemiesKilledAtPoint"),
-        WinCondition.AlliesAtPoint or WinCondition.ResourcesGathered or WinCondition.MissionScore
-            or WinCondition.MissionScoreCombo or WinCondition.MissionScoreComboKills => Stat($"{rule.m_Condition}"),
-        _ => null,
-    };
-
-    /// What a loss rule counts. None for those that others watch.
-    float? Measure(LossRule rule) => rule.m_Condition switch
-    {
-        LossCondition.AlliesKilled => Stat(rule, "AlliesKilled"),
-        LossCondition.AlliesRemaining => Stat(rule, "AlliesRemaining"),
-        LossCondition.BuildingsDestroyed => Stat("BuildingKilledByEnemy") + Stat("BuildingKilledByPlayer"),
-        LossCondition.EnemiesKilled => Stat(GetWinConditionStatsKey(rule)),
-        LossCondition.EnemiesRemaining => Stat(rule, "EnemiesRemaining"),
-        LossCondition.WeaponOverheated => Stat("OverheatedCount"),
-        LossCondition.WeaponFired => Stat("Fired" + WeaponOf(rule)),
-        LossCondition.RPGFiredByEnemy => Stat("FiredRPG"),
-        LossCondition.AlertAllies => Stat("AlertAllies"),
-        _ => null,
-    };
-
-    static bool CountsDown(LossRule rule) => rule.m_Condition is LossCondition.AlliesRemaining or LossCondition.EnemiesRemaining;
-
-    bool IsLost(LossRule rule) => CountsDown(rule) ? Measure(rule) <= rule.m_Threshold : Measure(rule) >= rule.m_Threshold;
-
-    static float Stat(Rule rule, string what) => Stat(NameOf(rule.m_UnitType) + what);
-
-    static string NameOf(UnitType type) => TypeInfoScript.m_UnitNameDict.GetValueOrDefault(type, "");
-
-    /// The class of weapon that a rule asks for, else the weapon; empty for any.
-    static string WeaponOf(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}"
-        : rule.m_WeaponPK != 0 ? $"{rule.m_WeaponPK}"
-        : "";
-
-    /// The statistic of the kills that a rule counts.
-    public string GetWinConditionStatsKey(Rule rule) => NameOf(rule.m_UnitType) + (WeaponOf(rule), rule.m_KilledBy) switch
-    {
-        ({ Length: > 0 } weapon, _) => "EnemiesKilledBy" + weapon,
-        (_, KilledBy.Player) => "EnemiesKilledByPlayer",
-        (_, KilledBy.Allies) => "EnemiesKilledByAllies",
-        (_, KilledBy.Zombies) => "EnemiesKillByZombies",
-        (_, KilledBy.Raiders) => "EnemiesKillByRaiders",
-        _ => "EnemiesKilled",
-    };
-
     /// Runs at every death, and when somebody has changed what a rule counts.
     public void CheckWinLoss()
     {

@@ -85,14 +85,17 @@ public sealed partial class MissionManagerScript
         if (mode != GameMode.LEMode)
             return mode == GameMode.StoryMode ? points.Campaign : 0;
         if (scoreConfig != null)
-            return scoreConfig.GetScore(unit) is { SelectedModifier: ScoringSystem.Modifier.SCORE } rule ? (int)MathF.Floor(rule.Value) : -1;
+            return scoreConfig.GetScore(unit) is { SelectedModifier: ScoringSystem.Modifier.SCORE } rule
+                ? (int)MathF.Floor(rule.Value)
+                : -1;
         return key.StartsWith("Zombie") ? points.Event : (int)MathF.Floor(points.Event * EventMultiplier);
     }
 
     /// 0 where a display leaves out the multiplier 1.
     public float GetStatMultiplier(bool display)
     {
-        var multiplier = PersistentDataManager.gameMode == GameMode.LEMode ? scoreMultiplierValue.Multiplier : m_ScoreComboMultiplier;
+        var isEvent = PersistentDataManager.gameMode == GameMode.LEMode;
+        var multiplier = isEvent ? scoreMultiplierValue.Multiplier : m_ScoreComboMultiplier;
         return display && multiplier == 1 ? 0 : multiplier;
     }
 

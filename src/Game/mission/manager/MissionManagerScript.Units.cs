@@ -28,6 +28,9 @@ public sealed partial class MissionManagerScript
     public List<SceneObject> FindUnitsWithTagInLayer(string tag, LayerType layer) =>
         Scene.FindAllByTag(tag).FindAll(unit => unit.Layer == (int)layer);
 
+    /// The fallen of the own side stay where they are.
+    static bool IsLiving(SceneObject unit) => unit.Get<HealthScript>() is not { m_Dead: true };
+
     public bool isThisLastAlleySolder() => FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count < 2;
 
     /// Tells all units the same; with a second message after the first.

@@ -24,8 +24,8 @@ public class Rule
     /// As a record of a mission's layout: condition, threshold, unit type, names of points, whether units leave there.
     public virtual List<object?> Pack() =>
     [
-        "", m_Threshold, $"{m_UnitType}", m_Points.Where(point => point.Live() != null).Select(object? (point) => point!.Name).ToList(),
-        m_DeactivateUnitAtPoint,
+        "", m_Threshold, $"{m_UnitType}",
+        m_Points.Where(point => point.Live() != null).Select(object? (point) => point!.Name).ToList(), m_DeactivateUnitAtPoint,
     ];
 
     /// What a record leaves out stays as it is. Points are found by name below an object.

@@ -10,7 +10,7 @@ public sealed partial class MissionScene
     {
         var middle = One(plan.Middle, "Middle").Position;
         var anchor = new SceneObject("RudidAnchor") { Tag = "RudidAnchor", Position = middle };
-        var target = new SceneObject("LookAt") { Position = plan.Camera.Start is { } start ? One(start, "Start").Position : middle };
+        var target = new SceneObject("LookAt") { Position = One(plan.Camera.Start ?? plan.Middle, "Start").Position };
         if (Resources.Template("Rudid/PlayerRudid_Prefab") is not { } template)
         {
             Fault("there is no drone");
@@ -56,10 +56,11 @@ public sealed partial class MissionScene
     {
         (rule.m_Threshold, rule.m_UnitType, rule.m_KilledBy) = (planned.Count, planned.Unit, planned.By);
         (rule.m_DeactivateUnitAtPoint, rule.m_DisplayString, rule.m_MessageKey) = (planned.Leave, planned.Text, planned.Says);
-        rule.m_DisplayType = rule is WinRule { m_Condition: WinCondition.TimeExpired } or LossRule { m_Condition: LossCondition.TimeExpired }
-            ? DisplayStatsType.Countdown
-            : DisplayStatsType.Stats;
-        if (planned.With is { } weapon && !Enum.TryParse(weapon, out rule.m_WeaponCatagory) && !Enum.TryParse(weapon, out rule.m_WeaponPK))
+        var isClock = rule is WinRule { m_Condition: WinCondition.TimeExpired }
+            or LossRule { m_Condition: LossCondition.TimeExpired };
+        rule.m_DisplayType = isClock ? DisplayStatsType.Countdown : DisplayStatsType.Stats;
+        if (planned.With is { } weapon
+            && !Enum.TryParse(weapon, out rule.m_WeaponCatagory) && !Enum.TryParse(weapon, out rule.m_WeaponPK))
             Fault($"'{weapon}' is no weapon");
         if (planned.At is not { } where)
             return rule;

@@ -12,8 +12,8 @@ public sealed partial class MissionScene
             new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
             {
                 t.m_TriggerActions = actions;
-                t.m_TriggerConditions =
-                    [.. trigger.Once.Select(one => new StatTriggerCondition { m_StatKey = one.Key, m_TriggerThreshold = one.Value })];
+                t.m_TriggerConditions = [.. trigger.Once.Select(one =>
+                    new StatTriggerCondition { m_StatKey = one.Key, m_TriggerThreshold = one.Value })];
             });
         else
             foreach (var spot in At(trigger.In))

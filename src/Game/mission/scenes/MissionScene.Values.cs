@@ -10,7 +10,8 @@ public sealed partial class MissionScene
     sealed class Named<T>(Func<string, T?> find) : JsonConverter<T> where T : class
     {
         public override T? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => find(reader.GetString()!);
-        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
     }
 
     JsonSerializerOptions Form => field ??= new()
@@ -28,8 +29,8 @@ public sealed partial class MissionScene
     /// "HealthScript.m_HealthMax"
     void Set(SceneObject o, string key, JsonElement value)
     {
-        if (key.Split('.') is not [var component, var member] || TypeExtension.GetType($"{nameof(Kestrova)}.{component}") is not { } type
-            || !type.IsSubclassOf(typeof(Component)))
+        if (key.Split('.') is not [var component, var member]
+            || TypeExtension.GetType($"{nameof(Kestrova)}.{component}") is not { } type || !type.IsSubclassOf(typeof(Component)))
             Fault($"'{key}' is no value of a component");
         else
             Set(o.GetAllBelow<Component>(inactiveToo: true).Find(type.IsInstanceOfType) ?? o.Add(type), member, value);

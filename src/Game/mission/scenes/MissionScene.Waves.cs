@@ -37,7 +37,8 @@ public sealed partial class MissionScene
         return
         [
             .. table.Waves.Select(wave => wave.Units.Where(unit => of.Contains(unit.Letter))
-                .SelectMany(unit => Enumerable.Range(0, unit.Count).Select(_ => Unit(unit.Letter, turn++))).OfType<Template>().ToList()),
+                .SelectMany(unit => Enumerable.Repeat(unit.Letter, unit.Count))
+                .Select(letter => Unit(letter, turn++)).OfType<Template>().ToList()),
         ];
     }
 
@@ -73,7 +74,8 @@ public sealed partial class MissionScene
                        m_Looping = table.Again > 0 && wave.Index == table.Waves.Count - 1,
                        m_LoopTime = table.Again,
                        m_WaitToLoop = false,
-                       m_GroupSpawnList = [new() { m_useRandSpawn = true, m_RandSpawnPointRef = origins, m_SpawnTemplateList = ours }],
+                       m_GroupSpawnList =
+                           [new() { m_useRandSpawn = true, m_RandSpawnPointRef = origins, m_SpawnTemplateList = ours }],
                    },
             ];
         });

@@ -13,19 +13,27 @@ public sealed record Where(string[] Names, Vector3[] Points)
         public override Where Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             var value = JsonElement.ParseValue(ref reader);
-            var all = value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(part => part.ValueKind != JsonValueKind.Number)
-                ? value.EnumerateArray().ToList()
-                : [value];
+            var isList = value.ValueKind == JsonValueKind.Array && !HoldsNumbers(value);
+            JsonElement[] all = isList ? [.. value.EnumerateArray()] : [value];
             return new(
                 [.. all.Where(one => one.ValueKind == JsonValueKind.String).Select(one => one.GetString()!)],
                 [.. all.Where(one => one.ValueKind != JsonValueKind.String).Select(Point)]);
         }
 
-        static Vector3 Point(JsonElement value) => value.ValueKind == JsonValueKind.Array
-            && value.EnumerateArray().All(part => part.ValueKind == JsonValueKind.Number)
-            && value.EnumerateArray().Select(part => part.GetSingle()).ToArray() is [var east, var south, .. var above] && above.Length < 2
-                ? new(east, above.FirstOrDefault(), south)
-                : throw new JsonException($"{value.GetRawText()} is no spot: write a name, [east, south] or [east, south, above].");
+        static bool HoldsNumbers(JsonElement list) => list.EnumerateArray().Any(one => one.ValueKind == JsonValueKind.Number);
+
+        static Vector3 Point(JsonElement value) => Numbers(value) switch
+        {
+            [var east, var south] => new(east, 0, south),
+            [var east, var south, var above] => new(east, above, south),
+            _ => throw new JsonException(
+                $"{value.GetRawText()} is no spot: write a name, [east, south] or [east, south, above]."),
+        };
+
+        static float[] Numbers(JsonElement value) =>
+            value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(one => one.ValueKind == JsonValueKind.Number)
+                ? [.. value.EnumerateArray().Select(one => one.GetSingle())]
+                : [];
 
         public override void Write(Utf8JsonWriter writer, Where value, JsonSerializerOptions options) =>
             throw new NotSupportedException();

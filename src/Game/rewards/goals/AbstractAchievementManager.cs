@@ -16,7 +16,8 @@ public abstract class AbstractAchievementManager
     /// Those that are shown now. Null for a mission that isn't known.
     public abstract List<AnalystScript>? GetActiveAnalysts(string missionPK);
     public abstract List<AchievementStaticData> GetIncompleteAchievements(string missionPK);
-    public abstract bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK);
+    public abstract bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn,
+        string missionPK);
     protected abstract void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit);
 
     public virtual void OnActivationChange(ActivationContext activationChange)
@@ -25,7 +26,8 @@ public abstract class AbstractAchievementManager
         UpdateAnalystDeactivations(activationChange);
     }
 
-    protected abstract void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount, StatChangeType changeType);
+    protected abstract void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount,
+        StatChangeType changeType);
     protected abstract void UpdateCompletionStatus(List<AnalystScript> analysts, string missionPK);
     protected abstract void UpdateAnalystActivations(ActivationContext activationChange);
     protected abstract void UpdateAnalystDeactivations(ActivationContext activationChange);

@@ -58,7 +58,8 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
         m_DeactivateContext = Member(row.deactivate_context, ActivationContext.GameEnd);
     }
 
-    static T Member<T>(string text, T otherwise) where T : struct, Enum => Enum.TryParse<T>(text, out var value) ? value : otherwise;
+    static T Member<T>(string text, T otherwise) where T : struct, Enum =>
+        Enum.TryParse<T>(text, out var value) ? value : otherwise;
 
     public void ConnectToRelation()
     {

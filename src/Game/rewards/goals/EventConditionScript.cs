@@ -70,7 +70,8 @@ public sealed class EventConditionScript
             AddToCount(amount);
     }
 
-    public bool IsComplete => IsTargetMet && (m_IsCountdown ? IsCountdownTimeRemaining : !IsTimeConstrained || IsTimeConstraintMet);
+    public bool IsComplete =>
+        IsTargetMet && (m_IsCountdown ? IsCountdownTimeRemaining : !IsTimeConstrained || IsTimeConstraintMet);
 
     public bool IsTargetMet => Compare(m_operator, m_count, m_target);
 

@@ -12,7 +12,8 @@ public sealed class LoadLightmap : Component
 
     protected override void OnCreated()
     {
-        if (loadOnAwake && PersistentDataManager.GetCurrentMissionStaticData()?.lightmap is { Length: > 0 } mission)
+        if (loadOnAwake && PersistentDataManager.playerData != null
+            && PersistentDataManager.GetCurrentMissionStaticData()?.lightmap is { Length: > 0 } mission)
             Load(mission);
     }
 

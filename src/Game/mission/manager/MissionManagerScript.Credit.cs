@@ -1,0 +1,37 @@
+namespace Kestrova;
+
+/// Whose doing a death was, and with which weapon.
+public sealed partial class MissionManagerScript
+{
+    static UniqueUnitType UniqueTypeOf(SceneObject unit) => unit.Get<TypeInfoScript>()?.m_UniqueUnitType ?? UniqueUnitType.None;
+
+    /// Also by the poison that his shots leave behind.
+    public static bool ShotByPlayer(SceneObject? killer) => killer?.Get<InstigatorScript>() is { } instigator
+        ? instigator.GetInstigator()?.Tag == "Zuvez"
+        : killer?.Get<RadiationZone>() != null;
+
+    static TypeInfoScript? WeaponOf(SceneObject killer) =>
+        killer.Get<InstigatorScript>() is { } instigator ? (instigator.GetWeapon() ?? killer).Get<TypeInfoScript>() : null;
+
+    public static string WeaponGroupName(SceneObject killer) =>
+        TypeInfoScript.m_WeaponGroupNameDict.GetValueOrDefault(WeaponOf(killer)?.m_WeaponGroup ?? WeaponGroup.None, "");
+
+    public static string WeaponName(SceneObject killer) => WeaponOf(killer) is { } weapon ? $"{weapon.m_WeaponType}" : "";
+
+    /// Counts once for each point of a rule that the enemy fell at.
+    public void checkEnemyKilledAtPointRule(SceneObject enemy, UnitType unitType, bool shotByPlayer, string weaponName,
+        string weaponGroupName)
+    {
+        foreach (var rule in m_WinRules)
+            if (rule.m_Condition == WinCondition.EnemyKilledAtPoint
+                && m_UnitTypeMappingSO.GetUnitList(unitType)?.Contains(rule.m_UnitType) == true
+                && (rule.m_KilledBy != KilledBy.Player || shotByPlayer && IsRightWeapon(rule)))
+                foreach (var point in rule.m_Points)
+                    if (point.Live()?.Get<EnemyAlertUIScript>() is { } area
+                        && Vector3.Distance(enemy.Position, point!.Position) < area.detectionRadius)
+                        Count("EnemiesKilledAtPoint");
+
+        bool IsRightWeapon(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}" == weaponGroupName
+            : rule.m_WeaponPK == 0 || $"{rule.m_WeaponPK}" == weaponName;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+public sealed partial class MissionManagerScript
+{
+    bool showDefenderFallingAlert, showOnYourOwnAlert;
+
+    /// Tells a player who looks elsewhere that those whom he defends are falling.
+    void AlertDefenders()
+    {
+        if (Currentmissiondata?.type != missionType.Defense)
+            return;
+        var soldiers = FindUnitsWithTagInLayer("Soldier", LayerType.Ally).FindAll(IsLiving);
+        if (soldiers.Exists(soldier => soldier.Get<UIUnitScript>() is { m_OnScreen: true }))
+            return;
+        if (soldiers.Count < 2)
+            Alert(ref showOnYourOwnAlert, "Label_FightOnOwn");
+        else if (soldiers.Count <= 3)
+            Alert(ref showDefenderFallingAlert, "Label_Defender_falling_alert");
+
+        static void Alert(ref bool wasShown, string text)
+        {
+            if (!wasShown)
+                MessageManagerScript.ShowMissonAlerrtEvent(text);
+            wasShown = true;
+        }
+    }
+}
