@@ -9,6 +9,7 @@ public sealed class AgentPathFollowScript : Component
     /// Metres a second.
     public float m_SpeedDefault = -1;
 
+    public bool HasDestination => false;
     public void ModifyDestination(DestinationModifier modifier) { }
     public void ActivateAgent() { }
     public void DeactivateAgent() { }

@@ -4,6 +4,10 @@ namespace Kestrova;
 public sealed class AgentTankPhysicsMoveScript : Component
 {
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
+
+    /// Whoever brought it into play tells it where to go.
+    public bool Spawned;
+
     public AgentPathFollowScript? m_AgentPathFollow { get; private set; }
     public AISoldierControllerScript? soldierController { get; private set; }
 

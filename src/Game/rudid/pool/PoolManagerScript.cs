@@ -1,0 +1,117 @@
+namespace Kestrova;
+
+/// Keeps what comes and goes often during a mission: shots, effects and units. A copy that is switched off is idle, and
+/// is handed out again. Templates of one name share their copies.
+public sealed class PoolManagerScript : Component
+{
+    sealed class Slot
+    {
+        public PoolManagerScript? Pool { get => field.Live(); set; }
+    }
+
+    static readonly PerGame<Slot> slot = new();
+
+    /// Filled with the scene.
+    public PoolInfo[] m_PoolInfoList = [];
+
+    readonly Dictionary<string, PoolInfo> withScene = [], duringPlay = [];
+
+    /// The pool of the running scene.
+    public static PoolManagerScript? Instance =>
+        slot.Value.Pool ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
+
+    protected override void OnCreated()
+    {
+        foreach (var info in m_PoolInfoList)
+            if (info.m_PoolPrefab is { } template && withScene.TryAdd(template.Name, info))
+                for (var i = 0; i < info.m_NumToPool; i++)
+                    Make(info, template);
+    }
+
+    /// Makes copies ahead of use. With 'capSpawn' not if there are so many already.
+    public static void PrefillObjectsIntoPool(Template? template, int numToSpawn, bool capSpawn = false)
+    {
+        if (template is null || Instance is not { } pool)
+            return;
+        var info = pool.InfoOf(template);
+        if (capSpawn && info.m_SpawnedRefList.Count >= numToSpawn)
+            return;
+        for (var i = 0; i < numToSpawn; i++)
+            pool.Make(info, template);
+    }
+
+    /// An idle copy or a new one, placed and switched on. Layer -1 leaves the one it has. What walks gets new orders with
+    /// the modifier, unless it has some.
+    public static SceneObject? FindPooledObject(Template? template, Vector3 newPos, Quaternion newRot, int poolLayer = -1,
+        DestinationModifier? destinationModifier = null) =>
+        FindAndParentPooledObject(null, template, newPos, newRot, poolLayer, destinationModifier);
+
+    /// The same as a part of something else, until it is returned.
+    public static SceneObject? FindAndParentPooledObject(SceneObject? newParent, Template? template, Vector3 newPos,
+        Quaternion newRot, int poolLayer = -1, DestinationModifier? destinationModifier = null)
+    {
+        if (template is null || Instance is not { } pool || pool.Take(template) is not { } copy)
+            return null;
+        copy.SetParent(newParent ?? pool.Owner);
+        Place(copy, newPos, newRot, destinationModifier);
+        copy.Active = true;
+        if (poolLayer >= 0)
+        {
+            var before = copy.Layer;
+            copy.Layer = poolLayer;
+            copy.Send("OnChangedLayer", before);
+        }
+        copy.Send("OnSetActive", true);
+        return copy;
+    }
+
+    /// The first copy that is in use and belongs to nothing else.
+    public static SceneObject? FindFromPooledObject(Template template) =>
+        Instance?.Owner.Children.FirstOrDefault(copy => copy.Active && copy.Name == template.Name);
+
+    /// The copy switches itself off when it is done.
+    public static void ReturnToPool(SceneObject? copy)
+    {
+        if (copy.Live() is null)
+            return;
+        copy!.SetParent(Instance?.Owner);
+        copy.Send("OnPoolReturn");
+    }
+
+    SceneObject? Take(Template template)
+    {
+        var first = withScene.GetValueOrDefault(template.Name);
+        if (first?.Idle is { } idle)
+            return idle;
+        if (first is { m_StaticOnly: true })
+            return null;
+        var info = InfoOf(template);
+        return info.Idle ?? Make(info, template);
+    }
+
+    PoolInfo InfoOf(Template template) =>
+        duringPlay.TryGetValue(template.Name, out var info) ? info : duringPlay[template.Name] = new();
+
+    SceneObject Make(PoolInfo info, Template template)
+    {
+        var copy = template.New(parent: Owner, before: one =>
+        {
+            one.Active = false;
+            if (one.Get<AgentTankPhysicsMoveScript>() is { } mover)
+                mover.Spawned = true;
+        });
+        info.m_SpawnedRefList.Add(copy);
+        return copy;
+    }
+
+    static void Place(SceneObject copy, Vector3 position, Quaternion rotation, DestinationModifier? orders)
+    {
+        copy.Rotation = rotation;
+        if (copy.Get<AgentPathFollowScript>() is { HasDestination: false } follower && orders != null)
+            follower.ModifyDestination(orders);
+        if (copy.Get<NavAgent>() is { } agent)
+            agent.WarpTo(position);
+        else
+            copy.WarpTo(position);
+    }
+}

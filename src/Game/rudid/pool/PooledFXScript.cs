@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// Plays the effects of a pooled object. When it is returned, what is in the air may fade before it is idle.
+public sealed class PooledFXScript : Component
+{
+    public float m_ForceDeactivateTime = 2.5f;
+
+    Effect[] effects = [];
+
+    protected override void OnCreated() => effects = [.. Owner.GetAllBelow<Effect>(inactiveToo: true)];
+
+    protected override void OnEnabled()
+    {
+        CancelCall(nameof(ForceDeactivate));
+        foreach (var effect in effects)
+            effect.Play();
+    }
+
+    [Message] void OnPoolReturn()
+    {
+        foreach (var effect in effects)
+            effect.Stop();
+        After(m_ForceDeactivateTime, nameof(ForceDeactivate));
+    }
+
+    void ForceDeactivate() => Owner.Active = false;
+}

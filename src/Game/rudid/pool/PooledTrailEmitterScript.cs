@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// Begins the trail of a pooled object a moment after it is handed out, or it would start where the last one ended.
+public sealed class PooledTrailEmitterScript : Component
+{
+    const float Settles = 0.1f;
+
+    Effect? trail;
+
+    protected override void OnCreated()
+    {
+        trail = Get<Effect>();
+        if (trail != null)
+            trail.Waits = true;
+    }
+
+    protected override void OnEnabled() => After(Settles, nameof(StartTrail));
+    protected override void OnDisabled() => CancelCalls();
+
+    void StartTrail() => trail?.Play();
+
+    [Message] void OnPoolReturn()
+    {
+        trail?.Clear();
+        Owner.Active = false;
+    }
+}
