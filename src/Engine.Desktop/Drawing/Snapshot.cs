@@ -21,6 +21,9 @@ public static unsafe class Snapshot
     public static void Save(SKBitmap picture, string file)
     {
         using var stream = File.Create(file);
-        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+        if (file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase))
+            picture.Encode(stream, SKEncodedImageFormat.Jpeg, 85);
+        else
+            picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 }

@@ -4,5 +4,9 @@ namespace Kestrova;
 public sealed class ModeData
 {
     public float ScoreMultiplier = 1;
+
+    /// Keys of its texts.
+    public string MissionBriefing = "", ChapterHeading = "", MissionSummary = "";
+
     public string EventConfig = "";
 }

@@ -8,5 +8,8 @@ public static class Rudid4HVA
     public static void PlayerProfile() { }
     public static void Login(LoginSource source) { }
     public static void FTUEHVAWithOut(string step) { }
+    public static void MissionSelectStartEnd(string name, HVAMissionSelect step) { }
+    public static void ResetMissionValue() { }
+
     public static void PlayerAchievment(string name, string id, RewardItem? item) { }
 }

@@ -9,7 +9,9 @@ public sealed partial class Q_StateManager
     readonly List<SceneObject> popUps = [];
     bool hasLost;
 
-    public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name);
+    /// Until there is a hangar, the missions take its place.
+    public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name)
+        ?? (name == "CanvasMenuHanger" ? FindTemplate(CanvasMissionScreen.Name) : null);
 
     /// From the oldest to the newest.
     public IReadOnlyList<SceneObject> popUpHistory

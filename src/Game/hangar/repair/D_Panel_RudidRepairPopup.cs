@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Repairs a damaged drone at once, for a price that falls while the player waits. Some missions may be flown without.
 public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 {
-    const string Name = "RudidRepairPopup_UGUI";
+    public const string Name = "RudidRepairPopup_UGUI";
 
     /// Clips that repair, in their order; there is no third.
     static readonly string[] clips = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];

@@ -32,6 +32,13 @@ public sealed class HealthLine : Component
 
 static class HealthLineView
 {
+    public static HealthLine HealthLine(this SceneObject o)
+    {
+        var line = o.Row(14);
+        var (bar, percent) = (line.Bar(BarKind.Health, 0).Grow(), line.Text("0%", Font.Value).Named("Health"));
+        return line.Add<HealthLine>(h => (h.bar, h.percent) = (bar, percent));
+    }
+
     /// Beside a picture of the drone; what is added to the given column stands below.
     public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)
     {
@@ -45,9 +52,7 @@ static class HealthLineView
         var column = row.Column(14).Grow();
         column.Text(string.Format(LocalizationPlatform.GetTranslatedText("Label_healthRepairHeading"),
             LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")));
-        var line = column.Row(14);
-        var (bar, percent) = (line.Bar(BarKind.Health, 0).Grow(), line.Text("0%", Font.Value).Named("Health"));
-        health = line.Add<HealthLine>(h => (h.bar, h.percent) = (bar, percent));
+        health = column.HealthLine();
         return column;
     }
 }

@@ -28,19 +28,22 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
         }
     }
 
-    int? Cost(GameMode mode) => m_EnergyData.m_ModeWiseEnergyCost.FindIndex(entry => entry.m_GameMode == mode) is >= 0 and var row
-        ? m_EnergyData.m_ModeWiseEnergyCost[row].m_energyCost
-        : null;
-
-    public int GerEnergyRequired(GameMode mode) => Cost(mode) ?? 0;
+    /// What a mission costs; 1 in modes that the table doesn't name.
+    public int GerEnergyRequired(GameMode mode) =>
+        m_EnergyData.m_ModeWiseEnergyCost.FindIndex(entry => entry.m_GameMode == mode) is >= 0 and var row
+            ? m_EnergyData.m_ModeWiseEnergyCost[row].m_energyCost
+            : 1;
 
     /// For a mission of the present mode.
-    public int RrequiredEnergy() => Cost(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode)) ?? 1;
+    public int RrequiredEnergy() => GerEnergyRequired(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode));
+
+    public bool HasEnergyFor(GameMode mode) =>
+        GetEnergyData(mode)?.m_energyInfo is not { } pool || pool.m_CurrentEnergylevel >= GerEnergyRequired(mode);
 
     /// False when there isn't enough. Without a pool missions cost nothing.
     public bool AttemptConsumeEnergy(GameMode mode)
     {
-        if (GetEnergyData(mode)?.AttemptConsumeEnergy(Cost(mode) ?? 1) == false)
+        if (GetEnergyData(mode)?.AttemptConsumeEnergy(GerEnergyRequired(mode)) == false)
             return false;
         PersistentDataManager.SavePlayerData();
         return true;

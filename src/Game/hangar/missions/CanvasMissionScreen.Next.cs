@@ -1,0 +1,150 @@
+namespace Kestrova;
+
+/// After a victory the screen goes on to what it has opened: another mission, mode or tier.
+partial class CanvasMissionScreen
+{
+    bool isCommingSoon, isMissionSelectDone, isGameModeChanged;
+
+    void ProcessStoryPostPopup()
+    {
+        if (Save.ISNextToTierMissions && StaticDataFinder.GetMission(Save.LastMissionID) is
+                { IsComminSoon: false, unlockedMissions.Count: > 0 } last)
+        {
+            isCommingSoon = true;
+            PersistentDataManager.SetMissionEventCompleted(last, false, true);
+            After(1, nameof(CheckNextMission));
+        }
+        else if (PersistentDataManager.gameMode is GameMode.StoryMode or GameMode.ChallengMode
+            && PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
+        {
+            if (PersistentDataManager.CheckMissionEventJustCompleted(mission))
+            {
+                PersistentDataManager.SetMissionEventCompleted(mission.pk, false);
+                After(0.5f, nameof(CheckNextMission));
+            }
+            else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Save.MissionNavigationList != null)
+                After(1, nameof(ToCheckMissionNavigation));
+        }
+    }
+
+    void CheckNextMission()
+    {
+        var mission = PersistentDataManager.GetCurrentMissionStaticData();
+        if (isCommingSoon)
+        {
+            mission = StaticDataFinder.GetMission(Save.LastMissionID);
+            (Save.ISNextToTierMissions, Save.LastMissionID, isCommingSoon) = (false, "", false);
+            PersistentDataManager.SavePlayerData();
+        }
+        if (mission is null)
+            return;
+        if (mission.IsComminSoon)
+        {
+            (Save.ISNextToTierMissions, Save.LastMissionID) = (true, mission.pk);
+            pages.ElementAtOrDefault(currentCampaignIndex + 1)?.RefreshCampgine();
+            OnMoveToNextTierORMission();
+        }
+        else if (mission.unlockedMissions is [var next, ..])
+        {
+            SetMissionNavigationList(mission.unlockedMissions);
+            ChangeMode(next.missionMode);
+            MessageManagerScript.NextMissionSelected(next.pk);
+            if (next.pk == nameof(Mission.Story_T1_M1))
+                AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.UnlockLivingHell);
+        }
+        else
+            OnMoveToNextTierORMission();
+    }
+
+    /// The first one is shown at once, the others wait.
+    static void SetMissionNavigationList(List<MissionStaticData> missions)
+    {
+        if (missions.Count > 1)
+            Save.MissionNavigationList = [.. missions.Skip(1).Select(mission =>
+                new MissionNavigationStatus { GMode = mission.missionMode, SelectedMission = mission.pk, IsNavigate = true })];
+    }
+
+    void ToCheckMissionNavigation()
+    {
+        var waiting = Save.MissionNavigationList?.Find(entry => entry.IsNavigate);
+        if (waiting is null || waiting == Save.MissionNavigationList![^1])
+            Save.MissionNavigationList = null;
+        if (waiting != null)
+            GoTo(waiting);
+    }
+
+    /// The player has asked for the mode of a mission that waits.
+    public void NewMissionNavigate(MissionNavigationStatus entry)
+    {
+        Save.MissionNavigationList?.Remove(entry);
+        isMissionSelectDone = false;
+        GoTo(entry);
+    }
+
+    void GoTo(MissionNavigationStatus entry)
+    {
+        entry.IsNavigate = false;
+        ChangeMode(entry.GMode);
+        MessageManagerScript.NextMissionSelected(entry.SelectedMission);
+    }
+
+    void ChangeMode(GameMode mode)
+    {
+        if (mode == GameMode.None || mode == PersistentDataManager.gameMode)
+            return;
+        PersistentDataManager.gameMode = mode;
+        isGameModeChanged = true;
+    }
+
+    /// Once for each opening of the screen. A mission of the next tier waits until this one is done.
+    void NextMissionSelected(List<string> missionPk)
+    {
+        if (isMissionSelectDone || StaticDataFinder.GetMission(missionPk[0]) is not { } mission
+            || pages.FindIndex(page => page.tier == mission.eTierNumber) is not (>= 0 and var page))
+            return;
+        isMissionSelectDone = true;
+        if (page != currentCampaignIndex)
+        {
+            (Save.nextTierUnlockMissionKey, Save.nextUnlockTier) = (mission.pk, mission.eTierNumber);
+            if (PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
+            {
+                EnterNextTier();
+                return;
+            }
+            isGameModeChanged = true;
+            ChangeMode(PersistentDataManager.CampaignMissionMode);
+        }
+        EnterTier(pages[currentCampaignIndex].tier);
+        if (isGameModeChanged)
+            pages[currentCampaignIndex].ShowDefaultData(false);
+        isGameModeChanged = false;
+        MessageManagerScript.OnMoveNextMissionEvent(mission.pk);
+    }
+
+    void OnMoveToNextTierORMission()
+    {
+        if (Save.nextTierUnlockMissionKey != "")
+            EnterNextTier();
+        else if (PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
+            Turn(pages.Count - 1);
+        else
+        {
+            ChangeMode(PersistentDataManager.CampaignMissionMode);
+            pages[currentCampaignIndex].ShowDefaultData(false);
+        }
+    }
+
+    void EnterNextTier()
+    {
+        var page = pages.FindIndex(page => page.tier == Save.nextUnlockTier);
+        if (page < 0 || StaticDataFinder.GetMission(Save.nextTierUnlockMissionKey) is not { } mission)
+            return;
+        EnterTier(Save.nextUnlockTier);
+        Turn(page);
+        MessageManagerScript.MissionSelectionEvent(mission, null, page);
+        pages[page].RefreshCampgine();
+        pages[page].ShowDefaultData(true);
+        (Save.nextTierUnlockMissionKey, Save.nextUnlockTier) = ("", eCampaignType.NONE);
+        PersistentDataManager.SavePlayerData();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_Panel_StoryPopUp
+{
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var (it, mission) = (o.Add<D_Panel_StoryPopUp>(), Mission);
+        var texts = IsOfEvent ? request.Value.Event?.modeData : null;
+        var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
+        if (texts != null)
+            panel.Paragraph(texts.MissionBriefing, Look.Text);
+        panel.Paragraph(texts?.MissionSummary ?? mission?.summaryKey ?? "");
+        if (IsOfDay && DailyMissionManager.Instance.m_saveDta is { m_noOfTotlaAttempts: > 1 } day)
+            panel.Fact("reload", string.Format(LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft"),
+                day.m_noOfAttempts, day.m_noOfTotlaAttempts));
+        if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is { Count: > 0 })
+            panel.Fact("check", "Mission_Completed", Look.Good);
+        else if (!IsOfEvent)
+            Pay(panel, mission);
+
+        var answers = panel.Answers();
+        answers.Button("Label_Back", key: Key.Escape).Clicked += it.Back;
+        it.start = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        it.start.Clicked += it.Continue;
+        if (!IsOfDay && Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name)
+            it.DisableContinueBtn();   // that screen has its own
+    });
+
+    static void Pay(SceneObject panel, MissionStaticData? mission)
+    {
+        if (IsOfDay && DailyMissionManager.Instance.m_saveDta.Price.GetCurrencyList is { Count: > 0 } ofDay)
+            foreach (var pay in ofDay)
+                panel.Price(Utility.GetCurrencySprite(pay.CType), Utility.Amount(pay.getValue));
+        else if (mission?.objectiveReward is { } reward)
+            panel.Rewards(reward.RewardItemList);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+/// Tells what a mission is about before it starts: that of the day, or of a live event.
+public sealed partial class D_Panel_StoryPopUp : Q_Panel
+{
+    const string Name = "StoryPopUp_UGUI";
+
+    sealed class Request
+    {
+        public MissionStaticData? Mission;
+        public EventData? Event;
+    }
+
+    static readonly PerGame<Request> request = new();
+
+    bool goingIntoGame;
+    Button start = null!;
+
+    /// For the next popup. Without a mission it is about the current one.
+    public static void SetMissionData(MissionStaticData? data) => request.Value.Mission = data;
+    public static void SetLeEvent(EventData? _event) => request.Value.Event = _event;
+
+    static MissionStaticData? Mission => request.Value.Mission ?? PersistentDataManager.GetCurrentMissionStaticData();
+    static bool IsOfEvent => PersistentDataManager.gameMode == GameMode.LEMode;
+    static bool IsOfDay =>
+        PersistentDataManager.gameMode == GameMode.DailyMissionMode && HVGameVariable.Instance.isDailyMissionEnable;
+
+    /// For who only wants to read.
+    public void DisableContinueBtn() => start.Owner.Active = false;
+
+    void Continue()
+    {
+        if (goingIntoGame)
+            return;
+        if (IsOfEvent && !Utility.CheckInternetConnectionWithOutHittingURL())
+        {
+            D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", Quit);
+            return;
+        }
+        goingIntoGame = MissionLaunch.Start(this, IsOfDay ? TakeAttempt : null);
+        if (goingIntoGame)
+            PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
+    }
+
+    static bool TakeAttempt()
+    {
+        var day = DailyMissionManager.Instance;
+        day.IsTimerRunning = false;
+        day.m_saveDta.m_noOfAttempts--;
+        day.SaveData();
+        return true;
+    }
+
+    void Back()
+    {
+        if (IsOfDay)
+        {
+            DailyMissionManager.Instance.IsTimerRunning = true;
+            PersistentDataManager.gameMode = GameMode.ChallengMode;
+        }
+        OnClose();
+    }
+
+    void Quit()
+    {
+        OnClose();
+        RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
+    }
+
+    protected override void OnDestroyed() => request.Value.Mission = null;
+}

@@ -1,0 +1,57 @@
+namespace Kestrova;
+
+/// The missions of a tier and a mode, one at a time. The player reaches them in their order: up to the first locked one.
+public sealed partial class MissionLeftPanel : Component
+{
+    List<MissionStaticData> missions = [];
+    int maxMission, campaign;
+
+    public int CurrentMissionIndex { get; private set; }
+
+    /// The first mission can always be looked at.
+    public static int CountReachable(List<MissionStaticData> missions) => PersistentDataManager.allowLockedMissionSelect
+        ? missions.Count
+        : Math.Max(1, missions.TakeWhile(mission => PersistentDataManager.CheckMissionUnlocked(mission)).Count());
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.OnInatializeMissionPanel, InitializePanel);
+        Listen(MessageManagerScript.OnMoveNextMission, OnNextMission);
+        Listen(UISnap.OnMoveNextScreen, MoveToNextScreen);
+    }
+
+    /// A locked tier leaves what is shown.
+    void InitializePanel(List<MissionStaticData> list, int missionIndex, int tierIndex)
+    {
+        if (!MissionCampaign.IsUnlocked((eCampaignType)(tierIndex + 1)) || list.Count == 0)
+            return;
+        (missions, campaign, maxMission) = (list, tierIndex, CountReachable(list));
+        MissionSelection(missionIndex < maxMission ? missionIndex : 0);
+    }
+
+    void OnNextMission(string missionPk)
+    {
+        if (missions.FindIndex(mission => mission.pk == missionPk) is >= 0 and var index)
+            MissionSelection(index);
+    }
+
+    void MoveToNextScreen(int index)
+    {
+        if (index >= maxMission)
+            return;
+        MissionSelection(index);
+        var isStory = PersistentDataManager.gameMode == GameMode.StoryMode;
+        Rudid4HVA.MissionSelectStartEnd(isStory ? "Living_Hell_Select" : "Imminent_Threat_Select", HVAMissionSelect.SELECT);
+    }
+
+    /// A locked mission is shown, but doesn't become the current one.
+    void MissionSelection(int missionIndex)
+    {
+        CurrentMissionIndex = missionIndex;
+        var mission = missions[missionIndex];
+        if (PersistentDataManager.CheckMissionUnlocked(mission) || PersistentDataManager.allowLockedMissionSelect)
+            MessageManagerScript.MissionSelectionEvent(mission, null, campaign);
+        Show(mission);
+        MessageManagerScript.NewMissionEvent(mission);
+    }
+}

@@ -1,0 +1,117 @@
+using SkiaSharp;
+
+namespace Kestrova.World;
+
+/// The maps of the campaign, as an operator sees them: hills in lines of equal height, a river and a road.
+[Templates]
+static class CampaignMaps
+{
+    const int Width = 1060, Height = 700, Cell = 5, Across = Width / Cell + 2, Down = Height / Cell + 2;
+    const float Lowest = .2f, Highest = .85f, Step = .03f;
+
+    static readonly SKColor ink = new(0xffe6e0c6), water = new(0xff6b9db5);
+
+    static readonly PictureRecipe[] all =
+    [
+        new("Maps/Tier_1", Width, Height, canvas => Draw(canvas, 11, new(0xff2c3a36))),
+        new("Maps/Tier_2", Width, Height, canvas => Draw(canvas, 29, new(0xff343b45))),
+    ];
+
+    static void Draw(SKCanvas canvas, int seed, SKColor ground)
+    {
+        var heights = new float[Across, Down];
+        for (var y = 0; y < Down; y++)
+            for (var x = 0; x < Across; x++)
+                heights[x, y] = Rise(x * Cell * 3.1f / Height, y * Cell * 3.1f / Height, seed);
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
+        Land(canvas, heights, ground);
+        Heights(canvas, paint, heights);
+        Grid(canvas, paint);
+        Way(canvas, paint, seed, water.Alpha(.75f), 11, .62f, .3f);
+        Way(canvas, paint, seed + 5, Look.Text.Alpha(.35f), 4, .45f, -.35f);
+    }
+
+    static float Rise(float x, float y, int seed) =>
+        .68f * Noise.Wave(x, y, 64, seed) + .25f * Noise.Wave(x * 2.1f, y * 2.1f, 128, seed + 1)
+        + .07f * Noise.Wave(x * 4.3f, y * 4.3f, 256, seed + 2);
+
+    /// Lighter towards the peaks, and lit from the top left.
+    static void Land(SKCanvas canvas, float[,] heights, SKColor ground)
+    {
+        using var land = new SKBitmap(Across, Down);
+        for (var y = 0; y < Down; y++)
+            for (var x = 0; x < Across; x++)
+            {
+                var slope = x > 0 && y > 0 ? (heights[x, y] - heights[x - 1, y - 1]) * 54 / Cell : 0;
+                var colour = Look.Mix(ground, SKColors.White, Math.Clamp(heights[x, y] * .22f - .05f, 0, 1));
+                land.SetPixel(x, y, slope < 0
+                    ? Look.Mix(colour, Look.Void, Math.Clamp(-slope * .9f, 0, .5f))
+                    : Look.Mix(colour, SKColors.White, Math.Clamp(slope * .35f, 0, .25f)));
+            }
+        using var picture = SKImage.FromBitmap(land);
+        canvas.DrawImage(picture, SKRect.Create(Across * Cell, Down * Cell), new SKSamplingOptions(SKCubicResampler.Mitchell));
+    }
+
+    /// Every fifth line is stronger.
+    static void Heights(SKCanvas canvas, SKPaint paint, float[,] heights)
+    {
+        for (var line = 0; Lowest + line * Step < Highest; line++)
+        {
+            using var builder = new SKPathBuilder();
+            for (var y = 0; y < Down - 1; y++)
+                for (var x = 0; x < Across - 1; x++)
+                    Cross(builder, heights, x, y, Lowest + line * Step);
+            using var path = builder.Detach();
+            (paint.Color, paint.StrokeWidth) = line % 5 == 0 ? (ink.Alpha(.5f), 1.8f) : (ink.Alpha(.24f), 1.1f);
+            canvas.DrawPath(path, paint);
+        }
+    }
+
+    /// The line through a cell enters and leaves where its edges have that height.
+    static void Cross(SKPathBuilder path, float[,] heights, int x, int y, float level)
+    {
+        ReadOnlySpan<(int X, int Y)> corners = [(x, y), (x + 1, y), (x + 1, y + 1), (x, y + 1)];
+        var isInside = false;
+        for (var i = 0; i < 4; i++)
+        {
+            var (from, to) = (corners[i], corners[(i + 1) % 4]);
+            var (one, other) = (heights[from.X, from.Y] - level, heights[to.X, to.Y] - level);
+            if (one > 0 == other > 0)
+                continue;
+            var share = one / (one - other);
+            var at = new SKPoint((from.X + (to.X - from.X) * share) * Cell, (from.Y + (to.Y - from.Y) * share) * Cell);
+            if (isInside)
+                path.LineTo(at);
+            else
+                path.MoveTo(at);
+            isInside = !isInside;
+        }
+    }
+
+    static void Grid(SKCanvas canvas, SKPaint paint)
+    {
+        (paint.Color, paint.StrokeWidth) = (ink.Alpha(.13f), 1);
+        for (var x = 80; x < Width; x += 160)
+            canvas.DrawLine(x, 0, x, Height, paint);
+        for (var y = 80; y < Height; y += 160)
+            canvas.DrawLine(0, y, Width, y, paint);
+    }
+
+    /// A river or a road, winding from the left edge to the right one.
+    static void Way(SKCanvas canvas, SKPaint paint, int seed, SKColor colour, float width, float from, float fall)
+    {
+        using var builder = new SKPathBuilder();
+        for (var x = -20; x <= Width + 20; x += 20)
+        {
+            var wave = Noise.Wave(x / 170f + 1, seed, 64, seed) - .5f;
+            var at = new SKPoint(x, Height * (from + fall * x / Width + .3f * wave));
+            if (x < 0)
+                builder.MoveTo(at);
+            else
+                builder.LineTo(at);
+        }
+        using var path = builder.Detach();
+        (paint.Color, paint.StrokeWidth, paint.StrokeJoin) = (colour, width, SKStrokeJoin.Round);
+        canvas.DrawPath(path, paint);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Kestrova.Tests;
+
+public sealed class LaunchTests : IDisposable
+{
+    const int Full = 10;
+
+    readonly NewPlayer player = new();
+
+    public LaunchTests()
+    {
+        Template.Take(typeof(Loader).Assembly);
+        _ = new Scene("Challenge_T1_C1", () => { });
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        Scene.Load("frontend_F");
+        player.Game.Run(0.5f);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    int Energy => player.Save.m_PlayerEnergyData[0].m_CurrentEnergylevel;
+
+    void Start()
+    {
+        player.Game.Click("Label_Missions");
+        player.Game.Run(0.5f);
+        player.Game.Press(Key.Enter);
+        player.Game.Run(1);
+    }
+
+    [Fact]
+    public void A_mission_is_two_clicks_from_home_and_costs_energy_once()
+    {
+        Start();
+        Assert.Equal("Challenge_T1_C1", Scene.Current);
+        Assert.Equal(Full - 1, Energy);
+        player.Restart();
+        Assert.Equal(Full - 1, Energy);
+        Assert.Equal("", Prefs.GetText(Loader.NextLevel));
+    }
+
+    public static readonly TheoryData<string, Action<PlayerData>> Obstacles = new()
+    {
+        { "RudidRepairPopup_UGUI", _ => RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5) },
+        { "EnergyExaustNoPopup_UGUI", _ =>
+            {
+                while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode)) { }
+            } },
+        { "", _ => PersistentDataManager.EquipWeapon("DZ1", WeaponType.None, 0) },
+        { "", save =>
+            {
+                PersistentDataManager.UnlockMission(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!, false);
+                PersistentDataManager.GetModeData!.CurrentSelectedMissionID = "Challenge_T1_C2";   // it has no scene
+            } },
+    };
+
+    [Theory, MemberData(nameof(Obstacles))]
+    public void Nothing_is_spent_on_a_mission_that_does_not_start(string popup, Action<PlayerData> obstacle)
+    {
+        obstacle(player.Save);
+        var energy = Energy;
+        Start();
+        Assert.Equal("frontend_F", Scene.Current);
+        Assert.Equal(energy, Energy);
+        Assert.False(Prefs.Has(Loader.NextLevel));
+        Assert.True(popup == "" || Scene.Find(o => o.Name == popup) != null);
+        Assert.Empty(player.Game.Errors);
+    }
+}
