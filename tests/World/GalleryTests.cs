@@ -9,12 +9,13 @@ public class GalleryTests
     [InlineData("controls", "en"), InlineData("controls", "ar")]
     [InlineData("home", "en"), InlineData("home", "he")]
     [InlineData("popup", "en"), InlineData("languages", "en"), InlineData("hud-thermal", "ar")]
+    [InlineData("dialogs/question", "de"), InlineData("dialogs/agreement", "ru"), InlineData("dialogs/note", "ar")]
     public void Pages_open_without_errors_and_show_all_their_words(string page, string language)
     {
         Template.Take(typeof(Looks).Assembly);
         Template.Take(typeof(Loader).Assembly);
         using var game = new Game();
-        game.Canvases.Language = language;
+        (game.Canvases.Language, game.SystemLanguage) = (language, language);
         Scene.Load($"Gallery/{page}");
         game.Run(1);
         Assert.Empty(game.Errors);

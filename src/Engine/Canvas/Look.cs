@@ -74,5 +74,5 @@ public readonly record struct Font(float Size, Weight Weight)
     public static readonly Font Result = new(80, Weight.SemiBold), Number = new(60, Weight.SemiBold),
         Title = new(44, Weight.SemiBold), ScreenTitle = new(38, Weight.SemiBold), Name = new(34, Weight.SemiBold),
         PanelTitle = new(26, Weight.SemiBold), Value = new(24, Weight.SemiBold), Label = new(22, Weight.Medium),
-        Body = new(22, Weight.Regular), Small = new(20, Weight.Medium);
+        Lead = new(24, Weight.Regular), Body = new(22, Weight.Regular), Small = new(20, Weight.Medium);
 }

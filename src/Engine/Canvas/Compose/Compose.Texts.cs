@@ -9,10 +9,11 @@ public static partial class Compose
         Align align = Align.Start) => New(o, text).Add<Text>(t =>
             (t.Font, t.Colour, t.Align, t.Value) = (font ?? Font.Label, colour ?? Look.Text, align, text));
 
-    /// As many lines as it needs.
+    /// As many lines as it needs. On popups it is a little larger.
     public static Text Paragraph(this SceneObject o, string text, SKColor? colour = null, Align align = Align.Start)
     {
-        var made = o.Text(text, Font.Body, colour ?? Look.Text2, align);
+        var isAsked = o.GetAbove<Plate>() is { Kind: PlateKind.Popup };
+        var made = o.Text(text, isAsked ? Font.Lead : Font.Body, colour ?? Look.Text2, align);
         made.Wraps = true;
         return made;
     }

@@ -14,7 +14,8 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 
     /// Deletes all progress, here and on the server, if the player really wants that.
     public void BeginReset() =>
-        D_Panel_SimpleYesNo.Open("Label_ClearPrefs", "Label_ConfirmClear", ClearDataFromServer, yesLabel: "Label_Delete");
+        D_Panel_SimpleYesNo.Open("Label_ClearPrefs", "Label_ConfirmClear", ClearDataFromServer, yesLabel: "Label_Delete",
+            isDangerous: true);
 
     void ClearDataFromServer() => ClearUserDataFromServer.Execute(
         ClearPersonalAndReset, () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc"));

@@ -17,7 +17,7 @@ partial class D_Panel_SimpleOk
         panel.Paragraph(inputs.Body, Look.Text);
         foreach (var reward in rewards)
             panel.Fact("gift", reward, Look.Amber, Font.Value, Look.Text);
-        panel.Answers().Button(inputs.YesLabel == "" ? "Label_Ok" : inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter)
+        panel.Answers().Button(inputs.YesLabel == "" ? "Label_GOT_IT" : inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter)
             .Named("Ok").Grow().Clicked += () => it.ExitPanel("1");
     }
 }

@@ -15,7 +15,8 @@ partial class D_Panel_SimpleYesNo
         var answers = panel.Answers();
         answers.Button(inputs.NoLabel == "" ? "Label_Cancel" : inputs.NoLabel, key: inputs.BackInput ? Key.Escape : Key.None)
             .Named("No").Clicked += () => it.ExitPanel();
-        answers.Button(inputs.YesLabel == "" ? "Label_Ok" : inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter)
+        var (kind, key) = inputs.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
+        answers.Button(inputs.YesLabel == "" ? "Label_Ok" : inputs.YesLabel, kind: kind, key: key)
             .Named("Yes").Grow().Clicked += () => it.ExitPanel("1");
     });
 }

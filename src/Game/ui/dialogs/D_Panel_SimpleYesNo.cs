@@ -28,9 +28,10 @@ public sealed partial class D_Panel_SimpleYesNo : Q_Panel
     };
 
     public static void Open(string title, string body, Action yesResponse, Action? noResponse = null,
-        string yesLabel = "", string noLabel = "")
+        string yesLabel = "", string noLabel = "", bool isDangerous = false)
     {
         SetPopUpInformation(title, body, yesResponse, noResponse, noLabel, yesLabel, useBackInput: true);
+        state.Value.Next.IsDangerous = isDangerous;
         RUDID_PanelManager.ActivatePopUp("SimpleYesNoPopup_UGUI");
     }
 

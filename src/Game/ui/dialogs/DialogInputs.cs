@@ -9,6 +9,9 @@ sealed class DialogInputs
     /// The back key gives the answer that changes least.
     public bool BackInput;
 
+    /// What it asks for can't be undone.
+    public bool IsDangerous;
+
     /// Off: the answer itself closes the dialog.
     public bool IsSelfDestory = true;
 

@@ -1,0 +1,50 @@
+namespace Kestrova.World;
+
+/// The dialogs that the whole game uses, each on a page of its own: "dialogs/question".
+[Templates]
+static class DialogsPage
+{
+    static readonly (string Name, Action Open)[] dialogs =
+    [
+        ("note", () => D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", useBackInput: true)),
+        ("question", () => D_Panel_SimpleYesNo.Open("Label_ClearPrefs", "Label_ConfirmClear", () => { }, yesLabel: "Label_Delete",
+            isDangerous: true)),
+        ("wait", PopupSpawner.ShowPleaseWait),
+        ("prompt", () => PopupSpawner.ShowLoadingPopup("Label_PleaseWait")),
+        ("update", ShowUpdate),
+        ("agreement", () => RUDID_PanelManager.ActivatePopUp("EulaScreen_UGUI")),
+        ("terms", () => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo")),
+        ("message", ShowMessage),
+        ("end", () => RUDID_PanelManager.GoToState("FadeToBlackScreen")),
+    ];
+
+    static readonly Scene[] pages = [.. dialogs.Select(dialog => new Scene($"Gallery/dialogs/{dialog.Name}", () =>
+    {
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        LocalizationPlatform.LoadLocalization();
+        HomePage.Show();
+        new SceneObject("Dialog").Add<Opener>(o => o.Open = dialog.Open);
+    }))];
+
+    /// Opens it once everything else stands.
+    sealed class Opener : Component
+    {
+        public Action Open = null!;
+
+        protected override void OnStarted() => Open();
+    }
+
+    static void ShowUpdate() => new ForceUpdateManager().CallBackGameUpdateRecieved(
+        new() { IsVersionChanged = true, CurrentBuildVersion = "1.4.2", NewVersion = "1.5.0" });
+
+    static void ShowMessage()
+    {
+        D_Panel_SimpleOk_ImboxReward.SetPopUpInformation("Thank you for flying", "The bridge at Lomna holds, thanks to 40 000 pilots.",
+            null, useBackInput: true, new()
+            {
+                _InboxItemtype = InboxItemType.REWARD, _type = ContentItemType.CurrencyStandard, _quantity = 12500,
+                URL = "https://news.example", UrlText = "Read how it went",
+            });
+        RUDID_PanelManager.ActivatePopUp("SimpleOkInboxRewardPopup_UGUI");
+    }
+}
