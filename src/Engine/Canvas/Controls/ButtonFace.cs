@@ -150,8 +150,8 @@ static class ButtonFace
     {
         var (at, ink, font) = (pen.Bounds, InkOf(button), button.Font);
         var others = Width(button, pen.Texts, "");
-        var room = at.Width - others - 16;
-        var words = MathF.Min(pen.Width(label, font), MathF.Max(0, room));
+        var block = TextBlock.Set(pen.Texts, label, font, new(MathF.Max(1, at.Width - others - 16), at.Height), wraps: true);
+        var words = label == "" ? 0 : block.Size.X;
         var (x, middle) = ((at.Width - others - words) / 2, at.MidY - 1);
 
         // Places a part and moves on; in a mirror from the right.
@@ -168,7 +168,7 @@ static class ButtonFace
             x += label == "" ? 0 : IconGap;
         }
         if (label != "")
-            pen.Text(label, Next(words), middle, font, ink, room: words + .5f);
+            pen.Block(block, Next(words), middle - block.Size.Y / 2, words, ink, Align.Centre);
         if (button.Price is { } price)
         {
             if (x > (at.Width - others - words) / 2)
