@@ -30,7 +30,8 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
             slot.Value.Only = (T)this;
             return;
         }
-        Game.Current.Log.Warn($"Appears to be two instances of {typeof(T).Name}. Only one is allowed");
+        if (Build.IsDevelopment)
+            Game.Current.Log.Error($"Appears to be two instances of {typeof(T).Name}. Only one is allowed");
         if (first.Owner == Owner)
             Destroy();
         else
