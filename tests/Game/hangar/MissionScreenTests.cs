@@ -74,7 +74,12 @@ public sealed class MissionScreenTests : IDisposable
             D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 5, CurrencyType.Premium,
                 () => { }, () => { }, _ => { }, true);
             D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info", () => { }, null);
-            string[] popups = ["RudidRepairPopup_UGUI", "GoToStorePopUP_UGUI", "PaymentPopup_UGUI", "EnergyExaustNoPopup_UGUI", "StoryPopUp_UGUI"];
+            D_Panel_RudidFullyRepairInfoPopup.SetPopUpInformation("Label_Repaired", "Label_ReviveDesc");
+            string[] popups =
+            [
+                "RudidRepairPopup_UGUI", "GoToStorePopUP_UGUI", "PaymentPopup_UGUI", "EnergyExaustNoPopup_UGUI",
+                "StoryPopUp_UGUI", "RudidFullyRepairInfoPopup_UGUI",
+            ];
             foreach (var popup in popups[2..])
                 RUDID_PanelManager.ActivatePopUp(popup);
             player.Game.Run(0.5f);

@@ -12,19 +12,29 @@ partial class CanvasMissionScreen
         {
             isCommingSoon = true;
             PersistentDataManager.SetMissionEventCompleted(last, false, true);
-            After(1, nameof(CheckNextMission));
+            StartTask(MoveOn(1, CheckNextMission));
         }
         else if (PersistentDataManager.gameMode is GameMode.StoryMode or GameMode.ChallengMode
             && PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
         {
-            if (PersistentDataManager.CheckMissionEventJustCompleted(mission))
+            if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
+                || FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission))
             {
                 PersistentDataManager.SetMissionEventCompleted(mission.pk, false);
-                After(0.5f, nameof(CheckNextMission));
+                StartTask(MoveOn(0.5f, CheckNextMission));
             }
             else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Save.MissionNavigationList != null)
-                After(1, nameof(ToCheckMissionNavigation));
+                StartTask(MoveOn(1, ToCheckMissionNavigation));
         }
+    }
+
+    /// Until then nobody starts the old mission by mistake.
+    Steps MoveOn(float seconds, Action to)
+    {
+        MessageManagerScript.OnTierLockEvent(true);
+        yield return Seconds(seconds);
+        to();
+        MessageManagerScript.OnTierLockEvent(!MissionCampaign.IsUnlocked(Centred.tier));
     }
 
     void CheckNextMission()

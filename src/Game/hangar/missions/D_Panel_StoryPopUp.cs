@@ -37,7 +37,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
             D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", Quit);
             return;
         }
-        goingIntoGame = MissionLaunch.Start(this, IsOfDay ? TakeAttempt : null);
+        goingIntoGame = MissionLaunch.Start(IsOfDay ? TakeAttempt : null);
         if (goingIntoGame)
             PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
     }

@@ -75,7 +75,7 @@ public sealed partial class MissionRightPanel : Component
             HVAMissionSelect.START);
         Rudid4HVA.ResetMissionValue();
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.MissionSelect);
-        MissionLaunch.PlayMission(this, () => Energy.AttemptConsumeEnergy(Mode));
+        MissionLaunch.PlayMission(() => Energy.AttemptConsumeEnergy(Mode));
     }
 
     static void AskForEnergy()
