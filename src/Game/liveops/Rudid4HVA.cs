@@ -7,6 +7,7 @@ public static class Rudid4HVA
     public static void SessionStart() { }
     public static void PlayerProfile() { }
     public static void Login(LoginSource source) { }
+    public static void FTUEHVA(string step) { }
     public static void FTUEHVAWithOut(string step) { }
     public static void MissionSelectStartEnd(string name, HVAMissionSelect step) { }
     public static void ResetMissionValue() { }

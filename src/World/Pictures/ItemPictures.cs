@@ -37,7 +37,7 @@ static class ItemPictures
     {
         using var pen = new SKPaint
         {
-            IsAntialias = true, IsStroke = true, StrokeWidth = 1.4f, StrokeCap = SKStrokeCap.Round,
+            IsAntialias = true, IsStroke = true, StrokeWidth = size == Small ? 1.4f : 1, StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round, Color = colour ?? Look.OfIcon(icon, Look.Text),
         };
         canvas.Scale(size / 24f);

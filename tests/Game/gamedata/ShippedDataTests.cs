@@ -41,7 +41,8 @@ public sealed class ShippedDataTests : IDisposable
             AssertNamed<eCampaignType>(row.tier_no);
             Assert.Equal(row.pk, row.scene_name);
             Assert.NotEqual("", row.scene_art_name);
-            Assert.All([row.name_key, row.summary_key, row.win_key, row.pk + "_Ingame_Info"], AssertText);
+            Assert.All([row.name_key, row.summary_key, row.win_key, row.pk + "_Ingame_Info", "Label_" + row.type], AssertText);
+            Assert.DoesNotContain("]", PersistentDataManager.GetTierName((int)RudidGameData.Named<eCampaignType>(row.tier_no)));
         });
     }
 
@@ -128,5 +129,16 @@ public sealed class ShippedDataTests : IDisposable
         Assert.All(energy.m_ModeWiseEnergyCost, cost => Assert.True(cost.m_energyCost > 0));
         Assert.Contains(energy.m_ModeWiseEnergyList, pool =>
             pool is { EnergyMode: EnegyModeType.DefaultMode, MaxEnergylevel: > 0, RefillTime: > 0 });
+    }
+
+    [Fact]
+    public void Every_text_stands_once_in_all_languages()
+    {
+        foreach (var (table, isTranslated) in new[] { ("LocalizationCSV", true), ("LocalizationAC_OB_CH", false) })
+        {
+            var rows = CSVReader.ReadCSV(Utility.GetFileData($"GameData/{table}.csv")!, '#').Where(row => row[0] != "").ToList();
+            Assert.Empty(rows.GroupBy(row => row[0]).Where(key => key.Count() > 1).Select(key => key.Key));
+            Assert.All(rows, row => Assert.DoesNotContain("", row[1..(isTranslated ? rows[0].Length : 2)]));
+        }
     }
 }

@@ -7,8 +7,7 @@ partial class D_Panel_IngameMissionBrefing
     {
         var it = o.Add<D_Panel_IngameMissionBrefing>();
         var panel = o.Popup("");
-        panel.Paragraph(LocalizationPlatform.GetTranslatedText(next.Value.Text));
-        panel.Answers().Button(LocalizationPlatform.GetTranslatedText("Label_Continue"), kind: ButtonKind.Main, key: Key.Enter)
-            .Grow().Clicked += it.Close;
+        panel.Paragraph(next.Value.Text, Look.Text);
+        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
     });
 }

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Briefs the player before a mission.
-public sealed partial class D_Panel_IngameMissionBrefing : Component
+/// Briefs the player before a mission. The back key doesn't skip it.
+public sealed partial class D_Panel_IngameMissionBrefing : PopUpBase
 {
     sealed class Next
     {
@@ -15,9 +15,15 @@ public sealed partial class D_Panel_IngameMissionBrefing : Component
     public static void SetPopUpInformation(string str, Action yesResponse) =>
         (next.Value.Text, next.Value.Answer) = (str, yesResponse);
 
-    void Close()
+    protected override void OnStarted()
     {
-        Owner.Destroy();
+        base.OnStarted();
+        IsBackPerform = false;
+    }
+
+    public override void OnExit(params string[] parameters)
+    {
+        base.OnExit(parameters);
         next.Value.Answer?.Invoke();
     }
 }

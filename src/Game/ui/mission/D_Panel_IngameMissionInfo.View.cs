@@ -5,11 +5,23 @@ partial class D_Panel_IngameMissionInfo
 {
     static readonly Template view = new(RUDID_PanelManager.Templates + "CanvasIngameMissionInfoPopup_UGUI", o =>
     {
-        var (it, mission) = (o.Add<D_Panel_IngameMissionInfo>(), next.Value.Mission);
-        var panel = o.Popup(Text(mission?.nameKey));
-        panel.Paragraph(Text(mission?.pk + "_Ingame_Info"));
-        panel.Answers().Button(Text("Label_Continue"), kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Close;
+        var it = o.Add<D_Panel_IngameMissionInfo>();
+        var mission = next.Value.Mission;
+        var panel = o.Popup(mission?.nameKey ?? "");
+        if (mission != null)
+        {
+            panel.Fact(Utility.GetSpriteType(mission.type), Place(mission));
+            panel.Paragraph(mission.pk + "_Ingame_Info", Look.Text);
+        }
+        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Continue;
     });
 
-    static string Text(string? key) => key is null ? "" : LocalizationPlatform.GetTranslatedText(key);
+    /// "Defend, front line 3/14".
+    static string Place(MissionStaticData mission)
+    {
+        var isFrontLine = mission.missionMode == GameMode.ChallengMode;
+        var count = PersistentDataManager.GetMissionCount(mission.missionMode, mission.eTierNumber);
+        return LocalizationPlatform.GetTranslatedText(isFrontLine ? "L_IT_ingame_heading" : "L_LH_ingame_heading")
+            .Fill($"{mission.missionPosition}/{count}", LocalizationPlatform.GetTranslatedText($"Label_{mission.type}"));
+    }
 }

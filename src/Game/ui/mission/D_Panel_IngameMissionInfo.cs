@@ -1,8 +1,10 @@
 namespace Kestrova;
 
 /// Says what a mission is about, for a few seconds or until the player has read it.
-public sealed partial class D_Panel_IngameMissionInfo : Component
+public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 {
+    const int FirstStoryLesson = 7;
+
     sealed class Next
     {
         public MissionStaticData? Mission;
@@ -16,11 +18,24 @@ public sealed partial class D_Panel_IngameMissionInfo : Component
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
         (next.Value.Mission, next.Value.Time, next.Value.Answer) = (data, popupTime, inOkResponse);
 
-    protected override void OnStarted() => After(next.Value.Time, nameof(Close));
+    static bool IsFirstStoryMission => PersistentDataManager.GetCurrentMission() == Mission.Story_T1_M1
+        && !PersistentDataManager.IsFTUETutorialStateFinished(FirstStoryLesson);
 
-    void Close()
+    protected override void OnStarted()
     {
-        Owner.Destroy();
-        next.Value.Answer?.Invoke();
+        After(next.Value.Time, nameof(Continue));
+        if (IsFirstStoryMission)
+            Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction");
+    }
+
+    void Continue() => ExitPanel("1");
+
+    public override void ExitPanel(params string[] parameters)
+    {
+        if (IsFirstStoryMission)
+            Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction_Continue");
+        RUDID_PanelManager.DeactivatePopUp(Owner.Name);
+        if (parameters is ["1", ..])
+            next.Value.Answer?.Invoke();
     }
 }

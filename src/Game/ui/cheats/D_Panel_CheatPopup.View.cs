@@ -1,0 +1,42 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_Panel_CheatPopup
+{
+    /// Players' builds have no such screen.
+    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.Templates + "CheatPopUp_UGUI", Show) : null;
+
+    public static void Show(SceneObject o)
+    {
+        var it = o.Add<D_Panel_CheatPopup>();
+        o.Screen();
+        o.Header("Cheats", RUDID_PanelManager.PreviousState);
+        var page = o.Page().Column(Look.Gap).Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight + Look.Gap);
+
+        var purse = Group("Purse");
+        Add(purse, "Fill", "cash", it.FillWalletCheat);
+        Add(purse, "Empty", "cash", it.ClearWalletCheat);
+        Add(purse, "Renew offers", "shop", it.MaxOutCheat);
+        Add(purse, "Everything", "gift", it.GiveEveryThingCheat);
+
+        var hangar = Group("Hangar");
+        Add(hangar, "Unlock drones", "drone", it.UnlockAllDronesCheat);
+        Add(hangar, "Upgrade this drone", "upgrade", it.UpgradeRudidFullyCheat);
+        Add(hangar, "Unlock weapons", "cannon", it.UnlockAllWeaponsCheat);
+        Add(hangar, "Upgrade its weapons", "upgrade", it.UpgradeAllEquipedWeaponsCheat);
+
+        var campaign = Group("Campaign");
+        Add(campaign, "Next rank", "experience", it.AddLevelCheat);
+        Add(campaign, "Win this mission", "check", it.UnlockMissionCheat);
+        it.lableUnlockAllMissions = Add(campaign, "Missions", "lock", it.UnlockAllMissionsCheat);
+
+        SceneObject Group(string title) => page.Panel(title).Row(12, Align.Stretch).Even();
+
+        static Button Add(SceneObject row, string label, string icon, Action command)
+        {
+            var button = row.Button(label, icon).Height(64);
+            button.Clicked += command;
+            return button;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+public static class ClipboardExtension
+{
+    /// So that the player can paste it elsewhere.
+    public static void CopyToClipboard(this string text) => Screen.Clipboard = text;
+}

@@ -1,0 +1,50 @@
+namespace Kestrova;
+
+/// A line of the pause popup: a goal, and how far the player is.
+public sealed class CanvasPopupPauseChallengeObject : Component
+{
+    Image icon = null!;
+    Text textObjective = null!, textProgress = null!, textComplete = null!;
+    Bar progress = null!;
+
+    protected override void OnCreated()
+    {
+        Owner.Add<RowLayout>(row => row.Gap = 18);
+        icon = Owner.Icon("objective", 32);
+        var column = Owner.Column(8).Grow();
+        var line = column.Row();
+        textObjective = line.Text("").Grow();
+        textProgress = line.Text("", Font.Value, Look.Text2);
+        textComplete = line.Text("", Font.Value);
+        progress = column.Bar(BarKind.Progress, 0);
+    }
+
+    public void DisableChallenge() => Owner.Active = false;
+
+    /// 'initComplete' once the mission is over: what isn't met then has failed. So has what was met and is no more.
+    public void EnableChallenge(bool initComplete, List<bool> conditionStates, AnalystScript? analyst)
+    {
+        Owner.Active = true;
+        var goal = StaticDataFinder.GetAchievementFromPK(analyst?.m_AchievementPK ?? "");
+        textObjective.Value = goal?.name ?? "Label_NotAvailable";
+        if (analyst is null || goal is null)
+            Show("", Look.Text, "", 0);
+        else if (initComplete && !analyst.AreAllConditionsMet() || analyst.CheckConditionStatesSeperately(conditionStates))
+            Show("Label_Failed", Look.Bad, "", 0);
+        else
+        {
+            var (isMet, counts) = (analyst.AreAllConditionsMetInGame(), analyst.DisplayStats());
+            Show(isMet ? "Label_Complete" : "", isMet ? Look.Good : Look.Text, counts ? analyst.GetAnalystProgressAsString() : "",
+                counts && !analyst.HideProgressBar() ? analyst.GetAnalystProgressAsPercent() : 0);
+        }
+    }
+
+    void Show(string outcome, SkiaSharp.SKColor colour, string count, float share)
+    {
+        (textComplete.Value, textProgress.Value) = (outcome, count);
+        (textComplete.Owner.Active, textProgress.Owner.Active) = (outcome != "", count != "");
+        textObjective.Colour = textComplete.Colour = icon.Colour = colour;
+        progress.Owner.Active = share > 0;
+        progress.Value = share;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// Counts what the player has achieved, and tells his friends if he likes.
+public sealed partial class D_Panel_AchievementsPopUP : Q_Panel
+{
+    protected override void OnStarted() => After(1.5f, nameof(ShowAd));
+
+    void ShowAd() => Rudid_AdManager.ShowInterstitial(AdPlacements.profile);
+
+    void OnFaceBookClick() => CallFunction(PanelFunctions.FaceBookPost, "AchievementsPost");
+}

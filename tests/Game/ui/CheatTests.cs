@@ -1,0 +1,32 @@
+namespace Kestrova.Tests;
+
+public class CheatTests
+{
+    [Fact]
+    public void Developers_change_the_real_save()
+    {
+        using var player = new NewPlayer();
+        new Template("CheatTests/Cheats", D_Panel_CheatPopup.Show).New();
+        void Click(string button) => player.Game.Click(button);
+        static int Owned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
+
+        player.Game.Step();
+        Click("Empty");
+        Assert.Equal(0, Owned(CurrencyType.Standard));
+        Click("Fill");
+        Assert.Equal((500_000, 15_000), (Owned(CurrencyType.Standard), Owned(CurrencyType.Premium)));
+
+        Click("Upgrade its weapons");   // one slot is empty
+        Click("Everything");
+        Click("Next rank");
+        Click("Win this mission");
+        Click("AllMissionsLocked");
+        Assert.True(PersistentDataManager.allowLockedMissionSelect);
+        Assert.Empty(player.Game.Errors);
+
+        player.Restart();
+        Assert.All(StaticDataFinder.GetAllWeapons(), weapon => Assert.True(PersistentDataManager.IsWeaponUnlocked(weapon.pk)));
+        Assert.Equal((1, 5), (PersistentDataManager.GetPlayerRank(), PersistentDataManager.GetPlayerWeaponData("Cannon_K4C1")!.upgradeLevel));
+        Assert.True(PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Challenge_T1_C1)));
+    }
+}
