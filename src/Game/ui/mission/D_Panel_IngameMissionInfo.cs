@@ -18,7 +18,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
         (next.Value.Mission, next.Value.Time, next.Value.Answer) = (data, popupTime, inOkResponse);
 
-    static bool IsFirstStoryMission => PersistentDataManager.GetCurrentMission() == Mission.Story_T1_M1
+    static bool IsFirstStoryMission => next.Value.Mission?.missionPkAsEnum == Mission.Story_T1_M1
         && !PersistentDataManager.IsFTUETutorialStateFinished(FirstStoryLesson);
 
     protected override void OnStarted()
