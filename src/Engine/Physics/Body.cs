@@ -178,10 +178,10 @@ public sealed class Body : Component
     {
         JVector at = WorldCentreOfMass;
         JQuaternion turn = owner.Rotation;
-        if (rigid!.Position != at)
-            rigid.Position = at;
-        if (!rigid.Orientation.Equals(turn))
-            rigid.Orientation = turn;
+        if (rigid!.Position == at && rigid.Orientation.Equals(turn))
+            return;
+        rigid.Data.Orientation = turn;
+        rigid.Position = at;   // tells the world of both
     }
 
     /// Takes its object along to where it has moved.

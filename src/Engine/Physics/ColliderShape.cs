@@ -8,9 +8,13 @@ namespace Engine;
 /// A collider as the physics engine sees it.
 sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
 {
+    /// What is moved by hand has so much room to move in before the tree of all things is rebuilt around it.
+    const float Slack = 0.8f;
+
     Vector3 offset;   // from the middle of its body
     Quaternion turn = Quaternion.Identity;
     bool isTurned;
+    Bounds room;
 
     public readonly ShapeCollider Collider = collider;
     public Solid Solid { get; private set; }
@@ -47,9 +51,13 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     {
         Facing = isTurned ? (Quaternion)orientation * turn : orientation;
         At = (Vector3)position + Vector3.Transform(offset, orientation);
-        var extents = Solid.Extents(Facing);
-        box = new(At - extents, At + extents);
+        var bounds = Bounds.Around(At, Solid.Extents(Facing));
+        if (Collider is { wasMoved: true, body: null })
+            bounds = room = room.Contains(bounds) ? room : Bounds.Around(At, bounds.Extents + new Vector3(Slack));
+        box = new(bounds.Min, bounds.Max);
     }
+
+    public bool HasRoom(Vector3 at, Quaternion turn) => room.Contains(Bounds.Around(at, Solid.Extents(turn)));
 
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
     {

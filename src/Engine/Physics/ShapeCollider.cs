@@ -42,13 +42,27 @@ public abstract class ShapeCollider : Collider
             if (shape!.Fit(solid, default, Quaternion.Identity))
                 owner.game.Physics.Touch(shape);
             stand!.MotionType = IsTrigger || wasMoved ? MotionType.Kinematic : MotionType.Static;
-            (stand.Position, stand.Orientation) = (owner.ToWorld(centre), owner.Rotation);
+            Put(stand, owner.ToWorld(centre), owner.Rotation);
             owner.game.Navigation.Notice(this);
             return;
         }
         var (at, turn) = PlaceBelow(body.owner);
         if (shape!.Fit(solid, at - body.CentreOfMass, turn))
             owner.game.Physics.Touch(shape);
+    }
+
+    /// The world needs to hear of it only when it leaves the room that was kept for it.
+    void Put(RigidBody stand, Vector3 at, Quaternion turn)
+    {
+        stand.Data.Orientation = turn;
+        if (!wasMoved || !shape!.HasRoom(at, turn))
+        {
+            stand.Position = at;
+            return;
+        }
+        stand.Data.Position = at;
+        shape.UpdateWorldBoundingBox();
+        stand.SetActivationState(true);
     }
 
     /// Goes where its object has been put.
