@@ -14,7 +14,7 @@ static class TitlePicture
 
     static void Draw(SKCanvas canvas)
     {
-        using var paint = new SKPaint { IsAntialias = true };
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         Sky(canvas, paint);
         for (var ridge = 0; ridge < 4; ridge++)
             Ridge(canvas, paint, ridge);

@@ -109,7 +109,9 @@ public sealed class Image : Graphic, ISized
         var place = Fit == Fit.Stretch ? at
             : Pen.Rect(at.MidX - image.Width * scale / 2, at.MidY - image.Height * scale / 2,
                 image.Width * scale, image.Height * scale);
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        // Smaller copies in between make it smooth, but take their time: a picture of nearly this size does without.
+        var isMuchSmaller = place.Width * pen.Scale < image.Width * .6f;
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None);
         pen.Canvas.ClipRect(at, SKClipOperation.Intersect, true);
         if (Shift is { } shift)
         {
