@@ -83,6 +83,7 @@ public sealed class MissionFileTests : IDisposable
     [Fact]
     public void The_examples_of_the_guide_work()
     {
+        MissionStart.LoadProgress();
         var guide = Resources.Text("missions/guide")!;
         var plan = string.Concat(guide.Split("```").Where((_, i) => i % 2 == 1).Select(code => code["jsonc".Length..]));
         Scene.Load("test", () => MissionScene.Build("test", plan));

@@ -21,6 +21,14 @@ public static class Turn
         return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Z), pitch, 0);
     }
 
+    /// Any rotation, each as likely as the others.
+    public static Quaternion Any(Random chance)
+    {
+        var (share, first, second) = (chance.NextSingle(), chance.NextSingle() * MathF.Tau, chance.NextSingle() * MathF.Tau);
+        var (a, b) = (MathF.Sqrt(1 - share), MathF.Sqrt(share));
+        return new(a * MathF.Sin(first), a * MathF.Cos(first), b * MathF.Sin(second), b * MathF.Cos(second));
+    }
+
     public static float YawOf(Quaternion rotation)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);

@@ -13,6 +13,17 @@ public abstract class Collider : Component
 
     public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
 
+    HashSet<Collider>? ignored;
+
+    /// The two pass through each other from now on.
+    public void Ignore(Collider other)
+    {
+        (ignored ??= []).Add(other);
+        (other.ignored ??= []).Add(this);
+    }
+
+    internal bool Ignores(Collider other) => ignored?.Contains(other) == true;
+
     /// The body that it is a part of.
     public Body? Body => body.Live();
 

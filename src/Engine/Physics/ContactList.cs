@@ -33,7 +33,8 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         if (a is SurfaceShape || b is SurfaceShape)
             return a is ColliderShape one ? Land((SurfaceShape)b, one) : b is ColliderShape other && Land((SurfaceShape)a, other);
         var (x, y) = ((ColliderShape)a, (ColliderShape)b);
-        if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.owner.Layer, y.Collider.owner.Layer))
+        if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.owner.Layer, y.Collider.owner.Layer)
+            || x.Collider.Ignores(y.Collider))
             return false;
         if (x.Collider.IsTrigger || y.Collider.IsTrigger)
             return (x.Collider.Moves || y.Collider.Moves) && Compare(x, y);

@@ -14,6 +14,9 @@ public sealed class InGameFtueManager : Component
 
     protected override void OnCreated() => state.Value.Self = this;
 
+    /// Seconds of dragging that complete the first lesson.
+    public float FtueDragTime = 1;
+
     public void EnableFtueContainer(bool show) { }
     public void AfterMissionComplete() { }
 }

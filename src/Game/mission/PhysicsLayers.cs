@@ -12,7 +12,7 @@ static class PhysicsLayers
     {
         string[] names =
         [
-            "Default", "", "", "", "Water", "UI", "", "", "Ground", "FTUE", "", "", "",
+            "Default", "", "", "", "Water", "UI", "Counter", "", "Ground", "FTUE", "", "", "",
             "TeamRudid", "TeamRudidProj", "TeamAlly", "TeamEnemy", "TeamAllyProj", "TeamEnemyProj", "SAM", "SAMProj",
             "SAMProjCountered", "CounterProj", "Trigger", "TriggerProj", "APS_Trigger", "Building", "Shrap",
             "TeamBarricade", "", "", "TeamZombie",
@@ -20,11 +20,12 @@ static class PhysicsLayers
         for (var layer = 0; layer < names.Length; layer++)
             Layers.Name(layer, names[layer]);
 
-        // A side's shots pass through its own, and shots of one kind through each other.
-        Part("TeamRudidProj", "TeamRudidProj", "TeamRudid");
-        Part("TeamAllyProj", "TeamAllyProj", "TeamAlly", "TeamRudid");
-        Part("TeamEnemyProj", "TeamEnemyProj", "TeamEnemy", "TeamZombie", "SAM");
-        Part("SAMProj", "SAMProj", "TeamEnemy", "TeamZombie", "SAM");
+        // A side's shots pass through its own, through each other, and through volumes that only notice units.
+        Part("TeamRudidProj", "TeamRudidProj", "TeamRudid", "Trigger");
+        Part("TeamAllyProj", "TeamAllyProj", "TeamAlly", "TeamRudid", "Trigger");
+        Part("TeamEnemyProj", "TeamEnemyProj", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
+        Part("SAMProj", "SAMProj", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
+        Layers.Part(Layers.Number("CounterProj"), Layers.AllBut("SAMProj", "SAMProjCountered"));   // flares only meet missiles
 
         // People walk on the ground and around what is built; they pass each other by themselves.
         Layers.Stand(Footing.None, Layers.AllBut("Default", "Ground", "Building", "TeamBarricade"));

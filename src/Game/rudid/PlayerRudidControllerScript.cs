@@ -1,11 +1,89 @@
 namespace Kestrova;
 
-/// Flies the player's drone.
-public sealed class PlayerRudidControllerScript : Component
+/// Flies the player's drone: takes his touches and keys, aims, picks targets and fires, and moves the camera that he sees
+/// through.
+public sealed partial class PlayerRudidControllerScript : Component
 {
-    /// How far from its anchor the drone may fly.
-    public float m_CameraConstraintRadius = 500;
+    sealed class Slot
+    {
+        public PlayerRudidControllerScript? Only { get => field.Live(); set; }
+    }
 
-    /// What the player aims at.
-    public Vector3 m_DesiredCameraTargetPos;
+    static readonly PerGame<Slot> slot = new();
+
+    /// None outside missions.
+    public static PlayerRudidControllerScript? Instance => slot.Value.Only;
+
+    HealthScript? m_Health;
+    PlayerWeaponControllerScript m_WeaponController = null!;
+
+    /// The chosen weapon has to cool down before it fires again.
+    public bool IsOverheated => m_WeaponController.m_Weapon is { m_Overheated: true };
+
+    public float RudidHealth => m_Health?.m_Health ?? 0;
+
+    static GameMode Mode => PersistentDataManager.gameMode;
+    static bool IsMatch => Mode == GameMode.PVPMode;
+
+    /// Whether the player steers.
+    static bool IsPlaying =>
+        MissionManagerScript.GetMissionState() is MissionState.InProgress or MissionState.FTUE_WITH_GESTURE;
+
+    protected override void OnCreated()
+    {
+        slot.Value.Only = this;
+        m_WeaponController = Get<PlayerWeaponControllerScript>()!;
+        ListenToPlayer();
+        ListenToCamera();
+        Listen(OnProjSamFire, ProjSamFire);
+        Listen(MessageManagerScript.PlayerSelectWeaponEventList, OnPlayerSelectWeapon);
+        Listen(MessageManagerScript.ChangePlayerWeaponLoadoutEventList, EquipWeaponLoadout);
+        Listen(MessageManagerScript.AddPlayerWeaponEventList, AddWeaponToLoadOut);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+        TakeHealth();
+        PrepareCamera();
+    }
+
+    protected override void OnStarted()
+    {
+        TakeWeapons();
+        StartCamera();
+    }
+
+    /// What its armour bears. Damage of earlier missions that isn't repaired yet counts.
+    void TakeHealth()
+    {
+        m_Health = Get<HealthScript>();
+        if (m_Health is null)
+            return;
+        var full = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.Armor);
+        var repair = IsRepaired ? RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) : null;
+        m_Health.SetHealthMax(full, (int?)repair?.currentHealth ?? full);
+        m_Health.DamageTakenEventList += OnDamageTaken;
+        m_Health.ActualDamageTakenEventList += OnDamageAfterArmorTaken;
+    }
+
+    static bool IsRepaired => !IsMatch && HVGameVariable.Instance.EnableRudidRepairFeature;
+
+    void OnDamageTaken(float healthFraction)
+    {
+        ShowStatic();
+        MessageManagerScript.PlayerTakeDamageEvent();
+        m_Camera?.Send("PlayRudidDamaged");
+    }
+
+    void OnDamageAfterArmorTaken(float toHealth, float savedByArmor)
+    {
+        UseArmor(savedByArmor);
+        MessageManagerScript.SetStatEvent("DamageTaken", toHealth, UniqueUnitType.None);
+    }
+
+    void OnMissionEnd(MissionState endState)
+    {
+        m_WeaponController.OnStopFiringWeapon();
+        (Owner.Layer, On) = (0, false);
+        if (IsRepaired && RudidRepairController.Exists)
+            RudidRepairController.Instance.AddOrUpdateRudidHealthData(
+                PersistentDataManager.GetCurrentRudidPK(), Math.Max(0, (int)RudidHealth));
+    }
 }

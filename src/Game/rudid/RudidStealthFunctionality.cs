@@ -1,7 +1,41 @@
 namespace Kestrova;
 
-/// Hides a stealth drone except after it has fired.
+/// Hides a stealth drone, except for a while after it has fired.
 public sealed class RudidStealthFunctionality : Component
 {
+    /// 1 when it hides, -1 when it can be seen.
+    public static readonly Signal<int> OnRudidStealthEnabledEvent = new();
+
+    /// Seconds.
+    public float m_stealthDeactivationTime = 10;
+    public float m_deactivationTimeRemaining { get; private set; }
+
     public bool m_canTakeDamage;
+
+    public bool CanRudidTakeDamage() => m_canTakeDamage;
+
+    protected override void OnStarted() => Hide();
+
+    /// The player pulled the trigger.
+    public void ActivateVulnerability()
+    {
+        (m_canTakeDamage, m_deactivationTimeRemaining) = (true, m_stealthDeactivationTime);
+        OnRudidStealthEnabledEvent.Raise(-1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_canTakeDamage)
+            return;
+        if (m_deactivationTimeRemaining > 0)
+            m_deactivationTimeRemaining -= Time.Delta;
+        else
+            Hide();
+    }
+
+    void Hide()
+    {
+        (m_canTakeDamage, m_deactivationTimeRemaining) = (false, m_stealthDeactivationTime);
+        OnRudidStealthEnabledEvent.Raise(1);
+    }
 }

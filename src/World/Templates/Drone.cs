@@ -4,17 +4,60 @@ namespace Kestrova.World;
 [Templates]
 static class Drone
 {
-    const float Lens = 5;
+    /// Metres that the aim goes for a drag across the screen while zoomed.
+    const float ZoomDrag = 60;
+
+    /// Nobody sees it before it fires.
+    const string Stealthy = nameof(RudidType.DZ3);
 
     static readonly Template template = new("Rudid/PlayerRudid_Prefab", drone =>
     {
         (drone.Tag, drone.Layer) = ("Zuvez", (int)LayerType.Zuvez);
+        drone.Add<BoxCollider>(box => box.Size = new(15, 2, 8));
         drone.Add<HealthScript>(health => health.m_KeepActiveOnDead = true);   // it carries the camera
-        drone.Add<PlayerRudidControllerScript>();
-        drone.Child("Camera", build: eye =>
+        drone.Add<PlayerProjLeadScript>();
+        drone.Add<PlayerWeaponControllerScript>(weapons => weapons.flareTemplate = Flares.Weapon);
+        if (PersistentDataManager.playerData != null && PersistentDataManager.GetCurrentRudidPK() == Stealthy)
+            drone.Add<RudidStealthFunctionality>();
+        var (eye, aim, follower) = (drone.Child("Camera", build: BuildEye), drone.Child("Aim", build: BuildAim), drone.Child("KillCamera", build: BuildFollower));
+        drone.Add<PlayerRudidControllerScript>(control =>
         {
-            eye.Add<Camera>(camera => camera.FieldOfView = Lens);
-            eye.Add<LookAtScript>();
+            (control.m_CameraRef, control.m_ZoomDragSpeed) = (eye, ZoomDrag);
+            (control.unitsInArea, control.StealthunitsInArea) = (aim.Get<UnitsInArea>(), aim.Get<StealthUnitArea>());
+            control.FollowCam = control.unitsInArea!.followCam = follower.Get<FollowCamera>();
         });
+        drone.Add<PlayerKeysScript>();
+        drone.Child("FLIRStatus", build: o => o.Add<FLIRStatusCheck>());
     });
+
+    /// With the points from which shots leave. +X is on the left of the picture.
+    static void BuildEye(SceneObject eye)
+    {
+        eye.Add<Camera>(camera => camera.FieldOfView = 5);
+        eye.Add<LookAtScript>();
+        eye.Child("Raycaster");
+        eye.Child("LowerCenter", new(0, -1.6f, 2));
+        eye.Child("LeftWing", new(5, -1, 2));
+        eye.Child("RightWing", new(-5, -1, 2));
+    }
+
+    static void BuildAim(SceneObject aim)
+    {
+        aim.Layer = Layers.Number("Trigger");
+        aim.Add<CapsuleCollider>(volume => (volume.IsTrigger, volume.Height) = (true, 80));
+        var ring = aim.Child("Ring", build: o =>
+        {
+            o.Add<AimRing>();
+            o.Add<FlirParticleColorScript>();
+        });
+        aim.Add<UnitsInArea>(area => area.rend = ring);
+        aim.Add<StealthUnitArea>(area => area.CheckStealthEnemy = true);
+        Specials.AddTo(aim);
+    }
+
+    static void BuildFollower(SceneObject follower)
+    {
+        var camera = follower.Add<Camera>(c => (c.On, c.Order) = (false, 1));
+        follower.Add<FollowCamera>(f => f.cam = camera);
+    }
 }

@@ -16,4 +16,14 @@ public static class EffectTemplates
             o.Add<BulletHit>(hit => hit.Seed = Game.Current.Random.Next());
             o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (1, true));
         });
+
+    public static readonly Template
+        CannonFlash = new("Effects/CannonFlash", o => o.Add<GunGlow>(g => g.Waits = true)),
+        CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
+            (t.Length, t.Width, t.Speed, t.Lasts) = (60, .2f, 4000, .16f))),
+        RocketTrail = new("Effects/RocketTrail", o =>
+        {
+            o.Add<Trail>(t => t.Seed = Game.Current.Random.Next());
+            o.Add<PooledTrailEmitterScript>();
+        });
 }

@@ -44,6 +44,7 @@ public static class ShotTemplates
         {
             (p.m_InitialSpeed, p.m_MaxSpeed, p.m_ExplodeTime) = (data.Speed, data.Speed * 1.5f, LongestFlight);
             (p.m_Homing, p.m_HomingRate, p.m_ExplosionAOEPrefab) = (data.Homing > 0, data.Homing, blast);
+            (p.m_NeverMiss, p.m_HomingRandomness) = (data.Homing > 0, 1);
         });
         if (!data.IsRocket)
         {
@@ -51,6 +52,8 @@ public static class ShotTemplates
             return;
         }
         shot.Tag = "Missile";
+        if (data.Layer == "SAM")   // one flare is enough for it
+            shot.Add<TrackedByProjScript>(tracked => tracked.m_LayerSwitchName = "SAMProjCountered");
         shot.Add<Model>(m => (m.Mesh, m.Moves) = (UnitMeshes.Rocket, true));
         shot.Add<Trail>();
     }
@@ -65,7 +68,8 @@ public static class ShotTemplates
             return;
         blast.Add<DamageCauseScript>(cause =>
             (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, data.AreaDamage));
-        blast.Add<ExplosionScript>(e => (e.m_ExplosionRadius, e.m_ShakeCamera) = (data.Blast, true));
+        blast.Add<ExplosionScript>(e =>
+            (e.m_ExplosionRadius, e.m_ShakeCamera, e.m_CameraShakeMagnitude) = (data.Blast, true, data.Blast * 0.05f));
         blast.Add<GroundMark>(mark => mark.Radius = data.Blast / 2);
     }
 }

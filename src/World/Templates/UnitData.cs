@@ -10,6 +10,7 @@ static class UnitData
     {
         public readonly Dictionary<string, UnitRecord> Units = Read<UnitRecord>("units");
         public readonly Dictionary<string, UnitWeaponRecord> Weapons = Read<UnitWeaponRecord>("unitWeapons");
+        public readonly Dictionary<string, DroneWeaponRecord> DroneWeapons = Read<DroneWeaponRecord>("droneWeapons");
     }
 
     static readonly JsonSerializerOptions form = new()
@@ -26,6 +27,7 @@ static class UnitData
 
     public static UnitRecord Unit(string name) => Find(Units, name);
     public static UnitWeaponRecord Weapon(string name) => Find(Weapons, name);
+    public static DroneWeaponRecord DroneWeapon(string name) => Find(tables.Value.DroneWeapons, name);
 
     static T Find<T>(IReadOnlyDictionary<string, T> all, string name) where T : new()
     {

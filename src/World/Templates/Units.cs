@@ -30,7 +30,7 @@ static class Units
 
     static void Arm(SceneObject unit, string name, UnitWeaponRecord data)
     {
-        var muzzle = unit.FindDeep("Muzzle");
+        var muzzle = unit.FindDeep("Muzzle") ?? (data.IsMelee ? null : unit.Child("Muzzle", SlitOf(unit)));
         var weapon = unit.Child("Weapon", build: o =>
         {
             o.Layer = data.Layer is { } layer ? Layers.Number(layer) : 0;   // 0 follows its unit from side to side
@@ -54,6 +54,10 @@ static class Units
             t.m_InitialTargetUpdateDelay = 0.5f + Game.Current.Random.NextSingle();
         });
     }
+
+    /// For those who fire out of something.
+    static Vector3 SlitOf(SceneObject unit) =>
+        unit.Get<BoxCollider>() is { } box ? new(0, box.Size.Y * 0.6f, box.Size.Z / 2 + 0.2f) : new(0, 1.4f, 1);
 
     static void Set(WeaponScript weapon, string name, UnitWeaponRecord data, SceneObject? muzzle)
     {

@@ -28,6 +28,7 @@ public static class UnitMeshes
         MissileTruckChassis = new("MissileTruckChassis", MissileTruck.Chassis),
         MissileTruckCradle = new("MissileTruckCradle", MissileTruck.Cradle),
         Rocket = new("Rocket", FlyingMissile.Build),
+        FallingBomb = new("FallingBomb", Bomb.Build),
         RadarTrailer = new("RadarTrailer", Radar.Trailer),
         RadarDish = new("RadarDish", Radar.Dish);
 

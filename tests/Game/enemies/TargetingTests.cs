@@ -47,7 +47,8 @@ public class TargetingTests
     {
         using var field = Skirmish.Endless();
         var stealth = field.Drone.Add<RudidStealthFunctionality>();
-        stealth.m_canTakeDamage = true;
+        field.Game.Step();
+        stealth.ActivateVulnerability();
         var watcher = Watcher(new(0, 0, 20));
         field.Game.Run(3);
         Assert.Equal(field.Drone, watcher.m_Target);

@@ -68,7 +68,7 @@ public sealed class InputTests : IDisposable
         game.Step();
         game.Click("Stop");
         AssertHeard("");
-        Do(InputEvent.Press(Key.Space), InputEvent.Release(Key.Space));
+        Do(InputEvent.Press(Key.Shift), InputEvent.Release(Key.Shift));
         AssertHeard("OnPlayerFireModeStart, OnPlayerFireModeEnd");
     }
 

@@ -14,6 +14,9 @@ public sealed class AgentPathFollowScript : Component
     public void ActivateAgent() { }
     public void DeactivateAgent() { }
 
+    /// An order of the player: it goes there and fights only so near to it.
+    public void SetAgentWaypoint(Vector3 pos, float range) => Order(true, pos);
+
     /// At its death.
     public void NoMoreDestinations() { }
 

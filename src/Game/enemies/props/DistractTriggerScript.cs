@@ -4,4 +4,5 @@ namespace Kestrova;
 public sealed class DistractTriggerScript : Component
 {
     public void StartDistractIdelVFX() { }
+    public void AttemptDistract(SceneObject? weaponRef, float radius, float activeDuration, float soundCananLevel) { }
 }

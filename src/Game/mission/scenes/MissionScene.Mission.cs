@@ -5,20 +5,24 @@ public sealed partial class MissionScene
     /// How far the drone circles from what it looks at, and how high.
     const float Away = 430, Height = 430;
 
+    /// Degrees a second by which the view circles the battlefield.
+    const float Circles = 0.7f;
+
     /// The drone with its camera, and the point that this looks at.
     (SceneObject Drone, SceneObject Target) BuildRig()
     {
         var middle = One(plan.Middle, "Middle").Position;
         var anchor = new SceneObject("RudidAnchor") { Tag = "RudidAnchor", Position = middle };
+        anchor.Add<ObjectRotateScript>(turn => turn.m_RotateRate.Y = Circles);
         var target = new SceneObject("LookAt") { Position = One(plan.Camera.Start ?? plan.Middle, "Start").Position };
         if (Resources.Template("Rudid/PlayerRudid_Prefab") is not { } template)
         {
             Fault("there is no drone");
             return (anchor, target);
         }
-        var drone = template.New(middle + Vector3.Transform(new(0, Height, Away), Turn.Yaw(plan.Camera.From)), anchor);
+        var drone = template.New(Vector3.Transform(new(0, Height, Away), Turn.Yaw(plan.Camera.From)), anchor);
         if (drone.Get<PlayerRudidControllerScript>() is { } controller)
-            (controller.m_CameraConstraintRadius, controller.m_DesiredCameraTargetPos) = (plan.Reach, target.Position);
+            (controller.m_CameraConstraintRadius, controller.m_CameraTargetRef, controller.cameraLookAtStart) = (plan.Reach, target, target);
         if (drone.GetBelow<LookAtScript>(inactiveToo: true) is { } camera)
             camera.m_LookTargetRef = target;
         return (drone, target);

@@ -44,6 +44,7 @@ public sealed partial class MissionScene
         var managers = new SceneObject("Managers");
         managers.Add<GameManagerScript>();
         managers.Add<TimeManagerScript>();
+        managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
 

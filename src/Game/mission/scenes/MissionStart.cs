@@ -6,14 +6,19 @@ public static class MissionStart
     /// With the progress of the player on this device. False for a mission that the catalogue doesn't know.
     public static bool Play(string id)
     {
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
-        LocalizationPlatform.LoadLocalization();
-        PersistentDataManager.LoadPlayerData("", "");
+        LoadProgress();
         if (StaticDataFinder.GetMission(id) is not { } mission)
             return false;
         PersistentDataManager.gameMode = mission.missionMode;
         PersistentDataManager.SetCurrentMission(id);
         Scene.Load(mission.sceneName);
         return true;
+    }
+
+    public static void LoadProgress()
+    {
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        LocalizationPlatform.LoadLocalization();
+        PersistentDataManager.LoadPlayerData("", "");
     }
 }

@@ -5,10 +5,14 @@ public sealed class ExplosionScript : Component, ITemplateValues
 {
     const float RingTime = 0.1f;
 
+    /// Everything that can be hurt down there. Not shots: one would set off the next.
+    internal static readonly uint Victims =
+        Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Building", "TeamBarricade", "Shrap", "Default");
+
     public bool m_ExplodeOnStart = true, m_ShakeCamera;
     public float m_ExplosionRadius = 10, m_ExplosionForce = 100, m_CameraShakeMagnitude = 2.5f;
     public int m_ExpandSteps;
-    public uint m_CollideMask = Layers.All;
+    public uint m_CollideMask = Victims;
 
     /// Its hit has been counted.
     public bool HitTracked { get; private set; }
@@ -24,16 +28,23 @@ public sealed class ExplosionScript : Component, ITemplateValues
             MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
     }
 
+    protected override void OnDisabled() => CancelCalls();
+
     void OnExplode()
     {
-        foreach (var hit in Physics.Overlap(Position, m_ExplosionRadius / stepsLeft, m_CollideMask))
-        {
-            hit.Object.Send("OnTakeDamage", Owner);
-            hit.Collider.Body?.AddExplosion(m_ExplosionForce, Position);
-        }
+        Blast(Owner, m_ExplosionRadius / stepsLeft, m_ExplosionForce, m_CollideMask);
         HitTracked = true;
         if (stepsLeft-- > 1)
             After(RingTime, nameof(OnExplode));
+    }
+
+    internal static void Blast(SceneObject explosion, float radius, float force, uint mask)
+    {
+        foreach (var hit in Physics.Overlap(explosion.Position, radius, mask))
+        {
+            hit.Object.Send("OnTakeDamage", explosion);
+            hit.Collider.Body?.AddExplosion(force, explosion.Position);
+        }
     }
 
     public void CopyTo(Component other)

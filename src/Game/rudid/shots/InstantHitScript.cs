@@ -1,24 +1,104 @@
 namespace Kestrova;
 
-/// A shot that is there at once.
-public sealed class InstantHitScript : Component, IOrdinanceScript
+/// A shot that is there at once: bullets, shells of the drone's cannon, and the sound that lures the infected.
+public sealed partial class InstantHitScript : Component, IOrdinanceScript
 {
-    const float Reach = 2500;
+    const float Reach = 2500, AboveGround = 0.35f, BelowUnit = 1.5f;
 
-    static readonly uint damage = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly");
+    static readonly uint victims = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly"), alarms = Layers.Mask("TriggerProj"),
+        water = Layers.Mask("Water");
 
+    /// The player's weapon whose upgrades it has; None for units'.
+    public WeaponType WeaponPK;
+
+    /// Everybody so near to where it strikes is hit.
     public float m_DamageRadius = 2.5f;
+
     public Template[] m_ImpactPrefabList = [];
+    public SpecialImpactInfo[] m_SpecialImpactList = [];
+
+    /// Looks and sounds of the impact, of which the weapon's upgrades choose.
+    public Template[] m_ExplosionUpgradeFXPrefabList = [], m_SoundFXPrefabList = [];
+    public int SelectedWeaponFXIndex;
+    public Template? GroundImpactPrefab;
+
+    /// How strongly, and for how many seconds, its sound lures.
+    float soundCananCurrentLevel, soundCannonDistractTime;
+
+    Template? Look => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+    Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+
+    protected override void OnCreated()
+    {
+        MakeTracers();
+        if (WeaponPK != WeaponType.None)
+            TakeUpgrades();
+        foreach (var template in m_ImpactPrefabList.Append(Look).Append(Noise))
+            PoolManagerScript.PrefillObjectsIntoPool(template, 1);
+        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 10, true);
+    }
+
+    void TakeUpgrades()
+    {
+        if (Get<DamageCauseScript>() is { } cause)
+            cause.m_DamageAmount = Stat(WeaponStatType.Damage);
+        if (WeaponPK == WeaponType.Cannon_Sound)
+            (m_DamageRadius, soundCananCurrentLevel, soundCannonDistractTime) =
+                (Stat(WeaponStatType.AreaOfEffect), Stat(WeaponStatType.Lure), Stat(WeaponStatType.Energy));
+        var look = PersistentDataManager.GetWeaponExplosionPrefabName($"{WeaponPK}");
+        SelectedWeaponFXIndex = Math.Max(0, Array.FindLastIndex(m_ExplosionUpgradeFXPrefabList, template => template.Name == look));
+    }
+
+    float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);
 
     public void OnFired(WeaponScript weap)
     {
-        var ownSide = Layers.Mask(weap.Owner.Layer);
-        Owner.Active = false;
+        ProjectileScript.TakeSide(Owner, weap);
+        if (WeaponPK != WeaponType.Cannon_Sound || !Lure())
+            Shoot(ownSide: Layers.Mask(weap.Owner.Layer));
+        if (!IsAnyTracerLit)
+            Owner.Active = false;
+    }
+
+    /// True when it was heard somewhere. It never hurts.
+    bool Lure()
+    {
+        var isWater = Physics.Ray(Position, Owner.Forward, out var hit, Reach, water)
+            && hit.Object.GetBelow<DistractTriggerScript>() != null;
+        if (isWater)
+            hit.Object.GetBelow<DistractTriggerScript>()!
+                .AttemptDistract(Owner, m_DamageRadius, soundCannonDistractTime, soundCananCurrentLevel);
+        else if (!Physics.Ray(Position, Owner.Forward, out hit, Reach, Sight.Mask))
+            return false;
+        ShowImpact(hit);
+        return true;
+    }
+
+    /// Nobody shoots his own side, except the player, who sees everybody alike.
+    void Shoot(uint ownSide)
+    {
+        if (Physics.Ray(Position, Owner.Forward, out var alarm, Reach, alarms))
+            AIPanicArea.Alarm(alarm.Object);
         if (!Physics.Ray(Position, Owner.Forward, out var hit, Reach, Sight.Mask & ~ownSide))
             return;
-        foreach (var victim in Physics.Overlap(hit.Point, m_DamageRadius, damage & ~ownSide))
-            victim.Object.Send("OnTakeDamage", Owner);
-        foreach (var template in m_ImpactPrefabList)
-            PoolManagerScript.FindPooledObject(template, hit.Point, Turn.Towards(hit.Normal, Quaternion.Identity));
+        SceneObject? victim = null;
+        foreach (var near in Physics.Overlap(hit.Point, m_DamageRadius, victims & ~ownSide))
+        {
+            victim = near.Object;
+            victim.Send("OnTakeDamage", Owner);
+        }
+        ShowImpact(hit);
+        if (victim != null && Array.Find(m_SpecialImpactList, special => special.m_HitTag == victim.Tag) is { } own)
+            ProjectileScript.SpawnImpactPrefabs(Owner, own.m_ImpactPrefabList, hit.Point, hit.Normal, false);
+        if (hit.Object.Get<FlightSimulation>() is null)
+            ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, AboveGround, BelowUnit);
+        LightTracer(hit.Point);
+    }
+
+    void ShowImpact(in Hit hit)
+    {
+        ProjectileScript.SpawnImpactPrefabs(Owner, m_ImpactPrefabList, hit.Point, hit.Normal, false);
+        ProjectileScript.SpawnSinglePrefab(Owner, Look, hit.Point, hit.Normal, false);
+        ProjectileScript.SpawnSinglePrefab(Owner, Noise, hit.Point, hit.Normal, false);
     }
 }

@@ -1,75 +1,144 @@
 namespace Kestrova;
 
-/// A shot that flies: a shell, a rocket, or a missile that follows its target.
-public sealed class ProjectileScript : Component, IOrdinanceScript
+/// A shot that flies: a shell, a rocket, a bomb, or a missile that follows its target.
+public sealed partial class ProjectileScript : Component, IOrdinanceScript
 {
-    public float m_InitialSpeed = 100, m_MaxSpeed, m_Accelleration = 1;
+    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    /// What goes with it, and what comes where it strikes.
-    public Template[] m_SpawnPrefabList = [], m_ImpactPrefabList = [];
-    public Template? m_ExplosionAOEPrefab;
+    /// The player's weapon whose upgrades it has; None for units'.
+    public WeaponType WeaponPK;
 
-    /// Seconds; 0 for no limit.
-    public float m_ExplodeTime;
-    public bool m_Homing;
-    public float m_HomingRate = 5;
+    /// The camera follows it when it decides the mission.
+    public bool enableKillCamera;
 
-    SceneObject? m_Target { get => field.Live(); set; }
-    Vector3 m_TargetPos;
+    /// Everybody on the field panics where it strikes.
+    public bool isICBM;
+
+    /// What goes with it: its trail and its sound.
+    public Template[] m_SpawnPrefabList = [];
+
+    /// Everybody so near to where it touches is hit, not only who it touches.
+    public float m_DirectHitRadius = 2.5f;
+
     readonly List<SceneObject> company = [];
+    Body body = null!;
+    bool finalKillShot;
+
+    bool IsOfPlayer => WeaponPK is not (WeaponType.None or WeaponType.Countermeasures);
+
+    protected override void OnCreated()
+    {
+        body = Get<Body>()!;
+        if (IsOfPlayer)
+            TakeUpgrades();
+        FillPool();
+        Listen(MessageManagerScript.MissionEndEventList, EndWithMission);
+        if (enableKillCamera)
+            Listen(UnitsInArea.LastUnitEvent, isLast => finalKillShot = isLast);
+    }
+
+    void TakeUpgrades()
+    {
+        var look = PersistentDataManager.GetWeaponExplosionPrefabName($"{WeaponPK}");
+        SelectedWeaponFXIndex = Math.Max(0, Array.FindLastIndex(m_ExplosionUpgradeFXPrefabList, template => template.Name == look));
+        if (isClusterBomb)
+        {
+            m_SkeetNumber = (int)MathF.Round(Stat(WeaponStatType.AreaOfEffect));
+            return;
+        }
+        if (m_ExplosionAOEPrefab is not { } area)
+            return;
+        if (Get<DamageCauseScript>() is { } cause)
+            cause.m_DamageAmount = Stat(WeaponStatType.Damage);
+        // The blast is made later, from a template that all shots of this weapon share.
+        if (area.Edit<ExplosionScript>() is not { } blast)
+            return;
+        if (!isClusterBombSkeet)
+            blast.m_ExplosionRadius = Stat(WeaponStatType.AreaOfEffect);
+        if (area.Edit<DamageCauseScript>() is { } splash)
+            splash.m_DamageAmount = Stat(WeaponStatType.AreaDamage) / Math.Max(1, blast.m_ExpandSteps);
+    }
+
+    float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);
 
     protected override void OnEnabled()
     {
+        (Collided, DestroyedByAPS, lastWay, m_TargetPos) = (false, false, default, default);
+        sinceLaunch = sinceStop = 0;
         if (m_ExplodeTime > 0)
-            After(m_ExplodeTime, nameof(Explode));
+            After(m_ExplodeTime, nameof(OnDetonate));
+        Owner.Rotation *= Turn.Euler(0, 0, Game.Current.Random.NextSingle() * 360);
     }
 
-    protected override void OnDisabled() => CancelCalls();
+    protected override void OnDisabled()
+    {
+        SetTarget(null);
+        CancelCalls();
+    }
 
     public void OnFired(WeaponScript weap)
     {
-        Owner.Layer = Layers.Number(Layers.NameOf(weap.Owner.Layer) + "Proj");
-        (m_Target, m_TargetPos) = (weap.m_Target, weap.m_TargetPos);
-        Get<Body>()!.Velocity = Owner.Forward * m_InitialSpeed;
-        foreach (var template in m_SpawnPrefabList)
-            if (PoolManagerScript.FindPooledObject(template, Position, Rotation) is { } made)
-            {
-                made.SetParent(Owner);
-                company.Add(made);
-            }
+        TellPlayer();
+        var drops = weap.m_TargetPos == AirStrikeWeapon.Drop;
+        body.Velocity = (drops ? -Vector3.UnitY : Owner.Forward) * m_InitialSpeed;
+        body.AngularVelocity = default;
+        m_MaxSpeed = MathF.Max(m_MaxSpeed, m_InitialSpeed);
+        InstantiateSpawnPrefabs();
+
+        TakeSide(Owner, weap);
+        if (weap.m_Target is { } target)
+            SetTarget(target);
+        else if (weap.m_TargetPos != default)
+            m_TargetPos = weap.m_TargetPos;
     }
 
-    protected override void OnPhysicsStep()
+    /// Shots are on a layer of their side's own.
+    internal static void TakeSide(SceneObject shot, WeaponScript weapon)
     {
-        var body = Get<Body>()!;
-        if (m_Target is { } target)
-            m_TargetPos = Sight.MiddleOf(target);
-        var way = m_TargetPos - Position;
-        if (Vector3.Dot(way, body.Velocity) < 0)
+        var before = shot.Layer;
+        shot.Layer = Layers.Number(Layers.NameOf(weapon.Owner.Layer) + "Proj");
+        shot.Send("OnChangedLayer", before);
+    }
+
+    /// The radio tells of shots at the drone, and some drones release their flares by themselves.
+    void TellPlayer()
+    {
+        var name = Owner.Name;
+        if (name.StartsWith("Proj_SAM") || name == "Proj_aagun_Prefab")
         {
-            Explode();
-            return;
+            Game.Current.Drawing.Cameras.FirstOrDefault()?.Send("PlayAAShot");
+            if (PersistentDataManager.IsAutoFlare)
+                After(0.4f + 0.6f * Game.Current.Random.NextSingle(), nameof(KillProjSam));
         }
-        if (m_Homing)
-            Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), m_HomingRate * Time.PhysicsStep);
-        var speed = MathF.Min(body.Velocity.Length() + m_Accelleration, MathF.Max(m_MaxSpeed, m_InitialSpeed));
-        body.Velocity = Owner.Forward * speed;
+        else if (name == "Proj_Scud_Prefab")
+            Game.Current.Drawing.Cameras.FirstOrDefault()?.Send("PlayScudShot");
     }
 
-    [Message] void OnCollisionEnter(Contact contact)
+    void KillProjSam()
     {
-        contact.Other.Send("OnTakeDamage", Owner);
-        Explode();
+        if (PersistentDataManager.IsAutoFlare)
+            PlayerRudidControllerScript.OnProjSamFire.Raise(Owner);
     }
 
-    public void Explode()
+    public void InstantiateSpawnPrefabs()
     {
-        foreach (var template in m_ImpactPrefabList.Append(m_ExplosionAOEPrefab))
-            PoolManagerScript.FindPooledObject(template, Position, Quaternion.Identity)?.Get<InstigatorScript>()
-                ?.SetInstigator(Owner);
+        foreach (var template in m_SpawnPrefabList)
+        {
+            if (PoolManagerScript.FindAndParentPooledObject(Owner, template, Position, Rotation) is not { } made)
+                continue;
+            // The camera that follows it would fly through its smoke.
+            if (enableKillCamera && finalKillShot && !made.Name.Contains("Snd"))
+                made.Active = false;
+            company.Add(made);
+        }
+    }
+
+    [Message] void OnLifeSpanEnd() => SendCompanyBack();
+
+    void SendCompanyBack()
+    {
         foreach (var made in company)
-            made.Active = false;
+            PoolManagerScript.ReturnToPool(made);
         company.Clear();
-        Owner.Active = false;
     }
 }

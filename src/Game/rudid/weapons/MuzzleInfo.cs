@@ -4,6 +4,27 @@ namespace Kestrova;
 public sealed class MuzzleInfo
 {
     public SceneObject? m_MuzzleRef { get => field.Live(); set; }
-    public SceneObject? m_MuzzleFlashRef { get => field.Live(); set; }
     public Template? m_MuzzleFlashPrefab, m_MuzzleAudioPrefab;
+
+    /// Seen before the player's camera instead of at the muzzle.
+    public bool m_IsHUDMuzzleFlash;
+
+    Effect? flash;
+    SceneObject? sound;
+
+    internal void Make(WeaponType weapon)
+    {
+        if ((m_IsHUDMuzzleFlash ? RigPoints.LowerCenter : m_MuzzleRef) is { } place)
+            flash = m_MuzzleFlashPrefab?.New(parent: place).Get<Effect>();
+        if (m_MuzzleRef is null)
+            return;
+        sound = m_MuzzleAudioPrefab?.New(parent: m_MuzzleRef);
+        sound?.Get<WeaponSoundScript>()?.SetWeaponType(weapon);
+    }
+
+    internal void Show()
+    {
+        flash.Live()?.Play();
+        sound.Live()?.Send("PlaySound");
+    }
 }

@@ -1,136 +1,111 @@
 namespace Kestrova;
 
-/// Decides when a shot leaves, and where it goes.
+/// A weapon of the drone or of a unit. Others hold its trigger and name a target; it decides when a shot leaves and where
+/// it goes, and keeps its own clip, heat and scatter.
 public sealed partial class WeaponScript : Component
 {
+    /// The player's weapons take their figures from his upgrades.
+    const WeaponType FirstOfPlayer = WeaponType.Countermeasures + 1;
+
     public WeaponType WeaponPK;
     public WeaponFireMode m_FireMode = WeaponFireMode.EFM_SemiAuto;
     public WeaponFireType m_FireType;
+
     public Template? m_FirePrefab;
+    public FirePrefabOverrideInfo[] m_FirePrefabOverrideList = [];
+
+    /// Keeps one shot for itself, which it fires again and again.
+    public bool m_CacheFired;
+
+    /// Copies made ahead; 0 for as many as the clip holds.
     public int m_NumFirePrefabToPool = 10;
+
     public MuzzleInfo[] m_MuzzleInfoList = [];
 
-    /// Seconds: before a shot, between two shots, between those of a burst, and for a full clip.
-    public float m_PrefireTime, m_RateOfFire = 5, m_BurstRate, m_ReloadTime = 5;
-    public int m_BurstAmount, m_ClipSize, m_CurrentClipAmmo;
-    public bool m_CanReload = true;
+    /// Asks its owner for another weapon after each shot.
+    public bool switchWeaponAfterSingleFire;
 
-    /// 0 is exact, 1 goes anywhere.
-    public float m_RandomSpread;
+    /// It can't reload, and its clip is empty.
+    public bool isWeaponExhausted { get; private set; }
 
-    public SceneObject? m_Target { get => field.Live(); set; }
-    public Vector3 m_TargetPos;
+    /// On the shots of the player's drone.
+    public float bonusDamage = 1;
 
-    public event Action<SceneObject>? WeaponPrefireEventList, WeaponFiredEventList, WeaponReadyEventList,
-        WeaponReloadInitEventList, WeaponReloadedEventList;
+    /// The player's camera may follow its shots.
+    public bool enableKillCamera { get; private set; }
 
-    bool wantsToFire;
-    int burstCount, muzzle;
+    public event Action<SceneObject>? WeaponPrefireEventList, WeaponFiredEventList, WeaponStopFiringEventList,
+        WeaponReadyEventList, WeaponReloadInitEventList, WeaponReloadOverTimeReadyList, WeaponReloadedEventList,
+        WeaponStartReloadEventList, WeaponWaitToFireEventList, WeaponOverheatEventList;
 
-    bool HasShot => m_ClipSize < 1 || m_CurrentClipAmmo > 0;
-    bool IsBusy => IsPending(nameof(FireWeapon)) || IsPending(nameof(WaitToFire)) || IsPending(nameof(Reloaded));
+    WeaponGroup group;
+    InstigatorScript? instigator;
+    ProjectileScript? shotInFlight;   // as the template has it
+    SceneObject? ownShot;
+    bool isDead;
+
+    bool IsOfDrone => Owner.Layer == (int)LayerType.Zuvez;
 
     protected override void OnCreated()
     {
-        PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, m_NumFirePrefabToPool, true);
-        foreach (var info in m_MuzzleInfoList)
-            info.m_MuzzleFlashRef = info.m_MuzzleFlashPrefab?.New(parent: info.m_MuzzleRef);
+        group = Get<TypeInfoScript>()?.m_WeaponGroup ?? WeaponGroup.None;
+        instigator = Get<InstigatorScript>();
+        if (WeaponPK >= FirstOfPlayer)
+            TakeUpgrades();
+        shotInFlight = m_FirePrefab?.Peek<ProjectileScript>();
+        enableKillCamera = shotInFlight?.enableKillCamera == true;
+        if (!m_CacheFired)
+            PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize, true);
+        foreach (var muzzle in m_MuzzleInfoList)
+            muzzle.Make(WeaponPK);
+        CountShots();
+        Listen(MessageManagerScript.ToggleRudidDeathEventList, ToggleRudidDeath);
     }
 
-    protected override void OnEnabled() => (m_CurrentClipAmmo, burstCount) = (m_ClipSize, 0);
-    protected override void OnDisabled() => CancelCalls();
-
-    public void OnStartFiringTarget(SceneObject target)
+    void TakeUpgrades()
     {
-        (m_Target, m_TargetPos, wantsToFire) = (target, default, true);
-        if (IsBusy || !HasShot)
+        (m_OverheatTime, m_CooldownTime) = (Stat(WeaponStatType.Overheat), Stat(WeaponStatType.CoolDown));
+        (m_RateOfFire, m_MaxAccuracy) = (Stat(WeaponStatType.FireRate), Stat(WeaponStatType.Accuracy));
+        m_ClipSize = (int)MathF.Round(Stat(WeaponStatType.Capacity));
+        m_ReloadTime = Stat(WeaponStatType.Reload) * m_ClipSize;
+        if (PersistentDataManager.gameMode == GameMode.PVPMode)
             return;
-        After(m_PrefireTime, nameof(FireWeapon));
-        WeaponPrefireEventList?.Invoke(Owner);
+        foreach (var other in m_FirePrefabOverrideList)
+            if (PersistentDataManager.GetWeaponStatUpgradeLevel($"{WeaponPK}", other.StatType) == other.LevelToOverride)
+                (m_FirePrefab, m_CacheFired) = (other.m_FirePrefabOverride, other.isCachedFire);
     }
 
-    public void OnStopFiring()
-    {
-        wantsToFire = false;
-        if (burstCount == 0)
-            CancelCall(nameof(FireWeapon));
-    }
+    float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);
 
-    public void OnDeathLoseTarget() { }
-
-    public void AttemptReload()
+    protected override void OnStarted()
     {
-        if (m_CurrentClipAmmo == m_ClipSize || IsPending(nameof(Reloaded)))
+        if (!m_CacheFired || m_FirePrefab is null)
             return;
-        WeaponReloadInitEventList?.Invoke(Owner);
-        After(m_ReloadTime, nameof(Reloaded));
+        ownShot = m_FirePrefab.New(parent: Owner);
+        ownShot.Get<InstigatorScript>()?.SetInstigator(Owner);
+        if (IsOfDrone && ownShot.Get<DamageCauseScript>() is { } cause)
+            cause.m_DamageAmount *= bonusDamage;
     }
 
-    void Reloaded()
+    protected override void OnEnabled()
     {
+        (m_WantsToFire, m_CanFire, m_CurrentMuzzleIndex) = (false, true, 0);
         m_CurrentClipAmmo = m_ClipSize;
-        WeaponReloadedEventList?.Invoke(Owner);
     }
 
-    void WaitToFire()
+    protected override void OnDisabled()
     {
-        burstCount = 0;
-        WeaponReadyEventList?.Invoke(Owner);
+        CancelCalls();
+        IsReloading = false;
     }
 
-    public void PathNodeFireWeapon(SceneObject target)
-    {
-        m_Target = target;
-        Shoot(target);
-    }
+    public void SetDamageBonus(float bonus) => bonusDamage = bonus;
 
-    void FireWeapon()
+    /// The drone fell, or came back with full clips.
+    void ToggleRudidDeath()
     {
-        if (m_Target is not { ActiveInScene: true } target)
-        {
-            burstCount = 0;
-            return;
-        }
-        Shoot(target);
-        m_CurrentClipAmmo = Math.Max(0, m_CurrentClipAmmo - 1);
-        if (!HasShot)
-        {
-            burstCount = 0;
-            if (m_CanReload)
-                AttemptReload();
-        }
-        else if (++burstCount < m_BurstAmount)
-            After(m_BurstRate, nameof(FireWeapon));
-        else
-            After(m_RateOfFire, nameof(WaitToFire));
-    }
-
-    void Shoot(SceneObject target)
-    {
-        if (m_FireType == WeaponFireType.EFT_Melee)
-            target.Send("OnTakeDamage", Owner);
-        else
-            Launch(target);
-        WeaponFiredEventList?.Invoke(Owner);
-    }
-
-    void Launch(SceneObject target)
-    {
-        var info = muzzle < m_MuzzleInfoList.Length ? m_MuzzleInfoList[muzzle] : null;
-        info?.m_MuzzleFlashRef?.Get<Effect>()?.Play();
-        var from = info?.m_MuzzleRef ?? Owner;
-        muzzle = m_MuzzleInfoList.Length == 0 ? 0 : (muzzle + 1) % m_MuzzleInfoList.Length;
-        m_TargetPos = Sight.MiddleOf(target);
-        var way = m_TargetPos - from.Position;
-        var rotation = Turn.Towards(way + Stray() * way.Length() * m_RandomSpread, from.Rotation);
-        var shot = PoolManagerScript.FindPooledObject(m_FirePrefab, from.Position, rotation);
-        shot?.Get<InstigatorScript>()?.SetInstigator(Owner);
-        shot?.Get<IOrdinanceScript>()?.OnFired(this);
-    }
-
-    static Vector3 Stray()
-    {
-        var chance = Game.Current.Random;
-        return new(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
+        isDead = !isDead;
+        if (!isDead)
+            Reloaded();
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Turns the mouse into touches and drags that steer the drone, and the space bar into fire. What a control of a canvas
+/// Turns the mouse into touches and drags that steer the drone; Shift holds the view still meanwhile. What a control of a canvas
 /// takes for itself never comes here. Every press touches and drags from its first frame on; a listener may end the drag,
 /// and the touch goes on as a hold.
 public sealed class InputManagerScript : SingletonManager<InputManagerScript>
@@ -10,7 +10,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     /// How far from the screens' camera things are that can be pressed.
     const float Reach = 10;
 
-    bool isTouching, isDragging, isFiring;
+    bool isTouching, isDragging, isSteady;
 
     /// Something in the world that is held like a button.
     SceneObject? Button { get => field.Live(); set; }
@@ -26,7 +26,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 
     protected override void OnFrame()
     {
-        Fire();
+        HoldView();
         if (Keys.Pressed(Key.MouseLeft))
             Press();
         else if (Keys.Held(Key.MouseLeft))
@@ -35,11 +35,11 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
             Release(At);
     }
 
-    void Fire()
+    void HoldView()
     {
-        if (isFiring |= Keys.Pressed(Key.Space))
-            MessageManagerScript.NamedEvent(Keys.Held(Key.Space) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
-        isFiring &= Keys.Held(Key.Space);
+        if (isSteady |= Keys.Pressed(Key.Shift))
+            MessageManagerScript.NamedEvent(Keys.Held(Key.Shift) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
+        isSteady &= Keys.Held(Key.Shift);
     }
 
     void Press()

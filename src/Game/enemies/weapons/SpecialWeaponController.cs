@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// Fires a weapon that the player has been given for one use.
+public sealed class SpecialWeaponController : Component
+{
+    const float FiringTime = 1;
+
+    /// Made from the template when it is first called.
+    public WeaponScript? weapon { get => field.Live(); set; }
+    public Template? weaponTemplate;
+    public SceneObject? target { get => field.Live(); set; }
+
+    /// The name of the gift, and the button on the screen.
+    public string specialWeaponPk = "";
+    public int weaponID;
+
+    protected override void OnCreated() => Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, OnFire);
+
+    void OnFire(string specialPk)
+    {
+        if (specialPk != specialWeaponPk || (weapon ??= Make()) is not { } launcher || !PersistentDataManager.UseGift(specialPk, true))
+            return;
+        AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"
+            ? AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM
+            : AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_AIRSTRIKE);
+        launcher.Owner.SetParent(Owner);
+        launcher.Owner.LocalPosition = default;
+        if (target is { } aim)
+            launcher.OnStartFiringTarget(aim);
+        else
+            launcher.OnStartFiring();
+        After(FiringTime, nameof(StopFiring));
+        if (PersistentDataManager.GetNumGifts(specialPk) == 0)
+            MessageManagerScript.DisableSpecialWeaponEvent(specialPk, weaponID);
+    }
+
+    WeaponScript? Make() => weaponTemplate?.New(parent: Owner, before: o =>
+        o.Get<InstigatorScript>()?.SetInstigator(Scene.FindByTag("Zuvez"))).Get<WeaponScript>();
+
+    void StopFiring() => weapon?.OnStopFiring();
+}

@@ -1,0 +1,40 @@
+namespace Kestrova;
+
+/// Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near there draws it.
+public sealed class InputGuideProjScript : Component
+{
+    const float Reach = 2500;
+
+    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie"),
+        solid = Sight.Mask & Layers.AllBut("TeamRudid", "Water");
+
+    public float MissileAutoLockRange = 5;
+
+    InstigatorScript? instigator;
+    ProjectileScript? missile;
+
+    protected override void OnCreated() => (instigator, missile) = (Get<InstigatorScript>(), Get<ProjectileScript>());
+
+    protected override void OnPhysicsStep()
+    {
+        var chosen = instigator?.m_InstigatorRef?.Get<PlayerWeaponControllerScript>()?.GetWeaponRef();
+        if (chosen != null && chosen.Name == instigator!.m_WeaponRef?.Name && RigPoints.Raycaster is { } eye)
+            UpdateTargetPos(eye.Position, eye.Forward);
+    }
+
+    void UpdateTargetPos(Vector3 eye, Vector3 direction)
+    {
+        var seesGround = Physics.Ray(eye, direction, out var aim, Reach, solid);
+        var (vehicle, nearest) = (default(SceneObject), float.MaxValue);
+        foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, Reach, enemies))
+            if (hit.Object.Tag == "Vehicle" && Vector3.Distance(hit.Point, aim.Point) is var distance && distance < nearest)
+                (vehicle, nearest) = (hit.Object, distance);
+        if (vehicle == null)
+        {
+            if (seesGround)
+                missile!.SetTargetPos(aim.Point);
+        }
+        else if (missile!.m_Target != vehicle)
+            missile.SetTarget(vehicle);
+    }
+}

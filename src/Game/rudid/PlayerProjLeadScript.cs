@@ -1,0 +1,24 @@
+namespace Kestrova;
+
+/// Leads missiles that are after the drone through the player's view, so that he sees them come.
+public sealed class PlayerProjLeadScript : Component
+{
+    const float Ahead = 0.8f, OffCentre = 0.15f;
+
+    SceneObject? eye;
+    float m_TargetDistance;
+
+    Vector3 Extents => Get<Collider>()?.Bounds.Extents ?? default;
+
+    protected override void OnStarted() => (eye, m_TargetDistance) = (Owner.GetBelow<Camera>()?.Owner, Extents.Z);
+
+    /// Not all go for the middle.
+    public Vector3 GetRandomLeadOffset()
+    {
+        var chance = Game.Current.Random;
+        return Extents * OffCentre * new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0);
+    }
+
+    public Vector3 GetTrackPosition(Vector3 projectilePos) => Position + (eye.Live()?.Forward ?? default)
+        * MathF.Max(Ahead * Vector3.Distance(projectilePos, Position), m_TargetDistance);
+}

@@ -1,0 +1,18 @@
+namespace Kestrova;
+
+/// Fires a flare out of the player's reserve when the last one is gone.
+public sealed class PlayerReserveFlareScript : Component
+{
+    public static readonly Signal usedReserveFlare = new();
+
+    protected override void OnStarted() => Listen(MessageManagerScript.PlayerFiredCountermeasuresEventList, OnFired);
+
+    void OnFired(int currentAmmo)
+    {
+        if (currentAmmo >= 1 || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares)
+            || !PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", true))
+            return;
+        Get<WeaponScript>()?.StartFiring();
+        usedReserveFlare.Raise();
+    }
+}

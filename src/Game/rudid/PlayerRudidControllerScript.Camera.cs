@@ -1,0 +1,193 @@
+namespace Kestrova;
+
+/// The player sees the battlefield through the drone's camera, which hangs far above it and looks at the point that he
+/// aims at.
+public sealed partial class PlayerRudidControllerScript
+{
+    /// Metres a frame: the speed at which the rig rises, and how it slows down before its limits.
+    const float HEIGHT_SPEED_TIME = 0.5f, HEIGHT_SPEED_MAX = 15, HEIGHT_SPEED_CLAMP = 100;
+
+    const float LensFollows = 5, ViewFollows = 2.5f, NearestAim = 20;
+
+    /// 1 up or to the right, -1 down or to the left, 0 to stop.
+    public static readonly Signal<int> OnCameraHeightEvent = new(), OnCameraRotateEvent = new();
+
+    /// Where the player aims, and how far from the anchor he can.
+    public static readonly Signal<Vector3, float> OnRudidPos = new();
+
+    public SceneObject? m_CameraRef { get => field.Live(); set; }
+
+    /// What the camera looks at.
+    public SceneObject? m_CameraTargetRef { get => field.Live(); set; }
+
+    /// What the rig hangs from, and turns with.
+    public SceneObject? m_AnchorRef { get => field.Live(); set; }
+
+    /// Where the view begins.
+    public SceneObject? cameraLookAtStart { get => field.Live(); set; }
+
+    public float m_CameraConstraintRadius = 500, m_CameraHeightMin = 300, m_CameraHeightMax = 900;
+
+    /// What the player aims at, on the ground.
+    public Vector3 m_DesiredCameraTargetPos;
+
+    /// Degrees of the lens while zoomed, and metres that the aim goes for a drag across the screen.
+    public float m_ZoomFOV = 1.2f, m_ZoomDragSpeed = 170;
+
+    public bool m_ZoomActive { get; private set; }
+
+    /// These go where the aim goes.
+    public UnitsInArea? unitsInArea { get => field.Live(); set; }
+    public StealthUnitArea? StealthunitsInArea { get => field.Live(); set; }
+
+    Camera? m_Camera;
+    float m_CameraHeightSpeed, m_DragSpeed = 4, m_dragInput = 1, m_DesiredFov;
+    bool m_InitDesired;
+
+    void ListenToCamera()
+    {
+        Listen(OnCameraHeightEvent, OnCameraHeight);
+        Listen(OnCameraRotateEvent, OnCameraRotate);
+        Listen(MessageManagerScript.PlayerToggleZOOMEventList, OnPlayerToggleZOOM);
+        Listen(MessageManagerScript.onDragValueChnage, onDragValueChnage);
+        ListenToView();
+        ListenToKillCamera();
+    }
+
+    void PrepareCamera()
+    {
+        m_AnchorRef ??= Owner.Parent;
+        m_CameraRef ??= Owner.GetBelow<Camera>(inactiveToo: true)?.Owner;
+        m_Camera = m_CameraRef?.Get<Camera>();
+        if (PersistentDataManager.CurrentDragSpeed == 0)
+            PersistentDataManager.CurrentDragSpeed = PersistentDataManager.MaxDragSpeed;
+        PrepareView();
+    }
+
+    void StartCamera()
+    {
+        m_DefaultCamPos = m_CameraRef?.LocalPosition ?? default;
+        if (m_Camera != null)
+            m_Camera.FieldOfView = m_DesiredFov;
+        TellThermal();
+        ResetRudidCameraZoom();
+        m_CamShakeOffset = default;
+    }
+
+    [Message] void OnParentAttached(SceneObject parent) => m_AnchorRef = parent;
+
+    void UpdateRudidCamera()
+    {
+        if (m_CurrentRudidWeapon is { } weapon)
+        {
+            m_DesiredFov = m_ZoomActive ? m_ZoomFOV : weapon.m_CameraFov;
+            m_CamShakeDampRate = 2.5f;
+            onDragValueChnage();
+            return;
+        }
+        (m_DesiredFov, m_DragSpeed, m_CamShakeOffset, m_CamShakeDampRate) = (30, 250, default, 5);
+    }
+
+    void onDragValueChnage()
+    {
+        m_dragInput = PersistentDataManager.CurrentDragRegistanceSpeed;
+        m_DragSpeed = m_ZoomActive ? m_ZoomDragSpeed : PersistentDataManager.CurrentDragSpeed;
+    }
+
+    bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };
+
+    void OnPlayerToggleZOOM()
+    {
+        m_ZoomActive = CanZoom && !m_ZoomActive;
+        if (m_ZoomActive)
+            MessageManagerScript.PlayerZOOMOnEvent();
+        else if (CanZoom)
+            MessageManagerScript.PlayerZOOMOffEvent(true);
+        UpdateRudidCamera();
+    }
+
+    void ResetRudidCameraZoom()
+    {
+        m_ZoomActive = false;
+        if (CanZoom)
+            MessageManagerScript.PlayerZOOMOffEvent(false);
+        else
+            MessageManagerScript.PlayerZOOMDisableEvent();
+        UpdateRudidCamera();
+    }
+
+    void OnCameraRotate(int dir) => m_AnchorRef?.Get<ObjectRotateScript>()?.ChangeDirection(dir, dir != 0);
+
+    void OnCameraHeight(int dir)
+    {
+        StopTask(nameof(DelayedCameraHeight));
+        StartTask(DelayedCameraHeight(dir));
+    }
+
+    Steps DelayedCameraHeight(int dir)
+    {
+        var (start, target) = (dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed), dir * HEIGHT_SPEED_MAX);
+        var length = dir == 0 ? HEIGHT_SPEED_TIME / 2 : HEIGHT_SPEED_TIME;
+        for (var left = length; left > 0;)
+        {
+            yield return NextFrame;
+            left -= Time.Delta;
+            m_CameraHeightSpeed = float.Lerp(target, start, MathF.Max(0, left) / length);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_CameraHeightSpeed == 0 || Time.Scale == 0)
+            return;
+        var place = Owner.LocalPosition;
+        var room = m_CameraHeightSpeed > 0 ? m_CameraHeightMax - place.Y : place.Y - m_CameraHeightMin;
+        place.Y += m_CameraHeightSpeed * Math.Clamp(room / HEIGHT_SPEED_CLAMP, 0, 1);
+        Owner.LocalPosition = place with { Y = Math.Clamp(place.Y, m_CameraHeightMin, m_CameraHeightMax) };
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (MissionManagerScript.GetMissionState() < MissionState.FTUE_WITH_GESTURE || m_Camera is not { } camera)
+            return;
+        if (!m_InitDesired && m_CameraTargetRef is { } start)
+            (m_InitDesired, m_DesiredCameraTargetPos) = (true, start.Position);
+        camera.FieldOfView = float.Lerp(camera.FieldOfView, m_DesiredFov, MathF.Min(1, Time.Delta * LensFollows));
+        Shake(camera);
+        if (IsPlaying)
+            UpdateTargetDrag(camera);
+    }
+
+    /// The aim glides after the finger, and a little on when it stops.
+    void UpdateTargetDrag(Camera camera)
+    {
+        var step = (m_DragPos - m_LastDragPos) * Time.Delta * ViewFollows;
+        m_LastDragPos += step * m_dragInput;
+        var aim = m_DesiredCameraTargetPos
+            + Vector3.Transform(new Vector3(-step.X, step.Y, 0) * m_DragSpeed, camera.Owner.Rotation);   // +X is on the left
+        aim.Y = m_DesiredCameraTargetPos.Y;
+        aim = KeepAway(aim, camera.Position with { Y = aim.Y }, NearestAim);
+        if (m_AnchorRef is { } anchor)
+            aim = KeepWithin(aim, anchor.Position with { Y = aim.Y }, m_CameraConstraintRadius);
+        aim.Y = Game.Current.Drawing.Ground?.HeightAt(aim.X, aim.Z) ?? 0;
+        m_DesiredCameraTargetPos = aim;
+
+        if (m_CameraTargetRef is { } target)
+            target.Position = aim + m_CurrentCamShake;
+        Follow(unitsInArea);
+        Follow(StealthunitsInArea);
+        OnRudidPos.Raise(aim, m_CameraConstraintRadius);
+
+        void Follow(Component? area)
+        {
+            if (area != null && area.Position != aim)
+                area.Position = aim;
+        }
+    }
+
+    static Vector3 KeepAway(Vector3 point, Vector3 from, float distance) =>
+        Vector3.Distance(point, from) is > 0 and var now && now < distance ? from + (point - from) * (distance / now) : point;
+
+    static Vector3 KeepWithin(Vector3 point, Vector3 around, float distance) =>
+        Vector3.Distance(point, around) is var now && now > distance ? around + (point - around) * (distance / now) : point;
+}

@@ -1,0 +1,92 @@
+namespace Kestrova;
+
+/// What the player's touches, drags and fire button do.
+public sealed partial class PlayerRudidControllerScript
+{
+    /// Tells where the finger drags, as shares of the screen from its lower left corner.
+    public static readonly Signal<Vector3> OnDragePos = new();
+
+    /// So soon after a drag began, a finger that meets a target marks it instead.
+    public float m_DragOverrideTime = 0.25f;
+
+    float m_DragStartTime;
+    Vector3 m_DragPos, m_LastDragPos;
+
+    /// This touch released flares; it fires nothing else.
+    bool m_FiredCountermeasure;
+
+    void ListenToPlayer()
+    {
+        Listen(MessageManagerScript.InputTouchEventList, OnInputTouch);
+        Listen(MessageManagerScript.InputTouchHoldEventList, OnInputTouchHold);
+        Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => m_LastSalvoTarget = null);
+        Listen(MessageManagerScript.InputDragStartEventList, OnInputDragStart);
+        Listen(MessageManagerScript.InputDragEventList, OnInputDrag);
+        Listen(MessageManagerScript.PlayerFireWeaponEventList, OnPlayerFireWeapon);
+        Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => m_WeaponController.OnStopFiringWeapon());
+    }
+
+    void OnInputTouch(int finger, Vector3 at)
+    {
+        m_FiredCountermeasure = CheckToFireCountermeasures(at);
+        OnInputTouchHold(finger, at);
+    }
+
+    void OnInputTouchHold(int finger, Vector3 at)
+    {
+        if (m_FiredCountermeasure || m_CurrentRudidWeapon is not { m_FireOnHold: true } weapon)
+            return;
+        if (weapon.m_SalvoOnRelease)
+            SalvoCurrentWeapon(at);
+        else
+            FireCurrentWeapon(at);
+    }
+
+    static Vector3 ShareOfScreen(Vector3 at) => new(at.X / Screen.Width, 1 - at.Y / Screen.Height, 0);
+
+    void OnInputDragStart(int finger, Vector3 at)
+    {
+        if (!IsPlaying)
+            return;
+        m_DragStartTime = Time.Now;
+        m_DragPos = m_LastDragPos = ShareOfScreen(at);
+    }
+
+    void OnInputDrag(int finger, Vector3 at)
+    {
+        if (!IsPlaying)
+            return;
+        m_DragPos = ShareOfScreen(at);
+        if (m_CurrentRudidWeapon is { m_FireOnHold: true, m_SalvoOnRelease: true }
+            && Time.Now - m_DragStartTime < m_DragOverrideTime && FindBestWeaponTarget(at) != null)
+        {
+            MessageManagerScript.InputDragWaitOverrideEvent(true);
+            m_LastDragPos = m_DragPos;
+        }
+        if (InGameFtueManager.self is { } lessons && Time.Now - m_DragStartTime > lessons.FtueDragTime
+            && !PersistentDataManager.IsInGameFTUETutorialStateFinished(0))
+            MessageManagerScript.OnFtueDragCompletedEvent();
+        OnDragePos.Raise(m_DragPos);
+    }
+
+    /// While it lasts, the view stands still.
+    [Message] void OnFireModeStart() => m_LastDragPos = m_DragPos;
+    [Message] void OnFireModeEnd() => m_WeaponController.OnStopFiringWeapon();
+
+    void OnPlayerFireWeapon()
+    {
+        if (m_CurrentRudidWeapon is { m_SalvoOnRelease: true } weapon)
+            StartSalvo(weapon);
+        else if (m_CurrentRudidWeapon is not ({ m_FireOnTouch: true } or { m_FireOnHold: true }))
+            m_WeaponController.OnFireWeapon();
+    }
+
+    /// At the point under the finger.
+    void FireCurrentWeapon(Vector3 at)
+    {
+        var (from, direction) = m_Camera!.ToRay(new(at.X, at.Y));
+        if (Physics.Ray(from, direction, out var hit, Reach, targets))
+            m_WeaponController.OnFireWeaponPosition(hit.Point);
+        m_CurrentRudidWeapon!.m_IsFiring = true;
+    }
+}

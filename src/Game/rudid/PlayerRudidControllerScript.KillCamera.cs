@@ -1,0 +1,44 @@
+namespace Kestrova;
+
+/// The shot that decides the mission is watched from behind, all the way down.
+public sealed partial class PlayerRudidControllerScript
+{
+    public static readonly Signal<SceneObject> ActivateKillCameraEvent = new();
+
+    /// False when the shot was stopped on its way.
+    public static readonly Signal<bool> DeactivateKillCameraEvent = new();
+
+    public static void ActivateKillCamera(SceneObject projectile) => ActivateKillCameraEvent.Raise(projectile);
+    public static void DeactivateKillCamera(bool hasHit) => DeactivateKillCameraEvent.Raise(hasHit);
+
+    public FollowCamera? FollowCam { get => field.Live(); set; }
+
+    bool wasFlirEnabled;
+
+    void ListenToKillCamera()
+    {
+        Listen(ActivateKillCameraEvent, EnableKillCamera);
+        Listen(DeactivateKillCameraEvent, DisableKillCamera);
+    }
+
+    void EnableKillCamera(SceneObject projectile)
+    {
+        if (unitsInArea?.HasFinalKill() != true || FollowCam is not { IsActive: false } camera)
+            return;
+        wasFlirEnabled = m_FlirActive;
+        if (wasFlirEnabled)
+            MessageManagerScript.PlayerToggleFLIREvent();
+        camera.Enable(projectile);
+    }
+
+    void DisableKillCamera(bool hasHit)
+    {
+        if (FollowCam is not { IsActive: true } camera)
+            return;
+        if (wasFlirEnabled)
+            MessageManagerScript.PlayerToggleFLIREvent();
+        if (hasHit)
+            unitsInArea?.KillAll();
+        camera.Disable();
+    }
+}

@@ -1,0 +1,157 @@
+namespace Kestrova;
+
+/// The weapons that the drone carries.
+public sealed partial class PlayerRudidControllerScript
+{
+    const int MostWeapons = 4;
+
+    /// Reactive armour that one gift is worth.
+    const float ArmorOfGift = 50;
+
+    /// Filled from the save unless the mission has said what to take.
+    public WeaponType[] m_WeaponLoadout = [];
+
+    /// In the same order. A slot stays empty whose weapon the catalogue doesn't know.
+    public SceneObject?[] m_WeaponList { get; private set; } = [];
+    public WeaponScript?[] m_WeaponScriptList { get; private set; } = [];
+
+    RudidWeaponScript? m_CurrentRudidWeapon;
+
+    /// -1 without the booster.
+    int m_GiftReactiveArmorCount = -1;
+    float reactiveSavedInBetween;
+
+    void TakeWeapons()
+    {
+        var drone = StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK());
+        PersistentDataManager.IsAutoFlare = drone?.IsAutoFlare == true;
+        PersistentDataManager.isRudidHaveCannon = PersistentDataManager.isOverhit = false;
+        var (damage, reload) = (Boost(GiftType.DamageIncreaser) / 100 ?? 1, Boost(GiftType.FasterReload) ?? 1);
+        if (m_WeaponLoadout.Length == 0)
+            m_WeaponLoadout = [.. SavedLoadout().Where(weapon => weapon != WeaponType.None)];
+        MakeWeapons();
+        foreach (var weapon in m_WeaponScriptList.OfType<WeaponScript>())
+        {
+            if (damage > 1)
+                weapon.bonusDamage = damage;
+            if (reload > 1)
+                weapon.m_ReloadTime /= reload;
+        }
+        PersistentDataManager.isRudidHaveCannon = Array.Exists(m_WeaponLoadout,
+            weapon => StaticDataFinder.GetWeapon($"{weapon}")?.type == WeaponStaticData.WeaponType.Cannon);
+        TakeArmor();
+        var lure = Array.IndexOf(m_WeaponLoadout, WeaponType.Cannon_Sound);
+        OnPlayerSelectWeapon(lure >= 0 ? lure : Math.Max(0, m_WeaponLoadout.Length - 1));
+    }
+
+    /// What a booster is worth that the player has chosen; it is used up by that.
+    static float? Boost(GiftType gift) =>
+        PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", true)
+            ? StaticDataFinder.GetGift($"{gift}")?.amount
+            : null;
+
+    static IEnumerable<WeaponType> SavedLoadout() => Mode == GameMode.LEMode
+        ? PersistentDataManager.GetCurrentPlayerRudidData()?.GetLoadOut(Mode) ?? []
+        : Enumerable.Range(0, PersistentDataManager.MaxRudidLoadoutCount)
+            .Select(slot => PersistentDataManager.GetWeaponInSlot(PersistentDataManager.GetCurrentRudidPK(), slot));
+
+    void MakeWeapons()
+    {
+        m_WeaponList = new SceneObject?[m_WeaponLoadout.Length];
+        m_WeaponScriptList = new WeaponScript?[m_WeaponLoadout.Length];
+        for (var slot = 0; slot < m_WeaponLoadout.Length; slot++)
+            MakeWeapon(slot);
+    }
+
+    void MakeWeapon(int slot)
+    {
+        var key = $"{m_WeaponLoadout[slot]}";
+        if (StaticDataFinder.GetWeapon(key) is not { } record)
+            return;
+        if (Resources.Template(record.resourceName) is not { } template)
+        {
+            Game.Current.Log.Error($"There is no template '{record.resourceName}' for {key}.");
+            return;
+        }
+        var weapon = template.New(parent: RigPoints.LowerCenter ?? Owner, before: o =>
+        {
+            o.Name = record.resourceName;
+            o.Get<InstigatorScript>()?.SetInstigator(Owner);
+        });
+        (m_WeaponList[slot], m_WeaponScriptList[slot]) = (weapon, weapon.Get<WeaponScript>());
+        MessageManagerScript.PlayerWeaponActivatedEvent(slot, key, weapon);
+    }
+
+    public void OnPlayerSelectWeapon(int weaponIndex)
+    {
+        var weapon = m_WeaponList.ElementAtOrDefault(weaponIndex);
+        if (weapon != m_WeaponController.GetWeaponRef())
+        {
+            m_WeaponController.OnStopFiringWeapon();
+            m_WeaponController.SetWeaponRef(weapon);
+            if (weapon != null)
+                MessageManagerScript.PlayerSwitchWeaponEvent(weaponIndex, weapon, weapon.Get<WeaponScript>()!.WeaponPK);
+        }
+        EndSalvo();
+        if (weapon != null)
+            unitsInArea?.SetAreaDamage(Stat(WeaponStatType.AreaOfEffect), Stat(WeaponStatType.AreaDamage));
+        m_CurrentRudidWeapon = weapon?.Get<RudidWeaponScript>();
+        ResetRudidCameraZoom();
+
+        float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{m_WeaponLoadout[weaponIndex]}", stat);
+    }
+
+    public void AddWeaponToLoadOut(WeaponType weaponType, bool bLocked)
+    {
+        var slot = m_WeaponLoadout.Length;
+        if (slot >= MostWeapons)
+            return;
+        m_WeaponLoadout = [.. m_WeaponLoadout, weaponType];
+        m_WeaponList = [.. m_WeaponList, null];
+        m_WeaponScriptList = [.. m_WeaponScriptList, null];
+        MakeWeapon(slot);
+        if (bLocked)
+            MessageManagerScript.PlayerWeaponLockEvent(slot, true);
+    }
+
+    /// In the middle of a mission.
+    public void EquipWeaponLoadout(List<WeaponType> weaponLoadout)
+    {
+        MessageManagerScript.PlayerWeaponLoadoutResetEvent();
+        foreach (var weapon in m_WeaponList)
+            weapon?.Destroy();
+        m_WeaponLoadout = [.. weaponLoadout];
+        MakeWeapons();
+        OnPlayerSelectWeapon(Math.Max(0, m_WeaponLoadout.Length - 1));
+    }
+
+    /// For lessons. What the mission itself says goes before.
+    public void SetWeaponLoadout(WeaponType[] weaponLoadout)
+    {
+        if (m_WeaponLoadout.Length == 0)
+            m_WeaponLoadout = [.. weaponLoadout];
+    }
+
+    void TakeArmor()
+    {
+        if (!PersistentDataManager.IsBoosterEquiped(GiftType.ReactiveArmor))
+            return;
+        m_GiftReactiveArmorCount = IsMatch ? 0 : PersistentDataManager.GetNumGifts($"{GiftType.ReactiveArmor}");
+        if (m_GiftReactiveArmorCount > 0 && StaticDataFinder.GetGift($"{GiftType.ReactiveArmor}") is { } gift)
+            m_Health?.SetReactiveArmor(m_GiftReactiveArmorCount * gift.amount);
+    }
+
+    /// Gifts are used up as the armour is that they gave.
+    void UseArmor(float absorbed)
+    {
+        if (absorbed != ArmorOfGift)
+        {
+            reactiveSavedInBetween += absorbed;
+            if (reactiveSavedInBetween < ArmorOfGift)
+                return;
+            reactiveSavedInBetween = 0;
+        }
+        if (m_GiftReactiveArmorCount > 0 && PersistentDataManager.UseGift($"{GiftType.ReactiveArmor}", false))
+            m_GiftReactiveArmorCount--;
+    }
+}

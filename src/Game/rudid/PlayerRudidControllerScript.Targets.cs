@@ -1,0 +1,91 @@
+namespace Kestrova;
+
+/// Missiles are fired in salvos: the player marks their targets first.
+public sealed partial class PlayerRudidControllerScript
+{
+    const float Reach = 2500, FingerRadius = 5, SameTarget = 0.25f;
+
+    static readonly uint
+        targets = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",
+            "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered"),
+        buildings = Layers.Mask("Building");
+
+    /// The one that the finger marked last, and when.
+    SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
+    float m_LastSalvoTargetTime;
+
+    /// The soldier or vehicle under a point of the screen, unless a building hides it.
+    public SceneObject? FindBestWeaponTarget(Vector3 inputPos)
+    {
+        var (from, direction) = m_Camera!.ToRay(new(inputPos.X, inputPos.Y));
+        var (best, least) = (default(SceneObject), float.MaxValue);
+        foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, Reach, targets))
+        {
+            var unit = hit.Object;
+            var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(unit.Position));
+            if (unit.Tag is "Vehicle" or "Soldier" && score < least
+                && !Physics.Ray(from, direction, Vector3.Distance(from, unit.Position), buildings))
+                (best, least) = (unit, score);
+        }
+        return best;
+    }
+
+    /// Marks the target under the finger for one shot more.
+    void SalvoCurrentWeapon(Vector3 at)
+    {
+        var (weapon, shots) = (m_CurrentRudidWeapon!, m_WeaponController.m_Weapon?.m_CurrentClipAmmo ?? 0);
+        if (weapon.m_SalvoTargetList.Count >= shots)
+            return;
+        var target = FindBestWeaponTarget(at);
+        if (target is null && Time.Now - m_LastSalvoTargetTime > SameTarget)
+            m_LastSalvoTarget = null;
+        if (target is null || target == m_LastSalvoTarget)
+            return;
+        (m_LastSalvoTarget, m_LastSalvoTargetTime) = (target, Time.Now);
+        weapon.m_SalvoTargetList.Add(target);
+        MessageManagerScript.PlayerLockedOntoTarget(target);
+        target.Get<LockedByWeaponScript>()?.SetLocked(true);
+    }
+
+    void StartSalvo(RudidWeaponScript weapon)
+    {
+        m_LastSalvoTarget = null;
+        if (weapon.m_IsFiring || weapon.m_SalvoTargetList.Count == 0)
+            return;
+        weapon.m_IsFiring = true;
+        FireSingleSalvo();
+    }
+
+    void FireSingleSalvo()
+    {
+        if (m_CurrentRudidWeapon is not { } weapon)
+            return;
+        var marked = weapon.m_SalvoTargetList;
+        marked.RemoveAll(target => !target.ActiveInScene);
+        if (marked is [var next, ..])
+        {
+            marked.RemoveAt(0);
+            m_WeaponController.OnFireWeaponTarget(next);
+            next.Get<LockedByWeaponScript>()?.SetLocked(false);
+        }
+        if (marked.Count > 0)
+        {
+            After(m_WeaponController.m_Weapon!.m_RateOfFire, nameof(FireSingleSalvo));
+            return;
+        }
+        weapon.m_IsFiring = false;
+        m_WeaponController.OnStopFiringWeapon();
+    }
+
+    /// Another weapon takes over.
+    void EndSalvo()
+    {
+        CancelCall(nameof(FireSingleSalvo));
+        if (m_CurrentRudidWeapon is not { } weapon)
+            return;
+        foreach (var target in weapon.m_SalvoTargetList)
+            target.Live()?.Get<LockedByWeaponScript>()?.SetLocked(false);
+        weapon.m_SalvoTargetList.Clear();
+        weapon.m_IsFiring = false;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Kestrova;
+
+/// What the camera's picture goes through: the thermal sight, shocks, and static when the drone is hit.
+public sealed partial class PlayerRudidControllerScript
+{
+    const float StaticTime = 0.3f, HitShake = 2.5f, Crackle = 0.3f, Lost = 0.45f;
+
+    /// How the picture is treated in thermal and in plain sight.
+    public PictureProfile FlirProfile = new(true, PictureEffects.ScanLines), NonFlirProfile = new(false, PictureEffects.None);
+
+    public bool m_FlirActive;
+
+    Vector3 m_DefaultCamPos, m_CamShakeOffset, m_CurrentCamShake;
+    float m_CamShakeDampRate;
+    bool isBlurred;
+
+    void ListenToView()
+    {
+        Listen(MessageManagerScript.PlayerToggleFLIREventList, OnPlayerToggleFLIR);
+        Listen(MessageManagerScript.CameraBlurEventList, OnCameraBlur);
+        Listen(MessageManagerScript.CameraShakeEventList, OnCameraShake);
+        Listen(MessageManagerScript.StaticRendererEventList, on => SetStatic(on ? Lost : 0));
+        Listen(MessageManagerScript.OnPVPChangeIngameScreen, OnPVPChangeIngameScreen);
+    }
+
+    /// The player's choices apply to both sights.
+    void PrepareView()
+    {
+        var chosen = (PersistentDataManager.isAmbientOcclusuionON ? PictureEffects.DeepShade : 0)
+            | (PersistentDataManager.isBloomON ? PictureEffects.Bloom : 0)
+            | (PersistentDataManager.isCromaticAberrationON ? PictureEffects.Fringes : 0);
+        FlirProfile = FlirProfile with { Effects = FlirProfile.Effects | chosen };
+        NonFlirProfile = NonFlirProfile with { Effects = NonFlirProfile.Effects | chosen };
+        ShowProfile();
+    }
+
+    void ShowProfile()
+    {
+        if (m_Camera is not { } camera)
+            return;
+        var profile = m_FlirActive ? FlirProfile : NonFlirProfile;
+        (camera.Thermal, camera.Effects) = (profile.IsThermal, profile.Effects | (isBlurred ? PictureEffects.Blur : 0));
+    }
+
+    void OnPlayerToggleFLIR()
+    {
+        m_FlirActive = !m_FlirActive;
+        TellThermal();
+        ShowProfile();
+    }
+
+    void TellThermal()
+    {
+        if (m_FlirActive)
+            MessageManagerScript.PlayerFLIROnEvent();
+        else
+            MessageManagerScript.PlayerFLIROffEvent();
+    }
+
+    void OnCameraBlur(bool blur)
+    {
+        isBlurred = blur;
+        ShowProfile();
+    }
+
+    void OnCameraShake(float strength) =>
+        m_CamShakeOffset = Vector3.Max(m_CamShakeOffset, new(strength, strength, m_CamShakeOffset.Z));
+
+    public void OnWeaponFireEffects()
+    {
+        if (m_CurrentRudidWeapon is { } weapon)
+            m_CamShakeOffset = Vector3.Max(m_CamShakeOffset, weapon.m_CameraShakeOffset);
+    }
+
+    /// Metres on the ground. A longer lens would show more of it, so it takes its share.
+    void Shake(Camera camera)
+    {
+        if (Time.Scale == 0)
+            return;
+        var share = m_CurrentRudidWeapon is { } weapon ? camera.FieldOfView / weapon.m_CameraFov : 1;
+        m_CurrentCamShake = m_CamShakeOffset * share * (2 * Game.Current.Random.NextSingle() - 1);
+        var own = camera.Owner;
+        own.LocalPosition = m_DefaultCamPos + own.Up * m_CurrentCamShake.Y + own.Right * m_CurrentCamShake.X;
+        var left = m_CamShakeOffset.Length();
+        if (left > 0)
+            m_CamShakeOffset *= MathF.Max(0, 1 - m_CamShakeDampRate * Time.Delta / left);
+    }
+
+    void ShowStatic()
+    {
+        StopTask(nameof(StaticCameraEffect));
+        StartTask(StaticCameraEffect());
+    }
+
+    Steps StaticCameraEffect()
+    {
+        SetStatic(Crackle);
+        m_CamShakeOffset = new(HitShake);
+        for (var left = StaticTime; left > 0; left -= IsMatch ? Time.RealDelta : Time.Delta)
+        {
+            yield return NextFrame;
+            SetStatic(Crackle * MathF.Max(0, left) / StaticTime);
+        }
+        SetStatic(RudidHealth > 0 ? 0 : Lost);
+    }
+
+    void SetStatic(float strength)
+    {
+        if (m_Camera != null)
+            m_Camera.Disturbance = strength;
+    }
+
+    /// The drone is back.
+    void OnPVPChangeIngameScreen()
+    {
+        if (IsMatch && RudidHealth > 0)
+            SetStatic(0);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+/// Gives its object the armour of the player's drone.
+public sealed class PlayerRudidUpgradeScript : Component
+{
+    protected override void OnCreated()
+    {
+        var drone = $"{PersistentDataManager.GetCurrentRudid()}";
+        if (StaticDataFinder.GetRudid(drone) is null)
+            return;
+        Game.Current.Log.Note($"RudidReapir :...Upgrading {drone}");
+        Get<HealthScript>()?.SetHealthMax(PersistentDataManager.GetRudidStatValue(drone, ERudidStatType.Armor));
+    }
+}

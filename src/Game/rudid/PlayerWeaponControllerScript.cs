@@ -1,0 +1,113 @@
+namespace Kestrova;
+
+/// Holds the weapon that the player has chosen, shows its state, and carries the drone's flares.
+public sealed class PlayerWeaponControllerScript : Component
+{
+    const float FlareReload = 7.5f;
+
+    public Template? flareTemplate;
+
+    /// Whether the drone has flares at all.
+    public bool IsRudidHasFlare;
+
+    public WeaponScript? m_Weapon { get => field.Live(); private set; }
+    public WeaponScript? m_CountermeasureWeapon { get => field.Live(); private set; }
+
+    PlayerWeaponStateScript? m_WeaponStateHud { get => field.Live(); set; }
+
+    public SceneObject? GetWeaponRef() => m_Weapon?.Owner;
+
+    protected override void OnCreated() => Listen(MessageManagerScript.NamedEventList, OnNamedEvent);
+
+    void OnNamedEvent(string eventName, string eventMessage)
+    {
+        if (eventName == "OnPlayerFireModeStart")
+            Send("OnFireModeStart");
+        else if (eventName == "OnPlayerFireModeEnd")
+            Send("OnFireModeEnd");
+    }
+
+    protected override void OnStarted()
+    {
+        if (flareTemplate is null)
+            return;
+        var count = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.CounterMeasures);
+        var flares = flareTemplate.New(parent: RigPoints.LowerCenter ?? Owner, before: o => o.Get<InstigatorScript>()?.SetInstigator(Owner));
+        m_CountermeasureWeapon = flares.Get<WeaponScript>();
+        if (count >= 1 && m_CountermeasureWeapon is { } weapon)
+        {
+            weapon.m_ClipSize = weapon.m_CurrentClipAmmo = count;
+            weapon.m_ReloadTime = count * FlareReload;
+            IsRudidHasFlare = true;
+        }
+        MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);
+    }
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    public void SetWeaponRef(SceneObject? weapon)
+    {
+        m_WeaponStateHud ??= Scene.FindByPath("WeaponState_TextMesh")?.Get<PlayerWeaponStateScript>();
+        Unsubscribe();
+        m_Weapon = weapon?.Get<WeaponScript>();
+        if (m_Weapon is not { } chosen)
+            return;
+        chosen.WeaponFiredEventList += OnFired;
+        chosen.WeaponReadyEventList += OnReady;
+        chosen.WeaponReloadedEventList += OnReady;
+        chosen.WeaponStartReloadEventList += OnStartReload;
+        chosen.WeaponWaitToFireEventList += OnWaitToFire;
+        chosen.WeaponOverheatEventList += OnOverheat;
+        ShowState(chosen);
+    }
+
+    void Unsubscribe()
+    {
+        if (m_Weapon is not { } old)
+            return;
+        old.WeaponFiredEventList -= OnFired;
+        old.WeaponReadyEventList -= OnReady;
+        old.WeaponReloadedEventList -= OnReady;
+        old.WeaponStartReloadEventList -= OnStartReload;
+        old.WeaponWaitToFireEventList -= OnWaitToFire;
+        old.WeaponOverheatEventList -= OnOverheat;
+    }
+
+    void ShowState(WeaponScript weapon)
+    {
+        if (weapon.IsReadyToFire())
+            OnReady(weapon.Owner);
+        else if (weapon.IsReloading)
+            OnStartReload(weapon.Owner);
+        else if (weapon.IsWaitingToFire())
+            OnWaitToFire(weapon.Owner);
+        else if (weapon.m_Overheated)
+            OnOverheat(weapon.Owner);
+    }
+
+    void OnFired(SceneObject weapon) => Get<PlayerRudidControllerScript>()?.OnWeaponFireEffects();
+    void OnReady(SceneObject weapon) => m_WeaponStateHud?.ShowReady();
+    void OnWaitToFire(SceneObject weapon) => m_WeaponStateHud?.ShowWaiting();
+    void OnOverheat(SceneObject weapon) => m_WeaponStateHud?.ShowOverheated();
+
+    void OnStartReload(SceneObject weapon)
+    {
+        if (m_Weapon is { m_ReloadOverTime: false })
+            m_WeaponStateHud?.ShowReloading();
+    }
+
+    public void OnFireWeapon() => m_Weapon?.OnStartFiring();
+    public void OnFireWeaponTarget(SceneObject target) => m_Weapon?.OnStartFiringTarget(target);
+    public void OnFireWeaponPosition(Vector3 targetPos) => m_Weapon?.OnStartFiringPosition(targetPos);
+    public void OnStopFiringWeapon() => m_Weapon?.OnStopFiring();
+
+    /// 'currentAmmo' is what was left before.
+    public void OnFireCountermeasures(SceneObject target, int currentAmmo)
+    {
+        if (m_CountermeasureWeapon is not { } flares)
+            return;
+        flares.OnStartFiringTarget(target);
+        flares.OnStopFiring();
+        MessageManagerScript.PlayerFiredCountermeasuresEvent(currentAmmo);
+    }
+}

@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// Says on the screen what keeps the chosen weapon from firing.
+public sealed class PlayerWeaponStateScript : Component
+{
+    protected override void OnStarted() => ShowReady();
+
+    public void ShowReady() => Show("", Look.Good);
+    public void ShowWaiting() => Show("", Look.Amber);
+    public void ShowReloading() => Show("Reloading", Look.Bad);
+    public void ShowOverheated() => Show("Overheated", Look.Bad);
+
+    void Show(string state, SKColor colour)
+    {
+        if (Get<Text>() is { } text)
+            (text.Value, text.Colour) = (state, colour);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Kestrova;
+
+/// Shows the HUD while a mission runs, and then how it ended.
+public sealed class ScreenManagerScript : Component
+{
+    public SceneObject? m_MissionHUDPanel { get => field.Live(); set; }
+    public SceneObject? m_MissionEndPanel { get => field.Live(); set; }
+    public SceneObject? m_HUDAlliesCount { get => field.Live(); set; }
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.MissionStartEventList, OnMissionStart);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+    }
+
+    void OnMissionStart()
+    {
+        Show(m_MissionHUDPanel, true);
+        Show(m_HUDAlliesCount, StatManagerScript.GetStat("AlliesSpawned") > 0);
+        Show(m_MissionEndPanel, false);
+    }
+
+    void OnMissionEnd(MissionState endState)
+    {
+        Show(m_MissionHUDPanel, false);
+        Show(m_MissionEndPanel, true);
+        var failed = m_MissionEndPanel?.FindDeep("MissionFailed");
+        Show(m_MissionEndPanel?.FindDeep("MissionComplete"), endState == MissionState.Completed);
+        Show(failed, endState != MissionState.Completed);
+        if (failed?.Get<Text>() is { } text)
+            text.Value += ReasonOf(endState);
+    }
+
+    static string ReasonOf(MissionState end) => end switch
+    {
+        MissionState.Failed_RudidKilled => ": Zuvez destroyed",
+        MissionState.Failed_AlliesKilled => ": Allies killed",
+        MissionState.Failed_AlliesDefeated => ": Allies defeated",
+        MissionState.Failed_EnemyAtPoint => ": Enemy reached objective",
+        MissionState.Failed_TimeExpired => ": Time expired",
+        MissionState.Failed_ChallengesNotCompleted => ": Challenges Not Completed",
+        _ => "",
+    };
+
+    static void Show(SceneObject? panel, bool on)
+    {
+        if (panel != null)
+            panel.Active = on;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Throws pieces about when it is handed out.
+public sealed class ExplosionPiecesAddForce : Component
+{
+    public Template? Piece;
+    public int PiecesNumber;
+    public Vector3 Force;
+
+    protected override void OnEnabled()
+    {
+        var chance = Game.Current.Random;
+        for (var i = 0; i < PiecesNumber; i++)
+            if (PoolManagerScript.FindPooledObject(Piece, Position, Rotation)?.Get<Body>() is { } body)
+                body.AddForce(Force * new Vector3(chance.Next(-1, 2), 1, chance.Next(-1, 2)));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Kestrova;
+
+/// Shows and sounds an alarm again and again while the radar is jammed.
+public sealed class RadarJamEffects : Component
+{
+    /// Seconds; 0 for never.
+    public float m_LoopTime;
+    public GameSoundScript? alertSoundScript;
+
+    protected override void OnEnabled()
+    {
+        if (m_LoopTime > 0)
+            Every(m_LoopTime, nameof(Alert));
+    }
+
+    protected override void OnDisabled() => CancelCalls();
+
+    void Alert()
+    {
+        if (Get<Effect>() is not { } sign)
+            return;
+        alertSoundScript?.PlaySound();
+        sign.Play();
+    }
+}

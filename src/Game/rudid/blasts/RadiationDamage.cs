@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// What a poisonous weapon leaves: so much damage after each interval, in seconds.
+public sealed class RadiationDamage(float radius, float damage, float interval) : IRadiationDamage
+{
+    public float Value => damage;
+    public float Interval => interval;
+    public float Radius => radius;
+
+    public IRadiationDamage Clone() => new RadiationDamage(radius, damage, interval);
+}

@@ -1,0 +1,107 @@
+namespace Kestrova;
+
+/// A volume that follows the drone's aim. It knows whether the weapon would finish all that the mission still wants dead.
+public sealed class UnitsInArea : Component
+{
+    /// Tells whether the next shot may be the last one.
+    public static readonly Signal<bool> LastUnitEvent = new();
+
+    /// Nobody comes or goes while it is set.
+    public bool checkInProgress;
+
+    /// Shows the area on the ground.
+    public SceneObject? rend { get => field.Live(); set; }
+    public FollowCamera? followCam { get => field.Live(); set; }
+
+    readonly List<SceneObject> unitsInArea = [];
+    AnalystScript? analystScript;
+    MissionStaticData? mission;
+    float damage;
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.GameObjectDeactivatedEventList, unit => unitsInArea.Remove(unit));
+        if (PersistentDataManager.playerData is null || PersistentDataManager.GetCurrentMissionStaticData() is not { } current)
+            return;
+        analystScript = MissionObjectiveManager.Self.GetActiveAnalysts(current.pk)?.FirstOrDefault();
+        if (analystScript is null)
+            mission = current;
+    }
+
+    public void SetAreaDamage(float radius, float damage)
+    {
+        this.damage = damage;
+        if (Get<CapsuleCollider>() is { } volume)
+            volume.Radius = radius;
+        if (rend != null)
+            rend.LocalScale = new(radius * 2);
+    }
+
+    [Message] void OnTriggerEnter(Contact contact)
+    {
+        if (!checkInProgress && MissionManagerScript.IsEnemy(contact.Other))
+            AddUnit(contact.Other);
+    }
+
+    [Message] void OnTriggerExit(Contact contact)
+    {
+        if (!checkInProgress && MissionManagerScript.IsEnemy(contact.Other))
+            RemoveUnit(contact.Other);
+    }
+
+    public void AddUnit(SceneObject unit)
+    {
+        if (unitsInArea.Contains(unit))
+            return;
+        unitsInArea.Add(unit);
+        Tell();
+    }
+
+    public void RemoveUnit(SceneObject unit)
+    {
+        if (unitsInArea.Remove(unit))
+            Tell();
+    }
+
+    public bool HasUnit(SceneObject unit) => unitsInArea.Contains(unit);
+
+    void Tell()
+    {
+        if (LastUnitEvent.IsHeard)
+            LastUnitEvent.Raise(HasFinalKill());
+    }
+
+    /// Those that the mission wants dead.
+    public List<HealthScript> GetTargets()
+    {
+        var wanted = analystScript?.targetType ?? mission?.targets;
+        return
+        [
+            .. from unit in unitsInArea
+               where unit.Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, wanted)
+               let health = unit.Get<HealthScript>()
+               where health is { m_Health: > 0 }
+               select health,
+        ];
+    }
+
+    public bool HasFinalKill()
+    {
+        var remaining = analystScript?.GetAnalystRemainingProgress()
+            ?? (mission is null ? null : MissionManagerScript.Instance?.GetMissionRemainingProgress()) ?? 1;
+        var targets = GetTargets();
+        return targets.Count > 0 && targets.Count >= remaining && targets.TrueForAll(target => target.m_Health <= damage);
+    }
+
+    /// By the shot that the camera follows.
+    public void KillAll()
+    {
+        if (followCam?.Target is not { } shot)
+            return;
+        foreach (var target in GetTargets())
+        {
+            target.m_Health = 0;
+            target.Send("OnTakeDamage", shot);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+namespace Kestrova;
+
+/// Flies behind a shot and shows it when it comes down on somebody.
+public sealed class FollowCamera : Component
+{
+    const float Behind = 10, Above = 1.8f, Reach = 10_000, WorthSeeing = 275;
+
+    static readonly uint ground = Layers.Mask("Ground");
+
+    public Camera? cam { get => field.Live(); set; }
+
+    /// The lens opens from the first to the second angle, within so many seconds and after a delay.
+    public bool dollyEffect = true;
+    public float minFOV = 8, maxFOV = 50, time = 5, dollyDelay = 0.1f;
+
+    public bool IsActive { get; private set; }
+    public SceneObject? Target { get => field.Live(); private set; }
+
+    Vector3 offset;
+    bool paused;
+
+    protected override void OnStarted()
+    {
+        Listen(MessageManagerScript.PauseGameEventList, () => paused = true);
+        Listen(MessageManagerScript.UnPauseGameEventList, () => paused = false);
+    }
+
+    public void Enable(SceneObject projectile)
+    {
+        if (IsActive)
+            return;
+        (Target, IsActive) = (projectile, true);
+        offset = projectile.Forward * -Behind + new Vector3(0, Above, 0);
+        Owner.WarpTo(projectile.Position + offset);
+        Owner.LookAt(Position + projectile.Forward);
+        if (dollyEffect && cam != null)
+            cam.FieldOfView = minFOV;
+        StartTask(DelayedUpdate());
+    }
+
+    Steps DelayedUpdate()
+    {
+        for (var (open, since) = (0f, 0f); Target is { ActiveInScene: true } shot;)
+        {
+            if (paused)
+            {
+                Switch(false);
+                yield return NextFrame;
+                continue;
+            }
+            Owner.LookAt(Position + shot.Forward);
+            if (Physics.Ray(shot.Position, shot.Forward, out var hit, Reach, ground) && Vector3.Distance(Position, hit.Point) > WorthSeeing)
+                Switch(true);
+            Position = shot.Position + offset;
+            since += Time.Delta;
+            if (dollyEffect && cam is { On: true } lens && since >= dollyDelay)
+            {
+                open += Time.Delta / time;
+                lens.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, open));
+            }
+            yield return NextFrame;
+        }
+    }
+
+    void Switch(bool on)
+    {
+        if (cam != null)
+            cam.On = on;
+    }
+
+    public void Disable()
+    {
+        if (!IsActive)
+            return;
+        (Target, IsActive) = (null, false);
+        Switch(false);
+        StopTask(nameof(DelayedUpdate));
+    }
+}

@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// Keeps a camera's lens like that of the camera above it.
+public sealed class MimicParentCameraScript : Component
+{
+    protected override void OnAfterFrame()
+    {
+        if (Get<Camera>() is { } own && Owner.Parent?.Get<Camera>() is { } other)
+            own.FieldOfView = other.FieldOfView;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Kestrova;
+
+/// Turns the anchor of the drone's rig, so that the view circles the battlefield; the player can hurry or reverse it.
+public sealed class ObjectRotateScript : Component
+{
+    const float TIME_CHANGE = 0.5f, SPEED_INPUT = 25;
+
+    /// Degrees a second, clockwise as seen from above, and about its own way ahead.
+    public Vector3 m_RotateRate;
+
+    Vector3 m_RotateStart, m_DefaultRotateVal;
+
+    protected override void OnCreated()
+    {
+        m_RotateStart = m_DefaultRotateVal = m_RotateRate;
+        Listen(MessageManagerScript.OnRudidRotateFtue, OnRotate);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (m_RotateRate != default)
+            Owner.LocalRotation *= Turn.Euler(0, -m_RotateRate.Y * Time.PhysicsStep, m_RotateRate.Z * Time.PhysicsStep);
+    }
+
+    /// Lessons hold it still.
+    public void OnRotate(bool isFlage) => m_RotateRate = isFlage ? m_DefaultRotateVal : default;
+
+    /// Without input it goes on the way it turns, at its own speed.
+    public void ChangeDirection(int dir, bool input)
+    {
+        MessageManagerScript.OnFtueRudidRotateEvent(dir);
+        if (dir == 0)
+            dir = m_RotateRate.Y > 0 ? -1 : 1;
+        StopTasks();
+        StartTask(Change(m_RotateStart with { Y = (input ? SPEED_INPUT : MathF.Abs(m_RotateStart.Y)) * -dir }));
+    }
+
+    Steps Change(Vector3 target)
+    {
+        var before = m_RotateRate;
+        for (var left = TIME_CHANGE; left > 0;)
+        {
+            left -= Time.Delta;
+            m_RotateRate = Vector3.Lerp(target, before, MathF.Max(0, left) / TIME_CHANGE);
+            yield return NextFrame;
+        }
+    }
+}

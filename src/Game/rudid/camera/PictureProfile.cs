@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// What a camera makes of its picture.
+public sealed record PictureProfile(bool IsThermal, PictureEffects Effects);

@@ -1,0 +1,86 @@
+namespace Kestrova;
+
+/// Flies a plane across the battlefield, which drops a row of bombs.
+public sealed class AirStrikeWeapon : Component
+{
+    /// As the aim of a weapon: its shot falls.
+    internal static readonly Vector3 Drop = new(0, -1, 0);
+
+    const float ClearUp = 3;
+
+    public SceneObject? airplane { get => field.Live(); set; }
+    public Template? bombToDrop;
+
+    /// Metres a second, and seconds: of the run, and before the plane comes.
+    public float speed = 100, lifeTime = 4, delay;
+    public int bombsToDrop = 4;
+
+    readonly List<SceneObject> droppedBombs = [];
+    WeaponScript? parent;
+    Vector3 direction;
+    float timer;
+    int bombsDropped;
+    bool started;
+
+    protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, true);
+
+    public void SetStartPositions(Vector3 WorldPosition, Vector3 Direction, WeaponScript master)
+    {
+        (parent, direction, timer, started) = (master, Vector3.Normalize(Direction), 0, delay == 0);
+        Owner.Rotation = Quaternion.Identity;
+        Owner.WarpTo(WorldPosition);
+        airplane?.LookAt(WorldPosition + Direction);
+        if (started)
+            return;
+        Show(false);
+        After(delay, nameof(StartRun));
+    }
+
+    public void StartRun()
+    {
+        Show(true);
+        started = true;
+    }
+
+    void Show(bool on)
+    {
+        if (airplane is { } plane)
+            plane.Active = on;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!started)
+            return;
+        Position += direction * speed * Time.PhysicsStep;
+        timer += Time.PhysicsStep;
+        if (timer / lifeTime * bombsToDrop > bombsDropped)
+            DropBomb();
+        if (timer < lifeTime)
+            return;
+        After(ClearUp, nameof(EmptyCachedList));
+        started = false;
+        Show(false);
+    }
+
+    void DropBomb()
+    {
+        bombsDropped++;
+        if (PoolManagerScript.FindPooledObject(bombToDrop, Position, Rotation) is not { } bomb || parent.Live() is not { } weapon)
+            return;
+        droppedBombs.Add(bomb);
+        bomb.Get<InstigatorScript>()?.SetInstigator(weapon.Owner);
+        weapon.SetTarget(null);
+        weapon.m_TargetPos = Drop;
+        bomb.Get<IOrdinanceScript>()?.OnFired(weapon);
+    }
+
+    public void EmptyCachedList()
+    {
+        bombsDropped = 0;
+        foreach (var bomb in droppedBombs)
+            PoolManagerScript.ReturnToPool(bomb);
+        droppedBombs.Clear();
+        Owner.Active = false;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Kestrova;
+
+/// The lines of light that show where shots go, though they are there already.
+public sealed partial class InstantHitScript
+{
+    const float Burns = 0.25f;
+
+    sealed class Tracer(SceneObject light)
+    {
+        public readonly SceneObject Light = light;
+        public Vector3 At, To;
+        public float LitAt;
+    }
+
+    public Template? m_TracerPrefab;
+    public int m_NumTracers = 5;
+
+    /// Metres a frame.
+    public float m_TracerSpeed = 200;
+
+    /// A beam from the muzzle to the hit instead of a light that flies there.
+    public bool m_ScaleTracer;
+
+    Tracer[] tracers = [];
+
+    bool IsAnyTracerLit => Array.Exists(tracers, static tracer => tracer.Light.Active);
+
+    void MakeTracers()
+    {
+        if (m_TracerPrefab is { } template)
+            tracers = [.. Enumerable.Range(0, m_NumTracers).Select(_ => new Tracer(template.New(parent: Owner, before: o => o.Active = false)))];
+    }
+
+    void LightTracer(Vector3 to)
+    {
+        if (Array.Find(tracers, static tracer => !tracer.Light.Active) is not { } tracer)
+            return;
+        var light = tracer.Light;
+        (tracer.At, tracer.To, tracer.LitAt) = (Position, to, Time.Now);
+        if (m_ScaleTracer)
+        {
+            light.LocalScale = light.LocalScale with { Z = Vector3.Distance(Position, to) };
+            tracer.At = tracer.To = (Position + to) / 2;
+        }
+        light.WarpTo(tracer.At);
+        light.Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        var isLit = false;
+        foreach (var tracer in tracers)
+        {
+            if (!tracer.Light.Active)
+                continue;
+            var way = tracer.To - tracer.At;
+            tracer.At = way.Length() <= m_TracerSpeed ? tracer.To : tracer.At + Vector3.Normalize(way) * m_TracerSpeed;
+            tracer.Light.Position = tracer.At;
+            tracer.Light.Active = Time.Now - tracer.LitAt <= Burns;
+            isLit |= tracer.Light.Active;
+        }
+        if (!isLit)
+            Owner.Active = false;   // idle until the next shot
+    }
+}

@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// Lies under the land and removes who fell through it.
+public sealed class KillTriggerScript : Component
+{
+    protected override void OnStarted()
+    {
+        if (Get<Collider>() is { } volume)
+            volume.IsTrigger = true;
+    }
+
+    [Message] void OnTriggerEnter(Contact contact)
+    {
+        var unit = contact.Other;
+        if (unit.Tag is "Vehicle" or "Soldier")
+            Game.Current.Log.Warn($"{unit} fell through terrain at {unit.Position}");
+        if (unit.Tag != "civilian")
+            unit.Send("OnSuicide");
+        else if (Scene.FindByTag("Zuvez") is { } drone)
+            unit.Send("OnBuildingCollapse", drone);
+    }
+}

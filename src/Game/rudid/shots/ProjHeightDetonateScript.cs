@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// Blows a shot up a little above whatever is below it.
+public sealed class ProjHeightDetonateScript : Component
+{
+    const float Rhythm = 0.25f;
+
+    static readonly uint floor = Layers.Mask("Default", "Ground", "Building");
+
+    public float m_MinHeight = 25;
+
+    protected override void OnEnabled() => Every(Rhythm, nameof(HeightCheck));
+    protected override void OnDisabled() => CancelCalls();
+
+    void HeightCheck()
+    {
+        if (Physics.Ray(Position, -Vector3.UnitY, out var hit, m_MinHeight, floor) && hit.Object.Name != Owner.Name)
+            Send("OnDetonate");
+    }
+}

@@ -1,0 +1,132 @@
+namespace Kestrova;
+
+/// How it flies, and how it finds its target.
+public sealed partial class ProjectileScript
+{
+    /// From this far away it weaves.
+    const float Weaves = 250;
+
+    const float TurnsWithVelocity = 2.5f, StopsBeforeBlast = 0.15f;
+
+    /// Metres a second, and what each physics step adds.
+    public float m_InitialSpeed = 100, m_MaxSpeed, m_Accelleration = 1;
+
+    /// Falls nose first.
+    public bool m_RotationFollowsVelocity;
+
+    public bool m_Homing;
+    public float m_HomingRate = 5, m_HomingRandomness;
+
+    /// Seconds until it begins to turn, and then until it turns as fast as it can.
+    public float m_HomingDelayTime, m_HomingStartTime = 1;
+
+    /// Its target doesn't know.
+    public bool m_SilentHoming;
+
+    /// Whoever it passes is hit.
+    public bool m_NeverMiss;
+
+    public SceneObject? m_Target { get => field.Live(); private set; }
+
+    /// Zero for no point.
+    public Vector3 m_TargetPos { get; private set; }
+
+    TrackedByProjScript? tracked;
+    PlayerProjLeadScript? lead;
+    Vector3 leadOffset, lastWay;
+    float sinceLaunch, sinceStop;
+
+    public void SetTarget(SceneObject? target)
+    {
+        tracked.Live()?.OnEndTrackedByProj(Owner);
+        (m_Target, tracked, lead) = (target, null, null);
+        if (target is null)
+            return;
+        if (m_Homing && !m_SilentHoming)
+        {
+            tracked = target.Get<TrackedByProjScript>();
+            tracked?.OnTrackedByProj(Owner);
+        }
+        lead = target.Get<PlayerProjLeadScript>();
+        leadOffset = lead?.GetRandomLeadOffset() ?? default;
+    }
+
+    /// Flies there instead of after anybody.
+    public void SetTargetPos(Vector3 place)
+    {
+        SetTarget(null);
+        m_TargetPos = place;
+    }
+
+    protected override void OnFrame() => sinceLaunch += Time.Delta;
+
+    protected override void OnPhysicsStep()
+    {
+        if (sinceStop > 0)
+        {
+            if ((sinceStop += Time.PhysicsStep) > StopsBeforeBlast)
+                Detonate(null, Position, Vector3.UnitY);
+            return;
+        }
+        if (m_Homing)
+            Steer();
+        else if (m_RotationFollowsVelocity)
+            Rotation = Quaternion.Slerp(Rotation, Turn.Towards(body.Velocity, Rotation), Time.PhysicsStep * TurnsWithVelocity);
+
+        var speed = body.Velocity.Length();
+        if (speed < m_MaxSpeed)
+            body.Velocity = Owner.Forward * MathF.Min(speed + m_Accelleration, m_MaxSpeed);
+        if (m_Target != null || m_TargetPos != default)
+            WatchPassing();
+    }
+
+    void Steer()
+    {
+        var speed = MathF.Max(1, body.Velocity.Length());
+        if (m_Target is { } target)
+            m_TargetPos = lead is null ? Woven(target) : lead.GetTrackPosition(Position) + leadOffset;
+        var way = m_TargetPos - Position;
+        if (m_Target is { } moving)
+            way += Sight.LeadOf(moving, way.Length() / speed);
+        var share = Math.Clamp((sinceLaunch - m_HomingDelayTime) / MathF.Max(0.001f, m_HomingStartTime), 0, 1);
+        Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), MathF.Min(1, share * m_HomingRate * Time.PhysicsStep));
+        body.Velocity = Owner.Forward * speed;
+    }
+
+    /// From afar it sways around its target's course.
+    Vector3 Woven(SceneObject target)
+    {
+        var place = Sight.MiddleOf(target);
+        var distance = Vector3.Distance(place, Position);
+        if (distance <= Weaves || m_HomingRandomness == 0)
+            return place;
+        var swing = distance / 60 * MathF.Max(1, (distance - 350) / 1000) * m_HomingRandomness;
+        var width = (distance - Weaves) / 18;
+        return place + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Right * MathF.Sin(swing * 0.6f + 50));
+    }
+
+    /// What has flown past its target without touching anything blows up where it was nearest.
+    void WatchPassing()
+    {
+        var nearest = m_TargetPos;
+        if (m_Target is { } target)
+        {
+            var course = Vector3.Normalize(body.Velocity);
+            nearest = Position + course * Vector3.Dot(Sight.MiddleOf(target) - Position, course);
+        }
+        var way = nearest - Position;
+        var hasPassed = lastWay != default && Vector3.Dot(way, lastWay) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);
+        lastWay = way;
+        if (!hasPassed)
+            return;
+        m_TargetPos = nearest;
+        if (m_NeverMiss)
+        {
+            Detonate(m_Target, nearest, way);
+            return;
+        }
+        body.Velocity = default;
+        Position = nearest;
+        sinceStop = Time.PhysicsStep;
+    }
+}

@@ -1,0 +1,185 @@
+namespace Kestrova;
+
+/// How it ends.
+public sealed partial class ProjectileScript
+{
+    /// Marks lie a little above the ground, and below who stands there.
+    const float AboveGround = 1.5f, BelowUnit = 0.7f;
+
+    const float LookBack = 25;
+
+    /// Seconds; 0 for no limit.
+    public float m_ExplodeTime;
+
+    /// What comes where it strikes; with the second always upright.
+    public Template[] m_ImpactPrefabList = [];
+    public bool m_ImpactWorldUp;
+    public SpecialImpactInfo[] m_SpecialImpactList = [];
+
+    /// Hurts those around.
+    public Template? m_ExplosionAOEPrefab;
+
+    /// Looks and sounds of the explosion, of which the weapon's upgrades choose.
+    public Template[] m_ExplosionUpgradeFXPrefabList = [], m_SoundFXPrefabList = [];
+    public int SelectedWeaponFXIndex;
+
+    public Template? GroundImpactPrefab;
+
+    /// Falls apart into so many others.
+    public bool isClusterBomb;
+    public Template? m_ClusterBombSkeetPrefab;
+    public int m_SkeetNumber = 1;
+
+    /// It is one of those.
+    public bool isClusterBombSkeet;
+
+    bool Collided, DestroyedByAPS;
+
+    Template? Look => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+    Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+
+    /// So that nothing has to be made when it strikes.
+    void FillPool()
+    {
+        foreach (var template in m_ImpactPrefabList.Concat(m_SpawnPrefabList)
+            .Concat(m_SpecialImpactList.SelectMany(special => special.m_ImpactPrefabList)).Append(Look).Append(Noise)
+            .Append(m_ExplosionAOEPrefab))
+            PoolManagerScript.PrefillObjectsIntoPool(template, 1);
+        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 1, true);
+        if (isClusterBomb)
+            PoolManagerScript.PrefillObjectsIntoPool(m_ClusterBombSkeetPrefab, 10, true);
+    }
+
+    [Message] void OnCollisionEnter(Contact contact)
+    {
+        if (Collided)
+            return;
+        m_TargetPos = default;
+        foreach (var near in Physics.Overlap(contact.Point, m_DirectHitRadius, enemies))
+            if (near.Object != contact.Other)
+                near.Object.Send("OnTakeDamage", Owner);
+        Detonate(contact.Other, contact.Point, contact.Normal);
+        Collided = true;
+    }
+
+    [Message] void OnTriggerEnter(Contact contact)
+    {
+        if (contact.Other.Tag == "APS")
+            DestroyedByAPS |= Owner.Tag == "Missile";
+        else if (contact.Other.Tag != "AITrigger" && Owner.ActiveInScene)
+        {
+            var course = Vector3.Normalize(body.Velocity);
+            m_TargetPos = Physics.Ray(Position - course * LookBack, course, out var hit, 2 * LookBack, Layers.Mask("Default"))
+                ? hit.Point
+                : default;
+            Detonate(contact.Other, Position, Position - contact.Other.Position);
+        }
+    }
+
+    /// Shot down.
+    [Message] void OnTakeDamage(SceneObject causer)
+    {
+        m_TargetPos = default;
+        Explode();
+    }
+
+    [Message] void OnDetonate()
+    {
+        m_TargetPos = Position;
+        Explode();
+    }
+
+    void EndWithMission(MissionState end)
+    {
+        if (IsRunning)
+            Explode();
+    }
+
+    public void Explode() => Detonate(null, Position, Vector3.UnitY);
+
+    void Detonate(SceneObject? victim, Vector3 place, Vector3 normal)
+    {
+        if (DestroyedByAPS)
+        {
+            Vanish();
+            if (enableKillCamera)
+                PlayerRudidControllerScript.DeactivateKillCamera(hasHit: false);
+            return;
+        }
+        if (m_TargetPos != default)
+            place = m_TargetPos;
+        if (victim != null)
+            Strike(victim, place, normal);
+        SpawnImpactPrefabs(Owner, m_ImpactPrefabList, place, normal, m_ImpactWorldUp);
+        if (Get<DamageCauseScript>() is { } cause)
+            SpawnSinglePrefab(Owner, m_ExplosionAOEPrefab, place, normal, m_ImpactWorldUp, cause.m_DamageMultiplier, WeaponPK);
+        SpawnSinglePrefab(Owner, Look, place, normal, m_ImpactWorldUp);
+        SpawnSinglePrefab(Owner, Noise, place, normal, m_ImpactWorldUp);
+        for (var i = 0; isClusterBomb && i < m_SkeetNumber; i++)
+            SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, place, normal, m_ImpactWorldUp);
+        if (isICBM)
+            foreach (var area in Scene.FindAllByTag("AITrigger"))
+                AIPanicArea.Alarm(area);
+        Vanish();
+        if (enableKillCamera)
+            PlayerRudidControllerScript.DeactivateKillCamera(hasHit: true);
+    }
+
+    void Strike(SceneObject victim, Vector3 place, Vector3 normal)
+    {
+        if (!Collided)
+            victim.Send("OnTakeDamage", Owner);
+        if (victim.Get<FlightSimulation>() is null)
+            MarkGround(GroundImpactPrefab, victim, place, normal, AboveGround, BelowUnit);
+        if (Array.Find(m_SpecialImpactList, special => special.m_HitTag == victim.Tag) is { } own)
+            SpawnImpactPrefabs(Owner, own.m_ImpactPrefabList, place, normal, m_ImpactWorldUp);
+        if (victim.Name.Contains("Proj_SAM_Prefab"))
+            MessageManagerScript.StopSpecificSound();
+    }
+
+    void Vanish()
+    {
+        SendCompanyBack();
+        Owner.Active = false;
+    }
+
+    internal static void MarkGround(Template? mark, SceneObject victim, Vector3 place, Vector3 normal, float above, float below)
+    {
+        if (victim.Layer == Layers.Number("Ground"))
+            PoolManagerScript.FindPooledObject(mark, place + new Vector3(0, above, 0), Turn.Towards(normal, Quaternion.Identity));
+        else if (MissionManagerScript.IsEnemy(victim))
+            PoolManagerScript.FindPooledObject(mark, place - new Vector3(0, below, 0), Turn.Towards(normal, Quaternion.Identity));
+    }
+
+    /// Effects look away from the surface, or up when that would be into the ground.
+    public static void SpawnImpactPrefabs(SceneObject spawner, Template[] impactList, Vector3 hitPos, Vector3 hitNormal,
+        bool forceWorldUpNormal)
+    {
+        foreach (var template in impactList)
+            SpawnSinglePrefab(spawner, template, hitPos, hitNormal, forceWorldUpNormal);
+    }
+
+    public static void SpawnSinglePrefab(SceneObject spawner, Template? impactPrefab, Vector3 hitPos, Vector3 hitNormal,
+        bool forceWorldUpNormal, float ExplosionMultiplier = 1, WeaponType weaponPk = WeaponType.None)
+    {
+        if (forceWorldUpNormal || hitNormal.Y < 0 || hitNormal.LengthSquared() <= 0.1f)
+            hitNormal = Vector3.UnitY;
+        if (PoolManagerScript.FindPooledObject(impactPrefab, hitPos, Turn.Towards(hitNormal, Quaternion.Identity)) is not { } made)
+            return;
+        if (ExplosionMultiplier > 1)
+            made.Get<DamageCauseScript>()?.SetMultiplier(ExplosionMultiplier);
+        if (made.Get<RadiationZone>() is { } zone)
+            Poison(zone, weaponPk);
+        made.Send("OnSpawnedBy", spawner);
+        made.Get<InstigatorScript>()?.SetInstigator(spawner);
+    }
+
+    static void Poison(RadiationZone zone, WeaponType weapon)
+    {
+        float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{weapon}", stat);
+        var damage = Stat(WeaponStatType.Damage);
+        if (zone.Get<DamageCauseScript>() is { } cause)
+            cause.m_DamageAmount = damage;
+        zone.Damage = new RadiationDamage(Stat(WeaponStatType.AreaOfEffect), damage, Stat(WeaponStatType.AreaDamage));
+    }
+}

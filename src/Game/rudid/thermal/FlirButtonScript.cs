@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// Shows on its button whether the thermal sight is on, and sounds when that changes.
+public sealed class FlirButtonScript : Component
+{
+    public GameSoundScript? m_FlirOnSoundRef, m_FlirOffSoundRef;
+
+    /// Lies over the button while it is off.
+    public SceneObject? m_FlirDisabled { get => field.Live(); set; }
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.PlayerFLIROnEventList, () => Show(true, m_FlirOnSoundRef));
+        Listen(MessageManagerScript.PlayerFLIROffEventList, () => Show(false, m_FlirOffSoundRef));
+    }
+
+    void Show(bool on, GameSoundScript? sound)
+    {
+        sound?.PlaySound();
+        if (m_FlirDisabled is { } cover)
+            cover.Active = !on;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kestrova;
+
+/// Gives something coloured another colour in the thermal sight.
+public sealed class FlirParticleColorScript : Component
+{
+    public Vector3 ParticleFLIRColor = Vector3.One;
+
+    Vector3 ParticleDefaultColor;
+    IColoured? coloured;
+
+    protected override void OnCreated()
+    {
+        coloured = Get<IColoured>();
+        ParticleDefaultColor = coloured?.Colour ?? default;
+        Listen(MessageManagerScript.PlayerFLIROnEventList, OnPlayerFLIROn);
+        Listen(MessageManagerScript.PlayerFLIROffEventList, OnPlayerFLIROff);
+        StartTask(DelayedInit());
+    }
+
+    Steps DelayedInit()
+    {
+        SceneObject? status;
+        while ((status = Scene.FindByPath("FLIRStatus")) is null)
+            yield return NextFrame;
+        if (status.Get<FLIRStatusCheck>() is { FLIRMode: true })
+            OnPlayerFLIROn();
+    }
+
+    protected override void OnDestroyed() => OnPlayerFLIROff();
+
+    void OnPlayerFLIROn() => Show(ParticleFLIRColor);
+    void OnPlayerFLIROff() => Show(ParticleDefaultColor);
+
+    void Show(Vector3 colour)
+    {
+        if (coloured != null)
+            coloured.Colour = colour;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Covers what the player can look at, and a little around it.
+public sealed class FOWScript : Component
+{
+    public bool setBasedOnRadius = true;
+    public float offsetRadius = 60;
+    public PlayerRudidControllerScript? controller { get => field.Live(); set; }
+
+    protected override void OnCreated()
+    {
+        if (!setBasedOnRadius || controller is not { cameraLookAtStart: { Active: true } start } drone)
+            return;
+        Owner.LocalScale = new(drone.m_CameraConstraintRadius + offsetRadius);
+        Owner.SetParent(start);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// For things that only the designer sees.
+public sealed class HideRendererScript : Component
+{
+    protected override void OnStarted()
+    {
+        if (Get<Model>() is { } model)
+            model.On = false;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+/// Lets two things pass through each other.
+public sealed class IgnoreCollision : Component
+{
+    public Collider? m_colliderDynamic { get => field.Live(); set; }
+    public Collider? m_colliderKynematic { get => field.Live(); set; }
+
+    protected override void OnCreated()
+    {
+        if (m_colliderDynamic is { } one && m_colliderKynematic is { } other)
+            one.Ignore(other);
+    }
+}

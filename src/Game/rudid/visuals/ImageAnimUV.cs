@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// Shifts a picture about from frame to frame, as static does.
+public sealed class ImageAnimUV : Component
+{
+    /// The least and the most, as shares of the picture.
+    public Vector2 offset = new(0, 1);
+
+    protected override void OnFrame()
+    {
+        var chance = Game.Current.Random;
+        if (Get<Image>() is { } image)
+            image.Shift = new(float.Lerp(offset.X, offset.Y, chance.NextSingle()), float.Lerp(offset.X, offset.Y, chance.NextSingle()));
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Marks where a shot will strike.
+public sealed class ImpactParticlePosition : Component
+{
+    public Template? ParticleEffect;
+
+    SceneObject? mark;
+
+    protected override void OnStarted() => mark = ParticleEffect?.New(parent: Owner);
+
+    protected override void OnFrame()
+    {
+        if (mark.Live() is { } shown && Get<ProjectileScript>() is { } shot)
+            shown.Position = shot.m_TargetPos;
+    }
+}

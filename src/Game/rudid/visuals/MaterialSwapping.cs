@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// Marks a unit whose clothes and hat may differ from those of its comrades.
+public sealed class MaterialSwapping : Component
+{
+    public Model? MainMesh { get => field.Live(); set; }
+    public Model? HatMesh { get => field.Live(); set; }
+}

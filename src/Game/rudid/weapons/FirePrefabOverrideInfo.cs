@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// Another shot for a weapon whose upgrade has come so far.
+public sealed class FirePrefabOverrideInfo
+{
+    public Template? m_FirePrefabOverride;
+    public WeaponStatType StatType;
+    public int LevelToOverride;
+    public bool isCachedFire;
+}

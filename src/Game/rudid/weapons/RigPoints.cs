@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// Points on the rig of the player's camera that weapons refer to, by the names of their objects.
+static class RigPoints
+{
+    sealed class Found
+    {
+        public readonly Dictionary<string, SceneObject> ByName = [];
+    }
+
+    static readonly PerGame<Found> found = new();
+
+    /// From its place along its +Z: what the player aims at.
+    public static SceneObject? Raycaster => Find("Raycaster");
+
+    public static SceneObject? LowerCenter => Find("LowerCenter");
+    public static SceneObject? LeftWing => Find("LeftWing");
+    public static SceneObject? RightWing => Find("RightWing");
+
+    static SceneObject? Find(string name)
+    {
+        var known = found.Value.ByName;
+        if (known.GetValueOrDefault(name).Live() is { } point)
+            return point;
+        if (Scene.FindByPath(name) is { } here)
+            return known[name] = here;
+        return null;
+    }
+}

@@ -1,0 +1,132 @@
+namespace Kestrova;
+
+/// What a weapon has left: shots, coolness and a steady barrel.
+public sealed partial class WeaponScript
+{
+    /// How fast the shown heat follows the real one, from frame to frame.
+    const float Follows = 0.7f;
+
+    /// 0 for no end of shots.
+    public int m_ClipSize, m_CurrentClipAmmo;
+    public bool m_CanReload = true;
+
+    /// Seconds for a full clip; with the second shot by shot.
+    public float m_ReloadTime = 5;
+    public bool m_ReloadOverTime;
+
+    /// Of the clip, or of its next shot.
+    public float m_CurrentAmmoReloadPercent { get; private set; }
+
+    /// Seconds of fire that overheat it (0 for never), that it needs to cool down, and until cooling begins.
+    public float m_OverheatTime, m_CooldownTime, m_ReleaseCooldownDelay;
+    public bool m_Overheated { get; private set; }
+
+    /// 0 to 1; below 0 for what never overheats.
+    public float m_CurrentOverHeatPercent { get; private set; }
+
+    /// Between these lies the scatter, which grows by so much a second.
+    public float m_MinAccuracy, m_MaxAccuracy, m_AccuracyFalloffRate;
+
+    float m_CurrentHeatValue, sinceRelease, reloaded;
+
+    public bool IsReloading { get; private set; }
+
+    protected override void OnFrame()
+    {
+        if (m_IsFiring)
+            Warm();
+        else if (sinceRelease < m_ReleaseCooldownDelay)
+            sinceRelease += Time.Delta;
+        else
+            Cool();
+        if (!m_IsFiring)
+            Wind();
+        if (IsReloading)
+            Reload();
+        else if (m_ReloadOverTime && m_CurrentClipAmmo < m_ClipSize)
+            RefillShot();
+    }
+
+    void Heat() => m_CurrentHeatValue = Math.Clamp(m_CurrentHeatValue + m_RateOfFire, 0, MathF.Max(0, m_OverheatTime));
+
+    void Warm()
+    {
+        Scatter(m_AccuracyFalloffRate);
+        var heat = m_OverheatTime > 0 ? m_CurrentHeatValue / m_OverheatTime : -1;
+        m_CurrentOverHeatPercent = heat >= 1 ? heat : float.Lerp(m_CurrentOverHeatPercent, heat, Follows);
+        if (!m_Overheated && heat >= 1)
+        {
+            m_Overheated = true;
+            OnStopFiring();
+            CancelCall(nameof(WaitToFire));
+            WeaponOverheatEventList?.Invoke(Owner);
+        }
+        sinceRelease = 0;
+    }
+
+    void Cool()
+    {
+        Scatter(-2 * m_AccuracyFalloffRate);
+        if (m_OverheatTime <= 0)
+        {
+            m_CurrentOverHeatPercent = -1;
+            return;
+        }
+        m_CurrentHeatValue = MathF.Max(0, m_CurrentHeatValue - Time.Delta * m_OverheatTime / MathF.Max(Time.Frame, m_CooldownTime));
+        m_CurrentOverHeatPercent = m_CurrentHeatValue / m_OverheatTime;
+        if (!m_Overheated || m_CurrentHeatValue > 0)
+            return;
+        m_Overheated = false;
+        WeaponReadyEventList?.Invoke(Owner);
+    }
+
+    void Scatter(float rate) =>
+        m_CurrentAccuracy = Math.Clamp(m_CurrentAccuracy + rate * Time.Delta, m_MinAccuracy, MathF.Max(m_MinAccuracy, m_MaxAccuracy));
+
+    /// A clip that is full and was never empty stays as it is.
+    public void AttemptReload()
+    {
+        if (IsReloading || m_CurrentAmmoReloadPercent < 1 && m_CurrentClipAmmo == m_ClipSize)
+            return;
+        (IsReloading, reloaded, m_CurrentAmmoReloadPercent) = (true, 0, 0);
+        WeaponReloadInitEventList?.Invoke(Owner);
+    }
+
+    void Reload()
+    {
+        reloaded += Time.Delta;
+        m_CurrentAmmoReloadPercent = m_ReloadTime > 0 ? reloaded / m_ReloadTime : 1;
+        if (m_CurrentAmmoReloadPercent >= 1)
+            Reloaded();
+    }
+
+    void RefillShot()
+    {
+        reloaded += Time.Delta;
+        m_CurrentAmmoReloadPercent = reloaded / (m_ReloadTime / m_ClipSize);
+        if (m_CurrentAmmoReloadPercent <= 1)
+            return;
+        (reloaded, m_CurrentAmmoReloadPercent) = (0, 0);
+        m_CurrentClipAmmo++;
+        WeaponReloadOverTimeReadyList?.Invoke(Owner);
+    }
+
+    void Reloaded()
+    {
+        Refill();
+        WeaponReloadedEventList?.Invoke(Owner);
+    }
+
+    public void ResetReload()
+    {
+        Refill();
+        WeaponReadyEventList?.Invoke(Owner);
+        WeaponReloadedEventList?.Invoke(Owner);
+    }
+
+    void Refill()
+    {
+        (m_BurstCount, m_CurrentHeatValue, m_CurrentClipAmmo) = (0, 0, m_ClipSize);
+        (IsReloading, m_CurrentAmmoReloadPercent) = (false, 1);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Kestrova;
+
+/// The shot itself.
+public sealed partial class WeaponScript
+{
+    /// Heard when a shot misses, which some do.
+    public GameSoundScript? missAudioScript;
+    public float missDelay = 1, missPercentChance = 60;
+
+    void FireWeapon()
+    {
+        if (m_FireType == WeaponFireType.EFT_Melee)
+            Strike();
+        else
+            Shoot();
+    }
+
+    void Shoot()
+    {
+        if (!FindWay(out var from, out var way))
+        {
+            After(m_RateOfFire, nameof(FireWeaponRetry));
+            return;
+        }
+        Launch(from, way);
+        ShowShot();
+        Count();
+        GoOn();
+        if (switchWeaponAfterSingleFire || isWeaponExhausted)
+            instigator?.m_InstigatorRef?.Send("TrySwitchingWeapon");
+    }
+
+    /// In the hand: it needs no shot to hurt.
+    void Strike()
+    {
+        if (m_Target is not { ActiveInScene: true } target)
+            return;
+        if (!Faces((Muzzle?.m_MuzzleRef ?? Owner).Forward, target.Position - Position))
+        {
+            After(m_RateOfFire, nameof(FireWeaponRetry));
+            return;
+        }
+        target.Send("OnTakeDamage", Owner);
+        ShowShot();
+        Count();
+        GoOn();
+    }
+
+    /// A shot that a path orders: it costs nothing, and leaves whatever the weapon is doing.
+    public void PathNodeFireWeapon(SceneObject target)
+    {
+        (m_Target, m_TargetPos, m_TargetVec) = (target, default, default);
+        FindWay(out var from, out var way, mustFace: false);
+        Launch(from, way);
+        ShowShot();
+        NextMuzzle();
+        WeaponFiredEventList?.Invoke(Owner);
+        m_Target = null;
+    }
+
+    void Launch(Vector3 from, Quaternion way)
+    {
+        var shot = ownShot.Live();
+        if (shot != null)
+        {
+            shot.Rotation = way;
+            shot.WarpTo(from);
+            shot.Active = true;
+        }
+        else if ((shot = PoolManagerScript.FindPooledObject(m_FirePrefab, from, way)) != null)
+        {
+            if (enableKillCamera)
+                PlayerRudidControllerScript.ActivateKillCamera(shot);
+            shot.Get<InstigatorScript>()?.SetInstigator(Owner);
+            if (IsOfDrone)
+                shot.Get<DamageCauseScript>()?.SetMultiplier(bonusDamage);
+            if (shot.Get<AirStrikeWeapon>() is { } strike)
+                strike.SetStartPositions(Position, (m_Target?.Position - Position ?? Owner.Forward) with { Y = 0 }, this);
+        }
+        shot?.Get<IOrdinanceScript>()?.OnFired(this);
+    }
+
+    void ShowShot()
+    {
+        Muzzle?.Show();
+        if (missAudioScript != null && Game.Current.Random.NextSingle() * 100 <= missPercentChance)
+            missAudioScript.PlayDelayed(missDelay);
+    }
+
+    void Count()
+    {
+        NextMuzzle();
+        if (m_FireMode == WeaponFireMode.EFM_Single)
+            m_CanFire = false;
+        m_CurrentClipAmmo = Math.Max(0, m_CurrentClipAmmo - 1);
+        if (m_BurstAmount >= 1)
+            m_BurstCount++;
+        Heat();
+        WeaponFiredEventList?.Invoke(Owner);
+    }
+
+    void NextMuzzle() => m_CurrentMuzzleIndex = m_CurrentMuzzleIndex + 1 < m_MuzzleInfoList.Length ? m_CurrentMuzzleIndex + 1 : 0;
+}

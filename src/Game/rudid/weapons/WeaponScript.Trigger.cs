@@ -1,0 +1,164 @@
+namespace Kestrova;
+
+/// From the finger on the trigger to the pause after the shot.
+public sealed partial class WeaponScript
+{
+    /// Seconds that it turns before the first shot, and from which it slows down again.
+    public float m_WindUpTime, m_WindDownTime;
+
+    /// Seconds: from the decision to the shot, from shot to shot, and between those of a burst.
+    public float m_PrefireTime, m_RateOfFire = 5, m_BurstRate;
+
+    /// 0 for no bursts.
+    public int m_BurstAmount;
+
+    public bool m_WantsToFire { get; private set; }
+
+    /// False after a single shot until the trigger is released.
+    public bool m_CanFire { get; private set; } = true;
+
+    /// In the middle of a burst or of automatic fire.
+    public bool m_IsFiring { get; private set; }
+
+    float m_WindTimer, nextShot;
+    int m_BurstCount;
+
+    bool HasShot => m_ClipSize < 1 || m_CurrentClipAmmo > 0;
+
+    bool IsBusy => IsReloading || IsPending(nameof(WaitToFire)) || IsPending(nameof(FireWeapon))
+        || IsPending(nameof(FireWeaponRetry)) || IsPending(nameof(ContinueBurst)) || IsPending(nameof(ContinueFiring));
+
+    public bool IsReadyToFire() => m_CanFire && !m_Overheated && !IsBusy;
+    public bool IsWaitingToFire() => IsPending(nameof(WaitToFire));
+    public bool FireValid => m_CanFire && !m_Overheated && HasShot;
+
+    public void OnStartFiring()
+    {
+        SetTarget(null);
+        AimAt(default);
+    }
+
+    [Message] public void OnStartFiringTarget(SceneObject? target)
+    {
+        SetTarget(target);
+        AimAt(default);
+    }
+
+    public void OnStartFiringPosition(Vector3 position)
+    {
+        SetTarget(null);
+        AimAt(position);
+    }
+
+    void AimAt(Vector3 position)
+    {
+        (m_TargetPos, m_TargetVec) = (position, default);
+        StartFiring();
+    }
+
+    public void StartFiring()
+    {
+        m_WantsToFire = true;
+        if (m_WindUpTime <= 0 || m_WindTimer >= m_WindUpTime)
+            Firing();
+    }
+
+    void Firing()
+    {
+        if (IsReadyToFire() && HasShot)
+            FireSoon();
+        else if (group == WeaponGroup.Countermeasure)   // saves the drone whatever the weapon is doing
+            Aim();
+    }
+
+    void FireSoon()
+    {
+        Aim();
+        WeaponPrefireEventList?.Invoke(Owner);
+    }
+
+    void Aim()
+    {
+        if (m_PrefireTime > 0)
+            After(m_PrefireTime, nameof(FireWeapon));
+        else
+            FireWeapon();
+    }
+
+    void FireWeaponRetry() => FireSoon();
+
+    void ContinueBurst() => FireWeapon();
+
+    void ContinueFiring()
+    {
+        m_BurstCount = 0;
+        FireWeapon();
+    }
+
+    void WaitToFire()
+    {
+        m_BurstCount = 0;
+        WeaponReadyEventList?.Invoke(Owner);
+    }
+
+    /// After a shot: the next one, a pause, or a new clip.
+    void GoOn()
+    {
+        if (!HasShot)
+            EmptyClip();
+        else if (m_BurstAmount >= 1 && m_BurstCount < m_BurstAmount)
+        {
+            m_IsFiring = true;
+            After(m_BurstRate, nameof(ContinueBurst));
+        }
+        else if (m_RateOfFire > 0)
+        {
+            m_IsFiring = m_WantsToFire && m_CanFire && m_FireMode == WeaponFireMode.EFM_Auto;
+            var pause = UntilNextShot();
+            if (m_IsFiring)
+                After(pause, nameof(ContinueFiring));
+            After(pause, nameof(WaitToFire));
+            WeaponWaitToFireEventList?.Invoke(Owner);
+        }
+    }
+
+    /// Shots leave on whole frames. What one comes late the next one makes up, or small upgrades would do nothing.
+    float UntilNextShot()
+    {
+        var late = Time.Now - nextShot;
+        nextShot = (late is >= 0 and < Time.Frame ? nextShot : Time.Now) + m_RateOfFire;
+        return nextShot - Time.Now;
+    }
+
+    void EmptyClip()
+    {
+        m_IsFiring = false;
+        isWeaponExhausted = !m_CanReload;
+        if (!m_CanReload)
+            return;
+        WeaponStartReloadEventList?.Invoke(Owner);
+        if (!m_ReloadOverTime)
+            AttemptReload();
+    }
+
+    /// A burst that has begun goes to its end.
+    public void OnStopFiring()
+    {
+        CancelCall(nameof(FireWeapon));
+        CancelCall(nameof(FireWeaponRetry));
+        CancelCall(nameof(ContinueFiring));
+        if (m_IsFiring)
+            WeaponStopFiringEventList?.Invoke(Owner);
+        (m_IsFiring, m_WantsToFire, m_CanFire) = (false, false, true);
+        if (m_WindTimer > 0)
+            m_WindTimer = m_WindDownTime;
+    }
+
+    void Wind()
+    {
+        if (!m_WantsToFire || m_Overheated || m_WindUpTime <= 0)
+            m_WindTimer = MathF.Max(0, m_WindTimer - Time.Delta);
+        else if ((m_WindTimer += Time.Delta) > m_WindUpTime)
+            StartFiring();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Kestrova.World;
+
+/// Shows on the ground how far the chosen weapon reaches around its aim; its size is its object's.
+public sealed class AimRing : Effect, IColoured
+{
+    const int Strokes = 24;
+
+    public Vector3 Colour { get; set; } = new(1, .7f, .24f);
+    public float Strength = .5f;
+
+    public override void Draw(Particles to, float age)
+    {
+        var radius = Owner.Scale.X / 2;
+        if (radius < 1)
+            return;
+        var width = .05f + radius * .006f;
+        for (var i = 0; i < Strokes; i++)
+            to.Beam(At(i, radius), At(i + .55f, radius), width, Colour, Strength);
+    }
+
+    Vector3 At(float stroke, float radius)
+    {
+        var (sin, cos) = MathF.SinCos(stroke * MathF.Tau / Strokes);
+        var (x, z) = (Place.X + cos * radius, Place.Z + sin * radius);
+        return Game.Current.Drawing.Ground?.On(x, z, above: .25f) ?? new(x, Place.Y + .25f, z);
+    }
+}

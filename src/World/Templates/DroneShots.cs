@@ -1,0 +1,118 @@
+namespace Kestrova.World;
+
+/// What the weapons of the player's drones fire, and what happens where it strikes.
+static class DroneShots
+{
+    const int Looks = 3;
+    const float MoreDamage = 1.5f, LongestFlight = 8, Grows = 0.2f;
+
+    /// For the weapon of that name.
+    public static Template Make(WeaponType type)
+    {
+        var name = $"{type}";
+        var looks = Enumerable.Range(0, Looks).Select(step => new Template($"Explosions/Explosion_{name}_{step + 1}",
+            o => Explode(o, UnitData.DroneWeapon(name), step))).ToArray();
+        var area = new Template($"Blasts/Blast_{name}", o => Hurt(o, UnitData.DroneWeapon(name)));
+        var mark = new Template($"Marks/Mark_{name}", o => Burn(o, UnitData.DroneWeapon(name)));
+        var bomblet = new Template($"Shots/Bomblet_{name}", o => Fly(o, type, UnitData.DroneWeapon(name), looks, area, mark));
+        return new($"Shots/{name}", o =>
+        {
+            var data = UnitData.DroneWeapon(name);
+            if (data.Shot == ShotKind.Shell)
+                Strike(o, type, data, looks, mark);
+            else if (data.Shot == ShotKind.Cluster)
+                Scatter(o, type, data, bomblet);
+            else
+                Fly(o, type, data, looks, area, mark);
+        });
+    }
+
+    static void Cause(SceneObject o, DamageType type, DroneWeaponRecord data)
+    {
+        o.Add<InstigatorScript>();
+        o.Add<DamageCauseScript>(cause =>
+            (cause.m_DamageType, cause.bonusDamageAgainst, cause.m_BonusDamageMultiplier) = (type, data.Against, MoreDamage));
+    }
+
+    static void Strike(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] looks, Template mark)
+    {
+        Cause(shot, DamageType.DT_Bullet, data);
+        shot.Add<InstantHitScript>(hit =>
+        {
+            (hit.WeaponPK, hit.m_TracerPrefab, hit.m_TracerSpeed) = (type, EffectTemplates.CannonTracer, 260);
+            (hit.m_ExplosionUpgradeFXPrefabList, hit.GroundImpactPrefab) = (looks, mark);
+            hit.m_DamageRadius = 1.6f + data.Blast;
+        });
+    }
+
+    static void Fly(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] looks, Template area, Template mark)
+    {
+        Cause(shot, DamageType.DT_ExplosiveOrdinance, data);
+        Throw(shot, data);
+        var flight = shot.Get<ProjectileScript>()!;
+        (flight.WeaponPK, flight.m_ExplosionAOEPrefab, flight.m_ExplosionUpgradeFXPrefabList, flight.GroundImpactPrefab) =
+            (type, area, looks, mark);
+        flight.m_SoundFXPrefabList = [.. Enumerable.Repeat(SoundTemplates.At(data.Boom), Looks)];
+        if (data.Shot == ShotKind.Cluster)
+        {
+            flight.isClusterBombSkeet = true;
+            (flight.m_SpawnPrefabList, flight.m_RotationFollowsVelocity) = ([], true);
+            shot.Get<Body>()!.UsesGravity = true;
+            shot.Add<ClusterSkeetScript>(bomblet => bomblet.m_RandomSpread = 0.12f);
+        }
+        else if (data.Shot == ShotKind.Guided)
+            shot.Add<InputGuideProjScript>();
+    }
+
+    static void Throw(SceneObject shot, DroneWeaponRecord data)
+    {
+        var falls = data.Shot is ShotKind.Bomb or ShotKind.Cluster;
+        shot.Tag = "Missile";
+        shot.Add<SphereCollider>(ball => ball.Radius = 0.3f);
+        shot.Add<Body>(body => (body.UsesGravity, body.FreezesRotation) = (false, true));
+        shot.Add<Model>(model => (model.Mesh, model.Moves, model.Size) =
+            (falls ? UnitMeshes.FallingBomb : UnitMeshes.Rocket, true, MathF.Max(1, data.Blast * 0.5f)));
+        shot.Add<ProjectileScript>(flight =>
+        {
+            (flight.m_InitialSpeed, flight.m_MaxSpeed, flight.m_Accelleration) = (data.Speed, data.TopSpeed, data.Gain);
+            (flight.m_Homing, flight.m_HomingRate, flight.m_HomingStartTime) = (data.Turn > 0, data.Turn, 0.3f);
+            (flight.m_ExplodeTime, flight.m_NeverMiss) = (LongestFlight, true);
+            flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
+        });
+    }
+
+    static void Scatter(SceneObject bomb, WeaponType type, DroneWeaponRecord data, Template bomblet)
+    {
+        Cause(bomb, DamageType.DT_ExplosiveOrdinance, data);
+        Throw(bomb, data);
+        bomb.Add<ProjHeightDetonateScript>(height => height.m_MinHeight = 45);
+        var flight = bomb.Get<ProjectileScript>()!;
+        (flight.WeaponPK, flight.isClusterBomb, flight.m_ClusterBombSkeetPrefab) = (type, true, bomblet);
+    }
+
+    /// What is seen. Better weapons make bigger explosions.
+    static void Explode(SceneObject o, DroneWeaponRecord data, int step)
+    {
+        var size = data.Blast * (1 + step * Grows);
+        if (data.Shot == ShotKind.Shell)
+            o.Add<ShellHit>(hit => (hit.Size, hit.Seed) = (size, Game.Current.Random.Next()));
+        else
+            o.Add<Explosion>(e => (e.Size, e.Seed) = (size, Game.Current.Random.Next()));
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (data.Shot == ShotKind.Shell ? 1.6f : 5 + size, true));
+    }
+
+    /// What is felt, by those who stand there and by the player.
+    static void Hurt(SceneObject o, DroneWeaponRecord data)
+    {
+        Cause(o, DamageType.DT_ExplosiveSplash, data);
+        o.Add<ExplosionScript>(blast =>
+            (blast.m_ExpandSteps, blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) = (2, true, data.Blast * 0.4f));
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (1, true));
+    }
+
+    static void Burn(SceneObject o, DroneWeaponRecord data)
+    {
+        o.Add<GroundMark>(mark => mark.Radius = data.Shot == ShotKind.Shell ? 0.5f + data.Blast * 0.7f : data.Blast * 1.5f);
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (0.1f, true));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Kestrova.World;
+
+/// The weapons of the player's drones, by the paths that the catalogue names. How they feel stands in
+/// data/droneWeapons.json.
+[Templates]
+static class DroneWeapons
+{
+    static readonly WeaponType[] all =
+    [
+        WeaponType.Cannon_K4C1, WeaponType.Cannon_K4C2, WeaponType.Cannon_K4C3, WeaponType.Cannon_K4C4, WeaponType.Cannon_K4C5,
+        WeaponType.Cannon_K4C1_P, WeaponType.Rocket_K4R1, WeaponType.Rocket_K4R2, WeaponType.Missile_K4M1, WeaponType.Missile_K4M2,
+        WeaponType.Missile_K4M3, WeaponType.Bomb_K4B1, WeaponType.Bomb_K4B2, WeaponType.Bomb_K4B3,
+    ];
+
+    static readonly Template[] templates = [.. all.Select(type => Make(type, DroneShots.Make(type)))];
+
+    static Template Make(WeaponType type, Template shot) =>
+        new($"Weapons/PlayerWeapon_{type}", weapon => Build(weapon, type, UnitData.DroneWeapon($"{type}"), shot));
+
+    static void Build(SceneObject weapon, WeaponType type, DroneWeaponRecord data, Template shot)
+    {
+        weapon.Layer = (int)LayerType.Zuvez;
+        weapon.Add<InstigatorScript>();
+        weapon.Add<TypeInfoScript>(info => (info.m_WeaponType, info.m_WeaponGroup) = (type, GroupOf(data.Shot)));
+        weapon.Add<RudidWeaponScript>(use =>
+        {
+            (use.m_CameraFov, use.m_CanZoomIn, use.m_CameraShakeOffset) = (data.Lens, true, new(data.Shake, data.Shake, 0));
+            use.m_FireOnHold = use.m_SalvoOnRelease = data.Shot == ShotKind.Marked;
+        });
+        var muzzle = weapon.Child("Muzzle");
+        weapon.Add<WeaponScript>(w =>
+        {
+            (w.WeaponPK, w.m_FirePrefab, w.m_NumFirePrefabToPool) = (type, shot, 0);
+            w.m_CacheFired = data.Shot == ShotKind.Shell;
+            w.m_FireMode = data.Shot is ShotKind.Shell or ShotKind.Rocket ? WeaponFireMode.EFM_Auto : WeaponFireMode.EFM_SemiAuto;
+            w.m_ReloadOverTime = data.Shot != ShotKind.Shell;
+            w.m_TraceCameraForTargetPos = data.Shot != ShotKind.Marked;
+            w.useCameraRayCastForPosition = data.Shot is ShotKind.Bomb or ShotKind.Cluster;
+            w.OverrideMuzzleShootingPosition = GroupOf(data.Shot) is WeaponGroup.Rocket or WeaponGroup.Missile;
+            (w.m_AccuracyFalloffRate, w.m_ReleaseCooldownDelay) = (data.Scatter, data.Rest);
+            w.m_MuzzleInfoList = [new()
+            {
+                m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.Weapon(data.Sound),
+                m_MuzzleFlashPrefab = data.Shot == ShotKind.Shell ? EffectTemplates.CannonFlash : null, m_IsHUDMuzzleFlash = true,
+            }];
+        });
+    }
+
+    static WeaponGroup GroupOf(ShotKind shot) => shot switch
+    {
+        ShotKind.Shell => WeaponGroup.Cannon,
+        ShotKind.Rocket => WeaponGroup.Rocket,
+        ShotKind.Guided or ShotKind.Marked => WeaponGroup.Missile,
+        _ => WeaponGroup.Bomb,
+    };
+}

@@ -1,0 +1,84 @@
+namespace Kestrova.World;
+
+/// What the player can call once for each gift: a bomber, and the strike from orbit.
+[Templates]
+static class Specials
+{
+    const float FlightHeight = 110, RunUp = 75;
+
+    static readonly Template airBlast = new("Explosions/Explosion_Huge_AirStrike_Prefab", o =>
+    {
+        Hurt(o, damage: 500, radius: 16, shake: 2);
+        o.Add<Explosion>(e => (e.Size, e.Seed) = (4.5f, Game.Current.Random.Next()));
+        o.Add<GroundMark>(mark => mark.Radius = 7);
+    });
+
+    static readonly Template airBomb = new("Shots/AirStrikeBomb", o =>
+        Drop(o, airBlast, speed: 60).Owner.Add<Model>(m => (m.Mesh, m.Moves, m.Size) = (UnitMeshes.FallingBomb, true, 1.4f)));
+
+    static readonly Template run = new("Shots/AirStrike", o =>
+    {
+        o.Add<InstigatorScript>();
+        var plane = o.Child("Plane", build: p => p.Look("StrikePlane"));
+        o.Add<AirStrikeWeapon>(strike => (strike.airplane, strike.bombToDrop, strike.speed, strike.lifeTime, strike.bombsToDrop) =
+            (plane, airBomb, 95, 2 * RunUp / 95, 8));
+    });
+
+    static readonly Template beamBlast = new("Explosions/Explosion_SOLCannon_Prefab", o =>
+    {
+        Hurt(o, damage: 2500, radius: 55, shake: 4);
+        o.Add<SkyBeam>(beam => (beam.HeadStart, beam.Seed) = (.7f, Game.Current.Random.Next()));
+        o.Add<GroundMark>(mark => mark.Radius = 16);
+    });
+
+    static readonly Template beam = new("Shots/SOLCannon", o => Drop(o, beamBlast, speed: 320).isICBM = true);
+
+    static readonly Template
+        airStrike = Weapon(WeaponType.Bomb_AirStrike, run, fromAbove: false),
+        skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true);
+
+    static void Hurt(SceneObject o, float damage, float radius, float shake)
+    {
+        const int Rings = 4;
+        o.Add<InstigatorScript>();
+        o.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, damage / Rings));
+        o.Add<ExplosionScript>(blast => (blast.m_ExplosionRadius, blast.m_ExpandSteps, blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) =
+            (radius, Rings, true, shake));
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (10, true));
+    }
+
+    static ProjectileScript Drop(SceneObject o, Template blast, float speed)
+    {
+        o.Add<InstigatorScript>();
+        o.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 200);
+        o.Add<SphereCollider>(ball => ball.Radius = .4f);
+        o.Add<Body>(body => body.FreezesRotation = true);
+        return o.Add<ProjectileScript>(flight => (flight.m_InitialSpeed, flight.m_Accelleration, flight.m_ExplosionAOEPrefab,
+            flight.m_RotationFollowsVelocity, flight.m_ImpactWorldUp) = (speed, 0, blast, true, true));
+    }
+
+    static Template Weapon(WeaponType type, Template shot, bool fromAbove) => new($"Weapons/PlayerWeapon_{type}", weapon =>
+    {
+        weapon.Layer = (int)LayerType.Zuvez;
+        weapon.Add<InstigatorScript>();
+        weapon.Add<TypeInfoScript>(info => (info.m_WeaponType, info.m_WeaponGroup) = (type, WeaponGroup.Bomb));
+        var muzzle = weapon.Child("Muzzle");
+        weapon.Add<WeaponScript>(w =>
+        {
+            (w.WeaponPK, w.m_FirePrefab, w.m_NumFirePrefabToPool, w.m_RateOfFire) = (type, shot, 1, 2);
+            (w.m_TraceCameraForTargetPos, w.useCameraRayCastForPosition) = (fromAbove, fromAbove);
+            w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle }];
+        });
+    });
+
+    /// Both wait on the point that the player aims at. The bomber comes from behind him.
+    public static void AddTo(SceneObject aim)
+    {
+        Add(GiftType.AirStrike, 0, airStrike, new(0, FlightHeight, -RunUp));
+        Add(GiftType.SOLCannon, 1, skyCannon, default);
+
+        void Add(GiftType gift, int button, Template weapon, Vector3 from) => aim.Child($"{gift}", from, o =>
+            o.Add<SpecialWeaponController>(special => (special.specialWeaponPk, special.weaponID, special.weaponTemplate, special.target) =
+                ($"{gift}", button, weapon, gift == GiftType.AirStrike ? aim : null)));
+    }
+}
