@@ -22,6 +22,11 @@ public class CheatTests
         Click("Win this mission");
         Click("AllMissionsLocked");
         Assert.True(PersistentDataManager.allowLockedMissionSelect);
+        Click("Game speed");
+        player.Game.Step();
+        Click("TIME ++");
+        player.Game.Step();
+        Assert.Equal(2, Time.Scale);
         Assert.Empty(player.Game.Errors);
 
         player.Restart();

@@ -29,6 +29,7 @@ partial class D_Panel_CheatPopup
         Add(campaign, "Next rank", "experience", it.AddLevelCheat);
         Add(campaign, "Win this mission", "check", it.UnlockMissionCheat);
         it.lableUnlockAllMissions = Add(campaign, "Missions", "lock", it.UnlockAllMissionsCheat);
+        Add(campaign, "Game speed", "timer", () => TIMEScale.ISShowTime ^= true);
 
         SceneObject Group(string title) => page.Panel(title).Row(12, Align.Stretch).Even();
 

@@ -1,0 +1,33 @@
+namespace Kestrova;
+
+/// Lets developers run the game faster. It stays in front of all scenes until it is switched off.
+public sealed class TIMEScale : LastingManager<TIMEScale>
+{
+    const int Normal = 1, Fastest = 20;
+
+    public static bool ISShowTime
+    {
+        get => Exists;
+        set
+        {
+            if (value)
+                Init();
+            else if (Exists)
+                Instance.Owner.Destroy();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Owner.Screen(order: 1000);
+        var page = Owner.Box().Left(16).Bottom(16).Size(200, 160).Add<DebugPage>();
+        page.Draw = () =>
+        {
+            if (page.Button("TIME ++") && Time.Scale < Fastest)
+                Time.Scale++;
+            if (page.Button("TIME --") && Time.Scale > Normal)
+                Time.Scale--;
+        };
+    }
+}
