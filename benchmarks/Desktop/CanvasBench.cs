@@ -51,5 +51,11 @@ static class CanvasBench
             gl.Finish();
         }
         yield return new($"frame with {Changing} of {Texts} texts changed, median", Timing.Share(times, .5), "ms", 2);
+        Scene.Get<Counters>()!.On = false;
+        yield return new("allocated in a calm frame", Timing.Allocated(200, () =>
+        {
+            game.Step();
+            canvases.Prepare(game, 1);
+        }), "bytes", 0);
     }
 }

@@ -96,7 +96,8 @@ public sealed unsafe class CanvasLayer : IOverlay
         var (start, end) = (picture / sheet.Size, (picture + size) / sheet.Size);
         var (a, b, c, d) = (new Corner(from, start, colour), new Corner(from + right, new(end.X, start.Y), colour),
             new Corner(from + down, new(start.X, end.Y), colour), new Corner(from + right + down, end, colour));
-        corners.AddRange([a, b, c, c, b, d]);
+        ReadOnlySpan<Corner> quad = [a, b, c, c, b, d];
+        corners.AddRange(quad);
         batches[^1] = batches[^1] with { Count = corners.Count - batches[^1].First };
     }
 

@@ -9,7 +9,7 @@ public sealed class CanvasList
     readonly CanvasPointer pointer;
     readonly CanvasKeys keys;
     readonly CanvasTips tips;
-    bool changed;
+    bool changed, isMirrored;
     Vector2 window;
 
     public readonly TextShaper Texts = new();
@@ -31,6 +31,7 @@ public sealed class CanvasList
         set
         {
             Texts.Language = value;
+            isMirrored = ReadsBackwards(value);
             WordsChanged();
         }
     }
@@ -63,7 +64,7 @@ public sealed class CanvasList
     /// What the pointer would find there.
     internal Graphic? At(Vector2 window) => pointer.Hit(window).Graphic;
 
-    internal Matrix3x2 Root => ReadsBackwards(Language)
+    internal Matrix3x2 Root => isMirrored
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
         : Matrix3x2.CreateScale(Scale);
 

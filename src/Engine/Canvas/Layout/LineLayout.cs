@@ -8,11 +8,11 @@ public sealed class RowLayout : LineLayout
 
     public RowLayout() : base(across: true) => Align = Align.Centre;
 
-    protected override void Share(Rectangle[] items, float room)
+    protected override void Share(List<Rectangle> items, float room)
     {
         base.Share(items, room);
         if (IsEven && float.IsFinite(room))
-            Lengths.AsSpan(0, items.Length).Fill(MathF.Max(0, (room - Gap * (items.Length - 1)) / items.Length));
+            Lengths.AsSpan(0, items.Count).Fill(MathF.Max(0, (room - Gap * (items.Count - 1)) / items.Count));
     }
 }
 
@@ -39,10 +39,10 @@ public abstract class LineLayout(bool across) : LayoutGroup
         FindItems();
         var size = Vector2.Zero;
         var room = width - Padding.X - Padding.Z;
-        var items = Items.ToArray();
+        var items = Items;
         if (across)
             Share(items, room);
-        for (var i = 0; i < items.Length; i++)
+        for (var i = 0; i < items.Count; i++)
             if (across)
                 size = new(size.X + Lengths[i], MathF.Max(size.Y, Layout.HeightOf(items[i], Lengths[i])));
             else
@@ -50,7 +50,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
                 var own = Layout.WidthOf(items[i], room);
                 size = new(MathF.Max(size.X, own), size.Y + Layout.HeightOf(items[i], Wide(items[i], own, room)));
             }
-        var gaps = Gap * Math.Max(0, items.Length - 1);
+        var gaps = Gap * Math.Max(0, items.Count - 1);
         size += across ? new Vector2(gaps, 0) : new(0, gaps);
         return size + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
     }
@@ -59,12 +59,12 @@ public abstract class LineLayout(bool across) : LayoutGroup
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : own;
 
     /// Widths in a row: what each likes, the rest shared by those that grow; too much is taken from them or from all.
-    protected virtual void Share(Rectangle[] items, float room)
+    protected virtual void Share(List<Rectangle> items, float room)
     {
-        if (Lengths.Length < items.Length)
-            Lengths = new float[items.Length];
-        var (sum, grow, soft) = (Gap * Math.Max(0, items.Length - 1), 0f, 0f);
-        for (var i = 0; i < items.Length; i++)
+        if (Lengths.Length < items.Count)
+            Lengths = new float[items.Count];
+        var (sum, grow, soft) = (Gap * Math.Max(0, items.Count - 1), 0f, 0f);
+        for (var i = 0; i < items.Count; i++)
         {
             Lengths[i] = Layout.WidthOf(items[i], room);
             sum += Lengths[i];
@@ -74,7 +74,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
         var free = room - sum;
         if (!float.IsFinite(free) || free == 0 || free > 0 && grow == 0)
             return;
-        for (var i = 0; i < items.Length; i++)
+        for (var i = 0; i < items.Count; i++)
             if (free > 0)
                 Lengths[i] += free * items[i].Grow / grow;
             else if (items[i].Width is null && soft > 0)
@@ -84,36 +84,36 @@ public abstract class LineLayout(bool across) : LayoutGroup
     internal override void Arrange(Vector2 size)
     {
         FindItems();
-        var items = Items.ToArray();
+        var items = Items;
         var inner = Inner(size);
         if (across)
             Share(items, inner.X);
         else
             ShareHeights(items, inner);
-        var used = Gap * Math.Max(0, items.Length - 1);
-        for (var i = 0; i < items.Length; i++)
+        var used = Gap * Math.Max(0, items.Count - 1);
+        for (var i = 0; i < items.Count; i++)
             used += Lengths[i];
         var left = MathF.Max(0, (across ? inner.X : inner.Y) - used);
         var at = (across ? Padding.X : Padding.Y) + left * Share(Pack);
-        for (var i = 0; i < items.Length; i++)
+        for (var i = 0; i < items.Count; i++)
         {
             Put(items[i], at, Lengths[i], inner);
             at += Lengths[i] + Gap;
         }
     }
 
-    void ShareHeights(Rectangle[] items, Vector2 inner)
+    void ShareHeights(List<Rectangle> items, Vector2 inner)
     {
-        if (Lengths.Length < items.Length)
-            Lengths = new float[items.Length];
-        var (free, grow) = (inner.Y - Gap * Math.Max(0, items.Length - 1), 0f);
-        for (var i = 0; i < items.Length; i++)
+        if (Lengths.Length < items.Count)
+            Lengths = new float[items.Count];
+        var (free, grow) = (inner.Y - Gap * Math.Max(0, items.Count - 1), 0f);
+        for (var i = 0; i < items.Count; i++)
         {
             Lengths[i] = Layout.HeightOf(items[i], Wide(items[i], Layout.WidthOf(items[i], inner.X), inner.X));
             free -= Lengths[i];
             grow += items[i].Grow;
         }
-        for (var i = 0; i < items.Length && grow > 0; i++)
+        for (var i = 0; i < items.Count && grow > 0; i++)
             Lengths[i] = MathF.Max(0, Lengths[i] + free * items[i].Grow / grow);
     }
 
