@@ -1,0 +1,95 @@
+namespace Kestrova.Tests;
+
+public class PanelMotionTests
+{
+    sealed class Part : CanvasBase
+    {
+        public string Diary = "";
+
+        protected override void RegisterListeners() => Diary += "listens ";
+        protected override void UnRegisterListeners() => Diary += "rests ";
+        protected override void CompleteEnablePanel() => Diary += "shown ";
+        protected override void CompleteDisablePanel() => Diary += "hidden ";
+    }
+
+    [Theory]
+    [InlineData(CanvasBase.PanelTransition.NULL, 0, 0)]
+    [InlineData(CanvasBase.PanelTransition.TWEEN, .6f, .4f)]   // it starts a moment late
+    [InlineData(CanvasBase.PanelTransition.ALPHA, .5f, .4f)]
+    [InlineData(CanvasBase.PanelTransition.DELAY, .5f, .4f)]
+    public void Parts_of_a_screen_come_and_go_in_their_own_way(CanvasBase.PanelTransition way, float comes, float goes)
+    {
+        using var game = new Game();
+        var part = new SceneObject("Screen").Screen().Box("Part").Add<Part>(p =>
+            (p.trans, p.posOn, p.posOff, p.alphaOn, p.delayOn, p.delayOff) = (way, new(10, 0, 0), new(-500, 0, 0), 1, .5f, .4f));
+        part.Initialize();
+        Assert.Equal(("hidden listens ", false), (part.Diary, part.Owner.Active));
+
+        foreach (var (isOn, seconds) in new[] { (true, comes), (false, goes) })
+        {
+            if (isOn)
+                part.Enable(instant: false);
+            else
+                part.Disable(instant: false);
+            Assert.Equal(seconds > 0, part.InTransition);
+            game.Run(MathF.Max(0, seconds - .1f));
+            Assert.Equal(seconds > 0, part.InTransition);
+            game.Run(.2f);
+            Assert.Equal((false, isOn, isOn), (part.InTransition, part.Active, part.Owner.Active));
+        }
+        Assert.Equal(way == CanvasBase.PanelTransition.ALPHA ? 0 : -500, part.Owner.LocalPosition.X);
+        part.Owner.DestroyNow();
+        Assert.Equal("hidden listens shown hidden rests ", part.Diary);
+    }
+
+    [Fact]
+    public void Buttons_move_on_from_panel_to_panel_but_not_while_one_slides()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Screen").Screen();
+        var (first, second) = (screen.Panel("First").Size(500, 300).Add<Panel>(), screen.Panel("Second").Size(500, 300).Add<Panel>());
+        screen.Add<PanelManager>(m => (m.panels, m.startupPanel) = ([first, second], first));
+        first.Owner.Button("Next").Owner.Add<PanelEvent>(e => (e.eventType, e.targetPanel) = (PanelEvent.Type.MoveToPanel, second));
+        game.Step();
+        Assert.True(first.transitioning);
+        first.Hide();
+        game.Run(.5f);
+        game.Click("Next");
+        game.Run(.5f);
+        Assert.Equal((false, true, 0f), (first.Owner.Active, second.Owner.Active, second.Owner.LocalPosition.X));
+    }
+
+    sealed class Shop : Q_Panel;
+
+    [Fact]
+    public void A_panel_is_seen_until_its_longest_animation_ends()
+    {
+        using var game = new Game();
+        var animators = new[] { (.2f, .1f), (.4f, 0) }.Select(times => new SceneObject("Animator").Add<Q_Animator>(a =>
+            a.animations.Add(new("TurnOffPanel") { duration = times.Item1, delay = times.Item2 }))).ToArray();
+        var panel = new SceneObject("Shop").Add<Shop>(s => s.panelAnimators.AddRange(animators));
+        panel.TurnOffPanel();
+        game.Run(.3f);
+        Assert.True(panel.IsActive);
+        game.Run(.2f);
+        Assert.False(panel.IsActive);
+        panel.TurnOffPanel();
+        panel.TurnOnPanel();
+        game.Run(1);
+        Assert.True(panel.IsActive);
+    }
+
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void A_price_in_one_currency_has_no_second(int currencies, bool isSecondSeen)
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Shop").Screen();
+        var panel = screen.Add<Shop>(s => (s.PrimaryCurrency, s.SecondaryCurrency) = (screen.Price("", ""), screen.Price("", "")));
+        var cost = new PurchaseCost();
+        foreach (var type in new[] { CurrencyType.Premium, CurrencyType.Standard }.Take(currencies))
+            cost.SetCurrency(type, "1200");
+        panel.SetCurrency(cost);
+        Assert.Equal(("gold", "1,200", isSecondSeen),
+            (panel.PrimaryCurrency!.Icon, panel.PrimaryCurrency.Amount, panel.SecondaryCurrency!.Owner.Active));
+    }
+}
