@@ -20,8 +20,9 @@ sealed partial class Crowd
     /// How much a change of speed or direction counts against one that leads away from the wish.
     const float Inertia = 0.15f;
 
-    static readonly Vector2[] directions =
-        [.. Enumerable.Range(0, 12).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 6), MathF.Sin(i * MathF.PI / 6)))];
+    /// Twelve, from straight ahead to back.
+    static readonly Vector2[] directions = [.. Enumerable.Range(0, 12)
+        .Select(i => (i + 1) / 2 * (i % 2 * 2 - 1) * MathF.PI / 6).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a)))];
 
     /// The best of some speeds and directions: near to the wish, and far from a collision.
     Vector2 Choose(int index)
@@ -62,8 +63,8 @@ sealed partial class Crowd
             {
                 var (x, z) = (other.At.X - self.Place.X, other.At.Y - self.Place.Z);
                 var distance = x * x + z * z;
-                if (distance >= reach || other.Walker == index || !IsLevel(self, other.Height)
-                    || walkers[other.Walker].IsSqueezing || walkers[other.Walker].Priority > self.Priority)
+                if (distance >= reach || other.Walker == index || other.Priority > self.Priority
+                    || !IsLevel(self, other.Height))
                     continue;
                 var at = count < found.Length ? count++ : count - 1;
                 for (; at > 0 && found[at - 1].Distance > distance; at--)
@@ -106,7 +107,7 @@ sealed partial class Crowd
                 ref var other = ref walkers[near.Walker];
                 var (away, room) = (self.At - other.At, self.Radius + other.Radius);
                 var distance = away.LengthSquared();
-                if (distance >= room * room || near.Walker == index || other.Priority > self.Priority || other.IsSqueezing
+                if (distance >= room * room || near.Walker == index || near.Priority > self.Priority
                     || !IsLevel(self, near.Height))
                     continue;
                 distance = MathF.Sqrt(distance);

@@ -7,7 +7,7 @@ sealed class CrowdGrid
     {
         public Vector2 At;
         public float Height;
-        public int Walker;
+        public int Walker, Priority;
     }
 
     /// Squares of 8 m; the grid repeats itself after 32.
@@ -28,7 +28,11 @@ sealed class CrowdGrid
         for (var i = walkers.Length - 1; i >= 0; i--)
         {
             ref readonly var walker = ref walkers[i];
-            spots[--starts[NumberOf(walker.At, 0, 0)]] = new() { At = walker.At, Height = walker.Place.Y, Walker = i };
+            spots[--starts[NumberOf(walker.At, 0, 0)]] = new() 
+            {
+                At = walker.At, Height = walker.Place.Y, Walker = i,
+                Priority = walker.IsSqueezing ? int.MaxValue : walker.Priority,   // nobody minds who squeezes through
+            };
         }
     }
 
