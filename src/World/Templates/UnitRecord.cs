@@ -18,6 +18,9 @@ sealed class UnitRecord
     public float Walk { get; init; }
     public float Run { get; init; }
 
+    /// What it does when it sees a target: people run after it, vehicles drive on (ForceMove) unless said.
+    public AIMovementOnTargetAcquired? Fight { get; init; }
+
     /// A row of data/unitWeapons.json.
     public string? Weapon { get; init; }
 

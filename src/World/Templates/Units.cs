@@ -6,6 +6,9 @@ static class Units
     /// Units look for targets a little beyond where they can hit them.
     const float LookBeyond = 15;
 
+    /// Who runs after a target halts within these shares of his range, and goes on beyond.
+    const float Near = 0.75f, Far = 0.9f;
+
     /// Whom each side fights.
     static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
         forAllies = Layers.Mask("TeamEnemy", "TeamZombie"), forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
@@ -21,10 +24,25 @@ static class Units
         unit.Add<TrackedByProjScript>();
         if (data.Weapon is { } weapon)
             Arm(unit, weapon, UnitData.Weapon(weapon));
-        if (data.Run <= 0)
-            return;
-        unit.Add<NavAgent>(agent => (agent.Speed, agent.Radius) = (data.Walk, (data.Size?[0] ?? 1) / 2));
-        unit.Add<AgentPathFollowScript>();
+        if (data.Run > 0)
+            Move(unit, data);
+    }
+
+    static void Move(SceneObject unit, UnitRecord data)
+    {
+        var (width, length) = data.Size is [var w, _, var l] ? (w, l) : (1, 1);
+        unit.Add<NavAgent>(agent => (agent.Speed, agent.Radius) = (data.Walk, width / 2));
+        unit.Add<AgentPathFollowScript>(follow => follow.m_SpeedTarget = follow.m_SpeedPanic = follow.m_speedFrenzy = data.Run);
+        unit.Add<AgentTankPhysicsMoveScript>(move =>
+        {
+            move.m_MovementOnTargetAcquired = data.Fight
+                ?? (data.Size is null ? AIMovementOnTargetAcquired.Follow : AIMovementOnTargetAcquired.ForceMove);
+            move.m_PathAheadDist = 1 + length / 2;
+            if (data.Weapon is not { } weapon || UnitData.Weapon(weapon) is { IsMelee: true })
+                return;
+            var range = UnitData.Weapon(weapon).Range;
+            (move.m_TargetFollowDistance, move.m_MinFollowDistance) = (range * Near, range * Far);
+        });
         unit.Add<MockRigidBodyScript>();
     }
 

@@ -8,7 +8,7 @@ public class SoldierTests
     {
         var man = Skirmish.Enemy();
         man.Add<Animator>(a => Array.ForEach(clips, clip => a.Add(new(clip, 1, loops: clip is not ("Hit" or "Fall" or "Blown")))));
-        man.Add<MockRigidBodyScript>().m_VelocityMag = speed;
+        man.Add<MockRigidBodyScript>(m => m.On = false).m_VelocityMag = speed;
         return man.Add<AISoldierControllerScript>(s =>
         {
             (s.m_IdleClip, s.m_WalkClip, s.m_RunClip) = ("Idle", "Walk", "Run");

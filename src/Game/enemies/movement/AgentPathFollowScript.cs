@@ -1,34 +1,79 @@
 namespace Kestrova;
 
-/// Picks where a unit walks.
-public sealed class AgentPathFollowScript : Component
+/// Decides where a unit walks: along its destinations, around a place, or where somebody has told it to go.
+public sealed partial class AgentPathFollowScript : Component
 {
-    public TraverseMode traversalMode;
-    public List<SceneObject> PotentialDestinations = [];
+    const float StopCheck = 0.5f;
 
-    /// Metres a second.
-    public float m_SpeedDefault = -1;
+    /// How the unit walks its destinations, and how it does once it panics.
+    public TraverseMode traversalMode, panicTraversalMode;
+    public List<SceneObject> PotentialDestinations = [], panicPotentialDestinations = [];
 
-    public bool HasDestination => false;
-    public void ModifyDestination(DestinationModifier modifier) { }
-    public void ActivateAgent() { }
-    public void DeactivateAgent() { }
+    /// How far it wanders, and how many seconds it rests in between.
+    public float m_WanderRange = 15, m_WanderDelay = 2;
 
-    /// An order of the player: it goes there and fights only so near to it.
-    public void SetAgentWaypoint(Vector3 pos, float range) => Order(true, pos);
+    /// It may step aside for others.
+    public float m_LeftPathOffset = 0.2f, m_RightPathOffset = 0.2f;
 
-    /// At its death.
-    public void NoMoreDestinations() { }
+    /// Looks around at its destinations: for so many seconds, or for as long as they say.
+    public bool m_ShouldWaitForLookAround;
+    public float m_LookAroundTime;
 
-    /// Whether it may work there: its orders don't lead it elsewhere.
-    public bool GetAgentGatheringValid(Vector3 position, float range) => true;
+    public NavAgent? agent { get => field.Live(); private set; }
 
-    public void SetAgentGathering(bool active, Vector3 position) => Order(active, position);
-    public void SetAgentDropingCrate(bool active, Vector3 position, float delay) => Order(active, position);
+    /// Told when a technician is back at its van.
+    public TechnicianControllerScript? _TechControllerScript { get => field.Live(); set; }
 
-    void Order(bool active, Vector3 position)
+    AgentTankPhysicsMoveScript? mover;
+    UnitType m_UnitType;
+    bool isZombie;
+
+    protected override void OnCreated()
     {
-        if (active && Get<NavAgent>() is { } agent)
-            agent.Destination = position;
+        (agent, mover) = (Get<NavAgent>(), Get<AgentTankPhysicsMoveScript>());
+        (m_UnitType, isZombie) = (TypeInfoScript.UnitTypeOf(Owner), MissionManagerScript.IsZombie(Owner));
+        TakeSpeeds();
+        if (isZombie)
+            Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, inDanger => Speed = inDanger ? m_speedFrenzy : m_SpeedDefault);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (agent != null)
+            agent.On = true;
+    }
+
+    /// The next one to come from the pool as this unit has no past.
+    protected override void OnDisabled()
+    {
+        ForgetOrders();
+        ForgetPanic();
+        ForgetInfection();
+        (ready, finalDestinationReached, destination, targetIndex, isGoingBack) = (false, false, null, -1, false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
+        {
+            CountWaitsToIgnore();
+            if (traversalMode == TraverseMode.ERATIC)
+                SideStepInTime();
+        }
+        else if (!IsPending(nameof(StopAfterDefeat)))
+            After(StopCheck, nameof(StopAfterDefeat));
+    }
+
+    void StopAfterDefeat()
+    {
+        if (MissionManagerScript.IsMissionFaild() && agent != null)
+            agent.On = false;
+    }
+
+    [Message] void OnUnitDeath(bool isByPlayer)
+    {
+        if (agent != null)
+            agent.On = false;
+        CancelCall(nameof(GetNextDestinationWander));
     }
 }

@@ -1,8 +1,11 @@
 namespace Kestrova;
 
 /// Where units are to go, and how.
-public sealed class DestinationModifier
+public sealed class DestinationModifier : IDestinationModifier
 {
     public TraverseMode traversalMode;
     public List<SceneObject> potentialDestinations = [];
+
+    public TraverseMode TraversalMode => traversalMode;
+    public List<SceneObject> PotentialDestinations => potentialDestinations;
 }

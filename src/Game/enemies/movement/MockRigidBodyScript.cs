@@ -1,10 +1,61 @@
 namespace Kestrova;
 
-/// Measures how fast a unit moves, for those who aim at it.
+/// Measures how fast a unit moves, for those who aim at it and for its limbs.
 public sealed class MockRigidBodyScript : Component
 {
-    public Vector3 m_Velocity;
+    const float StopCheck = 1;
+
+    public float m_RepeatTime = 0.1f;
+    public Vector3 m_LastPos, m_Velocity;
     public float m_VelocityMag;
 
-    public Vector3 GetHeading() => m_VelocityMag > 0 ? m_Velocity / m_VelocityMag : default;
+    bool isMeasuring;
+
+    public Vector3 GetHeading() => m_Velocity == default ? default : Vector3.Normalize(m_Velocity);
+    public Vector3 GetVelocity() => m_Velocity;
+    public float GetVelocityMag() => m_VelocityMag;
+    public Vector3 GetLastPos() => m_LastPos;
+
+    /// Where it comes into play isn't where it was before.
+    protected override void OnEnabled()
+    {
+        ResetVelocity();
+        Measure(true);
+    }
+
+    protected override void OnDisabled() => Measure(false);
+
+    void Measure(bool on)
+    {
+        if (isMeasuring == on)
+            return;
+        isMeasuring = on;
+        if (on)
+            Every(m_RepeatTime, nameof(CalculateVelocity), 0);
+        else
+            CancelCall(nameof(CalculateVelocity));
+    }
+
+    void CalculateVelocity()
+    {
+        var place = Position;
+        m_Velocity = (place - m_LastPos) / m_RepeatTime;
+        (m_VelocityMag, m_LastPos) = (m_Velocity.Length(), place);
+    }
+
+    public void ResetVelocity() => (m_LastPos, m_VelocityMag) = (Position, 0);
+
+    protected override void OnFrame()
+    {
+        if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
+            Measure(true);
+        else if (!IsPending(nameof(GameplayStop)))
+            After(StopCheck, nameof(GameplayStop));
+    }
+
+    void GameplayStop()
+    {
+        if (MissionManagerScript.IsMissionFaild())
+            Measure(false);
+    }
 }

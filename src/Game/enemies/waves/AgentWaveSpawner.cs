@@ -1,20 +1,155 @@
 namespace Kestrova;
 
 /// Sends units in waves. They belong to the side on whose layer it stands.
-public sealed class AgentWaveSpawner : Component
+public sealed partial class AgentWaveSpawner : Component
 {
+    const float TryAgain = 1, Close = 0.2f, SwitchOffNext = 0.1f;
+
     public bool m_Active = true;
 
-    /// Tells the mission when it has no more units to send.
+    /// Tells the mission when nobody is left and nobody comes any more.
     public bool m_SignalWhenExhausted;
 
-    /// A point is free when nobody stands so near.
+    /// So far around a point nobody may stand.
     public float m_MinimumSpawnProximity = 10;
+    public float m_InitialWaitTimer = 0.25f;
 
+    /// Where its units go, and where they run in panic.
     public DestinationModifier? destinationModifier, destinationPanicModifier;
-    public WaveSpawnerName[] m_NextWaveSpawnerFindByNameList = [];
-    public WaveSpawnInfo[] m_WaveSpawnList = [];
 
-    /// From its first wave.
-    public void ResetSpawner() { }
+    /// They wait until this one has nobody left. Those with a name join them.
+    public List<WaveSpawnerScript?> m_NextWaveSpawnerList = [];
+    public WaveSpawnerName[] m_NextWaveSpawnerFindByNameList = [];
+
+    public WaveSpawnInfo[] m_WaveSpawnList = [];
+    public MaterialSwap? m_MaterialSwap;
+
+    /// For the spawners that its units carry: these points, or with their override the place where the unit came.
+    public SceneObject[] m_RandSpawnPointModifier = [];
+    public bool overrideSpwnPointRef;
+
+    public bool wavesExhausted { get; private set; }
+
+    protected override void OnCreated()
+    {
+        foreach (var wave in m_WaveSpawnList)
+        {
+            wave.m_WaveStartTime += wave.m_WaveStartTimeRandAdd * Game.Current.Random.NextSingle();
+            Array.ForEach(wave.m_GroupSpawnList, group => group.Prepare());
+        }
+        ListenToMission();
+    }
+
+    protected override void OnEnabled() => After(SwitchOffNext, nameof(DeactivateNextWaveSpawner));
+
+    protected override void OnStarted()
+    {
+        foreach (var wave in m_WaveSpawnList)
+            foreach (var group in wave.m_GroupSpawnList)
+                if (group is { m_useRandSpawn: false, m_SpawnPointFindByName: { Length: > 0 } name })
+                    group.m_SpawnPointRef = Scene.FindByPath(name) ?? group.m_SpawnPointRef;
+        m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
+    }
+
+    void DeactivateNextWaveSpawner() => SpawnerChain.SwitchOff(m_NextWaveSpawnerList);
+
+    protected override void OnFrame()
+    {
+        if (!m_Active || MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        m_InitialWaitTimer = MathF.Max(0, m_InitialWaitTimer - Time.Delta);
+        if (m_InitialWaitTimer > 0)
+            return;
+        wavesExhausted = true;
+        foreach (var wave in m_WaveSpawnList)
+            if (wave.m_Active)
+            {
+                wavesExhausted = false;
+                Run(wave);
+            }
+        if (wavesExhausted && !Array.Exists(m_WaveSpawnList, CheckForActiveSpawns))
+            SpawnerChain.HandOver(m_NextWaveSpawnerList, this, ref m_SignalWhenExhausted);
+    }
+
+    void Run(WaveSpawnInfo wave)
+    {
+        wave.m_WaveTimer += Time.Delta;
+        if (wave.m_WaveTimer < wave.m_WaveStartTime)
+            return;
+        wave.m_WaveTimer = wave.m_WaveStartTime;
+        var isPending = false;
+        foreach (var group in wave.m_GroupSpawnList)
+            isPending |= SpawnNext(wave, group);
+        if (!isPending)
+            CheckForLoopingSpawn(wave);
+    }
+
+    /// False when nobody of the group is missing.
+    bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
+    {
+        group.Prepare();
+        if (!group.HasPoint || group.Next is var slot && slot < 0)
+            return false;
+        if (group.ChoosePoint(wave) is not { } point)
+            return true;
+        var room = m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);
+        if (SpawnPlace.IsOccupied(point.Position, room))
+            wave.m_WaveTimer -= TryAgain;
+        else if (m_Active && PoolManagerScript.FindPooledObject(
+            group.m_SpawnTemplateList[slot], point.Position, point.Rotation, Owner.Layer) is { } unit)
+        {
+            HandDown(unit, point);
+            if (group.m_SpawnOnGround)
+                SpawnPlace.SetDown(unit, Owner);
+            (group.m_HasSpawnedList[slot], group.m_SpawnedList[slot]) = (true, unit);
+        }
+        return true;
+    }
+
+    /// A wave that is complete comes again after a pause, or no more.
+    public void CheckForLoopingSpawn(WaveSpawnInfo wave)
+    {
+        if (wave.m_WaitingToLoop)
+        {
+            if (wave.m_WaitToLoop && CheckForActiveSpawns(wave))
+                return;
+            wave.m_WaitingToLoop = false;
+            ResetSpawns(wave);
+        }
+        else if (wave.m_Looping)
+        {
+            var isWild = MissionManagerScript.Instance?.isFrenzyMeterReachToDangerLevel() == true;
+            wave.m_WaveStartTime = isWild ? wave.m_FrenzyLoopTime
+                : wave.m_LoopTime + wave.m_LoopTimeRandAdd * Game.Current.Random.NextSingle();
+            (wave.m_WaitingToLoop, wave.m_WaveTimer) = (true, 0);
+        }
+        else
+            wave.m_Active = false;
+    }
+
+    /// Whether any of its units is still there. Those who aren't are forgotten.
+    public static bool CheckForActiveSpawns(WaveSpawnInfo wave)
+    {
+        var isAnybodyThere = false;
+        foreach (var group in wave.m_GroupSpawnList)
+            for (var i = 0; i < group.m_SpawnedList.Length; i++)
+            {
+                if (group.m_SpawnedList[i] is not { IsGone: false } unit)
+                    continue;
+                if (unit.Active)
+                {
+                    isAnybodyThere = true;
+                    break;
+                }
+                Forget(wave, group, i);
+            }
+        return isAnybodyThere;
+    }
+
+    static void Forget(WaveSpawnInfo wave, GroupSpawnInfo group, int slot)
+    {
+        group.m_SpawnedList[slot] = null;
+        if (wave.m_MaintainEnemyCount)
+            group.m_HasSpawnedList[slot] = !(wave.m_Active = true);
+    }
 }

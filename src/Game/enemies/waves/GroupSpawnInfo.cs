@@ -1,20 +1,108 @@
 namespace Kestrova;
 
-/// Units that come together, one for each template, from one point or from several.
+/// Units that come one after the other, one for each template, from one point or from several.
 public sealed class GroupSpawnInfo
 {
-    public SceneObject? m_SpawnPointRef;
+    public SceneObject? m_SpawnPointRef { get => field.Live(); set; }
     public string m_SpawnPointFindByName = "";
 
     /// Each unit takes any of the points.
     public bool m_useRandSpawn;
     public SceneObject[] m_RandSpawnPointRef = [];
 
-    public Template[] m_SpawnTemplateList = [];
+    public Template?[] m_SpawnTemplateList = [];
     public bool m_SpawnOnGround = true;
 
     /// So many units are drawn from the list instead.
     public bool m_useRandSpawnTemplateList;
     public int m_numRandSpawn;
     public RandomSpawn[] m_randSpawnList = [];
+
+    /// Where all come who come together.
+    internal SceneObject? m_ConcentratedSpawnPointTransform { get => field.Live(); private set; }
+
+    internal bool[] m_HasSpawnPointUsed = [], m_HasSpawnedList = [];
+    internal SceneObject?[] m_SpawnedList = [];
+
+    /// The first of its units that hasn't come; -1 when all have.
+    internal int Next => Array.IndexOf(m_HasSpawnedList, false);
+
+    internal bool HasPoint => m_useRandSpawn
+        ? m_RandSpawnPointRef.Length == 0 || !m_RandSpawnPointRef[0].IsGone
+        : m_SpawnPointRef != null;
+
+    /// Again when its templates have been replaced.
+    internal void Prepare()
+    {
+        if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != Drawn)
+        {
+            m_SpawnTemplateList = new Template?[Drawn];
+            DrawTemplates();
+        }
+        if (m_HasSpawnPointUsed.Length != m_RandSpawnPointRef.Length)
+            m_HasSpawnPointUsed = new bool[m_RandSpawnPointRef.Length];
+        if (m_HasSpawnedList.Length == m_SpawnTemplateList.Length)
+            return;
+        (m_HasSpawnedList, m_SpawnedList) = (new bool[m_SpawnTemplateList.Length], new SceneObject?[m_SpawnTemplateList.Length]);
+        foreach (var template in m_SpawnTemplateList)
+            PoolManagerScript.PrefillObjectsIntoPool(template, 1, true);
+    }
+
+    int Drawn => m_randSpawnList.Length == 0 ? 0 : m_numRandSpawn;
+
+    internal void DrawTemplates()
+    {
+        for (var i = 0; m_useRandSpawnTemplateList && i < m_SpawnTemplateList.Length; i++)
+            m_SpawnTemplateList[i] = RandomSpawn.Draw(m_randSpawnList);
+    }
+
+    internal void Clear()
+    {
+        Array.Clear(m_HasSpawnedList);
+        Array.Clear(m_SpawnedList);
+    }
+
+    internal void Restart()
+    {
+        Clear();
+        DrawTemplates();
+    }
+
+    /// So many units for a challenge. Those of a fixed kind don't come then.
+    internal void Restart(PVP_WaveSpwanInfo info)
+    {
+        m_numRandSpawn = info.m_count;
+        m_HasSpawnPointUsed = new bool[m_RandSpawnPointRef.Length];
+        m_SpawnTemplateList = new Template?[info.m_count];
+        (m_HasSpawnedList, m_SpawnedList) = (new bool[info.m_count], new SceneObject?[info.m_count]);
+        DrawTemplates();
+        if (info.m_ConcentratedSpawning && m_RandSpawnPointRef.Length > 0)
+            m_ConcentratedSpawnPointTransform = Any(m_RandSpawnPointRef);
+    }
+
+    internal SceneObject? ChoosePoint(WaveSpawnInfo wave)
+    {
+        if (!m_useRandSpawn)
+            return m_SpawnPointRef;
+        if (wave.m_SpawnAtSignlePointForComboKill)
+            return m_ConcentratedSpawnPointTransform;
+        if (m_RandSpawnPointRef.Length == 0)
+            return null;
+        return wave.m_DontRepeatSpawnPoint ? AnyUnused() : Any(m_RandSpawnPointRef);
+    }
+
+    static SceneObject Any(SceneObject[] points) => points[Game.Current.Random.Next(points.Length)];
+
+    /// Once all have been used they may be used again.
+    SceneObject AnyUnused()
+    {
+        if (!m_HasSpawnPointUsed.Contains(false))
+            Array.Clear(m_HasSpawnPointUsed);
+        int at;
+        do
+            at = Game.Current.Random.Next(m_HasSpawnPointUsed.Length);
+        while (m_HasSpawnPointUsed[at]);
+        m_HasSpawnPointUsed[at] = true;
+        return m_RandSpawnPointRef[at];
+    }
 }

@@ -1,4 +1,17 @@
 namespace Kestrova;
 
 /// A kind of unit that may come, and how often it does compared with others.
-public readonly record struct RandomSpawn(Template spawnTemplate, float weight);
+public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
+{
+    /// None from an empty list.
+    public static Template? Draw(RandomSpawn[] from)
+    {
+        if (from.Length == 0)
+            return null;
+        var drawn = Game.Current.Random.NextSingle() * from.Sum(one => one.weight);
+        foreach (var one in from)
+            if ((drawn -= one.weight) <= 0)
+                return one.spawnTemplate;
+        return from[0].spawnTemplate;
+    }
+}

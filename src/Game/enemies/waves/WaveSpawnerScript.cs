@@ -30,10 +30,12 @@ public sealed partial class WaveSpawnerScript : Component
             foreach (var group in wave.m_GroupSpawnList)
                 if (group.m_SpawnPointFindByName is { Length: > 0 } name)
                     group.m_SpawnPointRef = Scene.FindByPath(name) ?? group.m_SpawnPointRef;
-        JoinNamedSpawners();
+        m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 
     protected override void OnEnabled() => After(0.1f, nameof(DeactivateNextWaveSpawner));
+
+    void DeactivateNextWaveSpawner() => SpawnerChain.SwitchOff(m_NextWaveSpawnerList);
 
     protected override void OnFrame()
     {
@@ -50,7 +52,7 @@ public sealed partial class WaveSpawnerScript : Component
                 Run(wave);
             }
         if (isSpent && !m_WaveSpawnList.Exists(wave => wave.HasLivingUnits))
-            HandOver();
+            SpawnerChain.HandOver(m_NextWaveSpawnerList, this, ref m_SignalWhenExhausted);
     }
 
     void Run(WaveSpawnInfo wave)
@@ -66,7 +68,7 @@ public sealed partial class WaveSpawnerScript : Component
             if (group.m_SpawnPointRef is not { } place || group.Next is var next && next < 0)
                 continue;
             isBusy = true;
-            if (IsOccupied(place))
+            if (SpawnPlace.IsOccupied(place.Position, m_MinimumSpawnProximity))
                 wave.m_WaveTimer -= TryAgain;
             else
                 Spawn(group, next, place);
@@ -85,6 +87,16 @@ public sealed partial class WaveSpawnerScript : Component
         {
             wave.m_WaitingToLoop = false;
             wave.m_GroupSpawnList.ForEach(group => Array.Clear(group.m_HasSpawnedList));
+        }
+    }
+
+    /// The unit that carries it has come into play again.
+    internal void Rearm()
+    {
+        foreach (var wave in m_WaveSpawnList)
+        {
+            (wave.m_Active, wave.m_WaveTimer) = (true, 0);
+            wave.m_GroupSpawnList.ForEach(group => group.Reset());
         }
     }
 

@@ -65,9 +65,9 @@ public sealed class PoolManagerScript : Component
         return copy;
     }
 
-    /// The first copy that is in use and belongs to nothing else.
-    public static SceneObject? FindFromPooledObject(Template template) =>
-        Instance?.Owner.Children.FirstOrDefault(copy => copy.Active && copy.Name == template.Name);
+    /// The first copy of a template's name that is in use and belongs to nothing else.
+    public static SceneObject? FindFromPooledObject(string name) =>
+        Instance?.Owner.Children.FirstOrDefault(copy => copy.Active && copy.Name == name);
 
     /// The copy switches itself off when it is done.
     public static void ReturnToPool(SceneObject? copy)
@@ -107,11 +107,11 @@ public sealed class PoolManagerScript : Component
     static void Place(SceneObject copy, Vector3 position, Quaternion rotation, DestinationModifier? orders)
     {
         copy.Rotation = rotation;
-        if (copy.Get<AgentPathFollowScript>() is { HasDestination: false } follower && orders != null)
-            follower.ModifyDestination(orders);
         if (copy.Get<NavAgent>() is { } agent)
             agent.WarpTo(position);
         else
             copy.WarpTo(position);
+        if (copy.Get<AgentPathFollowScript>() is { HasDestination: false } follower && orders != null)
+            follower.ModifyDestination(orders);
     }
 }

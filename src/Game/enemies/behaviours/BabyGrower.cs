@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// Lets a young creature grow to its full size.
+public sealed class BabyGrower : Component
+{
+    public float maxSize = 1, startSize = 0.25f;
+
+    /// Seconds.
+    public float growTime = 30;
+
+    float growTimeCount;
+
+    protected override void OnStarted() => Show(startSize);
+
+    public void Reset()
+    {
+        growTimeCount = 0;
+        Show(startSize);
+    }
+
+    protected override void OnFrame()
+    {
+        var t = Math.Clamp(growTimeCount / growTime, 0, 1);
+        Show(float.Lerp(startSize, maxSize, t * t * (3 - 2 * t)));
+        growTimeCount += Time.Delta;
+    }
+
+    void Show(float size) => Owner.LocalScale = new(size);
+}

@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// Sends its agent to a target, and lets it stop a step or two before.
+public sealed class AgentMovement : Component
+{
+    public SceneObject? target { get => field.Live(); set; }
+
+    /// Something else finds the way.
+    public bool usePath;
+
+    protected override void OnCreated()
+    {
+        if (Get<NavAgent>() is not { } agent)
+            return;
+        agent.StoppingDistance = 1 + Game.Current.Random.NextSingle();
+        if (target is { } goal && !usePath)
+            agent.Destination = goal.Position;
+    }
+}

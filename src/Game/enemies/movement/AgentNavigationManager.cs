@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+/// Knows the places to which units of this scene go when they have nowhere else to go.
+public sealed class AgentNavigationManager : Component
+{
+    sealed class Slot
+    {
+        public AgentNavigationManager? Only { get => field.Live(); set; }
+    }
+
+    static readonly PerGame<Slot> slot = new();
+
+    public static AgentNavigationManager? Instance => slot.Value.Only;
+
+    public SceneObject[] listOfDestinations = [];
+
+    public bool HasDestinations => listOfDestinations.Length > 0;
+
+    protected override void OnCreated()
+    {
+        if (Instance != null)
+        {
+            Game.Current.Log.Error($"There is another {nameof(AgentNavigationManager)}: {Owner.Name} is destroyed.");
+            Owner.Destroy();
+            return;
+        }
+        slot.Value.Only = this;
+        LoadAllDestinations();
+    }
+
+    public void LoadAllDestinations() => listOfDestinations = [.. Scene.FindAllByTag("AgentDestination")];
+
+    public SceneObject GetDestination() => listOfDestinations[Game.Current.Random.Next(listOfDestinations.Length)];
+}

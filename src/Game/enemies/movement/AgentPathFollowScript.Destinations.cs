@@ -1,0 +1,218 @@
+namespace Kestrova;
+
+/// Which destination comes next.
+public sealed partial class AgentPathFollowScript
+{
+    public bool ready { get; private set; }
+    public bool finalDestinationReached { get; private set; }
+
+    /// None while it walks to a free point.
+    public SceneObject? destination { get => field.Live(); private set; }
+
+    /// Where it patrols around, and what it strays from only so far.
+    public Vector3 posInit { get; private set; }
+
+    int targetIndex = -1;
+    bool isGoingBack, panicModified;
+    Vector3 posWander;
+    (TraverseMode, List<SceneObject>)? calm;
+
+    public bool HasDestination => destination != null;
+    public bool HasAssignedPath => PotentialDestinations.Count > 0;
+    public SceneObject? GetDestination() => destination;
+    public AgentPathNode? GetDestinationNode() => destination?.Get<AgentPathNode>();
+
+    bool Strolls => traversalMode is TraverseMode.PATROL or TraverseMode.WANDER;
+
+    public void ModifyDestination(IDestinationModifier modifier)
+    {
+        (traversalMode, PotentialDestinations) = (modifier.TraversalMode, modifier.PotentialDestinations);
+        OnInitForPathing();
+    }
+
+    public void ModifyPanicDestination(IDestinationModifier modifier)
+    {
+        (panicTraversalMode, panicPotentialDestinations) = (modifier.TraversalMode, modifier.PotentialDestinations);
+        OnInitForPathing();
+    }
+
+    /// Sets out, unless it is on its way.
+    public void OnInitForPathing()
+    {
+        if (HasDestination)
+            return;
+        ready = finalDestinationReached = false;
+        if (agent != null)
+            agent.On = true;
+        Speed = CruiseSpeed;
+        if (Strolls)
+            posInit = Position;
+        destination = GetNextDestination(false);
+        SetAgentDestination();
+        ready = true;
+    }
+
+    /// For walks to free points it sets out itself, and answers none.
+    public SceneObject? GetNextDestination(bool force)
+    {
+        if (distractModified)
+        {
+            SetAgentDestination(Get<DistractScript>()?.GetDistractPos(posDistract) ?? posDistract);
+            return null;
+        }
+        if (pathModified)
+        {
+            SetAgentDestination(posDistract);
+            return null;
+        }
+        if (Strolls)
+        {
+            EndWaypoint();
+            CancelCall(nameof(GetNextDestinationWander));
+            After(force ? 0 : m_WanderDelay, nameof(GetNextDestinationWander));
+            return null;
+        }
+        if (traversalMode == TraverseMode.NONE)
+            return null;
+        if (traversalMode == TraverseMode.FOLLOW)
+            return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : AnyDestination;
+        return HasAssignedPath ? NextAssigned() : AnyDestination;
+    }
+
+    static SceneObject? AnyDestination => AgentNavigationManager.Instance is { HasDestinations: true } registry
+        ? registry.GetDestination()
+        : null;
+
+    SceneObject? NextAssigned()
+    {
+        var count = PotentialDestinations.Count;
+        if (traversalMode == TraverseMode.RANDOM)
+        {
+            var any = Game.Current.Random.Next(count);
+            targetIndex = any == targetIndex ? (any + 1) % count : any;
+            return Assigned;
+        }
+        targetIndex += isGoingBack && traversalMode is (TraverseMode.REVERSE or TraverseMode.PATH_ONCE) ? -1 : 1;
+        if (traversalMode == TraverseMode.PATH_ONCE && targetIndex >= count - 1)
+            isGoingBack = true;
+        if (targetIndex >= 0 && targetIndex < count)
+        {
+            if (traversalMode == TraverseMode.ERATIC && targetIndex > 0 && m_LookAroundTime > 0)
+                mover?.SetLookAround(m_LookAroundTime);
+            return Assigned;
+        }
+        switch (traversalMode)
+        {
+            case TraverseMode.LOOP:
+                targetIndex = 0;
+                return Assigned;
+            case TraverseMode.REVERSE:   // who turns round comes to the same end twice
+                isGoingBack = targetIndex > 0;
+                targetIndex = Math.Clamp(targetIndex, 0, count - 1);
+                return Assigned;
+            case TraverseMode.PATH or TraverseMode.ERATIC:
+                Arrive();
+                break;
+        }
+        return null;
+    }
+
+    SceneObject? Assigned => PotentialDestinations[targetIndex].Live();
+
+    void Arrive()
+    {
+        MissionManagerScript.OnReachDestinationAfterWin.Raise();
+        if (traversalMode != TraverseMode.PATH || m_UnitType != UnitType.Technician || _TechControllerScript is not { } van)
+            return;
+        van.onTechReturnToVan();
+        _TechControllerScript = null;
+    }
+
+    void GetNextDestinationWander()
+    {
+        if (IsHeld || agent is not { IsRunning: true })
+            return;
+        posWander = MissionManagerScript.GetWanderPos(traversalMode == TraverseMode.PATROL ? posInit : Position, m_WanderRange);
+        SetAgentDestination(posWander);
+    }
+
+    /// At the end of its path; true when it has somewhere to go.
+    public bool SetPossibleNextDestination()
+    {
+        if (IsHeld)
+        {
+            if (IsAtPathEnd)
+                ResetAgent();
+            return false;
+        }
+        if (distractModified || pathModified)
+            return false;
+        if (Strolls)
+        {
+            if (IsPending(nameof(GetNextDestinationWander)))
+                return false;
+            GetNextDestination(false);
+            return true;
+        }
+        if (traversalMode != TraverseMode.NONE && IsAtPathEnd)
+        {
+            ResetAgent();
+            destination = GetNextDestination(false);
+            SetAgentDestination();
+        }
+        if (traversalMode == TraverseMode.NONE || !HasDestination)
+            NoMoreDestinations();
+        return HasDestination;
+    }
+
+    /// Stands where it is, also when it dies.
+    public void NoMoreDestinations()
+    {
+        if (!finalDestinationReached)
+            Halt();
+    }
+
+    void Halt()
+    {
+        EndWaypoint();
+        finalDestinationReached = true;
+        m_PrevPathNode = m_NextPathNode = default;
+        (destination, targetIndex, isGoingBack) = (null, -1, false);
+        ResetAgent();
+    }
+
+    /// From its first destination.
+    public void ActivateAgent()
+    {
+        ResetAgent();
+        NoMoreDestinations();
+        OnInitForPathing();
+    }
+
+    /// Holds it back.
+    public void DeactivateAgent()
+    {
+        Halt();
+        Speed = 0;
+    }
+
+    public void ActivatePanic()
+    {
+        ResetAgent();
+        if (!panicModified)
+        {
+            panicModified = true;
+            calm = (traversalMode, PotentialDestinations);
+            (traversalMode, PotentialDestinations) = (panicTraversalMode, panicPotentialDestinations);
+        }
+        NoMoreDestinations();
+        OnInitForPathing();
+    }
+
+    void ForgetPanic()
+    {
+        if (calm is { } before)
+            (traversalMode, PotentialDestinations) = before;
+        (panicModified, calm) = (false, null);
+    }
+}

@@ -1,0 +1,170 @@
+namespace Kestrova;
+
+/// What others tell a unit to do instead of its walk: go somewhere, work, come to a noise, or stand by.
+public sealed partial class AgentPathFollowScript
+{
+    const int Busy = 5, Free = 50;
+    const float CallRange = 100;
+
+    /// Seconds after work in which it doesn't wait at its destinations.
+    public float m_ignoreWaitTime = 2;
+
+    bool waypointModified, distractModified;
+    float m_waypointRange, m_currentIgnoreTime;
+    Vector3 m_waypointPos, posDistract;
+
+    public bool GatheringActive { get; private set; }
+    public bool ProtectingActive { get; private set; }
+    public bool IsDropAndPickUpActive { get; private set; }
+    public bool IsDropActive { get; private set; }
+    public bool ignoreWiatingAfterGathering { get; private set; }
+
+    /// Stays where its order keeps it.
+    public bool IsHeld => GatheringActive || ProtectingActive || IsDropAndPickUpActive || IsDropActive;
+
+    float OrderSpeed => InFrenzy ? m_speedFrenzy : m_SpeedTarget;
+    float RestSpeed => InFrenzy ? m_speedFrenzy : m_SpeedDefault;
+
+    /// Goes there, and fights only so near to it. From then on it patrols there.
+    public void SetAgentWaypoint(Vector3 pos, float range)
+    {
+        if (Strolls)
+            posWander = pos;
+        if (traversalMode == TraverseMode.PATROL)
+            posInit = pos;
+        finalDestinationReached = false;
+        CancelCall(nameof(GetNextDestinationWander));
+        (waypointModified, m_waypointPos, m_waypointRange) = (true, pos, range);
+        Speed = OrderSpeed;
+        Send("OnAgentWaypointEnabled", pos);
+        SetAgentDestination(pos);
+        if (traversalMode == TraverseMode.NONE && agent != null)
+            agent.Stopped = false;
+    }
+
+    void EndWaypoint()
+    {
+        if (!waypointModified)
+            return;
+        (waypointModified, m_waypointPos) = (false, default);
+        Speed = m_SpeedDefault;
+        Send("OnAgentWaypointDisabled");
+    }
+
+    public void ResetAgentWaypoint()
+    {
+        EndWaypoint();
+        ResetAgent();
+        ResetAgentDestination(true);
+    }
+
+    /// Whether it may work there: its waypoint doesn't lead it elsewhere. The range is the square of a distance.
+    public bool GetAgentGatheringValid(Vector3 pos, float range) =>
+        !waypointModified || Vector3.DistanceSquared(m_waypointPos, pos) < range;
+
+    /// Listens for a while, then goes to where the noise is.
+    public void SetAgentDistract(Vector3 pos, float idelDelay)
+    {
+        distractModified = true;
+        LeadTo(pos);
+        Send("OnAgentDistractActive", true);
+        Speed = 0;
+        After(idelDelay, nameof(DelyedSetDestrctDestination));
+    }
+
+    void DelyedSetDestrctDestination()
+    {
+        Speed = OrderSpeed;
+        GetNextDestination(false);
+    }
+
+    public void ResetAgentDistract()
+    {
+        distractModified = finalDestinationReached = false;
+        if (!Owner.ActiveInScene)
+            return;
+        Speed = RestSpeed;
+        Send("OnAgentDistractActive", false);
+        ResetAgent();
+        ResetAgentDestination(false);
+    }
+
+    void LeadTo(Vector3 pos)
+    {
+        if (traversalMode == TraverseMode.PATROL)
+            posInit = pos;
+        finalDestinationReached = false;
+        posDistract = pos;
+        CancelCall(nameof(GetNextDestinationWander));
+    }
+
+    public void SetAgentGathering(bool gather, Vector3 pos)
+    {
+        GatheringActive = gather;
+        (ignoreWiatingAfterGathering, m_currentIgnoreTime) = (!gather, 0);
+        Work(gather, pos, gather ? OrderSpeed : RestSpeed);
+        Send("OnGatherActive", gather);
+    }
+
+    public void SetAgentDropingCrate(bool active, Vector3 pos, float duration) =>
+        StartTask(DelayedSetAgentDropingCrate(active, pos, duration));
+
+    Steps DelayedSetAgentDropingCrate(bool active, Vector3 pos, float duration)
+    {
+        if (duration > 0)
+            yield return Seconds(duration);
+        IsDropActive = active;
+        Work(active, pos, WorkSpeed);
+        Send("OnDropActive", active);
+    }
+
+    /// Nobody gets in the way of those who work.
+    void Work(bool active, Vector3 pos, float speed)
+    {
+        if (active)
+        {
+            CancelCall(nameof(GetNextDestinationWander));
+            SetAgentDestination(pos);
+        }
+        if (agent != null)
+            agent.Priority = active ? Busy : Free;
+        Speed = speed;
+    }
+
+    void CountWaitsToIgnore()
+    {
+        if (ignoreWiatingAfterGathering && (m_currentIgnoreTime += Time.Delta) >= m_ignoreWaitTime)
+            ignoreWiatingAfterGathering = false;
+    }
+
+    /// Waits until its crate has been carried off.
+    public void SetPickUpAndDrop(bool active, Vector3 pos)
+    {
+        IsDropAndPickUpActive = active;
+        Speed = active ? 0 : m_SpeedDefault;
+        if (active)
+            CancelCall(nameof(GetNextDestinationWander));
+    }
+
+    /// All of its side around it stand by, and don't run after targets.
+    public void AttemptAlertAlliesForProtecting(SceneObject? target, bool startprotecting)
+    {
+        if (target is null)
+            return;
+        foreach (var hit in Physics.Overlap(Position, CallRange, Layers.Mask(Owner.Layer)))
+            if (hit.Object != Owner)
+                hit.Object.Get<AgentPathFollowScript>()?.ProtectAllay(startprotecting);
+    }
+
+    void ProtectAllay(bool startprotecting) => ProtectingActive = startprotecting;
+
+    void ForgetOrders()
+    {
+        CancelCalls();
+        waypointModified = distractModified = pathModified = false;
+        GatheringActive = ProtectingActive = IsDropAndPickUpActive = IsDropActive = ignoreWiatingAfterGathering = false;
+        (m_TargetedByNoOfUnits, currentTime) = (0, 0);
+        if (agent != null)
+            agent.Priority = Free;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Kestrova;
+
+/// Whoever walks erratically steps aside now and then, so that he is hard to hit.
+public sealed partial class AgentPathFollowScript
+{
+    const float MeshSearch = 10, ShareOfLeft = 0.51f;
+
+    /// How it measures a step aside: in metres, or else in degrees; without either it goes straight on.
+    public bool m_usingDistanceControl, m_usingAngleControl;
+    public float m_LeftSideDistance = 5, m_RightSideDistance = 5, m_LeftSideAngle = 45, m_RightSideAngle = 45;
+    public float m_forwrdDistance = 8, m_TimeIntervelInManeuvers = 3;
+
+    /// Right and left in turn instead of by chance.
+    public bool m_useLeftRightSequence;
+
+    bool pathModified, isMoveLeft;
+    float currentTime;
+
+    void SideStepInTime()
+    {
+        if (finalDestinationReached || (currentTime += Time.Delta) < m_TimeIntervelInManeuvers || pathModified)
+            return;
+        currentTime = 0;
+        if ((m_usingDistanceControl || m_usingAngleControl) && Navigation.Nearest(Position + SideStep(), MeshSearch, out var aside))
+            setModifiedpathForEraticMovement(aside);
+    }
+
+    Vector3 SideStep()
+    {
+        var toLeft = m_useLeftRightSequence ? isMoveLeft : Game.Current.Random.NextSingle() < ShareOfLeft;
+        isMoveLeft = !toLeft;
+        if (m_usingDistanceControl)
+            return Owner.Forward * m_forwrdDistance + Owner.Right * (toLeft ? -m_LeftSideDistance : m_RightSideDistance);
+        var angle = toLeft ? -m_LeftSideAngle : m_RightSideAngle;
+        return Vector3.Transform(Owner.Forward, Turn.Yaw(angle)) * m_forwrdDistance;
+    }
+
+    void setModifiedpathForEraticMovement(Vector3 pos)
+    {
+        pathModified = true;
+        LeadTo(pos);
+        Send("onPathModifiedActive", true);
+        GetNextDestination(false);
+    }
+
+    void ResetModifiedpathForEraticMovement()
+    {
+        pathModified = finalDestinationReached = false;
+        if (!Owner.ActiveInScene)
+            return;
+        Send("onPathModifiedActive", false);
+        ResetAgent();
+        ResetAgentDestination(false);
+    }
+}

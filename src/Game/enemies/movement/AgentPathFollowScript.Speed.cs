@@ -1,0 +1,110 @@
+namespace Kestrova;
+
+/// How fast a unit goes depends on what happens to it.
+public sealed partial class AgentPathFollowScript
+{
+    const float Weakened = 0.75f;
+
+    /// Metres a second: at ease, in a fight or on an order, in panic, and while the infected are wild. Those that aren't
+    /// set are the agent's own speed.
+    public float m_SpeedDefault = -1, m_SpeedTarget = -1, m_SpeedPanic = -1, m_speedFrenzy = -1;
+
+    /// How many percent of the infected run at a target while the danger is low, and medium. The others go at these speeds.
+    public float m_FullSpeedAtTargetPercentage_GreenMode = 100, m_FullSpeedAtTargetPercentage_YellowMode = 100,
+        m_AlternetTargetSpeedForZombie_GreenMode = -1, m_AlternetTargetSpeedForZombie_YellowMode = -1;
+
+    (float Default, float Target, float Panic)? healthy;
+    int m_TargetedByNoOfUnits;
+
+    float Speed
+    {
+        set
+        {
+            if (agent != null)
+                agent.Speed = value;
+        }
+    }
+
+    float CruiseSpeed => InFrenzy ? m_speedFrenzy
+        : panicModified ? m_SpeedPanic
+        : waypointModified ? m_SpeedTarget
+        : m_SpeedDefault;
+
+    bool InFrenzy => isZombie && MissionManagerScript.Instance?.isFrenzyMeterReachToDangerLevel() == true;
+
+    void TakeSpeeds()
+    {
+        var own = agent?.Speed ?? 0;
+        Take(ref m_SpeedDefault);
+        Take(ref m_SpeedTarget);
+        Take(ref m_SpeedPanic);
+        Take(ref m_speedFrenzy);
+        Take(ref m_AlternetTargetSpeedForZombie_GreenMode);
+        Take(ref m_AlternetTargetSpeedForZombie_YellowMode);
+
+        void Take(ref float speed) => speed = speed <= 0 ? own : speed;
+    }
+
+    [Message] void OnTargetAcquired(SceneObject? target)
+    {
+        if (target != null)
+            Speed = isZombie ? InfectedSpeed() : m_SpeedTarget;
+        CancelCall(nameof(GetNextDestinationWander));
+    }
+
+    float InfectedSpeed()
+    {
+        var (share, otherwise) = MissionManagerScript.Instance?.GetFrenzyDangerLevel() switch
+        {
+            FrenzyDangerLevel.HIGH => (0, m_speedFrenzy),
+            FrenzyDangerLevel.MEDIUM =>
+                (m_FullSpeedAtTargetPercentage_YellowMode, m_AlternetTargetSpeedForZombie_YellowMode),
+            _ => (m_FullSpeedAtTargetPercentage_GreenMode, m_AlternetTargetSpeedForZombie_GreenMode),
+        };
+        return float.Lerp(0.1f, 100, Game.Current.Random.NextSingle()) <= share ? m_SpeedTarget : otherwise;
+    }
+
+    [Message] void OnTargetLost() => Speed = CruiseSpeed;
+
+    [Message] void OnUnitInfected(eInfectedState infection)
+    {
+        switch (infection)
+        {
+            case eInfectedState.INFECTED:
+                healthy ??= (m_SpeedDefault, m_SpeedTarget, m_SpeedPanic);
+                m_SpeedDefault *= Weakened;
+                m_SpeedTarget *= Weakened;
+                m_SpeedPanic *= Weakened;
+                break;
+            case eInfectedState.TRANSITION or eInfectedState.COMPLETE:
+                CancelCall(nameof(GetNextDestinationWander));
+                NoMoreDestinations();
+                break;
+            default:
+                finalDestinationReached = false;
+                GetNextDestination(false);
+                break;
+        }
+    }
+
+    void ForgetInfection()
+    {
+        if (healthy is { } before)
+            (m_SpeedDefault, m_SpeedTarget, m_SpeedPanic) = before;
+        healthy = null;
+    }
+
+    /// Technicians hurry while somebody is after them.
+    [Message] void OnTragetedBySomeone(bool isTargeted)
+    {
+        if (m_UnitType != UnitType.Technician)
+            return;
+        m_TargetedByNoOfUnits += isTargeted ? 1 : -1;
+        Speed = WorkSpeed;
+    }
+
+    float WorkSpeed => m_TargetedByNoOfUnits < 1 ? m_SpeedDefault : m_SpeedTarget;
+
+    [Message] void HaltTheAgent() => Speed = 0;
+    [Message] void ResumeAgent() => Speed = InFrenzy ? m_speedFrenzy : m_SpeedDefault;
+}

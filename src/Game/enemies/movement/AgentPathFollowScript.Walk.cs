@@ -1,0 +1,102 @@
+namespace Kestrova;
+
+/// The way to the destination, stretch by stretch.
+public sealed partial class AgentPathFollowScript
+{
+    /// How far from a point that can't be reached it looks for one that can.
+    const float WaypointSearch = 100;
+
+    readonly List<Vector3> calculatedPath = [];
+    int nodeIndex;
+
+    /// The stretch that it walks now, and the end of the way.
+    public Vector3 m_PrevPathNode { get; private set; }
+    public Vector3 m_NextPathNode { get; private set; }
+    public Vector3 m_LastPathNode { get; private set; }
+
+    public bool HasPath => calculatedPath.Count > 0;
+    public bool HasPathChoices() => m_LeftPathOffset > 0 || m_RightPathOffset > 0;
+    public Vector3 GetNextPathNode() => m_NextPathNode;
+    public Vector3 DestinationPos => destination?.Position ?? agent?.Destination ?? Position;
+    public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
+    public bool IsAtPathEnd => HasPath && CurrentNode == m_LastPathNode;
+
+    public void SetAgentDestination()
+    {
+        if (destination is { } goal)
+            SetAgentDestination(goal.Position);
+    }
+
+    /// Whoever strolls looks for another point when he can't get there.
+    public void SetAgentDestination(Vector3 pos, bool retry = false)
+    {
+        if (agent is not { } walker)
+            return;
+        walker.ForgetPath();
+        walker.Destination = pos;
+        var path = walker.Path;
+        if (Strolls && path.Status != PathStatus.Complete)
+        {
+            if (waypointModified && !retry && Navigation.Nearest(pos, WaypointSearch, out var near))
+            {
+                SetAgentDestination(near, true);
+                return;
+            }
+            walker.ForgetPath();
+            GetNextDestination(false);
+            return;
+        }
+        calculatedPath.Clear();
+        for (var i = 0; i < path.Corners.Count; i++)
+            calculatedPath.Add(path.Corners[i]);
+        nodeIndex = 0;
+        checkCurrentPathNode();
+    }
+
+    public void checkCurrentPathNode()
+    {
+        if (!HasPath)
+            return;
+        m_LastPathNode = calculatedPath[^1];
+        if (nodeIndex < calculatedPath.Count - 1)
+            (m_PrevPathNode, m_NextPathNode) = (CurrentNode, calculatedPath[nodeIndex + 1]);
+    }
+
+    /// From the mover, at the end of a stretch.
+    public void OnReachedNextPathNode()
+    {
+        if (pathModified)
+        {
+            currentTime = 0;
+            ResetModifiedpathForEraticMovement();
+        }
+        else if (nodeIndex < calculatedPath.Count - 1)
+        {
+            m_PrevPathNode = m_NextPathNode;
+            nodeIndex++;
+            m_NextPathNode = CurrentNode;
+            checkCurrentPathNode();
+        }
+        else if (HasPath && HasAssignedPath)
+            OnInitForPathing();
+    }
+
+    public void ResetAgent()
+    {
+        agent?.ForgetPath();
+        nodeIndex = 0;
+    }
+
+    /// Back on its way after something else.
+    public void ResetAgentDestination(bool force)
+    {
+        if (waypointModified)
+            SetAgentDestination(m_waypointPos);
+        else if (traversalMode == TraverseMode.WANDER)
+            GetNextDestination(force);
+        else if (traversalMode == TraverseMode.PATROL)
+            SetAgentDestination(posWander);
+        else
+            SetAgentDestination();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Kestrova;
+
+/// On the way, and at its destinations.
+public sealed partial class AgentTankPhysicsMoveScript
+{
+    const float StrollRange = 5, WaitAfterGathering = 2;
+
+    /// The destination that it has come to last.
+    SceneObject? curDestination { get => field.Live(); set; }
+
+    void FollowPath(AgentPathFollowScript follow)
+    {
+        if (!follow.ready || !follow.HasPath)
+            return;
+        if (follow.finalDestinationReached)
+        {
+            var node = curDestination?.Get<AgentPathNode>();
+            if (node is { explodeOnArrival: true })
+                node.dynamite?.New(Position);
+            agent!.Stopped = true;
+            if (curDestination == follow.destination)
+                return;
+            if (node != null)
+            {
+                m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;
+                m_isWaiting = !follow.ignoreWiatingAfterGathering;
+                FireFrom(node);
+            }
+        }
+        else if (follow.IsAtPathEnd)
+        {
+            GoOn(follow);
+            return;
+        }
+        else
+        {
+            SteerToPoint(follow, follow.m_PrevPathNode, follow.m_NextPathNode);
+            agent!.Stopped = false;
+            if (curDestination == follow.destination)
+                return;
+            if (curDestination is { } reached && reached.Get<AgentPathNode>() is { } node)
+                Arrive(follow, reached, node);
+        }
+        SetHeight(follow);
+        curDestination = follow.destination;
+    }
+
+    void GoOn(AgentPathFollowScript follow)
+    {
+        if (follow.IsHeld)
+            return;
+        if (follow.traversalMode is not (TraverseMode.PATROL or TraverseMode.WANDER))
+            agent!.Stopped |= !follow.SetPossibleNextDestination();
+        else if (Vector3.DistanceSquared(m_MockRigidbody?.m_LastPos ?? Position, follow.CurrentNode) <= StrollRange * StrollRange)
+            follow.SetPossibleNextDestination();
+    }
+
+    /// It has been there and has the next destination already.
+    void Arrive(AgentPathFollowScript follow, SceneObject reached, AgentPathNode node)
+    {
+        if (reached.Get<ResourceTriggerScript>() is null)
+            Wait(follow is { m_ShouldWaitForLookAround: true, m_LookAroundTime: <= 0 } && node.m_LookAroundwaitTime > 0
+                ? node.m_LookAroundwaitTime
+                : node.m_waitTime);
+        else if (follow.ignoreWiatingAfterGathering)
+        {
+            Wait(WaitAfterGathering);
+            LetOthersGoOn();
+            node.m_waitTime = 0;
+        }
+        else if (IsSomebodyGathering())
+            Wait(node.m_waitTime);
+        FireFrom(node);
+        if (node.UseToggleAITargeting && m_TargetSelection != null)
+            m_TargetSelection.On = node.ToggleOn;
+    }
+
+    /// Whoever waited for the work to be done has waited long enough.
+    void LetOthersGoOn()
+    {
+        foreach (var soldier in Scene.Tagged("Soldier"))
+            if (soldier != Owner && MissionManagerScript.IsAlly(soldier)
+                && soldier.Get<AgentTankPhysicsMoveScript>() is { } other)
+                (other.m_setWaitTime, other.m_WaitTimer, other.m_isWaiting) = (0, 0, false);
+    }
+
+    static bool IsSomebodyGathering()
+    {
+        foreach (var soldier in Scene.Tagged("Soldier"))
+            if (MissionManagerScript.IsAlly(soldier) && soldier.Get<AgentPathFollowScript>() is { GatheringActive: true })
+                return true;
+        return false;
+    }
+
+    void FireFrom(AgentPathNode node)
+    {
+        if (node is { fireWeapon: true, fireWeaponTarget: { } target })
+            Get<AIWeaponControllerScript>()?.SetTargetFromPathNode(target, node.fireWeaponDelay, node.numShots, node.numShotDelay);
+    }
+
+    /// Aircraft take the height that their next destination wants.
+    void SetHeight(AgentPathFollowScript follow)
+    {
+        if (flight is null)
+            return;
+        if (follow.GetDestinationNode() is { m_targetHeight: not 0 and var height })
+            flight.enableTargetHeight(true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
+        else
+            flight.enableTargetHeight(false, 0, 0);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Kestrova;
+
+/// Finds out when a stretch of the way is behind it, and who is ahead.
+public sealed partial class AgentTankPhysicsMoveScript
+{
+    const float Reached = 0.25f, LeastGas = 0.25f, Tight = 0.01f;
+
+    /// How far ahead on the way it looks: a stretch ends so much before its corner.
+    public float m_PathAheadDist = 5;
+    public float m_MaxSteering = 0.707f;
+
+    public float m_CollisionLookAhead = 15, m_CollisionSizeCheckModifier = 0.8f;
+    public float m_IdleWaitTime = 1, m_AvoidTime = 3;
+
+    static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
+
+    public SceneObject? m_PotentialCollision { get => field.Live(); private set; }
+
+    bool m_InitialUpdate, isGettingOutOfWay;
+    float m_CollisionSizeCheck, m_IdleTimer, m_AvoidTimer;
+    Vector3 m_SteerPoint;
+    Collider? m_Collider;
+
+    public bool isIdle() => !HasTarget && m_Gas < 0.01f;
+
+    /// On the map: how high its way lies makes no difference.
+    void SteerToPoint(AgentPathFollowScript follow, Vector3 prev, Vector3 next)
+    {
+        var place = Position;
+        var stretch = Flat(next - prev);
+        var length = stretch.Length();
+        var ahead = length > Tight ? stretch / length : default;
+        m_SteerPoint = (next + ahead * (Vector3.Dot(place - next, ahead) + m_PathAheadDist)) with { Y = place.Y };
+
+        var way = m_SteerPoint - place;
+        var aside = Vector3.Dot(Owner.Right, way);
+        if (Vector3.Dot(Owner.Forward, way) < 0)
+            aside = aside < 0 ? -1 : 1;
+        m_Steering = Smooth(m_Steering, Math.Clamp(aside, -m_MaxSteering, m_MaxSteering));
+        m_Gas = m_InitialUpdate ? 1
+            : float.Lerp(m_Gas, MathF.Max(LeastGas, 1 - MathF.Abs(m_Steering)), MathF.Min(1, Time.Delta * 2.5f));
+        m_InitialUpdate = false;
+
+        if (Flat(m_SteerPoint - next).Length() < Reached || length < Flat(m_SteerPoint - prev).Length())
+            follow.OnReachedNextPathNode();
+    }
+
+    static Vector3 Flat(Vector3 way) => way with { Y = 0 };
+
+    /// It turns the wheel in slowly, and out at once.
+    static float Smooth(float from, float to)
+    {
+        if (MathF.Abs(to) <= MathF.Abs(from) || to * from <= 0)
+            return to;
+        var t = MathF.Min(1, Time.Delta * 10);
+        return float.Lerp(from, to, t * t * (3 - 2 * t));
+    }
+
+    void MeasureForAvoidance()
+    {
+        m_Collider = Get<Collider>();
+        m_CollisionSizeCheck = m_Collider is { } body ? body.Bounds.Extents.X * m_CollisionSizeCheckModifier : 5;
+    }
+
+    void ScheduleAvoidance()
+    {
+        CancelCall(nameof(UpdateCollisionAvoidance));
+        Every(0.5f, nameof(UpdateCollisionAvoidance), 1);
+    }
+
+    void UpdateCollisionAvoidance()
+    {
+        m_PotentialCollision = null;
+        foreach (var hit in Physics.SphereCastAll(m_Collider?.Bounds.Centre ?? Position, m_CollisionSizeCheck, Owner.Forward,
+            m_CollisionLookAhead, m_AvoidMask))
+            if (hit.Object != Owner)
+                m_PotentialCollision = hit.Object;
+        if (m_PotentialCollision != null)
+            ScheduleAvoidance();
+    }
+
+    /// Whoever stands about for a while forgets what was in his way.
+    void CheckIdle(AgentPathFollowScript follow)
+    {
+        if (!follow.ready)
+            return;
+        if (m_isWaiting || !isIdle() || !follow.HasPathChoices())
+            m_IdleTimer = -0.1f;
+        else if (m_IdleTimer < 0)
+            m_IdleTimer = m_IdleWaitTime;
+        else if (m_IdleTimer > 0 && (m_IdleTimer -= Time.Delta) <= 0)
+            (m_PotentialCollision, m_IdleTimer) = (null, 0);
+    }
+
+    public void GetOutOfTheWay()
+    {
+        if (m_AgentPathFollow is not { ready: true } follow)
+            return;
+        isGettingOutOfWay = soldierController != null && follow.HasPathChoices();
+        m_AvoidTimer = isGettingOutOfWay ? m_AvoidTime : 0;
+        if (isGettingOutOfWay)
+            soldierController!.InCombatState = false;
+    }
+
+    void UpdateOutOfTheWay(AgentPathFollowScript follow)
+    {
+        if (!follow.ready)
+            return;
+        isGettingOutOfWay = follow.HasPathChoices() && m_AvoidTimer > 0;
+        if (!isGettingOutOfWay)
+            return;
+        m_AvoidTimer -= Time.Delta;
+        SteerToPoint(follow, follow.m_PrevPathNode, follow.m_NextPathNode);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Kestrova;
+
+/// After a target.
+public sealed partial class AgentTankPhysicsMoveScript
+{
+    /// Followers halt when they are so near to their target, and go on when it is so far away. They give up when it is
+    /// too far from where they began. 0 or less for never.
+    public float m_TargetFollowDistance, m_MinFollowDistance = 10, m_MaxFollowDistance = -1;
+
+    SceneObject? m_Target { get => field.Live(); set; }
+    bool m_TargetLOS;
+    float m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj;
+
+    public bool HasTarget => m_Target != null;
+
+    [Message] void OnTargetAcquired(SceneObject target)
+    {
+        if (m_AgentPathFollow is { IsHeld: true })
+            return;
+        m_Target = target;
+        var size = target.Get<HealthScript>()?.m_Size ?? 0;
+        (m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj) = (m_TargetFollowDistance + size, m_MinFollowDistance + size);
+    }
+
+    [Message] void OnTargetLost()
+    {
+        if (!HasTarget)
+            return;
+        m_Target = null;
+        if (m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow && m_AgentPathFollow is { IsHeld: false } follow)
+            follow.ResetAgentDestination(true);
+    }
+
+    [Message] void OnTargetLOS(bool active) => m_TargetLOS = active;
+
+    void FollowTarget(AgentPathFollowScript follow)
+    {
+        var target = m_TargetSelection?.TargetPosition ?? m_Target!.Position;
+        agent!.Stopped = m_TargetFollowDistance > 0 && m_TargetLOS && IsNearEnough(Vector3.DistanceSquared(target, Position));
+        if (!agent.Stopped)
+            agent.Destination = target;
+        if (m_MaxFollowDistance > 0
+            && Vector3.DistanceSquared(follow.posInit, target) >= m_MaxFollowDistance * m_MaxFollowDistance)
+            m_TargetSelection?.ClearTarget();
+    }
+
+    /// Once it has halted it lets the target go a little farther.
+    bool IsNearEnough(float distanceSquared) => agent!.Stopped
+        ? distanceSquared < m_MinFollowDistanceAdj * m_MinFollowDistanceAdj
+        : distanceSquared <= m_TargetFollowDistanceAdj * m_TargetFollowDistanceAdj;
+}

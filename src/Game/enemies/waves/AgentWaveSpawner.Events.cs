@@ -1,0 +1,121 @@
+namespace Kestrova;
+
+/// What the mission, the noise and the challenges of matches do to the waves.
+public sealed partial class AgentWaveSpawner
+{
+    /// Waves that challenges have started, here or on units, and whether their units go with them.
+    List<WaveSpawnInfo>? pvpWaveSpawnInfoList;
+    bool IsClearAllUnits;
+
+    void ListenToMission()
+    {
+        Listen(MessageManagerScript.GameObjectDiedEventList, OnSpawnedUnitDied);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+        Listen(MessageManagerScript.OnStartNextWaveList, StartNextWaveList);
+        Listen(MessageManagerScript.OnStartNextWave, StartNextWave);
+        Listen(MessageManagerScript.OnStopAllWavesSpawing, StopAllWavesSpawing);
+        Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, OnFrenzyModeToggleDangerLevel);
+        Listen(MessageManagerScript.OnDestoryPreWaveObj, DestoryPreWaveObj);
+    }
+
+    /// All its waves again.
+    [Message] public void OnReset()
+    {
+        foreach (var wave in m_WaveSpawnList)
+        {
+            Array.ForEach(wave.m_GroupSpawnList, group => group.Restart());
+            wave.m_Active = true;
+        }
+        m_Active = true;
+    }
+
+    /// The same, once somebody makes it active.
+    public void ResetSpawner()
+    {
+        OnReset();
+        m_Active = false;
+    }
+
+    public static void ResetSpawns(WaveSpawnInfo wave)
+    {
+        foreach (var group in wave.m_GroupSpawnList)
+        {
+            Array.Clear(group.m_HasSpawnedList);
+            group.DrawTemplates();
+        }
+    }
+
+    void OnSpawnedUnitDied(SceneObject dead, SceneObject? killer)
+    {
+        foreach (var wave in m_WaveSpawnList)
+            foreach (var group in wave.m_GroupSpawnList)
+                if (Array.IndexOf(group.m_SpawnedList, dead) is >= 0 and var slot)
+                    Forget(wave, group, slot);
+    }
+
+    void OnMissionEnd(MissionState end)
+    {
+        StopAllWavesSpawing();
+        On = false;
+    }
+
+    void StopAllWavesSpawing() => Array.ForEach(m_WaveSpawnList, wave => wave.m_Active = false);
+
+    void OnFrenzyModeToggleDangerLevel(bool inDanger)
+    {
+        foreach (var wave in m_WaveSpawnList)
+        {
+            if (!wave.m_IsOnlyDesignForFrenzyMode && !wave.m_DisableForFrenzyMode)
+                continue;
+            wave.m_Active = wave.m_DisableForFrenzyMode ? !inDanger : inDanger;
+            (wave.m_WaveStartTime, wave.m_WaveTimer, wave.m_WaitingToLoop) = (0, 0, false);
+            ResetSpawns(wave);
+        }
+    }
+
+    public WaveSpawnInfo? GaetWaveOfType(UnitType type) => Array.Find(m_WaveSpawnList, wave => wave.m_UnitSpawnType == type);
+
+    void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool clearAll)
+    {
+        IsClearAllUnits = clearAll;
+        foreach (var wave in m_WaveSpawnList)
+            wave.m_Active = wave.m_MaintainEnemyCount = false;
+        waves.ForEach(StartNextWave);
+    }
+
+    void StartNextWave(PVP_WaveSpwanInfo info)
+    {
+        if (GaetWaveOfType(info.m_unityType) is not { } wave)
+            return;
+        Array.ForEach(wave.m_GroupSpawnList, group => group.Restart(info));
+        (wave.m_Active, wave.m_WaitingToLoop, wave.m_WaveTimer) = (true, false, 0);
+        (wave.m_WaveStartTime, wave.m_Looping, wave.m_LoopTime) = (info.m_waveStartTime, info.m_isLooping, info.m_LoopIntervel);
+        (wave.m_SpawnAtSignlePointForComboKill, wave.m_MaintainEnemyCount) =
+            (info.m_ConcentratedSpawning, info.m_MaintainFixedEnemyCount);
+        (pvpWaveSpawnInfoList ??= []).Add(wave);
+    }
+
+    /// The next challenge begins with an empty field.
+    void DestoryPreWaveObj()
+    {
+        if (IsClearAllUnits)
+            foreach (var wave in pvpWaveSpawnInfoList ?? [])
+                Array.ForEach(wave.m_GroupSpawnList, group => SendAway(wave, group));
+        (pvpWaveSpawnInfoList, IsClearAllUnits) = (null, false);
+    }
+
+    void SendAway(WaveSpawnInfo wave, GroupSpawnInfo group)
+    {
+        for (var slot = 0; slot < group.m_SpawnedList.Length; slot++)
+        {
+            if (group.m_SpawnedList[slot] is not { IsGone: false, Active: true } unit)
+                continue;
+            while (wave.m_Looping && PoolManagerScript.FindFromPooledObject(unit.Name) is { } comrade)
+                comrade.Active = false;
+            OnSpawnedUnitDied(unit, null);
+            unit.Active = false;
+            group.m_SpawnedList[slot] = null;
+        }
+        Array.Clear(group.m_SpawnTemplateList);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Kestrova;
+
+/// What a spawner hands down to its units.
+public sealed partial class AgentWaveSpawner
+{
+    void HandDown(SceneObject unit, SceneObject point)
+    {
+        if (unit.Get<DamageEffectsScript>()?.spawnOnDeath is { } heir)
+        {
+            heir.ResetSpawner();   // it waits for the unit's death
+            Pass(unit, heir);
+        }
+        if (unit.Get<AgentWaveSpawner>() is { } carried)
+        {
+            Pass(unit, carried);
+            unit.Get<BabyGrower>()?.Reset();
+        }
+        if (m_MaterialSwap != null && unit.Get<MaterialSwapping>() is { } look)
+            m_MaterialSwap.Dress(look);
+        unit.GetBelow<WaveSpawnerScript>()?.Rearm();
+        if (unit.GetBelow<AgentWaveSpawner>() is { } nested)
+            Arm(nested, unit, point);
+        if (unit.Get<AgentPathFollowScript>() is not { } follower)
+            return;
+        if (destinationModifier != null)
+            follower.ModifyDestination(destinationModifier);
+        if (destinationPanicModifier != null)
+            follower.ModifyPanicDestination(destinationPanicModifier);
+    }
+
+    /// The unit and its spawner go where this one sends its own.
+    void Pass(SceneObject unit, AgentWaveSpawner to)
+    {
+        if (destinationModifier is { potentialDestinations: var destinations })
+        {
+            (to.destinationModifier ??= new()).potentialDestinations = destinations;
+            if (destinations.Count > 0 && unit.Get<AgentPathFollowScript>() is { } follower)
+                follower.PotentialDestinations = destinations;
+        }
+        unit.Get<AgentPathFollowScript>()?.ResetAgent();
+        Array.ForEach(to.m_WaveSpawnList, wave => wave.m_WaveTimer = 0);
+    }
+
+    void Arm(AgentWaveSpawner nested, SceneObject unit, SceneObject point)
+    {
+        if (nested.overrideSpwnPointRef)
+            nested.destinationModifier = new()
+            {
+                traversalMode = TraverseMode.FOLLOW,
+                potentialDestinations = [unit, .. nested.destinationModifier?.potentialDestinations.Skip(1) ?? []],
+            };
+        if (m_RandSpawnPointModifier.Length > 0)
+            nested.m_RandSpawnPointModifier = m_RandSpawnPointModifier;
+        foreach (var wave in nested.m_WaveSpawnList)
+        {
+            (wave.m_Active, wave.m_WaveTimer) = (true, 0);
+            if (PersistentDataManager.gameMode == GameMode.PVPMode && pvpWaveSpawnInfoList?.Contains(wave) == false)
+                pvpWaveSpawnInfoList.Add(wave);
+            foreach (var group in wave.m_GroupSpawnList)
+            {
+                group.Clear();
+                if (m_RandSpawnPointModifier.Length > 0)
+                    group.m_RandSpawnPointRef = m_RandSpawnPointModifier;
+                if (nested.overrideSpwnPointRef)
+                    group.m_SpawnPointRef = point;
+            }
+        }
+    }
+}

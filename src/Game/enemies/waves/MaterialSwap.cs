@@ -1,0 +1,24 @@
+namespace Kestrova;
+
+/// What the units of a spawner wear. Nobody else looks like the target, whose clothes and hat these are.
+public sealed class MaterialSwap
+{
+    public bool m_IsTarget;
+    public int m_TargetMainMatIndex = -1, m_TargetHatMatIndex = -1;
+    public Mesh[] m_MainMaterials = [], m_HatMaterials = [];
+
+    public void Dress(MaterialSwapping unit)
+    {
+        if (m_MainMaterials.Length == 0 || unit.MainMesh is not { } body)
+            return;
+        var clothes = m_IsTarget ? m_TargetMainMatIndex : Game.Current.Random.Next(m_MainMaterials.Length);
+        body.Mesh = m_MainMaterials[clothes];
+        if (unit.HatMesh is not { } head)
+            return;
+        var isLikeTarget = !m_IsTarget && clothes == m_TargetMainMatIndex;
+        int[] hats = m_IsTarget ? [m_TargetHatMatIndex]
+            : [.. Enumerable.Range(0, m_HatMaterials.Length).Where(hat => !isLikeTarget || hat != m_TargetHatMatIndex)];
+        if (hats.Length > 0)
+            head.Mesh = m_HatMaterials[hats[Game.Current.Random.Next(hats.Length)]];
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// Where units come into play.
+static class SpawnPlace
+{
+    const float LookDown = 10, LookFromAbove = 5, DropVehicles = 0.5f;
+
+    static readonly uint ground = Layers.Mask("Ground");
+
+    public static bool IsOccupied(Vector3 place, float room)
+    {
+        foreach (var hit in Physics.Overlap(place, room))
+            if (hit.Object.Tag is "Vehicle" or "Soldier" or "civilian")
+                return true;
+        foreach (var hit in Physics.RayAll(place, -Vector3.UnitY, LookDown))
+            if (hit.Object.Tag is "Vehicle" or "Soldier")
+                return true;
+        return false;
+    }
+
+    /// On the ground. The screen marks those who come from a gift.
+    public static void SetDown(SceneObject unit, SceneObject spawner)
+    {
+        if (unit.Get<Collider>() is not { } body)
+            return;
+        if (Physics.Ray(unit.Position + new Vector3(0, LookFromAbove, 0), -Vector3.UnitY, out var hit, LookDown, ground))
+        {
+            // What drives by itself is dropped a little, so that its wheels don't start in the earth.
+            var drives = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false };
+            var drop = drives ? body.Bounds.Extents.Y / 4 + DropVehicles : 0;
+            unit.WarpTo(unit.Position with { Y = hit.Point.Y + unit.Position.Y - body.Bounds.Min.Y + drop });
+        }
+        if (spawner.Name.Contains("Reinforcement"))
+            unit.Send("SetReinforcementUnit");
+        if (spawner.Name.Contains("Sabotage"))
+            unit.Send("SetSabotageUnit");
+    }
+}

@@ -1,0 +1,37 @@
+namespace Kestrova;
+
+/// The spawners that wait, switched off, until the one before them has nobody left to send.
+static class SpawnerChain
+{
+    /// Spawners known by their names come in between.
+    public static List<WaveSpawnerScript?> Join(List<WaveSpawnerScript?> next, IEnumerable<WaveSpawnerName> names)
+    {
+        foreach (var name in names)
+            if (Scene.FindByPath($"{name}")?.Get<WaveSpawnerScript>() is { } named)
+            {
+                named.m_NextWaveSpawnerList.AddRange(next);
+                next = [named];
+            }
+        return next;
+    }
+
+    public static void SwitchOff(List<WaveSpawnerScript?> next)
+    {
+        foreach (var one in next)
+            if (one.Live() is { } spawner)
+                spawner.Owner.Active = false;
+    }
+
+    /// Wakes those who wait, or tells the mission once that nobody comes any more.
+    public static void HandOver(List<WaveSpawnerScript?> next, Component from, ref bool signals)
+    {
+        var hasWoken = false;
+        foreach (var one in next)
+            if (one.Live() is { Owner.Active: false } spawner)
+                hasWoken = spawner.Owner.Active = true;
+        if (hasWoken || !signals)
+            return;
+        signals = false;
+        MessageManagerScript.NamedEvent("OnSpawnsExhausted", Layers.NameOf(from.Owner.Layer));
+    }
+}
