@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine.Desktop;
-using HVPlugins;
 
 namespace Kestrova.Benchmarks.Desktop;
 
@@ -10,7 +9,7 @@ static class StartBench
 {
     public static IEnumerable<Measure> Run()
     {
-        PictureRecipe.Begin(NativeBGImageManager.PathOf(HVPermissionPlugin.TitlePicture));
+        HeadStart.Begin();
         return Bench.InWindow("Start", Run);
     }
 

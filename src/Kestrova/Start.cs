@@ -1,6 +1,5 @@
 using System.Reflection;
 using Engine.Desktop;
-using HVPlugins;
 using Kestrova.Benchmarks;
 
 namespace Kestrova;
@@ -65,7 +64,7 @@ static class Start
 
     static void RunInWindow(Game game, Switches switches)
     {
-        PictureRecipe.Begin(NativeBGImageManager.PathOf(HVPermissionPlugin.TitlePicture));   // while the window opens
+        HeadStart.Begin();
         using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
         if (switches.Shot is { } file)
             host.Shoot(file, switches.After ?? 1);
