@@ -24,7 +24,8 @@ static class PhysicsLayers
         Part("TeamRudidProj", "TeamRudidProj", "TeamRudid", "Trigger");
         Part("TeamAllyProj", "TeamAllyProj", "TeamAlly", "TeamRudid", "Trigger");
         Part("TeamEnemyProj", "TeamEnemyProj", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
-        Part("SAMProj", "SAMProj", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
+        foreach (var missile in new[] { "SAMProj", "SAMProjCountered" })
+            Part(missile, "SAMProj", "SAMProjCountered", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
         Layers.Part(Layers.Number("CounterProj"), Layers.AllBut("SAMProj", "SAMProjCountered"));   // flares only meet missiles
 
         // People walk on the ground and around what is built; they pass each other by themselves.

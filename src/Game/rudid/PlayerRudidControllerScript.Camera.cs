@@ -181,7 +181,7 @@ public sealed partial class PlayerRudidControllerScript
         void Follow(Component? area)
         {
             if (area != null && area.Position != aim)
-                area.Position = aim;
+                (area.Position, area.Rotation) = (aim, Turn.Yaw(Turn.YawOf(camera.Owner.Rotation)));
         }
     }
 

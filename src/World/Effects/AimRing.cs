@@ -6,14 +6,14 @@ public sealed class AimRing : Effect, IColoured
     const int Strokes = 24;
 
     public Vector3 Colour { get; set; } = new(1, .7f, .24f);
-    public float Strength = .5f;
+    public float Strength = 1;
 
     public override void Draw(Particles to, float age)
     {
         var radius = Owner.Scale.X / 2;
         if (radius < 1)
             return;
-        var width = .05f + radius * .006f;
+        var width = .16f + radius * .01f;
         for (var i = 0; i < Strokes; i++)
             to.Beam(At(i, radius), At(i + .55f, radius), width, Colour, Strength);
     }

@@ -41,7 +41,7 @@ static class DroneShots
         {
             (hit.WeaponPK, hit.m_TracerPrefab, hit.m_TracerSpeed) = (type, EffectTemplates.CannonTracer, 260);
             (hit.m_ExplosionUpgradeFXPrefabList, hit.GroundImpactPrefab) = (looks, mark);
-            hit.m_DamageRadius = 1.6f + data.Blast;
+            hit.m_DamageRadius = 1.4f + data.Blast;
         });
     }
 
@@ -55,10 +55,10 @@ static class DroneShots
         flight.m_SoundFXPrefabList = [.. Enumerable.Repeat(SoundTemplates.At(data.Boom), Looks)];
         if (data.Shot == ShotKind.Cluster)
         {
-            flight.isClusterBombSkeet = true;
+            (flight.isClusterBombSkeet, shot.Layer) = (true, Layers.Number("TeamRudidProj"));
             (flight.m_SpawnPrefabList, flight.m_RotationFollowsVelocity) = ([], true);
             shot.Get<Body>()!.UsesGravity = true;
-            shot.Add<ClusterSkeetScript>(bomblet => bomblet.m_RandomSpread = 0.12f);
+            shot.Add<ClusterSkeetScript>(bomblet => bomblet.m_RandomSpread = 0.2f);
         }
         else if (data.Shot == ShotKind.Guided)
             shot.Add<InputGuideProjScript>();

@@ -20,10 +20,10 @@ public static class EffectTemplates
     public static readonly Template
         CannonFlash = new("Effects/CannonFlash", o => o.Add<GunGlow>(g => g.Waits = true)),
         CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
-            (t.Length, t.Width, t.Speed, t.Lasts) = (60, .2f, 4000, .16f))),
+            (t.Length, t.Width, t.Speed, t.Lasts) = (220, .16f, 8000, .13f))),
         RocketTrail = new("Effects/RocketTrail", o =>
         {
-            o.Add<Trail>(t => t.Seed = Game.Current.Random.Next());
+            o.Add<Exhaust>(t => t.Seed = Game.Current.Random.Next());
             o.Add<PooledTrailEmitterScript>();
         });
 }

@@ -20,7 +20,7 @@ static class Flares
         shot.Add<ProjectileScript>(flight =>
         {
             (flight.WeaponPK, flight.m_ImpactPrefabList) = (WeaponType.Countermeasures, [burst]);
-            (flight.m_InitialSpeed, flight.m_MaxSpeed, flight.m_Accelleration) = (70, 260, 4);
+            (flight.m_InitialSpeed, flight.m_MaxSpeed, flight.m_Accelleration) = (120, 320, 6);
             (flight.m_Homing, flight.m_HomingRate, flight.m_HomingStartTime) = (true, 12, .4f);
             (flight.m_NeverMiss, flight.m_ExplodeTime) = (true, 5);
         });

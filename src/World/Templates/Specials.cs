@@ -4,24 +4,24 @@ namespace Kestrova.World;
 [Templates]
 static class Specials
 {
-    const float FlightHeight = 110, RunUp = 75;
+    const float FlightHeight = 30, RunUp = 80, Speed = 72;
 
     static readonly Template airBlast = new("Explosions/Explosion_Huge_AirStrike_Prefab", o =>
     {
         Hurt(o, damage: 500, radius: 16, shake: 2);
-        o.Add<Explosion>(e => (e.Size, e.Seed) = (4.5f, Game.Current.Random.Next()));
+        o.Add<Explosion>(e => (e.Size, e.Seed) = (3.2f, Game.Current.Random.Next()));
         o.Add<GroundMark>(mark => mark.Radius = 7);
     });
 
     static readonly Template airBomb = new("Shots/AirStrikeBomb", o =>
-        Drop(o, airBlast, speed: 60).Owner.Add<Model>(m => (m.Mesh, m.Moves, m.Size) = (UnitMeshes.FallingBomb, true, 1.4f)));
+        Drop(o, airBlast, speed: 25).Owner.Add<Model>(m => (m.Mesh, m.Moves, m.Size) = (UnitMeshes.FallingBomb, true, 1.4f)));
 
     static readonly Template run = new("Shots/AirStrike", o =>
     {
         o.Add<InstigatorScript>();
         var plane = o.Child("Plane", build: p => p.Look("StrikePlane"));
         o.Add<AirStrikeWeapon>(strike => (strike.airplane, strike.bombToDrop, strike.speed, strike.lifeTime, strike.bombsToDrop) =
-            (plane, airBomb, 95, 2 * RunUp / 95, 8));
+            (plane, airBomb, Speed, 2 * RunUp / Speed, 8));
     });
 
     static readonly Template beamBlast = new("Explosions/Explosion_SOLCannon_Prefab", o =>
@@ -71,10 +71,10 @@ static class Specials
         });
     });
 
-    /// Both wait on the point that the player aims at. The bomber comes from behind him.
+    /// Both wait on the point that the player aims at. The bomber crosses his view from left to right.
     public static void AddTo(SceneObject aim)
     {
-        Add(GiftType.AirStrike, 0, airStrike, new(0, FlightHeight, -RunUp));
+        Add(GiftType.AirStrike, 0, airStrike, new(RunUp, FlightHeight, 0));
         Add(GiftType.SOLCannon, 1, skyCannon, default);
 
         void Add(GiftType gift, int button, Template weapon, Vector3 from) => aim.Child($"{gift}", from, o =>

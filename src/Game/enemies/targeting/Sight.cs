@@ -23,6 +23,14 @@ static class Sight
         return Physics.Ray(from, way, out var hit, way.Length(), mask) && hit.Object != target ? hit.Object : null;
     }
 
+    /// How far ahead of a unit a shot has to aim. Never by more than half its way: what is faster than it would send it
+    /// astray.
+    public static Vector3 LeadOf(SceneObject target, Vector3 way, float speed)
+    {
+        var ahead = LeadOf(target, way.Length() / MathF.Max(1, speed));
+        return ahead * MathF.Min(1, way.Length() / 2 / MathF.Max(0.01f, ahead.Length()));
+    }
+
     /// How far a unit will have moved when a shot reaches it.
     public static Vector3 LeadOf(SceneObject target, float flightTime) =>
         target.Get<MockRigidBodyScript>() is { } moving ? moving.GetHeading() * moving.m_VelocityMag * flightTime

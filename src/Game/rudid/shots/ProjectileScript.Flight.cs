@@ -8,6 +8,9 @@ public sealed partial class ProjectileScript
 
     const float TurnsWithVelocity = 2.5f, StopsBeforeBlast = 0.15f;
 
+    /// What is still turning has passed nobody who is further away.
+    const float Near = 40;
+
     /// Metres a second, and what each physics step adds.
     public float m_InitialSpeed = 100, m_MaxSpeed, m_Accelleration = 1;
 
@@ -87,7 +90,7 @@ public sealed partial class ProjectileScript
             m_TargetPos = lead is null ? Woven(target) : lead.GetTrackPosition(Position) + leadOffset;
         var way = m_TargetPos - Position;
         if (m_Target is { } moving)
-            way += Sight.LeadOf(moving, way.Length() / speed);
+            way += Sight.LeadOf(moving, way, speed);
         var share = Math.Clamp((sinceLaunch - m_HomingDelayTime) / MathF.Max(0.001f, m_HomingStartTime), 0, 1);
         Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), MathF.Min(1, share * m_HomingRate * Time.PhysicsStep));
         body.Velocity = Owner.Forward * speed;
@@ -111,8 +114,10 @@ public sealed partial class ProjectileScript
         var nearest = m_TargetPos;
         if (m_Target is { } target)
         {
-            var course = Vector3.Normalize(body.Velocity);
-            nearest = Position + course * Vector3.Dot(Sight.MiddleOf(target) - Position, course);
+            var (course, distance) = (Vector3.Normalize(body.Velocity), Sight.MiddleOf(target) - Position);
+            if (m_Homing && distance.Length() > Near)
+                return;
+            nearest = Position + course * Vector3.Dot(distance, course);
         }
         var way = nearest - Position;
         var hasPassed = lastWay != default && Vector3.Dot(way, lastWay) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);

@@ -111,8 +111,8 @@ public sealed partial class WeaponScript
     {
         m_TargetPos = Sight.MiddleOf(target);
         m_TargetVec = m_TargetPos - from;
-        if (shotInFlight is { m_InitialSpeed: > 0 } shot)
-            m_TargetVec += Sight.LeadOf(target, m_TargetVec.Length() / shot.m_InitialSpeed) * m_LeadTargetMult;
+        if (shotInFlight is { } shot)
+            m_TargetVec += Sight.LeadOf(target, m_TargetVec, shot.m_InitialSpeed) * m_LeadTargetMult;
         return m_AutoAimToTarget ? Turn.Towards(m_TargetVec, barrel) : barrel;
     }
 
