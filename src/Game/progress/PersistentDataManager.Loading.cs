@@ -87,7 +87,8 @@ public static partial class PersistentDataManager
         var before = good == "" ? null : TryRead(good);
         Prefs.Set(Damaged + key, text);
         Prefs.Set(key, before is null ? "" : good);
-        D_Panel_SimpleOk.Open("Label_SaveDamaged", before is null ? "Label_SaveStartedAnew" : "Label_SaveBeforeLoaded");
+        // In front of all scenes: the menu opens in a moment.
+        AndroidUtil.ShowNativeDialog(before is null ? "Label_SaveStartedAnew" : "Label_SaveBeforeLoaded", "Label_GOT_IT", "", "", _ => { });
         return before;
     }
 

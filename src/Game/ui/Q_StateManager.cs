@@ -113,7 +113,8 @@ public sealed partial class Q_StateManager : Component
     {
         if (panelHistory.TryPeek(out var last) && last == LiveEvents && !Utility.CheckInternetConnectionWithOutHittingURL())
         {
-            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", () => SwitchToScreen(BackButtonDefault), useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody",
+                () => SwitchToScreen(BackButtonDefault), useBackInput: true);
             return;
         }
         if (FindTemplate(panelHistory.Count > 0 ? panelHistory.Pop() : BackButtonDefault) is { } target)
@@ -159,7 +160,10 @@ public sealed partial class Q_StateManager : Component
     void RemoveActiveScreen()
     {
         if (ActiveScreen is not { } screen)
+        {
+            LastScreen?.Destroy();   // it had no panel
             return;
+        }
         ActiveScreen = null;
         screen.TurnOffPanel();
         screen.OnExit();

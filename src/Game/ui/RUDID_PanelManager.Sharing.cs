@@ -31,7 +31,7 @@ public static partial class RUDID_PanelManager
                 D_Panel_SimpleOk.Open("Label_NeedFB", "Label_LoginToFB");
             return;
         }
-        var rank = Translated(StaticDataFinder.GetAllRanks().ElementAtOrDefault(PersistentDataManager.GetPlayerRank())?.displayName ?? "");
+        var rank = Translated(PersistentDataManager.GetCurrentRankData()?.displayName ?? "");
         var player = PersistentDataManager.GetDisplayedName() ?? "";
         switch (parameters.FirstOrDefault())
         {
@@ -56,7 +56,8 @@ public static partial class RUDID_PanelManager
     /// Shares a picture of the game through any program the player likes.
     static void PostToFB()
     {
-        var text = (Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", MissionName.ToUpper(), PostTitle);
+        var format = Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL;
+        var text = format.Fill("", MissionName.ToUpper(), PostTitle);
         if (Resources.Picture("dronesnew")?.Image is { } image)
             using (var png = image.Encode())
                 HV_SocialShareManager._ShareImageToAll(png.ToArray(), text, PostTitle);

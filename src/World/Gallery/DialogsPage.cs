@@ -39,8 +39,8 @@ static class DialogsPage
 
     static void ShowMessage()
     {
-        D_Panel_SimpleOk_ImboxReward.SetPopUpInformation("Thank you for flying", "The bridge at Lomna holds, thanks to 40 000 pilots.",
-            null, useBackInput: true, new()
+        D_Panel_SimpleOk_ImboxReward.SetPopUpInformation("Thank you for flying",
+            "The bridge at Lomna holds, thanks to 40 000 pilots.", null, useBackInput: true, new()
             {
                 _InboxItemtype = InboxItemType.REWARD, _type = ContentItemType.CurrencyStandard, _quantity = 12500,
                 URL = "https://news.example", UrlText = "Read how it went",

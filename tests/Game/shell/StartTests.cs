@@ -59,6 +59,22 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_lost_his_save_reads_of_it_in_the_menu()
+    {
+        using (var first = Start())
+        {
+            Assert.True(OpensMenu(first, withAgreement: true));
+            foreach (var save in Prefs.AllKeys.Where(key => key.StartsWith("player_data_")).ToArray())
+                Prefs.Set(save, "<PlayerData");
+        }
+        using var game = Start();
+        Assert.True(OpensMenu(game, withAgreement: false));
+        game.Run(1);
+        game.Click("Got it");
+        Assert.False(game.HasControl("Got it"));
+    }
+
+    [Fact]
     public void A_reset_forgets_the_player_and_starts_again()
     {
         using var game = Start();

@@ -9,6 +9,7 @@ public sealed class Reticle : Graphic, ISized
 
     protected internal override void Paint(Pen pen)
     {
+        var middle = pen.Size / 2;
         foreach (var dark in new[] { true, false })
             foreach (var side in new[] { -1, 1 })
             {
@@ -20,10 +21,12 @@ public sealed class Reticle : Graphic, ISized
 
                 void Line(float x0, float y0, float x1, float y1, float width)
                 {
-                    var paint = dark ? pen.Stroke(SkiaSharp.SKColors.Black.Alpha(.55f), width + Halo) : pen.Stroke(Look.Text, width);
-                    pen.Canvas.DrawLine(pen.Size.X / 2 + x0, pen.Size.Y / 2 + y0, pen.Size.X / 2 + x1, pen.Size.Y / 2 + y1, paint);
+                    var paint = dark
+                        ? pen.Stroke(SkiaSharp.SKColors.Black.Alpha(.55f), width + Halo)
+                        : pen.Stroke(Look.Text, width);
+                    pen.Canvas.DrawLine(middle.X + x0, middle.Y + y0, middle.X + x1, middle.Y + y1, paint);
                 }
             }
-        pen.Canvas.DrawCircle(pen.Size.X / 2, pen.Size.Y / 2, 3, pen.Fill(Look.Text));
+        pen.Canvas.DrawCircle(middle.X, middle.Y, 3, pen.Fill(Look.Text));
     }
 }

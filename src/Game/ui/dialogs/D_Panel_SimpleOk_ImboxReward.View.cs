@@ -20,6 +20,7 @@ partial class D_Panel_SimpleOk_ImboxReward
                 address => Screen.OpenPage(address);
         if (item?._InboxItemtype == InboxItemType.REWARD)
             panel.Price(Utility.GetContentTypeSprite(item._type), Utility.Amount(item._quantity), Font.PanelTitle);
-        panel.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked += () => it.ExitPanel("1");
+        panel.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow()
+            .Clicked += () => it.ExitPanel("1");
     });
 }

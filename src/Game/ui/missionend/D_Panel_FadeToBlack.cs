@@ -43,7 +43,10 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
             m_missionComplteText.Value = outcome[..letters];
         }
         yield return RealSeconds(Reading);
-        yield return Until(new Tween(this, TextFade, t => m_missionComplteText.Colour = Look.Text.Alpha(1 - t)) { RealTime = true });
+        yield return Until(new Tween(this, TextFade, t => m_missionComplteText.Colour = Look.Text.Alpha(1 - t))
+        {
+            RealTime = true,
+        });
         yield return RealSeconds(Rest);
         MissionLeave.Quit();
     }

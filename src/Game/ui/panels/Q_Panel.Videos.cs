@@ -25,7 +25,8 @@ public abstract partial class Q_Panel
         {
             PersistentDataManager.AdjustCurrency(currency.ToString(), amount);
             PersistentDataManager.GowAdjustCurrency(currency.ToString(), amount, "Ironsource", "Ironsource", -1);
-            D_panel_GetAddReward.SetPopUpInformation(LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), $"{amount}", currency);
+            D_panel_GetAddReward.SetPopUpInformation(LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"),
+                $"{amount}", currency);
             RUDID_PanelManager.ActivatePopUp("GetAddRewardPopUp_UGUI");
         });
     }
