@@ -101,6 +101,12 @@ public sealed class DesktopHost : IDisposable
             events.Read();
             game.Step();
         }
+        Shoot(file);
+    }
+
+    /// Writes a picture of this moment.
+    public void Shoot(string file)
+    {
         for (var picture = 0; picture < 2; picture++)   // two make smooth edges
             Renderer.Draw(game, 1);
         using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);

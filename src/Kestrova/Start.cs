@@ -62,11 +62,26 @@ static class Start
             game.Step();
     }
 
+    static void Walk(Game game, DesktopHost host, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        new Tour(game, name => host.Shoot(Path.Combine(folder, name + ".png")), WinMission).Walk();
+    }
+
+    /// As long as nobody plays by himself.
+    static void WinMission(Game game)
+    {
+        game.Enter();
+        Scene.Get<MissionManagerScript>()!.EndMission(MissionState.Completed, bForced: true);
+    }
+
     static void RunInWindow(Game game, Switches switches)
     {
         HeadStart.Begin();
         using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
-        if (switches.Shot is { } file)
+        if (switches.Tour is { } folder)
+            Walk(game, host, folder);
+        else if (switches.Shot is { } file)
             host.Shoot(file, switches.After ?? 1);
         else
             host.Run();

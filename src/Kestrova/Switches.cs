@@ -16,6 +16,7 @@ sealed class Switches
     public string? Gallery { get; private set; }
     public string? Mission { get; private set; }
     public string? Bench { get; private set; }
+    public string? Tour { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
     sealed record Switch(string Name, string Value, string Does, Action<Switches, string> Take);
@@ -31,6 +32,8 @@ sealed class Switches
             (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),
         new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
         new("--mission", "ID", "play this mission at once", (s, v) => s.Mission = v),
+        new("--tour", "DIR", "walk through the game alone, and keep a picture of every screen in this folder",
+            (s, v) => s.Tour = v),
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
             (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),

@@ -12,5 +12,6 @@ public static class Rudid4HVA
     public static void MissionSelectStartEnd(string name, HVAMissionSelect step) { }
     public static void ResetMissionValue() { }
 
+    public static void PlayerLevelUP(string name, RewardItem? item) { }
     public static void PlayerAchievment(string name, string id, RewardItem? item) { }
 }

@@ -6,6 +6,7 @@ public static class Rudid_Analytics_Adapter
     public static void TrackDronesProfileEvent() { }
     public static void TrackWeaponProfileEvent() { }
     public static void TrackEnhancementProfileEvent() { }
+    public static void TrackLevelUp(int level, CurrencyType currency, int amount) { }
     public static void TrackMenuFlow(string screen) { }
     public static void TrackShareBtnClick(string button, string screen) { }
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) { }

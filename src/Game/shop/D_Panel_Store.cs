@@ -14,4 +14,10 @@ public static class D_Panel_Store
 
     /// Opens first.
     public static ref eTabPanel ActiveTabString => ref state.Value.Tab;
+
+    public static void Open(eTabPanel tab)
+    {
+        ActiveTabString = tab;
+        RUDID_PanelManager.GoToState(Name);
+    }
 }

@@ -10,6 +10,11 @@ public sealed class OfferManager : LastingManager<OfferManager>
 
     public void Initialize() { }
 
+    /// What a player who comes back to the menu is offered; null when there is nothing.
+    public OfferItem? GetStarterPack() => null;
+
+    public void ShowOfferPack(OfferItem offer) { }
+
     /// Makes a timed offer of the bundle with the row's key.
     public void AddOfferItem(PmtParamConfig row) { }
 }

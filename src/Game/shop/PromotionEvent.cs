@@ -6,6 +6,9 @@ public sealed class PromotionEvent
     public void LoadAndInit() { }
     public void ValidatePromo() { }
 
+    /// What is new since the player last saw it.
+    public void ShowAvailableNewPromotion() { }
+
     /// Its pictures are there.
     public bool IsDownloadDone() => true;
 }

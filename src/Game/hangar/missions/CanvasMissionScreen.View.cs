@@ -12,10 +12,9 @@ partial class CanvasMissionScreen
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
-        var it = o.Add<CanvasMissionScreen>();
+        var it = o.Add<CanvasMissionScreen>(s => s.Title = "Label_Missions");
         o.Screen();
         o.Shade(Look.Void.Alpha(.8f), Look.Void.Alpha(.8f)).Fill();
-        o.Header("Label_Missions", RUDID_PanelManager.PreviousState).End.Purse();
         var page = o.Page();
 
         var modes = page.Tabs().At(48, 120);

@@ -17,12 +17,11 @@ partial class MissionLeftPanel
             card.Fact("lock", "Label_MissionLocked");
         else if (PersistentDataManager.CheckMissionComplted(mission))
             card.Fact("check", "Mission_Completed", Look.Good);
-        if (mission.objectiveReward is not { } reward)
+        if (RewardViews.Pay(mission) is not { } reward)
             return;
         card.Rule();
         var pay = card.Row();
         pay.Text("Label_Rewards", Font.Label, Look.Text2).Grow();
-        pay.Rewards((PersistentDataManager.CheckMissionComplted(mission) ? mission.AfterMissionCompletedReward ?? reward : reward)
-            .RewardItemList);
+        pay.Rewards(reward.RewardItemList);
     }
 }

@@ -66,29 +66,6 @@ public sealed partial class MissionRightPanel : Component
             MessageManagerScript.OnMissionRecommendedEvent();
             return;
         }
-        if (!Energy.HasEnergyFor(Mode))
-        {
-            AskForEnergy();
-            return;
-        }
-        Rudid4HVA.MissionSelectStartEnd(Mode == GameMode.StoryMode ? "Living_Hell_Start" : "Imminent_Threat_Start",
-            HVAMissionSelect.START);
-        Rudid4HVA.ResetMissionValue();
-        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.MissionSelect);
-        MissionLaunch.PlayMission(() => Energy.AttemptConsumeEnergy(Mode));
-    }
-
-    static void AskForEnergy()
-    {
-        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Menu_Error);
-        D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info",
-            RUDID_PanelManager.HasPopUp(D_Panel_Store.Name) ? GoToStore : null, null);
-        RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
-    }
-
-    static void GoToStore()
-    {
-        D_Panel_Store.ActiveTabString = eTabPanel.ENERGY;
-        RUDID_PanelManager.GoToState(D_Panel_Store.Name);
+        MissionLaunch.Fly();
     }
 }

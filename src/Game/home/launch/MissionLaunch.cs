@@ -24,6 +24,30 @@ public static class MissionLaunch
     static bool IsArmed => PersistentDataManager.GetCurrentRudidPK() is var drone && Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
         .Any(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) != WeaponType.None);
 
+    /// As the player presses "Start": it takes energy, a whole drone and a weapon.
+    public static void Fly()
+    {
+        var mode = PersistentDataManager.gameMode;
+        if (!PlayerEnergyController.Instance.HasEnergyFor(mode))
+        {
+            AskForEnergy();
+            return;
+        }
+        Rudid4HVA.MissionSelectStartEnd(mode == GameMode.StoryMode ? "Living_Hell_Start" : "Imminent_Threat_Start",
+            HVAMissionSelect.START);
+        Rudid4HVA.ResetMissionValue();
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.MissionSelect);
+        PlayMission(() => PlayerEnergyController.Instance.AttemptConsumeEnergy(mode));
+    }
+
+    static void AskForEnergy()
+    {
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Menu_Error);
+        D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info",
+            RUDID_PanelManager.HasPopUp(D_Panel_Store.Name) ? () => D_Panel_Store.Open(eTabPanel.ENERGY) : null, null);
+        RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
+    }
+
     /// From the menu: the drone must be whole enough and carry a weapon. 'pay' is asked last and may still refuse.
     public static void PlayMission(Func<bool>? pay = null)
     {

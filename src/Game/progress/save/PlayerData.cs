@@ -92,6 +92,9 @@ public sealed partial class PlayerData : BasePlayerData
     public List<PlayerEnergyData> m_PlayerEnergyData = [];
     public float experiencePoints;
 
+    /// The level of the last rank whose reward was paid.
+    public int paidRank;
+
     public PlayerData() { }
 
     public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>

@@ -4,5 +4,8 @@ namespace Kestrova;
 public static class GlobalAchievementManager
 {
     public static void InitializeSelf() { }
+
+    /// Pays those that were reached in a mission.
+    public static void CompleteAllRecentlyComplete() { }
     public static void ClearSelf() { }
 }

@@ -26,22 +26,29 @@ static class Scenes
     static readonly Scene menu = new(Menu, () =>
     {
         AudioManagerScript.Init();
-        new SceneObject("Screens").Add<Q_StateManager>(s => s.mainState = s.BackButtonDefault = "HomeScreen_UGUI")
+        new SceneObject("Screens").Add<Q_StateManager>(s =>
+                (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
             .Owner.Add<HandleToastMessage>();
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
-            m.HomeScreen = Title("HomeScreen");
-            m.HangerScreen = Title("HangerScreen");
-            m.MissionScreen = Title("MissionScreen");
+            m.HomeScreen = Dusk("HomeScreen");
+            m.HangerScreen = Dusk("HangerScreen");
+            m.MissionScreen = Dusk("MissionScreen");
         });
     });
 
     /// The title picture, as it stood in front of the start.
     static SceneObject Title(string name)
     {
+        var o = Dusk(name);
+        o.Text("Zuvez: Kestrova", Font.Result).Bottom(64);
+        return o;
+    }
+
+    static SceneObject Dusk(string name)
+    {
         var o = new SceneObject(name).Screen(order: -1);
         o.Picture("HalvernGamesPlugins/native_bg_image", Fit.Cover).Fill();
-        o.Text("Zuvez: Kestrova", Font.Result).Bottom(64);
         return o;
     }
 }

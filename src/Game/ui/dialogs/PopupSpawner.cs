@@ -7,7 +7,11 @@ public static class PopupSpawner
     const string Prompt = "LoadingGamePrompt_UGUI", PleaseWait = "LoadingPleaseWait_UGUI",
         MatchWait = "PVPLoadingPleaseWait_UGUI", Overlay = "LoadingOverlay_UGUI";
 
-    static readonly Template overlay = new(RUDID_PanelManager.Templates + Overlay, o => o.Wait("Label_PleaseWait"));
+    static readonly Template overlay = new(RUDID_PanelManager.Templates + Overlay, o =>
+    {
+        o.Add<BackKeyHold>();
+        o.Wait("Label_PleaseWait");
+    });
 
     /// The message is a key.
     public static void ShowLoadingPopup(string message) =>

@@ -8,6 +8,9 @@ public abstract partial class Q_Panel : Component
     /// For lessons: some popups tell here that they were closed.
     public static readonly Signal OnTutorialAction = new();
 
+    /// For the header of the menu, when it is a screen.
+    public string Title = "";
+
     public Button? m_CloseButton;
 
     /// A price and, behind it, one in another currency.
@@ -54,6 +57,9 @@ public abstract partial class Q_Panel : Component
 
     /// The screen is left.
     public virtual void OnExit() { }
+
+    /// True when the way back stays inside the screen.
+    public virtual bool GoBack() => false;
 
     /// Closes it as a popup.
     public virtual void OnClose() => CallFunction(PanelFunctions.DeactivatePopUp, Owner.Name);

@@ -1,0 +1,63 @@
+namespace Kestrova;
+
+/// What the player can spend. Amounts run up and down to their new values, all at once.
+partial class CanvasMenuHeader
+{
+    const float animateCurrencyTime = 1;
+
+    static readonly CurrencyType[] currencies =
+        [CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets];
+
+    int[]? shown;
+    bool animatingCurrency;
+    (int Level, int Wait) shownEnergy = (-1, 0);
+
+    static int[] Owned => Array.ConvertAll(currencies, type => PersistentDataManager.GetCurrencyOwned($"{type}"));
+
+    void RefreshPurse()
+    {
+        if (shown is null)
+            SetCurrencies(Owned);
+        else if (!animatingCurrency && !Owned.SequenceEqual(shown))
+            StartTask(Count());
+    }
+
+    Steps Count()
+    {
+        animatingCurrency = true;
+        AudioManagerScript.PlayAudioClipLooping(MenuAudioClipTypes.MoneyGain);
+        while (Owned is var goal && !goal.SequenceEqual(shown!))
+        {
+            var from = shown!;
+            for (var t = 0f; t < animateCurrencyTime; t += Time.RealDelta)
+            {
+                SetCurrencies([.. from.Zip(goal, (one, other) => (int)(one + (other - one) * (double)t / animateCurrencyTime))]);
+                yield return EndOfFrame;
+            }
+            SetCurrencies(goal);
+        }
+        AudioManagerScript.StopAudioClip(MenuAudioClipTypes.MoneyGain);
+        animatingCurrency = false;
+    }
+
+    void SetCurrencies(int[] amounts)
+    {
+        shown = amounts;
+        for (var i = 0; i < amounts.Length; i++)
+            counters[i](Utility.Amount(amounts[i]));
+    }
+
+    /// With the time until the next unit, unless it is full.
+    void ShowEnergy()
+    {
+        if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { m_energyInfo: { } info } pool)
+            return;
+        var now = (info.m_CurrentEnergylevel, pool.Factor < 1 ? Math.Max(1, pool.WaitSec) : 0);
+        if (now == shownEnergy)
+            return;
+        shownEnergy = now;
+        energy($"{info.m_CurrentEnergylevel}/{pool.MaxEnergylevel}");
+        energyTimer.Owner.Active = pool.Factor < 1;
+        energyTimer.Value = StaticDataFinder.GetTimeRemainingText(shownEnergy.Wait, true);
+    }
+}

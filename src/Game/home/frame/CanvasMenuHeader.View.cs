@@ -1,0 +1,80 @@
+namespace Kestrova;
+
+partial class CanvasMenuHeader
+{
+    const string Profile = "AchievementsStatsScreen_UGUI", InboxScreen = "InboxScreen_UGUI", Options = "OptionsPopUp_UGUI";
+
+    SceneObject player = null!, place = null!;
+    Text title = null!, name = null!, points = null!, energyTimer = null!;
+    RankBadge rank = null!;
+    Bar progress = null!;
+    readonly Action<string>[] counters = new Action<string>[currencies.Length];
+    Action<string> energy = null!;
+
+    public static void Build(SceneObject o)
+    {
+        var header = o.Header();
+        header.Owner.Add<CanvasMenuHeader>(it =>
+        {
+            it.BuildPlace(header.Start);
+            it.BuildPlayer(header.Start);
+            it.BuildPurse(header.End);
+            it.BuildButtons(header.End);
+        });
+    }
+
+    void BuildPlace(SceneObject o)
+    {
+        place = o.Row(28).Named("Place");
+        var back = place.Button("", "back").Named("Back").Size(64, 64);
+        (back.Tip, back.Clicked) = ("Label_Back", BackButtonUIConstants);
+        title = place.Text("", Font.ScreenTitle).Named("Title");
+    }
+
+    void BuildPlayer(SceneObject o)
+    {
+        player = o.Row(28).Named("Player");
+        if (RUDID_PanelManager.HasPopUp(Profile))
+            player.Tile("Profile", ButtonKind.Bare).Free().Fill().Clicked = () => RUDID_PanelManager.GoToState(Profile);
+        rank = player.Rank("");
+        var about = player.Column(6, Align.Start);
+        name = about.Text("").Named("Name");
+        var line = about.Row(14);
+        progress = line.Bar(BarKind.Progress, 0).Width(244);
+        points = line.Text("", Font.Small, Look.Text2).Named("Points");
+    }
+
+    void BuildPurse(SceneObject o)
+    {
+        eTabPanel[] tabs = [eTabPanel.COIN, eTabPanel.GOLD, eTabPanel.BATTLE_TOKEN, eTabPanel.TICKETS];
+        for (var i = 0; i < currencies.Length; i++)
+            counters[i] = Counter(o, Utility.GetCurrencySprite(currencies[i]), tabs[i]);
+        energy = Counter(o, "energy", eTabPanel.ENERGY);
+        energyTimer = o.Text("", Font.Small, Look.Text2).Named("EnergyTimer");
+    }
+
+    /// Leads to the shop where there is one.
+    static Action<string> Counter(SceneObject o, string icon, eTabPanel tab)
+    {
+        var counter = o.Counter(icon, "");
+        counter.IsSolid = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
+        counter.Clicked = () => D_Panel_Store.Open(tab);
+        return amount => counter.Price = (icon, amount);
+    }
+
+    void BuildButtons(SceneObject o)
+    {
+        if (AdMediationManager.IsVideoAdAvailable(FreeReward))
+            Button("gift", "Label_WatchClip", HUDFreeReward);
+        if (RUDID_PanelManager.HasPopUp(InboxScreen))
+            Button("inbox", "Label_Inbox", () => RUDID_PanelManager.GoToState(InboxScreen));
+        if (RUDID_PanelManager.HasPopUp(Options))
+            Button("settings", "Label_Options", () => RUDID_PanelManager.GoToState(Options));
+
+        void Button(string icon, string tip, Action open)
+        {
+            var button = o.Button("", icon).Size(64, 64);
+            (button.Tip, button.Clicked) = (tip, open);
+        }
+    }
+}

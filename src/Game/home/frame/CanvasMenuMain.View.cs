@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+[Templates]
+partial class CanvasMenuMain
+{
+    /// Hints of the lessons: at the way to the hangar, and at the player's profile.
+    SceneObject m_FtuePanel = null!, m_FtuePlayerProfile = null!;
+    Text m_ftueText = null!;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<CanvasMenuMain>();
+        o.Fill().Add<Canvas>(c => c.Order = 1);
+        CanvasMenuHeader.Build(o);
+        it.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();
+        it.m_ftueText = it.m_FtuePanel.GetBelow<Text>(inactiveToo: true)!;
+        it.m_FtuePlayerProfile = o.TipPlate("Label_FtueProfile").Left(Look.Margin).Top(Look.HeaderHeight + 12).Hidden();
+    });
+
+    void HudFtueData(eFTUE_STATE state, string text, bool isEnable)
+    {
+        m_ftueText.Value = text;
+        m_FtuePanel.Active = isEnable && state == eFTUE_STATE.PLAYER_LOADOUT && !PersistentDataManager.IsFTUETutorialStateFinished(0);
+        m_FtuePlayerProfile.Active = isEnable && state == eFTUE_STATE.Player_ProfileHud
+            && !PersistentDataManager.IsFTUETutorialStateFinished(7);
+    }
+}

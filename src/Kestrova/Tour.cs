@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// Walks through the game as somebody who starts it for the first time, with real clicks and keys, and keeps a picture of
+/// every screen and popup on the way.
+sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission)
+{
+    /// Seconds of the game until a step counts as not reached, and until a screen has come in.
+    const float Patience = 60, TimeToSettle = 1;
+
+    int pictures;
+
+    /// Throws an InvalidOperationException that tells which step wasn't reached.
+    public void Walk()
+    {
+        See("agreement", "EulaScreen_UGUI");
+        game.Click("Label_Term");
+        See("terms", "EulaPopUp_UGUI");
+        game.Press(Key.Escape);
+        Await("EulaScreen_UGUI");
+        game.Press(Key.Enter);
+
+        See("home", "HomeScreen_UGUI");
+        game.Press(Key.Escape);
+        See("quit", "SimpleYesNoPopup_UGUI");
+        game.Press(Key.Escape);
+
+        game.Press(Key.F1);
+        See("missions", "CanvasMissionScreen");
+        game.Click("Label_Start");
+        Await(() => Scene.Current == "loading", "the way into the mission");
+        Keep("loading");
+        Await(() => Scene.Current == "Challenge_T1_C1", "the mission");
+        See("mission", "CanvasHUDPanel");
+        winMission(game);
+    }
+
+    /// Awaits a screen or popup and keeps a picture of it.
+    void See(string picture, string screen)
+    {
+        Await(screen);
+        Keep(picture);
+    }
+
+    void Keep(string picture)
+    {
+        game.Run(TimeToSettle);
+        keepPicture($"{(++pictures).ToString("00", CultureInfo.InvariantCulture)}-{picture}");
+    }
+
+    void Await(string screen) => Await(() => Scene.Find(o => o.Name == screen && o.ActiveInScene) != null, screen);
+
+    void Await(Func<bool> reached, string what)
+    {
+        if (!game.RunUntil(reached, Patience))
+            throw new InvalidOperationException($"The tour doesn't reach {what}. In sight are: "
+                + string.Join(", ", game.Controls().Select(control => control.Owner.Name)));
+    }
+}
