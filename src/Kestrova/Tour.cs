@@ -31,8 +31,11 @@ sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission
         game.Click("Label_Start");
         Await(() => Scene.Current == "loading", "the way into the mission");
         Keep("loading");
-        Await(() => Scene.Current == "Challenge_T1_C1", "the mission");
-        See("mission", "CanvasHUDPanel");
+        See("briefing", "CanvasIngameMissionBrefingPopUp_UGUI");
+        game.Press(Key.Enter);
+        See("mission-info", "CanvasIngameMissionInfoPopup_UGUI");
+        game.Press(Key.Enter);
+        Keep("mission");
         winMission(game);
     }
 
