@@ -2,28 +2,35 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// A sound known by its resource path, made by a recipe when it is first needed. Samples are stereo at 48 kHz.
+/// A sound known by its resource path. Until its takes are there it is silent; the game doesn't wait for them.
 public sealed class Sound
 {
     public const int Rate = 48_000;
 
     static readonly ConcurrentDictionary<string, Sound> all = new();
 
-    readonly Lazy<float[]> samples;
+    volatile Take[] takes = [];
 
     public readonly string Path;
 
-    /// Seconds, known before the samples are made.
+    /// Seconds; no take is longer.
     public readonly float Length;
 
-    public Sound(string path, float length, Func<float[]> make)
+    public Sound(string path, float length)
     {
-        (Path, Length, samples) = (path, length, new(make));
+        (Path, Length) = (path, length);
         all[path] = this;
     }
 
+    /// How it sounds from so far away that only its bass and its echo arrive.
+    public Sound? FromAfar { get; init; }
+
+    /// One of them is heard each time, and never the same twice running.
+    public Take[] Takes { get => takes; set => takes = value; }
+
+    public bool IsReady => takes.Length > 0;
+
     public static Sound? Find(string path) => all.GetValueOrDefault(path);
 
-    public float[] Samples => samples.Value;
-    public bool IsReady => samples.IsValueCreated;
+    public override string ToString() => Path;
 }

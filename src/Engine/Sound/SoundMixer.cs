@@ -1,58 +1,86 @@
 namespace Engine;
 
-/// Mixes everything that plays. The game's thread gives orders; the sound device's thread calls Mix.
+/// Knows what plays, whether or not anybody listens: a game is the same with and without sound.
 public sealed class SoundMixer
 {
-    sealed class Voice(Sound clip)
-    {
-        public readonly Sound Clip = clip;
-        public double At;   // seconds from the clip's start
-        public bool Paused;
-    }
-
     readonly Game game;
-    readonly Dictionary<SoundSource, Voice> voices = [];
+    readonly List<SoundSource> playing = [];
+    MixingDesk? desk;
 
     internal SoundMixer(Game game) => this.game = game;
 
-    internal void Play(SoundSource source)
+    public SoundPlan Plan
     {
-        if (source.Clip is { } clip)
-            voices[source] = new(clip);
+        get;
+        set
+        {
+            field = value;
+            desk?.Take(value);
+        }
+    } = new();
+
+    /// From now on the game is heard, by whoever asks the desk to mix.
+    public void Open(MixingDesk heard)
+    {
+        heard.Take(Plan);
+        desk = heard;
     }
 
-    internal void PlayOnce(SoundSource source, Sound sound, float volume) { }
+    internal void Play(SoundSource source)
+    {
+        if (source.Clip is not { } clip)
+            return;
+        if (source.playing is null)
+            playing.Add(source);
+        (source.playing, source.at, source.isPaused) = (clip, 0, false);
+        desk?.Play(source, clip, Ear.Of(game));
+    }
+
+    internal void PlayOnce(SoundSource source, Sound sound, float volume) =>
+        desk?.PlayOnce(source, sound, volume, Ear.Of(game));
 
     internal void Pause(SoundSource source, bool paused)
     {
-        if (voices.GetValueOrDefault(source) is { } voice)
-            voice.Paused = paused;
+        if (source.playing is null)
+            return;
+        source.isPaused = paused;
+        desk?.Pause(source, paused);
     }
 
-    internal void Stop(SoundSource source) => voices.Remove(source);
+    internal void Stop(SoundSource source)
+    {
+        if (source.playing is null)
+            return;
+        End(source);
+        playing.Remove(source);
+        desk?.Stop(source);
+    }
 
-    internal bool IsPlaying(SoundSource source) => voices.GetValueOrDefault(source) is { Paused: false };
-    internal float PlaceIn(SoundSource source) => (float)(voices.GetValueOrDefault(source)?.At ?? 0);
+    static void End(SoundSource source) => (source.playing, source.at, source.isPaused) = (null, 0, false);
 
     /// Sounds go on while game time stands still.
     internal void Update()
     {
-        foreach (var (source, voice) in voices)
-            if (!voice.Paused)
-            {
-                voice.At += game.clock.RealDelta * source.Pitch;
-                if (voice.At < voice.Clip.Length)
-                    continue;
-                if (source.Loops)
-                    voice.At %= voice.Clip.Length;
-                else
-                    voices.Remove(source);
-            }
+        playing.RemoveAll(hasEnded ??= HasEnded);
+        desk?.Follow(playing, Ear.Of(game));
+    }
+
+    Predicate<SoundSource>? hasEnded;
+
+    bool HasEnded(SoundSource source)
+    {
+        if (source.isPaused)
+            return false;
+        source.at += game.clock.RealDelta * source.Pitch;
+        if (source.at < source.playing!.Length)
+            return false;
+        if (source.Loops)
+            source.at %= source.playing.Length;
+        else
+            End(source);
+        return !source.Loops;
     }
 
     /// Fades to a named set of group volumes, in real time.
-    public void FadeTo(string snapshot, float seconds) { }
-
-    /// Fills a stereo buffer at 48 kHz.
-    public void Mix(Span<float> buffer) => buffer.Clear();
+    public void FadeTo(string snapshot, float seconds) => desk?.FadeTo(snapshot, seconds);
 }

@@ -10,13 +10,24 @@ public sealed class SoundSource : Component
     public bool Loops, IsFlat, PlaysWhenEnabled, Muted;
     public string Group = "Effects";
 
-    /// Metres at which it is still full, and at which it is gone.
+    /// The sound before isn't cut off by the next one, as a gun's shots aren't.
+    public bool Overlaps;
+
+    /// Metres at which it is still full, and at which it is gone. A lens brings sounds near as it does the picture.
     public float Near = 10, Far = 600;
 
-    public bool IsPlaying => Owner.game.Sound.IsPlaying(this);
+    /// How much of its way through the air is heard as delay: 0 is at once, 1 as late as in the open.
+    public float Lag;
+
+    /// What plays, and seconds from its start.
+    internal Sound? playing;
+    internal double at;
+    internal bool isPaused;
+
+    public bool IsPlaying => playing != null && !isPaused;
 
     /// Seconds from the clip's start.
-    public float At => Owner.game.Sound.PlaceIn(this);
+    public float At => (float)at;
 
     public void Play() => Owner.game.Sound.Play(this);
     public void Pause() => Owner.game.Sound.Pause(this, true);

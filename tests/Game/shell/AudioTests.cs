@@ -9,9 +9,9 @@ public sealed class AudioTests : IDisposable
     public AudioTests()
     {
         foreach (var music in new[] { "menu", "mission", "hell" })
-            _ = new Sound("Music/" + music, 60, () => []);
+            _ = new Sound("Music/" + music, 60);
         foreach (var effect in new[] { "button", "siren" })
-            _ = new Sound("Sounds/" + effect, 1, () => []);
+            _ = new Sound("Sounds/" + effect, 1);
         AudioManagerScript.Init();
     }
 

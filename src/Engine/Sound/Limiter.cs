@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// Keeps the sum of all sounds below a peak. It looks 3 ms ahead, so that it is down before a shot arrives.
+sealed class Limiter
+{
+    const int Ahead = 144;
+    const float Attack = 1 / 36f, Release = 1 / (0.09f * Sound.Rate);
+
+    static readonly float ceiling = SoundPlan.Gain(-1);
+
+    readonly Vector2[] delayed = new Vector2[Ahead];
+
+    /// Peaks that may still be the highest of the window, falling, and when each leaves it.
+    readonly (float Peak, long Until)[] peaks = new (float, long)[Ahead + 1];
+
+    long now;
+    int first, count;
+    float gain = 1;
+
+    public Vector2 Next(Vector2 sample)
+    {
+        Remember(MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y)));
+        var wanted = MathF.Min(1, ceiling / peaks[first].Peak);
+        gain += (wanted - gain) * (wanted < gain ? Attack : Release);
+
+        ref var place = ref delayed[now++ % Ahead];
+        var due = place * gain;
+        place = sample;
+        return Vector2.Clamp(due, new(-ceiling), new(ceiling));
+    }
+
+    void Remember(float peak)
+    {
+        if (count > 0 && peaks[first].Until < now)
+            (first, count) = ((first + 1) % peaks.Length, count - 1);
+        while (count > 0 && peaks[(first + count - 1) % peaks.Length].Peak <= peak)
+            count--;
+        peaks[(first + count++) % peaks.Length] = (peak, now + Ahead);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Engine;
+
+/// How loud each group of sounds is at the moment: by the plan, and by what it has to make room for.
+sealed class MixGroups
+{
+    sealed class Group
+    {
+        /// Decibels.
+        public float Level, Wanted, Step;
+        public float Gain = 1;
+    }
+
+    readonly Dictionary<string, int> numbers = [];
+    readonly List<Group> groups = [];
+    SoundPlan plan = new();
+
+    /// How far each of the plan's duckings has gone, from 0 to 1; and what it lowers, by group.
+    float[] ducked = [];
+
+    public void Take(SoundPlan wanted)
+    {
+        (plan, ducked) = (wanted, new float[wanted.Ducking.Length]);
+        foreach (var name in plan.Snapshots.Values.SelectMany(levels => levels.Keys))
+            Find(name);
+    }
+
+    public int Find(string name)
+    {
+        if (numbers.TryGetValue(name, out var known))
+            return known;
+        groups.Add(new());
+        return numbers[name] = groups.Count - 1;
+    }
+
+    /// The duckings that a sound sets off, a bit for each.
+    public uint DucksOf(string group, Sound sound)
+    {
+        var bits = 0u;
+        for (var i = 0; i < plan.Ducking.Length; i++)
+            if (plan.Ducking[i].While.Contains(group) || plan.Ducking[i].While.Contains(sound.Path))
+                bits |= 1u << i;
+        return bits;
+    }
+
+    public void FadeTo(string snapshot, float seconds)
+    {
+        var levels = plan.Snapshots.GetValueOrDefault(snapshot);
+        foreach (var (name, number) in numbers)
+        {
+            var group = groups[number];
+            group.Wanted = levels?.GetValueOrDefault(name) ?? 0;
+            group.Step = MathF.Abs(group.Wanted - group.Level) / MathF.Max(seconds, 1e-3f);
+        }
+    }
+
+    public float Gain(int group) => groups[group].Gain;
+
+    public void Next(Voice[] voices, float seconds)
+    {
+        for (var i = 0; i < ducked.Length; i++)
+        {
+            var rule = plan.Ducking[i];
+            var wanted = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
+            ducked[i] += (wanted - ducked[i]) * (1 - MathF.Exp(-seconds / (wanted > ducked[i] ? rule.Attack : rule.Release)));
+        }
+        foreach (var (name, number) in numbers)
+        {
+            var group = groups[number];
+            group.Level += Math.Clamp(group.Wanted - group.Level, -group.Step * seconds, group.Step * seconds);
+            var level = group.Level;
+            for (var i = 0; i < ducked.Length; i++)
+                level += ducked[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);
+            group.Gain = SoundPlan.Gain(level);
+        }
+    }
+
+    static bool IsHeard(Voice[] voices, uint duck, float seconds)
+    {
+        foreach (var voice in voices)
+            if (voice.IsHeard && (voice.Ducks & duck) != 0 && voice.Age <= seconds * Sound.Rate)
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,167 @@
+namespace Engine;
+
+/// Mixes all voices of a game. The game's thread gives orders between two blocks of the sound device's thread.
+public sealed class MixingDesk
+{
+    /// 5 ms: within a block volumes glide, so that nothing clicks.
+    const int Block = 240;
+
+    /// More are not told apart. Besides these some fade out.
+    const int Most = 48, MostAlike = 6, Places = Most + 16;
+
+    readonly Lock turn = new();
+    readonly Voice[] voices = [.. Enumerable.Range(0, Places).Select(_ => new Voice())];
+    readonly MixGroups groups = new();
+    readonly Limiter limiter = new();
+    readonly Dictionary<Sound, int> lastTakes = [];
+    readonly Random random = new();
+    readonly float[] left = new float[Block], right = new float[Block];
+    int used = Block;
+
+    internal void Take(SoundPlan plan)
+    {
+        lock (turn)
+            groups.Take(plan);
+    }
+
+    internal void FadeTo(string snapshot, float seconds)
+    {
+        lock (turn)
+            groups.FadeTo(snapshot, seconds);
+    }
+
+    internal void Play(SoundSource source, Sound sound, in Ear ear)
+    {
+        lock (turn)
+        {
+            foreach (var voice in voices)
+                if (voice.IsBusy && voice.Source == source && voice.IsOwn)
+                {
+                    voice.IsOwn = false;
+                    voice.Ends |= !source.Overlaps;
+                }
+            Begin(source, sound, 1, ear)?.IsOwn = true;
+        }
+    }
+
+    internal void PlayOnce(SoundSource source, Sound sound, float volume, in Ear ear)
+    {
+        lock (turn)
+            Begin(source, sound, volume, ear)?.IsOwn = false;
+    }
+
+    internal void Pause(SoundSource source, bool paused)
+    {
+        lock (turn)
+            foreach (var voice in voices)
+                if (voice.IsBusy && voice.Source == source)
+                    voice.IsPaused = paused;
+    }
+
+    internal void Stop(SoundSource source)
+    {
+        lock (turn)
+            foreach (var voice in voices)
+                if (voice.IsBusy && voice.Source == source)
+                    voice.Ends = true;
+    }
+
+    /// Moves the voices with their sources, and lets loops join in that weren't ready or had to make room.
+    internal void Follow(List<SoundSource> playing, in Ear ear)
+    {
+        lock (turn)
+        {
+            foreach (var voice in voices)
+                if (voice is { IsBusy: true, IsOwn: true, Ends: false })
+                    voice.Follow(ear);
+            foreach (var source in playing)
+                if (source is { Loops: true, isPaused: false } && !IsHeard(source))
+                    Begin(source, source.playing!, 1, ear)?.IsOwn = true;
+        }
+    }
+
+    bool IsHeard(SoundSource source)
+    {
+        foreach (var voice in voices)
+            if (voice is { IsBusy: true, Ends: false, IsOwn: true } && voice.Source == source)
+                return true;
+        return false;
+    }
+
+    Voice? Begin(SoundSource source, Sound sound, float volume, in Ear ear)
+    {
+        var aim = ear.Hear(source);
+        if (ear.IsAfar(source))
+            sound = sound.FromAfar ?? sound;
+        if (!sound.IsReady || aim == default || FindRoom(sound, volume * MathF.Max(aim.X, aim.Y)) is not { } voice)
+            return null;
+        voice.Begin(source, sound, NextTake(sound), volume, ear);
+        (voice.Group, voice.Ducks) = (groups.Find(source.Group), groups.DucksOf(source.Group, sound));
+        return voice;
+    }
+
+    /// The oldest of too many alike yields, and the quietest of all.
+    Voice? FindRoom(Sound sound, float loudness)
+    {
+        Voice? free = null, quietest = null, oldest = null;
+        var (count, alike) = (0, 0);
+        foreach (var voice in voices)
+        {
+            if (!voice.IsBusy)
+                free ??= voice;
+            if (!voice.IsBusy || voice.Ends)
+                continue;
+            count++;
+            if (quietest is null || voice.Loudness < quietest.Loudness)
+                quietest = voice;
+            if (voice.Sound != sound)
+                continue;
+            alike++;
+            if (oldest is null || voice.Age > oldest.Age)
+                oldest = voice;
+        }
+        if (free != null && alike >= MostAlike)
+            oldest!.Ends = true;
+        else if (free != null && count >= Most)
+        {
+            if (quietest!.Loudness > loudness)
+                return null;
+            quietest.Ends = true;
+        }
+        return free;
+    }
+
+    int NextTake(Sound sound)
+    {
+        var (count, last) = (sound.Takes.Length, lastTakes.GetValueOrDefault(sound, -1));
+        var next = last < 0 ? random.Next(count) : count == 1 ? 0 : (last + 1 + random.Next(count - 1)) % count;
+        return lastTakes[sound] = next;
+    }
+
+    /// Fills a stereo buffer at 48 kHz.
+    public void Mix(Span<float> buffer)
+    {
+        for (var i = 0; i < buffer.Length; i += 2)
+        {
+            if (used == Block)
+                MixBlock();
+            var sample = limiter.Next(new(left[used], right[used]));
+            (buffer[i], buffer[i + 1]) = (sample.X, sample.Y);
+            used++;
+        }
+    }
+
+    void MixBlock()
+    {
+        Array.Clear(left);
+        Array.Clear(right);
+        used = 0;
+        lock (turn)
+        {
+            groups.Next(voices, Block / (float)Sound.Rate);
+            foreach (var voice in voices)
+                if (voice.IsBusy)
+                    voice.AddTo(left, right, groups.Gain(voice.Group));
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// How loud the groups of sounds are, in decibels: by name of the moment, and then by group.
+public sealed class SoundPlan
+{
+    public Dictionary<string, Dictionary<string, float>> Snapshots { get; init; } = [];
+    public Ducking[] Ducking { get; init; } = [];
+
+    public static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
+}
+
+/// While one thing is heard others make room for it.
+public sealed class Ducking
+{
+    /// Groups or paths of sounds.
+    public string[] While { get; init; } = [];
+
+    /// Seconds from their start at most.
+    public float For { get; init; } = float.PositiveInfinity;
+
+    /// Decibels, by group.
+    public Dictionary<string, float> Lowers { get; init; } = [];
+
+    /// Seconds in which they go, and come back.
+    public float Attack { get; init; } = 0.05f;
+    public float Release { get; init; } = 0.5f;
+}

@@ -1,0 +1,155 @@
+namespace Engine.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    const float Loud = 0.25f;
+
+    readonly Game game = new();
+    readonly MixingDesk desk = new();
+    readonly Sound tone = Make("tone", 1, 440), hum = Make("hum", 1, 100);
+    readonly SoundSource source = new SceneObject("source").Add<SoundSource>();
+
+    public SoundTests()
+    {
+        game.Sound.Open(desk);
+        (source.Clip, source.IsFlat) = (tone, true);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// Whole waves, so that it can loop.
+    static Sound Make(string path, float length, float hertz, float level = Loud)
+    {
+        var samples = new short[(int)(length * Sound.Rate)];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)(level * 32767 * MathF.Sin(i * hertz * MathF.Tau / Sound.Rate));
+        return new(path, length) { Takes = [new(1, samples)] };
+    }
+
+    /// What the device gets while the game runs for a while.
+    Vector2[] Listen(float seconds)
+    {
+        var heard = new List<Vector2>();
+        var frame = new float[2 * (int)(Sound.Rate * Time.Frame)];
+        for (var end = game.FrameCount + MathF.Round(seconds / Time.Frame); game.FrameCount < end;)
+        {
+            game.Step();
+            desk.Mix(frame);
+            for (var i = 0; i < frame.Length; i += 2)
+                heard.Add(new(frame[i], frame[i + 1]));
+        }
+        return [.. heard];
+    }
+
+    static Vector2 Peak(IEnumerable<Vector2> heard) =>
+        heard.Aggregate(Vector2.Zero, (peak, sample) => Vector2.Max(peak, Vector2.Abs(sample)));
+
+    [Theory]
+    [InlineData(1, 0.25f), InlineData(2, 0.5f), InlineData(0, 0), InlineData(20, 0.891f)]
+    public void A_source_is_as_loud_as_it_should_be_and_never_too_loud(float volume, float peak)
+    {
+        source.Volume = volume;
+        source.Play();
+        Assert.Equal(peak, Peak(Listen(0.5f)).X, 0.01f);
+    }
+
+    [Fact]
+    public void Nothing_clicks_when_a_sound_stops_pauses_goes_on_loops_or_makes_room()
+    {
+        source.Clip = hum;
+        source.Loops = true;
+        source.Play();
+        var heard = new List<Vector2>();
+        foreach (var order in new Action[] { () => { }, source.Pause, source.Resume, source.Play, () => source.Volume = 0.1f, source.Stop })
+        {
+            order();
+            heard.AddRange(Listen(1.3f));
+        }
+        var steepest = heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a.X - b.X)).Max();
+        Assert.InRange(steepest, 0.001f, 1.5f * Loud * 100 * MathF.Tau / Sound.Rate);
+        Assert.Equal(default, heard[^1]);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1)]        // in the middle of the picture, near to the lens
+    [InlineData(40, 1.2, 0.7)]   // on its left
+    [InlineData(400, 0.2, 0.1)]
+    [InlineData(2000, 0, 0)]
+    public void The_world_is_heard_as_the_picture_shows_it(float aside, float left, float right)
+    {
+        new SceneObject("eye").Add<Camera>().FieldOfView = 5;
+        (source.IsFlat, source.Near, source.Far) = (false, 80, 1000);
+        source.Owner.Position = new(aside, 0, 900);
+        source.Play();
+        var peak = Peak(Listen(0.5f)) / Loud;
+        Assert.Equal(left, peak.X, 0.1f);
+        Assert.Equal(right, peak.Y, 0.1f);
+    }
+
+    [Fact]
+    public void Music_makes_room_for_the_radio_and_comes_back_and_a_pause_turns_it_down_while_time_stands_still()
+    {
+        game.Sound.Plan = new()
+        {
+            Snapshots = { ["Paused"] = new() { ["Music"] = -20 } },
+            Ducking = [new() { While = ["Radio"], Lowers = { ["Music"] = -6 } }],
+        };
+        (source.Group, source.Loops) = ("Music", true);
+        source.Play();
+        var radio = new SceneObject("radio").Add<SoundSource>();
+        (radio.Clip, radio.IsFlat, radio.Group) = (Make("silence", 1, 0), true, "Radio");
+
+        float Level() => Peak(Listen(0.1f)).X / Loud;
+        Assert.Equal(1, Level(), 0.05f);
+        radio.Play();
+        Listen(0.5f);
+        Assert.Equal(0.5f, Level(), 0.05f);
+        Listen(3);
+        Assert.Equal(1, Level(), 0.05f);
+        Time.Scale = 0;
+        game.Sound.FadeTo("Paused", 0.1f);
+        Listen(0.2f);
+        Assert.Equal(0.1f, Level(), 0.02f);
+    }
+
+    [Fact]
+    public void A_crowd_of_sounds_stays_within_its_voices_and_allocates_nothing()
+    {
+        source.Overlaps = true;
+        var frame = new float[3200];
+        void Shoot()
+        {
+            source.Play();
+            game.Step();
+            desk.Mix(frame);
+        }
+        for (var i = 0; i < 100; i++)
+            Shoot();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            Shoot();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.InRange(Peak(Listen(0.1f)).X, Loud, 6.5f * Loud);
+    }
+
+    [Fact]
+    public void Takes_never_come_twice_running_and_what_is_not_ready_is_silent()
+    {
+        var unready = new Sound("unready", 1);
+        source.Clip = unready;
+        source.Play();
+        Assert.Equal(default, Peak(Listen(0.1f)));
+        Assert.True(source.IsPlaying);
+
+        // three takes of one level each
+        unready.Takes = [.. new short[] { 4000, 8000, 12000 }.Select(level => new Take(1, Enumerable.Repeat(level, 4800).ToArray()))];
+        var levels = new List<int>();
+        for (var i = 0; i < 40; i++)
+        {
+            source.Play();
+            levels.Add((int)MathF.Round(Listen(0.1f)[^1200].X * 32768 / 4000));
+        }
+        Assert.Equal([1, 2, 3], levels.Distinct().Order());
+        Assert.DoesNotContain(true, levels.Zip(levels.Skip(1), (a, b) => a == b));
+    }
+}
