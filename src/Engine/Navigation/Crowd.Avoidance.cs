@@ -57,22 +57,21 @@ sealed partial class Crowd
     {
         ref var self = ref walkers[index];
         Span<(float Distance, int Walker)> found = stackalloc (float, int)[Neighbours.Most];
-        var (count, reach) = (0, MathF.Pow(self.Radius + 2 + self.Speed, 2));
-        for (var square = 0; square < 9; square++)
-            foreach (ref readonly var other in grid.Near(self.At, square))
-            {
-                var (x, z) = (other.At.X - self.Place.X, other.At.Y - self.Place.Z);
-                var distance = x * x + z * z;
-                if (distance >= reach || other.Walker == index || other.Priority > self.Priority
-                    || !IsLevel(self, other.Height))
-                    continue;
-                var at = count < found.Length ? count++ : count - 1;
-                for (; at > 0 && found[at - 1].Distance > distance; at--)
-                    found[at] = found[at - 1];
-                found[at] = (distance, other.Walker);
-                if (count == found.Length)
-                    reach = found[^1].Distance;
-            }
+        var count = 0;
+        var near = grid.Near(self.At, MathF.Pow(self.Radius + 2 + self.Speed, 2));
+        while (near.Next())
+        {
+            ref var other = ref walkers[near.Walker];
+            var distance = Vector2.DistanceSquared(self.At, other.At);
+            if (distance >= near.Reach || near.Walker == index || !IsMinded(self, other))
+                continue;
+            var at = count < found.Length ? count++ : count - 1;
+            for (; at > 0 && found[at - 1].Distance > distance; at--)
+                found[at] = found[at - 1];
+            found[at] = (distance, near.Walker);
+            if (count == found.Length)
+                near.Reach = found[^1].Distance;
+        }
 
         Span<float> rows = stackalloc float[6 * Neighbours.Most];
         rows.Slice(2 * Neighbours.Most, Neighbours.Most).Fill(1);
@@ -101,22 +100,22 @@ sealed partial class Crowd
     {
         ref var self = ref walkers[index];
         var push = Vector2.Zero;
-        for (var square = 0; square < 9; square++)
-            foreach (ref readonly var near in grid.Near(self.At, square))
-            {
-                ref var other = ref walkers[near.Walker];
-                var (away, room) = (self.At - other.At, self.Radius + other.Radius);
-                var distance = away.LengthSquared();
-                if (distance >= room * room || near.Walker == index || near.Priority > self.Priority
-                    || !IsLevel(self, near.Height))
-                    continue;
-                distance = MathF.Sqrt(distance);
-                var way = distance > 1e-3f ? away / distance : directions[index % directions.Length];
-                push += way * ((room - distance) * (other.Priority == self.Priority ? 0.4f : 0.8f));
-            }
+        var near = grid.Near(self.At, MathF.Pow(self.Radius + widest, 2));
+        while (near.Next())
+        {
+            ref var other = ref walkers[near.Walker];
+            var (away, room) = (self.At - other.At, self.Radius + other.Radius);
+            var distance = away.Length();
+            if (distance >= room || near.Walker == index || !IsMinded(self, other))
+                continue;
+            var way = distance > 1e-3f ? away / distance : directions[index % directions.Length];
+            push += way * ((room - distance) * (other.Priority == self.Priority ? 0.4f : 0.8f));
+        }
         const float Most = 0.2f;
         return push.Length() is > Most and var length ? push * (Most / length) : push;
     }
 
-    static bool IsLevel(in Walker walker, float height) => MathF.Abs(walker.Place.Y - height) < Land.Headroom;
+    /// Not who matters less, who squeezes through, or who walks on the bridge above.
+    static bool IsMinded(in Walker self, in Walker other) => other.Priority <= self.Priority && !other.IsSqueezing
+        && MathF.Abs(self.Place.Y - other.Place.Y) < Land.Headroom;
 }

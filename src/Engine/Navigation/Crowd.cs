@@ -7,6 +7,7 @@ sealed partial class Crowd(NavigationWorld world)
     readonly CrowdGrid grid = new();
     Walker[] walkers = new Walker[64];
     int turn, frame;
+    float widest;   // radius of all
 
     public int Count => agents.Count;
 
@@ -29,14 +30,18 @@ sealed partial class Crowd(NavigationWorld world)
         frame++;
         if (walkers.Length < agents.Count)
             walkers = new Walker[agents.Count * 2];
+        widest = 0;
         for (var i = 0; i < agents.Count; i++)
+        {
             walkers[i] = Take(agents[i], i);
+            widest = MathF.Max(widest, walkers[i].Radius);
+        }
         grid.Fill(walkers.AsSpan(0, agents.Count));
         for (var i = 0; i < agents.Count; i++)
             if (walkers[i].IsSqueezing)
                 walkers[i].Choice = walkers[i].Wish;
-            else if (walkers[i].Wish != default || walkers[i].Velocity != default)
-                walkers[i].Choice = Choose(i);
+            else if ((frame + i) % 2 == 0 && (walkers[i].Wish != default || walkers[i].Velocity != default))
+                walkers[i].Choice = Choose(i);   // nobody thinks faster than that
         for (var i = 0; i < agents.Count; i++)
             Move(agents[i], ref walkers[i], seconds);
         for (var i = 0; i < agents.Count; i++)
@@ -54,7 +59,7 @@ sealed partial class Crowd(NavigationWorld world)
         {
             Place = agent.place, Velocity = new(agent.velocity.X, agent.velocity.Z), Wish = wish,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
-            IsSqueezing = agent.isSqueezing,
+            IsSqueezing = agent.isSqueezing, Choice = agent.dodge ?? wish,
         };
     }
 
@@ -80,6 +85,7 @@ sealed partial class Crowd(NavigationWorld world)
     {
         var way = walker.Place - agent.place;
         agent.Press(walker.Wish, new(way.X, way.Z), seconds);
+        agent.dodge = walker.Choice == walker.Wish ? null : walker.Choice;
         agent.velocity = new(walker.Velocity.X, way.Y / seconds, walker.Velocity.Y);
         if (way == default && walker.Velocity == default)
             return;

@@ -1,48 +1,76 @@
+using System.Numerics;
+using System.Runtime.Intrinsics;
+
 namespace Engine;
 
-/// Finds walkers by their place. Those of one square lie side by side.
+/// Finds walkers by their place. Those of one square lie side by side, so that eight are looked at together.
 sealed class CrowdGrid
 {
-    public struct Spot
-    {
-        public Vector2 At;
-        public float Height;
-        public int Walker, Priority;
-    }
-
     /// Squares of 8 m; the grid repeats itself after 32.
     const int Square = 8, Squares = 32;
 
     readonly int[] starts = new int[Squares * Squares + 1];
-    Spot[] spots = new Spot[64];
+    float[] x = [], z = [];
+    int[] walkers = [];
 
-    public void Fill(ReadOnlySpan<Crowd.Walker> walkers)
+    public void Fill(ReadOnlySpan<Crowd.Walker> all)
     {
-        if (spots.Length < walkers.Length)
-            spots = new Spot[walkers.Length * 2];
+        var eight = Vector256<float>.Count;
+        if (walkers.Length < all.Length + eight)
+            (x, z, walkers) = (new float[all.Length * 2 + eight], new float[all.Length * 2 + eight], new int[all.Length * 2 + eight]);
         Array.Clear(starts);
-        foreach (ref readonly var walker in walkers)
+        foreach (ref readonly var walker in all)
             starts[NumberOf(walker.At, 0, 0)]++;
         for (var i = 1; i < starts.Length; i++)
             starts[i] += starts[i - 1];
-        for (var i = walkers.Length - 1; i >= 0; i--)
+        for (var i = all.Length - 1; i >= 0; i--)
         {
-            ref readonly var walker = ref walkers[i];
-            spots[--starts[NumberOf(walker.At, 0, 0)]] = new() 
-            {
-                At = walker.At, Height = walker.Place.Y, Walker = i,
-                Priority = walker.IsSqueezing ? int.MaxValue : walker.Priority,   // nobody minds who squeezes through
-            };
+            var at = --starts[NumberOf(all[i].At, 0, 0)];
+            (x[at], z[at], walkers[at]) = (all[i].Place.X, all[i].Place.Z, i);
         }
     }
 
-    /// One of the nine squares around a place.
-    public ReadOnlySpan<Spot> Near(Vector2 place, int which)
-    {
-        var square = NumberOf(place, which % 3 - 1, which / 3 - 1);
-        return spots.AsSpan(starts[square], starts[square + 1] - starts[square]);
-    }
+    /// Goes through those within a distance, given as its square, that lies within the next squares.
+    public Search Near(Vector2 place, float reach) => new(this, place, reach);
 
     static int NumberOf(Vector2 at, int x, int z) =>
         ((int)MathF.Floor(at.Y / Square) + z & Squares - 1) * Squares + ((int)MathF.Floor(at.X / Square) + x & Squares - 1);
+
+    public ref struct Search(CrowdGrid grid, Vector2 place, float reach)
+    {
+        int square, at, end;
+        uint close;   // of the eight before 'at', a bit each
+
+        /// May shrink on the way.
+        public float Reach = reach;
+        public int Walker { get; private set; }
+
+        public bool Next()
+        {
+            while (close == 0)
+            {
+                while (at >= end)
+                {
+                    if (square == 9)
+                        return false;
+                    var which = (square++ + 4) % 9;   // the middle one first
+                    var number = NumberOf(place, which % 3 - 1, which / 3 - 1);
+                    (at, end) = (grid.starts[number], grid.starts[number + 1]);
+                }
+                close = Look();
+                at += Vector256<float>.Count;
+            }
+            Walker = grid.walkers[at - Vector256<float>.Count + BitOperations.TrailingZeroCount(close)];
+            close &= close - 1;
+            return true;
+        }
+
+        readonly uint Look()
+        {
+            var across = Vector256.Create(grid.x, at) - Vector256.Create(place.X);
+            var along = Vector256.Create(grid.z, at) - Vector256.Create(place.Y);
+            var isNear = Vector256.LessThan(across * across + along * along, Vector256.Create(Reach));
+            return isNear.ExtractMostSignificantBits() & (uint)((1L << Math.Min(8, end - at)) - 1);
+        }
+    }
 }

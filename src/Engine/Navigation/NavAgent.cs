@@ -5,6 +5,7 @@ public sealed partial class NavAgent : Component
 {
     internal readonly NavPath path = new();
     internal Vector3 place, velocity, end;   // where it stands; where its path was to lead
+    internal Vector2? dodge;                 // how it gets past others, when it can't go as it would like to
     internal int next;                       // the corner that it heads for
     internal bool hasGoal, isPlanned, isStale, hasArrived, isContent, isSqueezing;
     internal float held;                     // seconds for which others have kept it from its way
