@@ -8,7 +8,7 @@ static class HomePage
 
     public static void Show()
     {
-        Exhibit.Show("Helicopter");
+        Exhibit.Show("Linnet");
         new SceneObject("Home").Build();
     }
 

@@ -1,0 +1,194 @@
+namespace Kestrova.Tests;
+
+public class DroneTests
+{
+    const WeaponType Cannon = WeaponType.Cannon_K4C1, Missiles = WeaponType.Missile_K4M2;
+
+    static SceneObject Truck(float x, float z = 0)
+    {
+        var truck = Skirmish.Enemy(UnitType.Truck, new(x, 0, z));
+        truck.Add<LockedByWeaponScript>();
+        truck.Get<HealthScript>()!.SetHealthMax(10_000);
+        return truck;
+    }
+
+    static bool IsMarked(SceneObject unit) => unit.Get<LockedByWeaponScript>()!.m_LockedByWeapon;
+
+    [Fact]
+    public void Missiles_go_to_the_marked_targets_one_after_the_other()
+    {
+        using var flight = new Flight([Cannon, Missiles]);
+        var (first, second) = (Truck(-12), Truck(12));
+        var missiles = flight.Drone.m_WeaponScriptList[1]!;
+        Assert.Equal(2, missiles.m_CurrentClipAmmo);
+
+        MessageManagerScript.PlayerFireWeaponEvent();   // nothing is marked
+        foreach (var truck in new[] { first, second, first })   // the third is one too many
+            flight.Touch(truck);
+        Assert.True(IsMarked(first) && IsMarked(second));
+        Assert.Equal(0, Skirmish.Stat("FiredAny"));
+
+        MessageManagerScript.PlayerFireWeaponEvent();
+        Assert.True(flight.Game.RunUntil(() => new[] { first, second }.All(truck => truck.Get<HealthScript>()!.m_Health < 10_000), 8));
+        Assert.Equal(2, Skirmish.Stat("FiredAny"));
+        Assert.False(IsMarked(first) || IsMarked(second));
+    }
+
+    [Fact]
+    public void Another_weapon_ends_the_salvo()
+    {
+        using var flight = new Flight([Cannon, Missiles]);
+        var truck = Truck(0);
+        flight.Touch(truck);
+        MessageManagerScript.PlayerSelectWeaponEvent(0);
+        flight.Game.Run(1);
+        Assert.False(IsMarked(truck));
+        MessageManagerScript.PlayerSelectWeaponEvent(1);
+        MessageManagerScript.PlayerFireWeaponEvent();
+        Assert.Equal(0, Skirmish.Stat("FiredAny"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_building_hides_who_is_behind_it(bool isHidden)
+    {
+        using var flight = new Flight([Missiles]);
+        var truck = Truck(0);
+        if (isHidden)
+            Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 20, -20)).Get<CapsuleCollider>()!.Radius = 3;
+        flight.Game.Step();
+        Assert.Equal(isHidden ? null : truck, flight.Drone.FindBestWeaponTarget(flight.Seen(truck)));
+    }
+
+    [Fact]
+    public void Touching_a_missile_releases_a_flare_and_fires_nothing()
+    {
+        using var flight = new Flight([Missiles]);
+        var missile = new SceneObject("Missile") { Layer = Layers.Number("SAMProj"), Position = new(0, 200, 0) };
+        missile.Add<SphereCollider>();
+        Truck(0);
+        var flares = flight.Drone.Get<PlayerWeaponControllerScript>()!.m_CountermeasureWeapon!;
+        Assert.Equal((2, 15), (flares.m_CurrentClipAmmo, flares.m_ReloadTime));
+
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, true);
+        PersistentDataManager.ToggleEquipBooster("ReserveFlares");
+        for (var left = 1; left >= 0; left--)
+        {
+            flight.Touch(missile);
+            Assert.Equal((left, 1), (flares.m_CurrentClipAmmo, PersistentDataManager.GetNumGifts("ReserveFlares")));
+        }
+        flight.Touch(missile);
+        Assert.Equal(0, PersistentDataManager.GetNumGifts("ReserveFlares"));
+        flight.Touch(missile);   // nothing is left: the touch marks the truck behind it
+        Assert.Equal(0, Skirmish.Stat("FiredAny"));
+        Assert.Equal(3, Skirmish.Stat("FiredCountermeasure"), 1.0);
+    }
+
+    [Theory]
+    [InlineData(0.2f, -1)]   // +X is on the left
+    [InlineData(-0.2f, 1)]
+    public void The_view_glides_after_the_finger_as_far_as_it_may(float share, int way)
+    {
+        using var flight = new Flight([Cannon]);
+        flight.Drone.m_CameraConstraintRadius = 30;
+        var (from, to) = (new Vector3(Screen.Width, Screen.Height, 0) / 2, new Vector3(Screen.Width * share, 0, 0));
+        MessageManagerScript.InputDragStartEvent(0, from);
+        MessageManagerScript.InputDragEvent(0, from + to);
+        flight.Game.Run(0.1f);
+        var soon = flight.Drone.m_DesiredCameraTargetPos.X * way;
+        flight.Game.Run(2);
+        Assert.InRange(soon, 1, 29);
+        Assert.Equal(30, flight.Drone.m_DesiredCameraTargetPos.X * way, 0.5);
+    }
+
+    [Fact]
+    public void Gifts_of_armour_are_used_up_as_it_wears_off()
+    {
+        using var flight = new Flight([Cannon], _ =>
+        {
+            PersistentDataManager.PurchaseGift("ReactiveArmor", 3, true);
+            PersistentDataManager.ToggleEquipBooster("ReactiveArmor");
+        });
+        var left = new List<int>();
+        foreach (var damage in new[] { 40, 15, 50 })
+        {
+            var shot = new SceneObject("Shot");
+            shot.Add<DamageCauseScript>().m_DamageAmount = damage;
+            flight.Drone.Send("OnTakeDamage", shot);
+            left.Add(PersistentDataManager.GetNumGifts("ReactiveArmor"));
+        }
+        Assert.Equal([3, 2, 1], left);
+        Assert.Equal(120, flight.Drone.RudidHealth);
+    }
+
+    sealed class Order : Component
+    {
+        public Vector3 Place;
+
+        [Message] void OnAgentWaypointEnabled(Vector3 place) => Place = place;
+    }
+
+    [Fact]
+    public void Soldiers_gather_where_the_player_looks()
+    {
+        using var flight = new Flight([Cannon]);
+        var orders = Enumerable.Range(0, 4).Select(i =>
+        {
+            var soldier = Skirmish.Ally(at: new(30, 0, i * 5));
+            soldier.Add<AgentPathFollowScript>();
+            return soldier.Add<Order>();
+        }).ToArray();
+        Assert.True(flight.Drone.AttemptFireWaypoint());
+        flight.Drone.CompleteFireWaypoint();
+        Assert.Equal([0, 4, 4, 4], orders.Select(order => MathF.Round(Vector3.Distance(order.Place, orders[0].Place), 1)));
+        Assert.InRange(orders[0].Place.Length(), 0, 3);
+    }
+
+    [Theory]
+    [InlineData(true, 40, 45)]
+    [InlineData(false, 40, 80)]
+    [InlineData(false, 40)]
+    public void The_last_shot_is_known_before_it_is_fired(bool isLast, params int[] healths)
+    {
+        using var field = Skirmish.Endless();
+        MessageManagerScript.IncStatEvent("EnemiesKilled", 20, UniqueUnitType.None);   // of 22
+        var area = new SceneObject("Aim") { Layer = Layers.Number("Trigger") };
+        area.Add<CapsuleCollider>().IsTrigger = true;
+        area.Add<UnitsInArea>().SetAreaDamage(10, 50);
+        var told = new List<bool>();
+        UnitsInArea.LastUnitEvent.Add(told.Add);
+        foreach (var health in healths)
+            Skirmish.Enemy(at: new(told.Count, 0, 0)).Get<HealthScript>()!.m_Health = health;
+        area.Position = new(1, 0, 0);
+        field.Game.Run(0.2f);
+        Assert.Equal((isLast, isLast), (area.Get<UnitsInArea>()!.HasFinalKill(), told[^1]));
+    }
+
+    [Fact]
+    public void A_stealth_drone_hides_again_a_while_after_the_last_shot()
+    {
+        using var game = new Game();
+        var told = new List<int>();
+        RudidStealthFunctionality.OnRudidStealthEnabledEvent.Add(told.Add);
+        var stealth = new SceneObject("Drone").Add<RudidStealthFunctionality>();
+        game.Step();
+        stealth.ActivateVulnerability();
+        game.Run(6);
+        stealth.ActivateVulnerability();
+        game.Run(9.9f);
+        Assert.True(stealth.CanRudidTakeDamage());
+        game.Run(0.3f);
+        Assert.False(stealth.CanRudidTakeDamage());
+        Assert.Equal([1, -1, -1, 1], told);
+    }
+
+    [Fact]
+    public void What_is_left_of_the_drone_is_kept_for_its_repair()
+    {
+        using var flight = new Flight([Cannon], _ => new SceneObject("Repairs").Add<RudidRepairController>());
+        flight.Drone.Get<HealthScript>()!.m_Health = 73.9f;
+        MessageManagerScript.MissionEndEvent(MissionState.Completed);
+        Assert.Equal(73, RudidRepairController.GetHealth(PersistentDataManager.GetCurrentRudidPK()));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Kestrova.Tests;
+
+/// The drone hangs high above an empty field, and the player looks down on its middle.
+sealed class Flight : IDisposable
+{
+    const float Height = 400;
+
+    public readonly Skirmish Field;
+    public readonly PlayerRudidControllerScript Drone;
+
+    public Game Game => Field.Game;
+
+    public Flight(WeaponType[] weapons, Action<SceneObject>? set = null)
+    {
+        Template.Take(typeof(TestWeapons).Assembly);
+        Field = Skirmish.Endless();
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<BoxCollider>(box =>
+            (box.Size, box.Centre) = (new(2000, 2, 2000), new(0, -1, 0)));
+        var (drone, target) = (Field.Drone, new SceneObject("LookAt"));
+        drone.Position = new(0, Height, -Height);
+        var eye = drone.Child("Camera", build: o =>
+        {
+            o.Add<Camera>(camera => camera.FieldOfView = 5);
+            o.Add<LookAtScript>(look => look.m_LookTargetRef = target);
+            foreach (var point in new[] { "Raycaster", "LowerCenter", "LeftWing", "RightWing" })
+                o.Child(point);
+        });
+        set?.Invoke(drone);
+        drone.Add<PlayerWeaponControllerScript>(w => w.flareTemplate = TestWeapons.Flares);
+        Drone = drone.Add<PlayerRudidControllerScript>(d =>
+            (d.m_WeaponLoadout, d.m_CameraRef, d.m_CameraTargetRef, d.m_AnchorRef) = (weapons, eye, target, new("Anchor")));
+        Game.Run(0.2f);
+    }
+
+    /// Where a thing stands in the picture.
+    public Vector3 Seen(SceneObject thing) => Drone.Owner.GetBelow<Camera>()!.ToScreen(thing.Position) with { Z = 0 };
+
+    public void Touch(SceneObject thing)
+    {
+        MessageManagerScript.InputTouchEvent(0, Seen(thing));
+        MessageManagerScript.InputTouchEndEvent(0, default);
+    }
+
+    public void Dispose() => Field.Dispose();
+}

@@ -1,0 +1,42 @@
+namespace Kestrova.Tests;
+
+public sealed class PoolTests : IDisposable
+{
+    static readonly Template spark = new("Test/Spark", _ => { }), few = new("Test/Few", _ => { });
+
+    readonly Game game = new();
+
+    public PoolTests() => new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>(pool =>
+        pool.m_PoolInfoList = [new() { m_PoolPrefab = few, m_NumToPool = 2, m_StaticOnly = true }]);
+
+    public void Dispose() => game.Dispose();
+
+    static SceneObject? Take(Template template) => PoolManagerScript.FindPooledObject(template, default, Quaternion.Identity);
+
+    [Fact]
+    public void What_is_switched_off_is_handed_out_again()
+    {
+        PoolManagerScript.PrefillObjectsIntoPool(spark, 3);
+        PoolManagerScript.PrefillObjectsIntoPool(spark, 10, capSpawn: true);
+        PoolManagerScript.PrefillObjectsIntoPool(spark, 10, capSpawn: true);
+        var all = PoolManagerScript.Instance!.Owner.Children;
+        Assert.Equal(13, all.Count(copy => copy.Name == "Spark"));
+
+        var (first, second) = (Take(spark)!, Take(spark));
+        Assert.NotEqual(first, second);
+        PoolManagerScript.ReturnToPool(first);
+        Assert.NotEqual(first, Take(spark));   // it is still fading
+        first.Active = false;
+        Assert.Equal(first, Take(spark));
+    }
+
+    [Fact]
+    public void Some_are_never_more_than_the_scene_has()
+    {
+        Assert.NotNull(Take(few));
+        var last = Take(few)!;
+        Assert.Null(Take(few));
+        last.Active = false;
+        Assert.Equal(last, Take(few));
+    }
+}

@@ -1,0 +1,133 @@
+namespace Kestrova.Tests;
+
+public class ShotTests
+{
+    static float Lost(SceneObject unit) => unit.Get<HealthScript>() is { } health ? health.m_HealthMax - health.m_Health : 0;
+
+    static SceneObject Weapon(SceneObject owner) => owner.Child("Weapon", build: o =>
+    {
+        o.Layer = owner.Layer;
+        o.Add<InstigatorScript>().SetInstigator(owner);
+        o.Add<WeaponScript>();
+    });
+
+    static SceneObject Fire(Skirmish field, SceneObject by, Vector3 from, Vector3 at, Action<SceneObject> build, SceneObject? target = null)
+    {
+        var weapon = Weapon(by).Get<WeaponScript>()!;
+        weapon.SetTarget(target);
+        weapon.m_TargetPos = at;
+        var shot = new SceneObject("Shot") { Position = from };
+        shot.LookAt(at);
+        shot.Add<InstigatorScript>().SetInstigator(weapon.Owner);
+        shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 10);
+        build(shot);
+        shot.Get<IOrdinanceScript>()!.OnFired(weapon);
+        return shot;
+    }
+
+    static Action<SceneObject> Flying(Action<ProjectileScript>? set = null) => shot =>
+    {
+        shot.Tag = "Missile";
+        shot.Add<SphereCollider>(ball => ball.Radius = 0.2f);
+        shot.Add<Body>(body => body.UsesGravity = false);
+        shot.Add<ProjectileScript>(set);
+    };
+
+    [Fact]
+    public void An_explosion_hurts_in_rings_and_counts_as_a_hit_each_time()
+    {
+        using var field = Skirmish.Endless();
+        var units = new[] { 3, 5, 11, 13 }.Select(x => Skirmish.Enemy(at: new(x, 0, 0))).ToArray();
+        foreach (var unit in units)
+            unit.Get<CapsuleCollider>()!.Radius = 0.01f;
+        var blast = new SceneObject("Blast") { Active = false };
+        blast.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 30);
+        blast.Add<InstigatorScript>().SetInstigator(PlayersWeapon(field));
+        blast.Add<ExplosionScript>(e => (e.m_ExplosionRadius, e.m_ExpandSteps) = (12, 3));
+        blast.Active = true;
+        field.Game.Run(1);
+        Assert.Equal([90, 60, 30, 0], units.Select(Lost));
+        var hits = Skirmish.Stat("HitsWithAny");
+        (blast.Active, units[3].Position) = (false, new(2, 0, 0));
+        blast.Active = true;
+        field.Game.Run(1);
+        Assert.True(Skirmish.Stat("HitsWithAny") > hits);
+    }
+
+    static SceneObject PlayersWeapon(Skirmish field)
+    {
+        var weapon = Weapon(field.Drone);
+        weapon.Add<TypeInfoScript>().m_WeaponGroup = WeaponGroup.Rocket;
+        return weapon;
+    }
+
+    [Fact]
+    public void Bullets_hurt_as_their_template_says_and_spare_their_own_side()
+    {
+        using var field = Skirmish.Endless();
+        var (shooter, comrade, enemy) = (Skirmish.Enemy(at: new(0, 0, 20)), Skirmish.Enemy(at: new(1.5f, 0, 0)), Skirmish.Ally());
+        Fire(field, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
+        Assert.Equal((10, 0), (Lost(enemy), Lost(comrade)));
+    }
+
+    [Theory]
+    [InlineData(true, 10)]
+    [InlineData(false, 0)]
+    public void A_shot_that_flies_past_blows_up_there_and_some_never_miss(bool neverMisses, float damage)
+    {
+        using var field = Skirmish.Endless();
+        var (tank, blasts) = (Skirmish.Enemy(UnitType.Tank, new(2, 0, 0)), new List<Vector3>());
+        var shot = Fire(field, field.Drone, new(0, 0, -50), new(0, 0, 50), Flying(p => p.m_NeverMiss = neverMisses), tank);
+        field.Game.RunUntil(() => !shot.Active, 3);
+        Assert.Equal(0, shot.Position.Z, 5.0);
+        Assert.Equal(damage, Lost(tank));
+    }
+
+    [Fact]
+    public void A_missile_finds_a_target_that_drives()
+    {
+        using var field = Skirmish.Endless();
+        var truck = Skirmish.Enemy(UnitType.Truck);
+        truck.Add<MockRigidBodyScript>();
+        truck.Add<Driver>();
+        Fire(field, field.Drone, new(0, 300, -300), default, Flying(p => (p.m_Homing, p.m_InitialSpeed, p.m_HomingRate) = (true, 150, 8)), truck);
+        Assert.True(field.Game.RunUntil(() => Lost(truck) > 0, 5));
+    }
+
+    sealed class Driver : Component
+    {
+        protected override void OnPhysicsStep() => Position += new Vector3(12 * Time.PhysicsStep, 0, 0);
+    }
+
+    [Theory]
+    [InlineData("Missile", 0)]
+    [InlineData("Untagged", 10)]
+    public void Active_protection_stops_missiles_and_not_shells(string tag, float damage)
+    {
+        using var field = Skirmish.Endless();
+        var tank = Skirmish.Enemy(UnitType.Tank);
+        var ended = false;
+        PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => ended = !hasHit);
+        new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") }.Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, 8));
+        var shot = Fire(field, field.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
+        {
+            Flying(p => p.enableKillCamera = true)(o);
+            o.Tag = tag;
+        });
+        Assert.True(field.Game.RunUntil(() => !shot.Active, 3));
+        Assert.Equal((damage, damage == 0), (Lost(tank), ended));
+    }
+
+    [Fact]
+    public void A_bomber_drops_its_bombs_evenly()
+    {
+        using var field = Skirmish.Endless();
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        var strike = new SceneObject("Strike").Add<AirStrikeWeapon>(s =>
+            (s.bombToDrop, s.lifeTime, s.bombsToDrop, s.speed) = (new("Shots/TestBomb", _ => { }), 4, 4, 10));
+        strike.SetStartPositions(default, Vector3.UnitX, Weapon(field.Drone).Get<WeaponScript>()!);
+        field.Game.Run(3.5f);
+        Assert.Equal([0, 10, 20, 30], PoolManagerScript.Instance!.Owner.Children.Where(bomb => bomb.Active)
+            .Select(bomb => MathF.Round(bomb.Position.X)));
+    }
+}
