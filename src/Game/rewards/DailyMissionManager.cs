@@ -11,4 +11,7 @@ public sealed class DailyMissionManager : LastingManager<DailyMissionManager>
     public void LoadDailyMissionData() { }
     public void PlayDaliyMission() { }
     public void SaveData() { }
+
+    /// The next one takes its place.
+    public void SetNewMission() { }
 }

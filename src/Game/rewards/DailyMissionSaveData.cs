@@ -5,6 +5,7 @@ public sealed class DailyMissionSaveData
 {
     /// What it pays.
     public PurchaseCost Price = new();
+    public int CashRewardQuantity, GoldRewardQuantity;
 
     /// Those that are left, and all.
     public int m_noOfAttempts, m_noOfTotlaAttempts;

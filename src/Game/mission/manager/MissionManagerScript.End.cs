@@ -35,8 +35,10 @@ public sealed partial class MissionManagerScript
         yield return NextFrame;
     }
 
+    /// Saved as a whole: a killed program has ended the mission, or still flies it.
     void DelayedEndMission(MissionState endState)
     {
+        using var _ = PersistentDataManager.SaveTogether();
         var mission = Currentmissiondata;
         var end = Judge(mission?.type ?? missionType.None, endState);
         var won = IsVictory(end);

@@ -52,6 +52,7 @@ public sealed partial class MissionScene
         mission.moveToLocation = One(camera.End ?? plan.Middle, "End");
         if (plan.Home is { } home)
             mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = At(home) };
+        mission.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures")) ?? [];
         foreach (var (member, value) in plan.Set)
             Set(mission, member, value);
     }

@@ -41,11 +41,13 @@ public sealed partial class MissionScene
             Scene.Include(plan.Place);
         AudioManagerScript.Init();
         StatManagerScript.Init();
+        SocialManagerScript.Init();
         var managers = new SceneObject("Managers");
         managers.Add<GameManagerScript>();
         managers.Add<TimeManagerScript>();
         managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();
+        managers.Add<XPManagerScript>();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
 
         var spots = new SceneObject("Spots");

@@ -95,6 +95,10 @@ public sealed partial class PlayerData : BasePlayerData
     /// The level of the last rank whose reward was paid.
     public int paidRank;
 
+    /// Over, but its results are still to be paid; and how it ended.
+    public string? UnpaidMission;
+    public MissionState UnpaidEnd;
+
     public PlayerData() { }
 
     public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>

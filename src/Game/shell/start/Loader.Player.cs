@@ -55,6 +55,7 @@ public sealed partial class Loader
             DailyMissionManager.Instance.LoadDailyMissionData();
         else
             player.DailyMissionDataString = "";
+        MissionPayout.PayOwed();
         Rudid_AdManager.ShowInterstitial(AdPlacements.game_launch);
         OpenFirstScene();
     }
