@@ -47,7 +47,7 @@ sealed class GroundLayer(GL gl) : IDisposable
         known = ground;
         dry.Clear();
         wet.Clear();
-        var pixelsPerMetre = pictureHeight / (2 * view.Sight.Growth.Y * view.Distance);
+        var pixelsPerMetre = view.Sharpness(pictureHeight);
         var step = ground.Cell * (pixelsPerMetre > 20 ? 1 : pixelsPerMetre > 7 ? 2 : pixelsPerMetre > 3 ? 4 : 8);
         var edge = step * Quads;
         Vector3 low = view.Corners[0], high = low;

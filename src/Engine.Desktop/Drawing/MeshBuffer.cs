@@ -17,12 +17,12 @@ sealed unsafe class MeshBuffer : IDisposable
     readonly GL gl;
     readonly uint array, vertices, indices, instances;
 
-    public readonly Mesh Mesh;
+    readonly MeshParts mesh;
     public readonly List<Instance> Copies = [];
 
-    public MeshBuffer(GL gl, Mesh mesh)
+    public MeshBuffer(GL gl, MeshParts mesh)
     {
-        (this.gl, Mesh) = (gl, mesh);
+        (this.gl, this.mesh) = (gl, mesh);
         array = gl.GenVertexArray();
         (vertices, indices, instances) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(array);
@@ -50,7 +50,7 @@ sealed unsafe class MeshBuffer : IDisposable
     /// Draws all copies, as a whole or only the parts that cast a shadow.
     public void Draw(bool shadow = false)
     {
-        var count = shadow ? Mesh.ShadowIndices : Mesh.Indices.Length;
+        var count = shadow ? mesh.ShadowIndices : mesh.Indices.Length;
         if (Copies.Count == 0 || count == 0)
             return;
         gl.BindVertexArray(array);

@@ -5,48 +5,60 @@ namespace Engine.Desktop;
 /// Draws all models of a kind in one call, wherever they stand.
 sealed class ModelLayer(GL gl) : IDisposable
 {
-    readonly Dictionary<Mesh, MeshBuffer> buffers = [];
+    /// Pixels a metre below which people are drawn as figures.
+    const float Few = 12;
+
+    readonly Dictionary<Mesh, MeshBuffer> whole = [], figures = [];
     readonly PoseSheet poses = new(gl);
 
-    /// Draws what can be seen, or what throws a shadow there.
-    public void Draw(in Moment moment, in Sight sight, Which which, ModelShader shader, bool shadows = false)
+    /// Draws what can be seen, or what throws a shadow there. 'sharpness' is pixels a metre.
+    public void Draw(in Moment moment, in Sight sight, Which which, ModelShader shader, float sharpness = float.MaxValue,
+        bool shadows = false)
     {
-        foreach (var buffer in buffers.Values)
+        var people = sharpness < Few ? figures : whole;
+        foreach (var buffer in whole.Values)
+            buffer.Copies.Clear();
+        foreach (var buffer in figures.Values)
             buffer.Copies.Clear();
         foreach (var model in moment.Drawing.Models)
             if (model.Mesh is { } mesh && (which == Which.All || model.Moves == (which == Which.Moving)))
             {
-                if (!buffers.ContainsKey(mesh))
+                if (!whole.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);
-                Take(model, buffers[mesh], moment.Share, sight);
+                Take(model, mesh, (mesh.HasBones ? people : whole)[mesh].Copies, moment.Share, sight);
             }
 
         poses.Bind(moment.Drawing.Poses);
-        foreach (var bones in new[] { false, true })
-        {
-            shader.Use(bones);
-            foreach (var buffer in buffers.Values)
-                if (buffer.Mesh.HasBones == bones)
-                    buffer.Draw(shadows);
-        }
+        shader.Use(bones: false);
+        foreach (var (mesh, buffer) in whole)
+            if (!mesh.HasBones)
+                buffer.Draw(shadows);
+        shader.Use(bones: true);
+        foreach (var (mesh, buffer) in people)
+            if (mesh.HasBones)
+                buffer.Draw(shadows);
     }
 
     /// Makes the meshes of a new scene together, which takes all cores.
     void AddAll(IReadOnlyList<Model> from)
     {
-        var missing = from.Select(model => model.Mesh).OfType<Mesh>().Where(mesh => !buffers.ContainsKey(mesh))
+        var missing = from.Select(model => model.Mesh).OfType<Mesh>().Where(mesh => !whole.ContainsKey(mesh))
             .Distinct().ToArray();
         Mesh.Make(missing);
         foreach (var mesh in missing)
-            buffers[mesh] = new(gl, mesh);
+        {
+            whole[mesh] = new(gl, mesh.Parts);
+            if (mesh.HasBones)
+                figures[mesh] = new(gl, Figure.Of(mesh.Parts));
+        }
     }
 
-    static void Take(Model model, MeshBuffer buffer, float share, in Sight sight)
+    static void Take(Model model, Mesh mesh, List<Instance> copies, float share, in Sight sight)
     {
         var place = model.Moves ? Matrix4x4.Lerp(model.Before, model.Now, share) : model.Now;
         var scale = new Vector3(place.M11, place.M12, place.M13).Length();
-        if (sight.Sees(place.Translation, buffer.Mesh.Radius * scale))
-            buffer.Copies.Add(new()
+        if (sight.Sees(place.Translation, mesh.Radius * scale))
+            copies.Add(new()
             {
                 Place = place, Pose = model.Pose, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
             });
@@ -54,7 +66,7 @@ sealed class ModelLayer(GL gl) : IDisposable
 
     public void Dispose()
     {
-        foreach (var buffer in buffers.Values)
+        foreach (var buffer in whole.Values.Concat(figures.Values))
             buffer.Dispose();
         poses.Dispose();
     }

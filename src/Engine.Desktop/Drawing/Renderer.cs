@@ -130,7 +130,8 @@ public sealed class Renderer : IDisposable
         if (air.IsHangar)
             hangar!.Draw(moment, view.Sight, block);
         else
-            Tools.Models.Draw(moment, view.Sight, Which.All, thermal ? Tools.Warm : Tools.Seen);
+            Tools.Models.Draw(moment, view.Sight, Which.All, thermal ? Tools.Warm : Tools.Seen,
+                view.Sharpness(film.Picture.Height));
         if (ground != null)
             Tools.Land.Draw(ground, view, film.Height, thermal);
         Tools.Fires.Draw(particles.All, view.Sight, thermal);

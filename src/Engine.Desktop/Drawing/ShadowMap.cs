@@ -81,7 +81,7 @@ sealed class ShadowMap : IDisposable
             CopyStill(moment, models);
         else
             Clear(all);
-        models.Draw(moment, sight, Which.Moving, shader, shadows: true);
+        models.Draw(moment, sight, Which.Moving, shader, all.Width / (high.X - low.X), shadows: true);
         gl.Disable(EnableCap.PolygonOffsetFill);
         all.Depths!.Bind(Slot.Shadow);
     }

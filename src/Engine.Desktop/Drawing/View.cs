@@ -28,6 +28,9 @@ readonly struct View
     public readonly Corners Corners;
     readonly bool isOverLand;
 
+    /// Pixels that a metre takes in a picture of this height.
+    public float Sharpness(int height) => height / (2 * Sight.Growth.Y * Distance);
+
     public View(Camera camera, float share, float shape, Ground? ground)
     {
         var place = Matrix4x4.Lerp(camera.Before, camera.Now, share);

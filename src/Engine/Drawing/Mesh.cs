@@ -35,6 +35,7 @@ public sealed class Mesh
 
     public Mesh(string name, Vertex[] vertices, ushort[] indices) : this(name, () => new(vertices, indices)) { }
 
+    public MeshParts Parts => parts.Value;
     public Vertex[] Vertices => parts.Value.Vertices;
     public ushort[] Indices => parts.Value.Indices;
     public int ShadowIndices => parts.Value.ShadowIndices;

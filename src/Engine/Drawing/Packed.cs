@@ -1,7 +1,7 @@
-namespace Kestrova.World.Shapes;
+namespace Engine;
 
 /// Values as they stand in a vertex.
-static class Packed
+public static class Packed
 {
     public static uint Byte(float share) => (uint)Math.Clamp(share * 255, 0, 255);
 
