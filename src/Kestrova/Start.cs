@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 using Engine.Desktop;
 using Kestrova.Benchmarks;
 
@@ -53,13 +54,10 @@ static class Start
     /// As fast as it can, until it ends by itself, is interrupted or has run so long.
     static void RunHeadless(Game game, float? seconds)
     {
-        Console.CancelKeyPress += (_, key) =>
-        {
-            key.Cancel = true;
-            game.Post(game.Quit);
-        };
+        var signals = OnInterrupt(() => game.Post(game.Quit));
         while (!game.Quitting && !(game.FrameCount * Time.Frame >= seconds))
             game.Step();
+        GC.KeepAlive(signals);
     }
 
     static void Walk(Game game, DesktopHost host, string folder)
@@ -79,11 +77,21 @@ static class Start
     {
         HeadStart.Begin();
         using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
+        var signals = OnInterrupt(GameWindow.Close);
         if (switches.Tour is { } folder)
             Walk(game, host, folder);
         else if (switches.Shot is { } file)
             host.Shoot(file, switches.After ?? 1);
         else
             host.Run();
+        GC.KeepAlive(signals);
     }
+
+    /// Ctrl+C, or a system that shuts down, ends the game as its own menu does.
+    static PosixSignalRegistration[] OnInterrupt(Action end) =>
+        [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            end();
+        }))];
 }

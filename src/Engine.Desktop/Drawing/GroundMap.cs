@@ -5,13 +5,15 @@ namespace Engine.Desktop;
 /// The land of one scene on the graphics card: heights, and one large picture of everything painted on it.
 sealed unsafe class GroundMap : IDisposable
 {
-    const int Size = 4096;
+    const int Size = 4096, Sizes = 6;
 
     readonly GL gl;
     readonly Target painting;
     readonly Shader paint;
     readonly uint array, corners;
-    int painted;
+
+    /// How many strokes each of the painting's sizes has.
+    readonly int[] painted = new int[Sizes];
 
     public readonly Ground Ground;
     public readonly Atmosphere Air;
@@ -68,7 +70,7 @@ sealed unsafe class GroundMap : IDisposable
         Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
         foreach (var stroke in Ground.Strokes)
             Draw(stroke);
-        painted = Ground.Strokes.Count;
+        Array.Fill(painted, Ground.Strokes.Count);
         painting.Picture!.MakeSizes();
     }
 
@@ -108,18 +110,17 @@ sealed unsafe class GroundMap : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)triangles.Length);
     }
 
-    /// Adds the strokes made since, into each size of the picture.
+    /// Adds the strokes made since, to one of the painting's sizes in each picture: a driver that draws with the
+    /// processor would wait for several at every later look at the land.
     public void PaintNew()
     {
-        if (painted == Ground.Strokes.Count)
+        var size = Array.IndexOf(painted, painted.Min());
+        if (painted[size] == Ground.Strokes.Count)
             return;
         Prepare();
-        for (; painted < Ground.Strokes.Count; painted++)
-            for (var size = 0; size < 6; size++)
-            {
-                painting.Bind(size);
-                Draw(Ground.Strokes[painted]);
-            }
+        painting.Bind(size);
+        for (; painted[size] < Ground.Strokes.Count; painted[size]++)
+            Draw(Ground.Strokes[painted[size]]);
         painting.Bind(0);
     }
 

@@ -55,7 +55,7 @@ sealed class ModelLayer(GL gl) : IDisposable
 
     static void Take(Model model, Mesh mesh, List<Instance> copies, float share, in Sight sight)
     {
-        var place = model.Moves ? Matrix4x4.Lerp(model.Before, model.Now, share) : model.Now;
+        var place = model.Moves ? Between(model.Before, model.Now, share) : model.Now;
         var scale = new Vector3(place.M11, place.M12, place.M13).Length();
         if (sight.Sees(place.Translation, mesh.Radius * scale))
             copies.Add(new()
@@ -63,6 +63,16 @@ sealed class ModelLayer(GL gl) : IDisposable
                 Place = place, Pose = model.Pose, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
             });
     }
+
+    /// On a straight way between two turns, as a plain mean takes it, rotors would shrink.
+    static Matrix4x4 Between(in Matrix4x4 before, in Matrix4x4 now, float share)
+    {
+        var place = Matrix4x4.Lerp(before, now, share);
+        (place.X, place.Y, place.Z) = (Sized(place.X, now.X), Sized(place.Y, now.Y), Sized(place.Z, now.Z));
+        return place;
+    }
+
+    static Vector4 Sized(Vector4 axis, Vector4 like) => axis * (like.Length() / axis.Length());
 
     public void Dispose()
     {

@@ -91,6 +91,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// As the button in the window's corner does; from any thread.
+    public static void Close()
+    {
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
+    }
+
     public void Show() => SDL_GL_SwapWindow(window);
 
     public void Dispose()
