@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Desktop.Tests;
 
+[Collection(Offscreen.Windows)]
 public class CanvasDrawingTests
 {
     sealed class Counted : Graphic

@@ -1,0 +1,90 @@
+using Engine.Desktop;
+using Kestrova.World;
+using SkiaSharp;
+
+namespace Desktop.Tests;
+
+/// What comes into the window, drawn without a screen.
+[Collection(Offscreen.Windows)]
+public sealed class PictureTests : IDisposable
+{
+    const int Width = 640, Height = 360;
+
+    readonly Game game = new();
+    readonly DesktopHost host;
+
+    public PictureTests()
+    {
+        host = new(game, "Test", Width, Height);
+        game.Drawing.Ground = new();
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        game.Dispose();
+    }
+
+    /// Looks down on the middle of the land; 40 m fill the picture from bottom to top.
+    static void LookDown(Action<Camera>? set = null)
+    {
+        var eye = new SceneObject("Camera") { Position = new(0, 400, -60) };
+        eye.LookAt(default);
+        eye.Add<Camera>(c =>
+        {
+            c.FieldOfView = 5.7f;
+            set?.Invoke(c);
+        });
+    }
+
+    SKBitmap Draw(float share = 1)
+    {
+        host.Renderer.Draw(game, share);
+        host.Renderer.Draw(game, share);   // two make smooth edges
+        return Snapshot.Take(host.Window.Gl, Width, Height);
+    }
+
+    [Fact]
+    public void A_thing_is_drawn_where_it_is_between_two_frames()
+    {
+        LookDown();
+        var tank = new SceneObject("Tank").Look("Tank");
+        game.Step();
+        tank.Position += new Vector3(16, 0, 0);
+        game.Step();
+
+        var places = new[] { 0, .5f, 1 }.Select(share => MiddleOfTank(Draw(share))).ToArray();
+        Assert.Equal((places[0] + places[2]) / 2, places[1], 2f);
+        Assert.Equal(142, MathF.Abs(places[2] - places[0]), 4f);
+    }
+
+    static float MiddleOfTank(SKBitmap picture) => (float)(
+        from x in Enumerable.Range(0, Width)
+        from y in Enumerable.Range(0, Height)
+        where picture.GetPixel(x, y).Green < 90
+        select x).Average();
+
+    [Fact]
+    public void Each_camera_has_its_part_of_the_window_and_its_own_view()
+    {
+        LookDown(c => c.Part = new(0, 0, .5f, 1));
+        LookDown(c => (c.Part, c.Thermal) = (new(.5f, 0, .5f, 1), true));
+        game.Step();
+        var picture = Draw();
+        Assert.All([10, 310], x => Assert.True(Warmth(x) > 30, "sand"));
+        Assert.All([330, 630], x => Assert.InRange(Warmth(x), -15, 15));
+
+        int Warmth(int x) => picture.GetPixel(x, Height / 2).Red - picture.GetPixel(x, Height / 2).Blue;
+    }
+
+    [Fact]
+    public void A_crater_stays_in_the_land()
+    {
+        LookDown();
+        game.Step();
+        var before = Draw().GetPixel(Width / 2, Height / 2);
+        game.Drawing.Ground!.Crater(default, 6);
+        game.Step();
+        Assert.True(Draw().GetPixel(Width / 2, Height / 2).Red < before.Red * .8f);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+
+namespace Desktop.Tests;
+
+/// A screen that exists only in memory, with a hand for mouse and keyboard.
+sealed class VirtualScreen : IDisposable
+{
+    const string Server = "Xvfb", Hand = "xdotool";
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
+    readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
+    readonly Process server;
+
+    /// For a program's surroundings.
+    public readonly string Name;
+
+    public static bool CanExist => Array.TrueForAll([Server, Hand], tool =>
+        Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(at => File.Exists(Path.Combine(at, tool))));
+
+    public VirtualScreen(int width, int height)
+    {
+        server = Process.Start(new ProcessStartInfo(Server,
+            ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder, "-nolisten", "tcp"])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
+        Name = ":" + server.StandardOutput.ReadLine();
+    }
+
+    /// As on xdotool's command line.
+    public string Do(string what)
+    {
+        using var hand = Process.Start(new ProcessStartInfo(Hand, what.Split(' '))
+        {
+            RedirectStandardOutput = true, Environment = { ["DISPLAY"] = Name },
+        })!;
+        return hand.StandardOutput.ReadToEnd().Trim();
+    }
+
+    /// Red, green and blue; the file begins with a header of big-endian numbers.
+    public (int Red, int Green, int Blue) At(int x, int y)
+    {
+        using var file = new FileStream(Path.Combine(folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var header = new byte[100];
+        file.ReadExactly(header);
+        int Number(int place) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(place * 4));
+        var (length, row, colours) = (Number(0), Number(12), Number(19));
+        file.Position = length + colours * 12 + y * row + x * 4;
+        file.ReadExactly(header, 0, 4);
+        return (header[2], header[1], header[0]);
+    }
+
+    public void Await(string what, Func<bool> holds)
+    {
+        for (var start = Stopwatch.StartNew(); !holds(); Thread.Sleep(20))
+            Assert.True(start.Elapsed < patience, $"It never comes: {what}.");
+    }
+
+    public void Dispose()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
+
+/// Left out on machines without the tools for a virtual screen.
+sealed class ScreenFactAttribute : FactAttribute
+{
+    public ScreenFactAttribute() => Skip = VirtualScreen.CanExist ? null : "needs Xvfb and xdotool";
+}
