@@ -29,6 +29,14 @@ public static class Turn
         return new(a * MathF.Sin(first), a * MathF.Cos(first), b * MathF.Sin(second), b * MathF.Cos(second));
     }
 
+    /// What Euler made it from: pitch, yaw and roll.
+    public static Vector3 AnglesOf(Quaternion rotation)
+    {
+        var (right, up) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation));
+        var pitch = -MathF.Asin(Math.Clamp(Vector3.Transform(Vector3.UnitZ, rotation).Y, -1, 1)) / ToRadians;
+        return new(pitch, YawOf(rotation), MathF.Atan2(right.Y, up.Y) / ToRadians);
+    }
+
     public static float YawOf(Quaternion rotation)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);

@@ -1,10 +1,96 @@
 namespace Kestrova;
 
-/// Turns a unit into one of the infected.
+/// Turns a unit that the infected have bitten: it falls, and one of them rises in its place.
 public sealed class UnitInfectionScript : Component
 {
-    /// It may still die of it or turn.
-    public bool InfectionValid => false;
+    const float Turning = 2.25f, Rising = 3;
 
-    public void AttemptInfectionDeath(bool isZombie) { }
+    /// Bites infect it when they have cost it so many percent of its health. After so many seconds it turns; one below 0
+    /// never does.
+    public float infectionDamage = 50, infectionTime = 10;
+
+    /// How many percent of those whom somebody else kills in the meantime turn at once.
+    public float infectionDeathChance;
+
+    /// What rises.
+    public Template? infectionTemplate;
+
+    float damageTotal, _timer;
+
+    public bool Infected { get; private set; }
+    public eInfectedState State { get; private set; }
+
+    /// It may still die of it or turn.
+    public bool InfectionValid => Infected && State is eInfectedState.NONE or eInfectedState.INFECTED;
+
+    /// Comes back from the pool as new.
+    protected override void OnEnabled() => (damageTotal, Infected, State) = (0, false, eInfectedState.NONE);
+
+    [Message] void OnTakeDamageInfected(float amount) => AddDamage(amount);
+
+    public void AddDamage(float amount)
+    {
+        if (Infected || infectionTime < 0 || (damageTotal += amount) < infectionDamage)
+            return;
+        Infected = true;
+        Begin(eInfectedState.INFECTED, infectionTime);
+    }
+
+    void Begin(eInfectedState state, float seconds = 0)
+    {
+        (State, _timer) = (state, seconds);
+        Send("OnUnitInfected", state);
+    }
+
+    protected override void OnFrame()
+    {
+        if (State == eInfectedState.NONE || MissionManagerScript.GetMissionState() != MissionState.InProgress
+            || (_timer -= Time.Delta) > 0)
+            return;
+        switch (State)
+        {
+            case eInfectedState.INFECTED:
+                AttemptInfection();
+                break;
+            case eInfectedState.TRANSITION:
+                InitCompleteInfection();
+                break;
+            default:
+                ResetInfection();
+                break;
+        }
+    }
+
+    public void AttemptInfection()
+    {
+        if (Infected)
+            Begin(eInfectedState.TRANSITION, Turning);
+    }
+
+    /// Its health is gone.
+    public void AttemptInfectionDeath(bool isZombie)
+    {
+        if (isZombie || Game.Current.Random.NextSingle() * 100 < infectionDeathChance)
+            AttemptInfection();
+    }
+
+    public void InitCompleteInfection()
+    {
+        Send("OnSuicideInfected");
+        CompleteInfection();
+    }
+
+    public void CompleteInfection()
+    {
+        if (!Infected)
+            return;
+        (Infected, State) = (false, eInfectedState.NONE);
+        if (PoolManagerScript.FindPooledObject(infectionTemplate, Position, Rotation, (int)LayerType.Zombie) is not { } risen)
+            return;
+        risen.Get<AgentPathFollowScript>()?.OnInitForPathing();
+        risen.Get<UnitInfectionScript>()?.InitResetInfection();
+    }
+
+    public void InitResetInfection() => Begin(eInfectedState.COMPLETE, Rising);
+    public void ResetInfection() => Begin(eInfectedState.NONE);
 }

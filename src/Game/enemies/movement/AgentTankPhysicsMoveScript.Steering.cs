@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Finds out when a stretch of the way is behind it, and who is ahead.
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    const float Reached = 0.25f, LeastGas = 0.25f, Tight = 0.01f;
+    const float Reached = 0.25f, Tight = 0.01f;
 
     /// How far ahead on the way it looks: a stretch ends so much before its corner.
     public float m_PathAheadDist = 5;
@@ -32,13 +32,8 @@ public sealed partial class AgentTankPhysicsMoveScript
         var ahead = length > Tight ? stretch / length : default;
         m_SteerPoint = (next + ahead * (Vector3.Dot(place - next, ahead) + m_PathAheadDist)) with { Y = place.Y };
 
-        var way = m_SteerPoint - place;
-        var aside = Vector3.Dot(Owner.Right, way);
-        if (Vector3.Dot(Owner.Forward, way) < 0)
-            aside = aside < 0 ? -1 : 1;
-        m_Steering = Smooth(m_Steering, Math.Clamp(aside, -m_MaxSteering, m_MaxSteering));
-        m_Gas = m_InitialUpdate ? 1
-            : float.Lerp(m_Gas, MathF.Max(LeastGas, 1 - MathF.Abs(m_Steering)), MathF.Min(1, Time.Delta * 2.5f));
+        m_Steering = Steering.Towards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
+        m_Gas = m_InitialUpdate ? 1 : Steering.Gas(m_Gas, m_Steering);
         m_InitialUpdate = false;
 
         if (Flat(m_SteerPoint - next).Length() < Reached || length < Flat(m_SteerPoint - prev).Length())
@@ -46,15 +41,6 @@ public sealed partial class AgentTankPhysicsMoveScript
     }
 
     static Vector3 Flat(Vector3 way) => way with { Y = 0 };
-
-    /// It turns the wheel in slowly, and out at once.
-    static float Smooth(float from, float to)
-    {
-        if (MathF.Abs(to) <= MathF.Abs(from) || to * from <= 0)
-            return to;
-        var t = MathF.Min(1, Time.Delta * 10);
-        return float.Lerp(from, to, t * t * (3 - 2 * t));
-    }
 
     void MeasureForAvoidance()
     {

@@ -106,19 +106,11 @@ public sealed class FlightSimulation : Component
         var before = yaw;
         yaw = Turn.YawOf(Rotation);
         var turned = Turn.Difference(before, yaw);
-        var roll = RollOf(flying);
+        var roll = Turn.AnglesOf(flying.LocalRotation).Z;
         var speed = MathF.Abs(turned) <= Turning ? -MathF.Sign(roll) * MathF.Min(ROLL_SPEED_STEADY, MathF.Abs(roll) / Time.Delta)
             : MathF.Abs(roll) > MAX_ROLL ? 0
             : -MathF.Sign(turned) * ROLL_SPEED;
         if (speed != 0)
             flying.LocalRotation *= Turn.Euler(0, 0, speed * Time.Delta);
-    }
-
-    /// How far it leans over, -180 to 180.
-    static float RollOf(SceneObject flying)
-    {
-        var right = Vector3.Transform(Vector3.UnitX, flying.LocalRotation);
-        var up = Vector3.Transform(Vector3.UnitY, flying.LocalRotation);
-        return MathF.Atan2(right.Y, up.Y) * (180 / MathF.PI);
     }
 }

@@ -33,10 +33,7 @@ public sealed partial class AgentWaveSpawner : Component
     protected override void OnCreated()
     {
         foreach (var wave in m_WaveSpawnList)
-        {
-            wave.m_WaveStartTime += wave.m_WaveStartTimeRandAdd * Game.Current.Random.NextSingle();
             Array.ForEach(wave.m_GroupSpawnList, group => group.Prepare());
-        }
         ListenToMission();
     }
 
@@ -45,9 +42,12 @@ public sealed partial class AgentWaveSpawner : Component
     protected override void OnStarted()
     {
         foreach (var wave in m_WaveSpawnList)
+        {
+            wave.m_WaveStartTime += wave.m_WaveStartTimeRandAdd * Game.Current.Random.NextSingle();
             foreach (var group in wave.m_GroupSpawnList)
                 if (group is { m_useRandSpawn: false, m_SpawnPointFindByName: { Length: > 0 } name })
                     group.m_SpawnPointRef = Scene.FindByPath(name) ?? group.m_SpawnPointRef;
+        }
         m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 

@@ -48,6 +48,7 @@ public sealed partial class MissionScene
         managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();
         managers.Add<XPManagerScript>();
+        managers.Add<AddWaveManagerScript>();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
 
         var spots = new SceneObject("Spots");

@@ -24,6 +24,9 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public readonly List<EventConditionStaticData> eventConditionStaticDataList = [];
     public EventConditionStaticData? primaryEventCondition;
 
+    /// The wave of enemies that it brings into its mission.
+    public WaveStaticData? m_Wave;
+
     /// When progress begins and stops to count.
     public ActivationContext m_ActivateContext = ActivationContext.GameStart, m_DeactivateContext = ActivationContext.GameEnd;
 

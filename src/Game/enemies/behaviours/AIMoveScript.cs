@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Marks what moves by itself.
+public sealed class AIMoveScript : Component;

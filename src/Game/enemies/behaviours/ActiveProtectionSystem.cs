@@ -1,0 +1,47 @@
+namespace Kestrova;
+
+/// Destroys the missiles that come too near to its vehicle.
+public sealed class ActiveProtectionSystem : Component
+{
+    public Template? MissileDetonationFX, SFX;
+
+    /// Where the blast is seen.
+    public SceneObject? DetonationPosition { get => field.Live(); set; }
+
+    SceneObject? m_ParticleSystemRef, SFX_Instance;
+
+    protected override void OnCreated()
+    {
+        m_ParticleSystemRef = MissileDetonationFX?.New(parent: Owner);
+        SFX_Instance = SFX?.New(parent: Owner);
+        if (SFX_Instance != null && DetonationPosition is { } place)
+            SFX_Instance.Position = place.Position;
+    }
+
+    [Message] void OnCollisionEnter(Contact contact) => Intercept(contact.Other);
+    [Message] void OnTriggerEnter(Contact contact) => Intercept(contact.Other);
+
+    void Intercept(SceneObject missile)
+    {
+        if (missile.Tag != "Missile")
+            return;
+        missile.Active = false;
+        Detonate();
+        missile.Destroy();
+    }
+
+    void Detonate()
+    {
+        if (m_ParticleSystemRef is { } blast)
+        {
+            blast.Position = DetonationPosition?.Position ?? Position;
+            blast.Active = true;
+            foreach (var effect in blast.GetAllBelow<Effect>())
+                effect.Play();
+        }
+        if (SFX_Instance is not { } sound)
+            return;
+        sound.Active = true;
+        sound.Get<GameSoundScript>()?.PlaySound();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Kestrova;
+
+/// Turns its object in every frame, by so many degrees. It may slow down, and starts anew when it is switched on.
+public sealed class RotatorScript : Component
+{
+    public Vector3 RotateAmount;
+
+    /// Each frame it turns by this share of the last.
+    public bool accelerate;
+    public float rateOfAcc = 0.0256f;
+
+    Vector3 oldRotate, angles;
+
+    protected override void OnCreated() => oldRotate = RotateAmount;
+    protected override void OnEnabled() => (RotateAmount, angles) = (oldRotate, Turn.AnglesOf(Owner.LocalRotation));
+
+    protected override void OnFrame()
+    {
+        angles += RotateAmount;
+        Owner.LocalRotation = Turn.Euler(angles.X, angles.Y, angles.Z);
+        if (accelerate)
+            RotateAmount *= rateOfAcc;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// The picture of a drone and its shadow.
+public sealed class RudidAndShadowPos : Component
+{
+    public SceneObject? RudidSprite { get => field.Live(); set; }
+    public SceneObject? ShadowSprite { get => field.Live(); set; }
+}

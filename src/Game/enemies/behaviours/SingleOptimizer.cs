@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// Takes its object away on weak devices.
+public sealed class SingleOptimizer : Component
+{
+    public DeviceOptimizer.OptimizeLevel optimizeLevel = DeviceOptimizer.OptimizeLevel.High;
+
+    protected override void OnCreated()
+    {
+        if (DeviceOptimizer.ShouldOptimize(optimizeLevel))
+            Owner.Active = false;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// Slides its object, so much in every frame, until it is so far above or below its start.
+public sealed class TranslateScript : Component
+{
+    public Vector3 translateTo;
+    public float distanceThreshold;
+
+    protected override void OnEnabled() => Owner.LocalPosition = default;
+
+    protected override void OnFrame()
+    {
+        if (MathF.Abs(Owner.LocalPosition.Y) < distanceThreshold)
+            Owner.LocalPosition += Vector3.Transform(translateTo, Owner.LocalRotation);
+    }
+}

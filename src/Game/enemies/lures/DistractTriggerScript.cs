@@ -1,0 +1,113 @@
+namespace Kestrova;
+
+/// A tower that wails when the player's sound cannon or a thrown lure strikes it. The infected around come to it.
+public sealed partial class DistractTriggerScript : Component
+{
+    const float Warning = 0.5f;
+
+    /// Seconds: how long it wails, how often it calls, how long it rests, and how long who hears it listens before he comes.
+    public float distractTime, distractPulseTime = 1, distractResetTime = 5, zombieIdelTime = 1;
+
+    /// Who hears it; everybody when this is empty.
+    public List<UnitType> m_ListOfZombieType = [];
+
+    /// In the end it blows up with this.
+    public bool destroyOnEnd;
+    public Template? destroyProjectile;
+
+    public bool distractActive { get; private set; }
+    public bool isTowerDestroyed { get; private set; }
+
+    readonly List<DistractScript> lured = [];
+    SceneObject? weaponObj { get => field.Live(); set; }
+
+    protected override void OnCreated() => PrepareRing();
+
+    public void AttemptDistract(SceneObject? weaponRef, float radius, float activeDuration, float soundCananLevel)
+    {
+        if (isTowerDestroyed || distractActive)
+            return;
+        (weaponObj, distractTime) = (weaponRef, activeDuration);
+        StopTasks();
+        StartTask(Distract(radius, soundCananLevel));
+    }
+
+    Steps Distract(float radius, float level)
+    {
+        distractActive = true;
+        lured.Clear();
+        var place = Position;
+        ShowStart();
+        yield return Seconds(Warning);
+        var pulse = 0f;
+        for (var left = distractTime; left > 0; left -= Time.Delta)
+        {
+            if ((pulse -= Time.Delta) <= 0)
+            {
+                Call(place, radius, level);
+                pulse = distractPulseTime;
+            }
+            Shake(left);
+            yield return NextFrame;
+        }
+        Shake(0);
+        ReturnEffect();
+        if (destroyOnEnd && destroyProjectile is { } shot)
+        {
+            Release();
+            Explode(shot);
+            yield break;
+        }
+        ShowRest();
+        yield return Seconds(Warning);
+        Release();
+        yield return Seconds(distractResetTime);
+        ReturnEffect();
+        StartDistractIdelVFX();
+        distractActive = false;
+        if (disableAtEnd)
+            Show(VFXObject, false);
+    }
+
+    void Call(Vector3 place, float radius, float level)
+    {
+        foreach (var hit in Physics.Overlap(Position, radius, Layers.Mask((int)LayerType.Zombie)))
+            if (hit.Object.Get<DistractScript>() is { } listener && !lured.Contains(listener)
+                && (m_ListOfZombieType.Count == 0 || m_ListOfZombieType.Contains(TypeInfoScript.UnitTypeOf(hit.Object)))
+                && listener.AttemptDistract(place, radius, zombieIdelTime, level))
+                lured.Add(listener);
+    }
+
+    void Release()
+    {
+        foreach (var listener in lured)
+            listener.Live()?.StopDistract();
+        lured.Clear();
+    }
+
+    void Explode(Template template)
+    {
+        if (template.New(Position) is var shot && shot.Get<InstigatorScript>() is { } instigator)
+            (instigator.m_InstigatorRef, instigator.m_WeaponRef) = (Scene.FindByTag("Zuvez"), weaponObj);
+        shot.Rotation = Rotation;
+        Break();
+    }
+
+    /// From its health.
+    [Message] void OnTowerDestroyed()
+    {
+        StopTasks();
+        Stop(distractVFXIdle);
+        ReturnEffect();
+        Stop(radiusVFX);
+        Break();
+    }
+
+    void Break()
+    {
+        (distractActive, isTowerDestroyed) = (false, true);
+        Show(VFXObject, false);
+        Show(DestroyProb, false);
+        Show(AfterDestroyProb, true);
+    }
+}

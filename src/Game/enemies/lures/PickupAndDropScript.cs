@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// A place on a road where a supply car stops, so that its technician can carry a crate to where it is needed.
+public sealed class PickupAndDropScript : Component
+{
+    /// Where the crate goes.
+    public SceneObject? m_detinationTransform { get => field.Live(); set; }
+
+    AgentPathFollowScript? m_PathFollow { get => field.Live(); set; }
+
+    [Message] void OnTriggerEnter(Contact contact)
+    {
+        var car = contact.Other;
+        if (car.Tag != "Vehicle" || TypeInfoScript.UnitTypeOf(car) != UnitType.LabRat
+            || m_detinationTransform?.Get<ResourceDropScript>()?.isCreateAlreadyDrop() != false
+            || car.Get<AgentPathFollowScript>() is not { } follower)
+            return;
+        m_PathFollow = follower;
+        follower.SetPickUpAndDrop(true, car.Position);
+        car.Get<TechnicianControllerScript>()?.ActivateTechnician(this);
+    }
+
+    /// The technician is back.
+    public void AttemptExit()
+    {
+        m_PathFollow?.SetPickUpAndDrop(false, default);
+        m_PathFollow = null;
+    }
+}

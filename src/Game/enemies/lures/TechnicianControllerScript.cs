@@ -1,0 +1,60 @@
+namespace Kestrova;
+
+/// Sends a technician out of a van with a crate, once nobody is near, and takes him back.
+public sealed class TechnicianControllerScript : Component
+{
+    const float DoorTime = 3, LookTime = 1;
+    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+
+    public Template? TechnicianPrefab;
+
+    /// The way out of the van.
+    public List<SceneObject> SpawnPointRef = [];
+
+    /// No enemy may be so near.
+    public float SafeRadious = 20;
+
+    public readonly DestinationModifier destinationModifier = new();
+
+    SceneObject? m_Technician { get => field.Live(); set; }
+    PickupAndDropScript? _PADScript { get => field.Live(); set; }
+
+    public void ActivateTechnician(PickupAndDropScript script)
+    {
+        _PADScript = script;
+        StopTask(nameof(DelayedActivateTechnician));
+        StartTask(DelayedActivateTechnician());
+    }
+
+    Steps DelayedActivateTechnician()
+    {
+        yield return Seconds(DoorTime);
+        while (checkIfEmenypresendNearBy(SafeRadious))
+            yield return Seconds(LookTime);
+        if (SpawnPointRef is not [var door, ..] || _PADScript?.m_detinationTransform is not { } goal
+            || PoolManagerScript.FindPooledObject(TechnicianPrefab, door.Position, door.Rotation, Owner.Layer) is not { } technician)
+            yield break;
+        m_Technician = technician;
+        technician.Send("onSetAnimationWithCreate");
+        destinationModifier.traversalMode = TraverseMode.PATH;
+        destinationModifier.potentialDestinations = [.. SpawnPointRef, goal, .. Enumerable.Reverse(SpawnPointRef)];
+        if (technician.Get<AgentPathFollowScript>() is not { } follower)
+            yield break;
+        follower._TechControllerScript = this;
+        follower.ModifyDestination(destinationModifier);
+    }
+
+    public bool checkIfEmenypresendNearBy(float Radious)
+    {
+        foreach (var _ in Physics.Overlap(Position, Radious, enemies))
+            return true;
+        return false;
+    }
+
+    public void onTechReturnToVan()
+    {
+        if (m_Technician is { } technician)
+            technician.Active = false;
+        _PADScript?.AttemptExit();
+    }
+}

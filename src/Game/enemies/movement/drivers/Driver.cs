@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// What all that drive have in common.
+public abstract class Driver : Component, IPhysicsScript
+{
+    /// Metres a second; the other one while it drives behind somebody, or -1.
+    public float m_MaxSpeed = 7.5f, m_FollowSpeed = -1;
+
+    protected float m_Gas { get; private set; }
+    protected float m_Steering { get; private set; }
+    protected Vector3 m_SteerPos { get; set; }
+    protected Body? m_Rigidbody { get => field.Live(); private set; }
+
+    protected override void OnCreated() => m_Rigidbody = Get<Body>();
+
+    public float GetGas() => m_Gas;
+    public float GetMaxSpeed() => m_MaxSpeed;
+    public float GetMaxOrFollowSpeed() => m_FollowSpeed < 0 ? m_MaxSpeed : MathF.Min(m_FollowSpeed, m_MaxSpeed);
+    public void SetGas(float gas) => m_Gas = gas;
+    public void SetSteering(float steering) => m_Steering = steering;
+    public void SetSteerPos(Vector3 steerPos) => m_SteerPos = steerPos;
+    public void SetFollowSpeed(float speedToFollow) => m_FollowSpeed = speedToFollow;
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// Drives like a person walks: along walls and over steps.
+public sealed class TankCharacterControllerScript : Component
+{
+    const float Least = 0.25f;
+
+    /// Metres and degrees a second.
+    public float m_MaxSpeed = 7.5f, m_MaxTurnSpeed = 50;
+
+    CharacterMover? m_CharacterController;
+    bool m_OnGround;
+    float m_Gas, m_Steering;
+
+    protected override void OnCreated() => m_CharacterController = Get<CharacterMover>();
+
+    [Message] public void OnSetGas(float gas) => m_Gas = gas;
+    [Message] public void OnSetSteering(float steer) => m_Steering = steer;
+
+    protected override void OnPhysicsStep()
+    {
+        var motion = m_OnGround ? Owner.Forward * m_Gas * m_MaxSpeed : new(0, Physics.Gravity.Y, 0);
+        if (m_OnGround && m_Steering != 0)
+            Rotation *= Turn.Yaw(m_Steering * m_MaxTurnSpeed * Time.PhysicsStep);
+        if (motion.LengthSquared() <= Least || m_CharacterController is not { } feet)
+            return;
+        feet.Move(motion * Time.PhysicsStep);
+        m_OnGround = feet.IsGrounded;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Kestrova;
+
+/// Leads a unit from point to point of a path, somewhat aside of the others.
+public sealed class AIPathFollowScript : Component
+{
+    /// The path that it takes; -1 for the nearest.
+    public int m_PathId = -1;
+
+    /// Keeps the point that it was given instead of looking for the nearest.
+    public bool forceFollowAssignedPath;
+
+    public SceneObject? m_PrevPathNode { get => field.Live(); set; }
+    public SceneObject? m_NextPathNode { get => field.Live(); set; }
+
+    /// How far aside it walks, as a share of what its next point allows to that side.
+    public float m_OffsetNormal;
+
+    float m_offsetFrequency;
+    PathNodeScript? m_CurrentPathNodeScript { get => field.Live(); set; }
+    PathScript? m_CurrentPathScript { get => field.Live(); set; }
+
+    protected override void OnEnabled() => GetNewOffsetNormal();
+
+    public void GetNewOffsetNormal() => (m_OffsetNormal, m_offsetFrequency) =
+        (m_CurrentPathScript?.GetNewOffsetNormal() ?? 0, m_CurrentPathScript?.GetNewOffsetFrequency() ?? 0);
+
+    public void OnInitForPathing()
+    {
+        if (!forceFollowAssignedPath)
+        {
+            PathNodeManagerScript.GetClosestPath(Owner, out var next, out var previous, m_PathId);
+            (m_PrevPathNode, m_NextPathNode) = (previous, next);
+        }
+        TakeNode();
+    }
+
+    public void OnReachedNextPathNode()
+    {
+        m_PrevPathNode = m_NextPathNode;
+        m_NextPathNode = PathNodeManagerScript.GetNextPathNode(m_NextPathNode);
+        TakeNode();
+    }
+
+    void TakeNode()
+    {
+        m_CurrentPathNodeScript = m_NextPathNode?.Get<PathNodeScript>();
+        if (m_NextPathNode is null)
+            m_OffsetNormal = 0;
+        if (m_CurrentPathNodeScript?.m_ParentPath is not { } path)
+            return;
+        m_CurrentPathScript = path;
+        if (path.isChangingOffsetEachNode)
+            GetNewOffsetNormal();
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_offsetFrequency > 0 && m_CurrentPathScript is { m_OffsetType: EPathOffsetType.GlobalSineWave }
+            && MissionManagerScript.GetMissionState() == MissionState.InProgress)
+            m_OffsetNormal = MathF.Sin(Time.Now / m_offsetFrequency);
+    }
+
+    public SceneObject? GetNextPathNode() => m_NextPathNode;
+
+    public bool HasPathChoices() => m_CurrentPathScript != null
+        && m_CurrentPathNodeScript is { } node && (node.m_LeftPathOffset > 0 || node.m_RightPathOffset > 0);
+
+    /// A metre past a point, and aside.
+    public Vector3 GetSteeringPoint(SceneObject point) => m_CurrentPathNodeScript is { m_ParentPath: not null } node
+        ? Past(point, m_OffsetNormal * (m_OffsetNormal > 0 ? node.m_RightPathOffset : node.m_LeftPathOffset))
+        : Past(point, 0);
+
+    public Vector3 GetOutsidePathSteeringPointRight(SceneObject point) =>
+        Past(point, HasPathChoices() ? m_CurrentPathNodeScript!.m_RightPathOffset : 0);
+
+    public Vector3 GetOutsidePathSteeringPointLeft(SceneObject point) =>
+        Past(point, HasPathChoices() ? -m_CurrentPathNodeScript!.m_LeftPathOffset : 0);
+
+    static Vector3 Past(SceneObject point, float aside) => point.Position + point.Forward + point.Right * aside;
+}

@@ -1,0 +1,95 @@
+namespace Kestrova;
+
+/// Who is ahead, and who wants to pass.
+public sealed partial class AITankPhysicsMoveScript
+{
+    static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
+
+    /// It sees others so far ahead, and drives no faster than them from here on.
+    public float m_CollisionLookAhead = 15, m_MinFollowDistance = 10;
+
+    /// Others count as crossing, and not as coming or going, up to this.
+    public float m_MaxStopDot = 0.2f;
+    public float m_CollisionSizeCheckModifier = 0.8f, m_AvoidTime = 3;
+
+    float m_CollisionSizeCheck, m_PotentialCollisionTimer, m_AvoidTimer;
+    SceneObject? m_PotentialCollision { get => field.Live(); set; }
+    bool isGettingOutOfWay;
+
+    void LookAhead()
+    {
+        CancelCall(nameof(UpdateCollisionAvoidance));
+        Every(0.5f, nameof(UpdateCollisionAvoidance), 1);
+    }
+
+    void UpdateCollisionAvoidance()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        m_PotentialCollision = null;
+        foreach (var hit in Physics.SphereCastAll(Get<Collider>()?.Bounds.Centre ?? Position, m_CollisionSizeCheck, Owner.Forward,
+            m_CollisionLookAhead, m_AvoidMask))
+            if (hit.Object != Owner)
+                m_PotentialCollision = hit.Object;
+        if (m_PotentialCollision != null)
+            LookAhead();
+    }
+
+    void AvoidCollision()
+    {
+        if (m_PotentialCollision is not { } ahead)
+        {
+            m_PotentialCollisionTimer = 0;
+            m_IPhysics?.SetFollowSpeed(-1);
+            return;
+        }
+        m_PotentialCollisionTimer += Time.Delta;
+        if (ahead.Tag is "Soldier" or "Vehicle")
+        {
+            ahead.Get<AITankPhysicsMoveScript>()?.GetOutOfTheWay();
+            if (ahead.Get<IPhysicsScript>() is not { } other)
+                return;
+            if (MathF.Abs(Vector3.Dot(Owner.Forward, ahead.Forward)) <= m_MaxStopDot)
+            {
+                Follow(other, Vector3.Distance(Position, ahead.Position));
+                return;
+            }
+        }
+        m_IPhysics?.SetFollowSpeed(-1);
+        m_Gas = MathF.Max(0, m_Gas - m_PotentialCollisionTimer);   // brakes harder the longer it is there
+    }
+
+    void Follow(IPhysicsScript other, float distance)
+    {
+        var room = m_MinFollowDistance - m_CollisionLookAhead;
+        var share = room == 0 ? 1.1f : (distance - m_CollisionLookAhead) / room;
+        if (room != 0 && share > 1)
+            share *= 1.5f;
+        var own = m_IPhysics?.GetMaxSpeed() ?? 0;
+        m_IPhysics?.SetFollowSpeed(MathF.Max(0, share * (other.GetMaxOrFollowSpeed() - own) + own));
+        m_Gas = other.GetGas();
+    }
+
+    /// Soldiers step aside where the path is wide enough.
+    public void GetOutOfTheWay()
+    {
+        isGettingOutOfWay = soldierController != null && m_AIPathFollow?.HasPathChoices() == true;
+        m_AvoidTimer = isGettingOutOfWay ? m_AvoidTime : 0;
+        if (isGettingOutOfWay)
+            soldierController!.InCombatState = false;
+    }
+
+    void Evade()
+    {
+        isGettingOutOfWay = m_AvoidTimer > 0 && m_AIPathFollow is { m_PrevPathNode: not null } && m_AIPathFollow.HasPathChoices();
+        if (isGettingOutOfWay && m_AIPathFollow is { m_PrevPathNode: { } from } follow)
+        {
+            var to = follow.m_NextPathNode ?? from;
+            var (right, left) = (follow.GetOutsidePathSteeringPointRight(to), follow.GetOutsidePathSteeringPointLeft(to));
+            var isRightNearer = Vector3.DistanceSquared(Position, right) < Vector3.DistanceSquared(Position, left);
+            SteerToPoint(follow.GetSteeringPoint(from), isRightNearer ? right : left);
+            m_AvoidTimer -= Time.Delta;
+        }
+        AvoidCollision();
+    }
+}

@@ -1,0 +1,133 @@
+namespace Kestrova;
+
+/// Drives a unit along a path of points: what it does with throttle and wheel is for the driver on its object.
+public sealed partial class AITankPhysicsMoveScript : Component
+{
+    const float Reached = 0.25f;
+
+    public AIMovementOnTargetAcquired m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
+    public float m_MaxSteering = 0.707f;
+
+    /// How far ahead on the path it steers to.
+    public float m_PathAheadDist = 5;
+
+    /// Seconds that it stands idle before it looks for another place on the path.
+    public float m_IdleWaitTime = 1;
+
+    public float m_Gas { get; private set; }
+    public float m_Steering { get; private set; }
+    public Vector3 m_SteerPoint { get; private set; }
+
+    AIPathFollowScript? m_AIPathFollow;
+    IPhysicsScript? m_IPhysics;
+    AISoldierControllerScript? soldierController;
+    SceneObject? m_Target { get => field.Live(); set; }
+    bool m_InitialUpdate;
+    float m_WaitTimer, m_IdleTimer;
+
+    protected override void OnCreated()
+    {
+        soldierController = Owner.Tag == "Soldier" ? Get<AISoldierControllerScript>() : null;
+        (m_IPhysics, m_AIPathFollow) = (Get<IPhysicsScript>(), Get<AIPathFollowScript>());
+        m_CollisionSizeCheck = Get<Collider>() is { } body ? body.Bounds.Extents.X * m_CollisionSizeCheckModifier : 5;
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+    }
+
+    protected override void OnEnabled()
+    {
+        m_InitialUpdate = true;
+        Stand();
+        Drive();
+        m_AIPathFollow?.OnInitForPathing();
+        LookAhead();
+    }
+
+    protected override void OnDisabled()
+    {
+        (m_Gas, m_Steering) = (0, 0);
+        Drive();
+        CancelCall(nameof(UpdateCollisionAvoidance));
+    }
+
+    [Message] void OnTargetAcquired(SceneObject target) => m_Target = target;
+    [Message] void OnTargetLost() => m_Target = null;
+
+    public void OnMissionEnd(MissionState endState) => On = false;
+
+    public bool isIdle() => m_Target is null && m_Gas < 0.01f;
+
+    protected override void OnFrame()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        m_WaitTimer += Time.Delta;
+        var waits = m_AIPathFollow?.m_PrevPathNode?.Get<PathNodeScript>() is { } reached && m_WaitTimer < reached.m_Wait;
+        if (isGettingOutOfWay)
+            Evade();
+        else if (waits || HaltsForTarget())
+            Stand();
+        else
+            FollowPath();
+        Drive();
+        CheckIdle(waits);
+    }
+
+    /// The next point may have its own mind; then soldiers in a fight stand, too.
+    bool HaltsForTarget()
+    {
+        if (m_Target is null)
+            return false;
+        var own = m_AIPathFollow?.m_NextPathNode?.Get<PathNodeScript>()?.m_AIStopOnTargetOverride ?? AIMovementOnTargetAcquired.Ignore;
+        return own == AIMovementOnTargetAcquired.Ignore
+            ? m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop
+            : own == AIMovementOnTargetAcquired.ForceStop || soldierController is { InCombatState: true };
+    }
+
+    void Stand() => (m_Gas, m_Steering, m_SteerPoint) = (0, 0, m_AIPathFollow?.GetSteeringPoint(Owner) ?? Position);
+
+    void Drive()
+    {
+        m_IPhysics?.SetGas(m_Gas);
+        m_IPhysics?.SetSteering(m_Steering);
+        m_IPhysics?.SetSteerPos(m_SteerPoint);
+    }
+
+    void FollowPath()
+    {
+        if (m_AIPathFollow is { m_PrevPathNode: { } from, m_NextPathNode: { } to } follow)
+            SteerToPoint(follow.GetSteeringPoint(from), follow.GetSteeringPoint(to));
+        else
+            Stand();
+        AvoidCollision();
+    }
+
+    void SteerToPoint(Vector3 prev, Vector3 next)
+    {
+        var (place, way) = (Position, next - prev);
+        var length = way.Length();
+        var ahead = length > 0 ? way / length : default;
+        m_SteerPoint = (next + ahead * (Vector3.Dot(place - next, ahead) + m_PathAheadDist)) with { Y = place.Y };
+        m_Steering = Steering.Towards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
+        m_Gas = m_InitialUpdate ? 1 : Steering.Gas(m_Gas, m_Steering);
+        m_InitialUpdate = false;
+        if (new Vector2(next.X - m_SteerPoint.X, next.Z - m_SteerPoint.Z).Length() >= Reached
+            && length >= Vector3.Distance(prev, m_SteerPoint))
+            return;
+        m_AIPathFollow!.OnReachedNextPathNode();
+        m_WaitTimer = 0;
+    }
+
+    /// Once in each idle spell.
+    void CheckIdle(bool waits)
+    {
+        if (waits || !isIdle() || m_AIPathFollow?.HasPathChoices() != true)
+            m_IdleTimer = -0.1f;
+        else if (m_IdleTimer < 0)
+            m_IdleTimer = m_IdleWaitTime;
+        else if (m_IdleTimer > 0 && (m_IdleTimer -= Time.Delta) <= 0)
+        {
+            m_AIPathFollow.GetNewOffsetNormal();
+            (m_PotentialCollision, m_IdleTimer) = (null, 0);
+        }
+    }
+}

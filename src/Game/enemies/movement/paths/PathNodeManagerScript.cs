@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Finds the points of paths.
+public sealed class PathNodeManagerScript : Component
+{
+    public static List<SceneObject> m_PathNodeList => Scene.FindAllByTag("PathNode");
+
+    /// Where somebody comes onto a path, and where he goes from there. Path -1 is any.
+    public static void GetClosestPath(SceneObject from, out SceneObject? next, out SceneObject? previous, int pathId)
+    {
+        previous = m_PathNodeList.Where(node => pathId == -1 || node.Get<PathNodeScript>()?.m_PathId == pathId)
+            .MinBy(node => Vector3.Distance(node.Position, from.Position));
+        next = GetNextPathNode(previous);
+    }
+
+    public static SceneObject? GetNextPathNode(SceneObject? node) => node?.Get<PathNodeScript>()?.m_NextPathNode;
+}

@@ -1,0 +1,53 @@
+namespace Kestrova;
+
+/// A path, and how the units on it spread: from -1, as far to the left as a point allows, to 1.
+public sealed class PathScript : Component
+{
+    public EPathOffsetType m_OffsetType = EPathOffsetType.Randomized;
+    public bool isChangingOffsetEachNode;
+
+    /// What the time is divided by for units that sway.
+    public float sineFrequencyMin, sineFrequencyMax;
+
+    /// Where the first one walks, and how far from it the next.
+    public float spreadInitialNormalizedValue, spreadChangeNormalizedAmount = 0.2f;
+
+    public float m_MaxOffset = 5;
+    public List<int> m_PathNodesIndex = [];
+    public List<PathNodeScript> m_PathNodes = [];
+
+    float _currentSpreadValue;
+
+    protected override void OnStarted()
+    {
+        _currentSpreadValue = spreadInitialNormalizedValue;
+        if (m_OffsetType == EPathOffsetType.NormalizedControlledSpread && MathF.Abs(spreadChangeNormalizedAmount) > 1)
+            Game.Current.Log.Error("PathScript: spreadChangeNormalizedAmount must be between -1.0 and 1.0");
+    }
+
+    public float GetNewOffsetNormal()
+    {
+        var now = _currentSpreadValue;
+        _currentSpreadValue = m_OffsetType switch
+        {
+            EPathOffsetType.NormalizedControlledSpread => Spread(now),
+            EPathOffsetType.Randomized => Game.Current.Random.NextSingle() * 2 - 1,
+            EPathOffsetType.GlobalSineWave => MathF.Sin(Time.Now),
+            _ => 0,
+        };
+        return now;
+    }
+
+    /// To and fro between both sides.
+    float Spread(float now)
+    {
+        if (MathF.Abs(now + spreadChangeNormalizedAmount) > 1)
+            spreadChangeNormalizedAmount = -spreadChangeNormalizedAmount;
+        return now + spreadChangeNormalizedAmount;
+    }
+
+    public float GetNewOffsetFrequency() =>
+        m_OffsetType == EPathOffsetType.GlobalSineWave && sineFrequencyMin > 0 && sineFrequencyMin < sineFrequencyMax
+            ? float.Lerp(sineFrequencyMin, sineFrequencyMax, Game.Current.Random.NextSingle())
+            : 0;
+}

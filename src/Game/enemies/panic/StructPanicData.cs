@@ -1,0 +1,49 @@
+namespace Kestrova;
+
+/// Somebody who stands still until he panics.
+sealed class StructPanicData
+{
+    readonly AgentTankPhysicsMoveScript? agentTroopMoveScripts;
+    readonly AgentPathFollowScript? agentPathFollowScripts;
+    readonly AITargetSelectionScript? aiTargetScripts;
+    readonly AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
+
+    public StructPanicData(SceneObject unit)
+    {
+        (agentTroopMoveScripts, agentPathFollowScripts) = (unit.Get<AgentTankPhysicsMoveScript>(), unit.Get<AgentPathFollowScript>());
+        aiTargetScripts = unit.Get<AITargetSelectionScript>();
+        if (agentTroopMoveScripts is { } mover)
+            (m_MovementOnTargetAcquired, mover.m_MovementOnTargetAcquired) =
+                (mover.m_MovementOnTargetAcquired, AIMovementOnTargetAcquired.ForceStop);
+    }
+
+    /// Doesn't even walk.
+    public void StayPut()
+    {
+        if (agentPathFollowScripts != null)
+            agentPathFollowScripts.traversalMode = TraverseMode.NONE;
+    }
+
+    public void Panic(bool forgetsTargets)
+    {
+        if (forgetsTargets && aiTargetScripts != null)
+            aiTargetScripts.On = false;
+        LetGo();
+        agentTroopMoveScripts?.soldierController?.Panic();
+        agentPathFollowScripts?.ActivatePanic();
+    }
+
+    void LetGo()
+    {
+        if (agentTroopMoveScripts != null)
+            agentTroopMoveScripts.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
+    }
+
+    /// As if nothing had been.
+    public void CalmDown()
+    {
+        LetGo();
+        if (aiTargetScripts != null)
+            aiTargetScripts.On = true;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Reads a wave of a spawner.
+public static class AgentWaveSpawnerWaveData
+{
+    public const string DATA_ACTIVE = "A", DATA_TIMER = "T", DATA_TIMER_RAND = "TR", DATA_LOOP = "L", DATA_LOOP_WAIT = "LW",
+        DATA_LOOP_TIMER = "LT", DATA_LOOP_TIMER_RAND = "LTR", DATA_TIMER_WAVE = "TW", DATA_GROUPS = "G";
+
+    public static WaveSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns,
+        List<SceneObject> nodes) => new()
+    {
+        m_Active = data.Flag(DATA_ACTIVE),
+        m_WaveStartTime = data.Number(DATA_TIMER),
+        m_WaveStartTimeRandAdd = data.Number(DATA_TIMER_RAND),
+        m_Looping = data.Flag(DATA_LOOP),
+        m_WaitToLoop = data.Flag(DATA_LOOP_WAIT),
+        m_LoopTime = data.Number(DATA_LOOP_TIMER),
+        m_LoopTimeRandAdd = data.Number(DATA_LOOP_TIMER_RAND),
+        m_WaveTimer = data.Number(DATA_TIMER_WAVE),
+        m_GroupSpawnList =
+            [.. data.Items(DATA_GROUPS)?.Select(group => AgentWaveSpawnerWaveGroupData.Load(obj, group, dests, spawns, nodes)) ?? []],
+    };
+}

@@ -1,0 +1,46 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Reads a group of a wave.
+public static class AgentWaveSpawnerWaveGroupData
+{
+    public const string DATA_POINT = "P", DATA_POINT_FIND = "PF", DATA_POINT_RAND = "PR", DATA_POINT_LIST = "PRL",
+        DATA_SPAWNS = "S", DATA_SPAWN_GROUND = "SG", DATA_SPAWN_RAND = "SR", DATA_SPAWN_RAND_LIST = "SRL", DATA_SPAWN_NUM = "SN";
+
+    public static GroupSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns,
+        List<SceneObject> nodes)
+    {
+        var group = new GroupSpawnInfo
+        {
+            m_SpawnPointRef = data.TryGetProperty(DATA_POINT, out var point) ? Point(point) : null,
+            m_SpawnPointFindByName = data.Text(DATA_POINT_FIND) ?? "",
+            m_useRandSpawn = data.Flag(DATA_POINT_RAND),
+            m_SpawnTemplateList = [.. data.Items(DATA_SPAWNS)?.Select(path => Resources.Template(path.AsText())).OfType<Template>() ?? []],
+            m_SpawnOnGround = data.Flag(DATA_SPAWN_GROUND),
+            m_useRandSpawnTemplateList = data.Flag(DATA_SPAWN_RAND),
+        };
+        if (group.m_useRandSpawn)
+            group.m_RandSpawnPointRef = [.. data.Items(DATA_POINT_LIST)?.Select(Point).OfType<SceneObject>() ?? []];
+        if (group.m_useRandSpawnTemplateList)
+            (group.m_randSpawnList, group.m_numRandSpawn) =
+                ([.. data.Items(DATA_SPAWN_RAND_LIST)?.SelectMany(Weighted) ?? []], data.Whole(DATA_SPAWN_NUM, 0));
+        return group;
+
+        // An index, and the list that it belongs to; the spawner itself is a list of its own.
+        SceneObject? Point(JsonElement reference)
+        {
+            if (reference.Items() is not [var index, var list])
+                return null;
+            var from = Utility.ParseStrToInt(list.AsText(), -1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
+            return from is null ? obj : from.ElementAtOrDefault(Utility.ParseStrToInt(index.AsText(), -1));
+        }
+    }
+
+    static IEnumerable<RandomSpawn> Weighted(JsonElement pair)
+    {
+        if (pair.Items() is [var path, var share] && Resources.Template(path.AsText()) is { } template
+            && Utility.ParseStrToFloat(share.AsText(), 0) is > 0 and var weight)
+            yield return new(template, weight);
+    }
+}

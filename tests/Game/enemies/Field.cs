@@ -1,0 +1,35 @@
+namespace Kestrova.Tests;
+
+/// Open land, level at a height, on which units walk.
+static class Field
+{
+    public static Skirmish Open(float height = 0)
+    {
+        var field = Skirmish.Endless();
+        field.Drone.Active = false;
+        field.Game.Drawing.Ground = new(100);
+        Array.Fill(field.Game.Drawing.Ground.Heights, height);
+        new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<GroundCollider>();
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        return field;
+    }
+
+    public static readonly Template Walker = new("Tests/Walker", Build);
+
+    public static void Build(SceneObject o)
+    {
+        (o.Tag, o.Layer) = ("Soldier", (int)LayerType.Enemy);
+        o.Add<CapsuleCollider>(c => c.Centre = new(0, 1, 0));
+        o.Add<TypeInfoScript>(type => type.m_UnitType = UnitType.SoldierMG);
+        o.Add<HealthScript>();
+        o.Add<NavAgent>(agent => (agent.Speed, agent.Acceleration) = (5, 50));
+        o.Add<AgentPathFollowScript>(follow => follow.m_SpeedTarget = 10);
+        o.Add<AgentTankPhysicsMoveScript>(move => move.m_PathAheadDist = 1);
+        o.Add<MockRigidBodyScript>();
+        o.Add<UnitInfectionScript>();
+    }
+
+    public static SceneObject Point(float x, float z, float height = 0) => new($"{x} {z}") { Position = new(x, height, z) };
+
+    public static List<SceneObject> Enemies => Scene.FindAllByTag("Soldier").FindAll(MissionManagerScript.IsEnemy);
+}

@@ -1,0 +1,53 @@
+namespace Kestrova.Tests;
+
+public class InfectionTests
+{
+    static readonly Template infected = new("Tests/Infected", o =>
+    {
+        (o.Tag, o.Layer) = ("Soldier", (int)LayerType.Zombie);
+        o.Add<CapsuleCollider>();
+        o.Add<TypeInfoScript>(type => type.m_UniqueUnitType = UniqueUnitType.Zombie_Normal);
+        o.Add<HealthScript>();
+        o.Add<NavAgent>();
+        o.Add<AgentPathFollowScript>();
+        o.Add<UnitInfectionScript>();
+    });
+
+    static SceneObject Victim(float time)
+    {
+        var victim = Field.Walker.New(before: o => o.Get<HealthScript>()!.canGetSick = true);
+        var infection = victim.Get<UnitInfectionScript>()!;
+        (infection.infectionDamage, infection.infectionTime, infection.infectionTemplate) = (30, time, infected);
+        return victim;
+    }
+
+    static int Risen => Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsZombie);
+
+    [Theory, InlineData(1, true), InlineData(-1, false)]
+    public void Whoever_is_bitten_often_falls_and_rises_again(float time, bool turns)
+    {
+        using var field = Field.Open();
+        var (victim, biter) = (Victim(time), infected.New(new(30, 0, 0)));
+        biter.Add<DamageCauseScript>(bite => bite.m_DamageAmount = 10);
+        biter.Add<InstigatorScript>(i => i.m_InstigatorRef = biter);
+        field.Game.Step();
+        victim.Send("OnTakeDamage", biter);
+        victim.Send("OnTakeDamage", biter);
+        field.Game.Run(4);
+        Assert.Equal(1, Risen);
+        victim.Send("OnTakeDamage", biter);
+        field.Game.Run(4);
+        Assert.Equal((turns ? 2 : 1, !turns), (Risen, victim.Active));
+    }
+
+    [Fact]
+    public void The_player_is_quicker_than_the_infection()
+    {
+        using var field = Field.Open();
+        var victim = Victim(1);
+        victim.Get<UnitInfectionScript>()!.AddDamage(40);
+        field.Kill(victim);
+        field.Game.Run(5);
+        Assert.Equal(0, Risen);
+    }
+}

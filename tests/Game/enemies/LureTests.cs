@@ -1,0 +1,63 @@
+namespace Kestrova.Tests;
+
+public class LureTests
+{
+    static readonly Template technician = new("Tests/Technician", o =>
+    {
+        Field.Build(o);
+        o.Get<TypeInfoScript>()!.m_UnitType = UnitType.Technician;
+    });
+
+    [Fact]
+    public void A_wailing_tower_draws_the_infected_who_care_and_lets_them_go()
+    {
+        using var field = Field.Open();
+        var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t => (t.zombieIdelTime, t.distractResetTime) = (.5f, 2));
+        var (near, deaf, far) = (Infected(15), Infected(-15, level: 9), Infected(48));
+        field.Game.Step();
+        tower.AttemptDistract(null, 30, 5, 1);
+        field.Game.Run(5);
+        Assert.InRange(near.Position.X, -6, 8);
+        Assert.Equal((-15, 48), (deaf.Position.X, far.Position.X));
+        tower.AttemptDistract(null, 99, 5, 9);   // it doesn't listen yet
+        field.Game.Run(2);
+        Assert.Equal(48, far.Position.X);
+        Assert.True(field.Game.RunUntil(() => !tower.distractActive, 3));
+        tower.Send("OnTowerDestroyed");
+        tower.AttemptDistract(null, 99, 5, 9);
+        Assert.False(tower.distractActive);
+
+        static SceneObject Infected(float x, int level = 0) => Field.Walker.New(new(x, 0, 0), before: o =>
+        {
+            o.Layer = (int)LayerType.Zombie;
+            o.Add<DistractScript>(d => d.soundCananUpgradelevelRequired = level);
+        });
+    }
+
+    [Fact]
+    public void A_supply_car_waits_for_its_technician()
+    {
+        using var field = Field.Open();
+        var drop = new SceneObject("Drop") { Position = new(30, 0, 0) };
+        drop.Add<ResourceDropScript>();
+        var stop = new SceneObject("Stop") { Position = new(15, 0, 0), Layer = Layers.Number("Trigger") };
+        stop.Add<SphereCollider>(ball => ball.IsTrigger = true);
+        stop.Add<PickupAndDropScript>(place => place.m_detinationTransform = drop);
+        var car = Field.Walker.New(before: o =>
+        {
+            (o.Tag, o.Layer, o.Get<TypeInfoScript>()!.m_UnitType) = ("Vehicle", (int)LayerType.Ally, UnitType.LabRat);
+            var follow = o.Get<AgentPathFollowScript>()!;
+            (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(40, 0)]);
+            o.Add<TechnicianControllerScript>(van =>
+                (van.TechnicianPrefab, van.SpawnPointRef) = (technician, [o.Child("Door", new(0, 0, 2))]));
+        });
+        field.Game.Run(5);
+        Assert.Equal(15, car.Position.X, 3f);
+        SceneObject? man = null;
+        Assert.True(field.Game.RunUntil(() => (man = Scene.FindByTag("Soldier")) is { Position.X: > 25 }, 8));
+        Assert.Equal(15, car.Position.X, 3f);
+        Assert.True(field.Game.RunUntil(() => !man!.Active, 8));
+        field.Game.Run(6);
+        Assert.Equal(40, car.Position.X, 3f);
+    }
+}

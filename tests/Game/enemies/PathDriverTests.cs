@@ -1,0 +1,73 @@
+namespace Kestrova.Tests;
+
+public class PathDriverTests
+{
+    static SceneObject Node(Vector3 at, SceneObject? next = null, PathScript? path = null, float right = 0)
+    {
+        var node = new SceneObject("Node") { Tag = "PathNode", Position = at };
+        node.Add<PathNodeScript>(n => (n.m_NextPathNode, n.m_ParentPath, n.m_RightPathOffset) = (next, path, right));
+        return node;
+    }
+
+    static SceneObject Car(Action<SceneObject> driver, float height)
+    {
+        var car = new SceneObject("Car") { Tag = "Vehicle", Position = new(0, height, -35) };
+        car.Add<BoxCollider>(box => box.Size = new(2, 1, 4));
+        car.Add<Body>(body => body.Mass = 1000);
+        driver(car);
+        car.Add<AIPathFollowScript>();
+        car.Add<AITankPhysicsMoveScript>();
+        return car;
+    }
+
+    public static TheoryData<Action<SceneObject>, float> Drivers => new()
+    {
+        { car => car.Add<SimpleTransformScript>(), .5f },
+        { car => car.Add<SimplePhysicsScript>(d => (d.m_Acceleration, d.m_AngularAccel) = (2, 1)).Get<Body>()!.UsesGravity = false, 2 },
+        { AddWheels, 1.1f },
+    };
+
+    static void AddWheels(SceneObject car)
+    {
+        SceneObject[] wheels = [.. new[] { (1f, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(at =>
+            car.Child("Wheel", new(at.Item1, -.5f, at.Item2), wheel => wheel.Add<Wheel>()))];
+        car.Add<TankPhysicsScript>(d => d.m_WheelColliderRefList = [.. wheels]);
+    }
+
+    [Theory, MemberData(nameof(Drivers))]
+    public void Cars_drive_along_their_path_and_stop_at_its_end(Action<SceneObject> driver, float height)
+    {
+        using var field = Field.Open();
+        Node(new(0, 0, -34), Node(new(0, 0, 0), Node(new(0, 0, 25))));
+        var car = Car(driver, height);
+        Assert.True(field.Game.RunUntil(() => car.Position.Z > 15, 20));
+        field.Game.Run(12);
+        Assert.InRange(car.Position.Z, 15, 45);
+        Assert.Equal(0, car.Position.X, 3f);
+    }
+
+    [Fact]
+    public void Units_spread_over_a_path_from_side_to_side()
+    {
+        using var field = Field.Open();
+        var path = new SceneObject("Path").Add<PathScript>(p =>
+            (p.m_OffsetType, p.spreadInitialNormalizedValue) = (EPathOffsetType.NormalizedControlledSpread, .9f));
+        field.Game.Step();
+        Assert.Equal([.9f, .7f, .5f], Enumerable.Range(0, 3).Select(_ => MathF.Round(path.GetNewOffsetNormal(), 3)));
+    }
+
+    [Theory, InlineData(0, 60), InlineData(35, 35)]
+    public void Aircraft_climb_by_themselves_or_to_where_they_are_told(float told, float height)
+    {
+        using var field = Field.Open(height: 10);
+        var unit = new SceneObject("Heli") { Position = new(0, 10, 0) };
+        var vehicle = unit.Child("Vehicle", new(0, 20, 0));
+        var hull = unit.Add<BoxCollider>();
+        var flight = unit.Add<FlightSimulation>(f => f.vehicle = vehicle);
+        flight.enableTargetHeight(told > 0, told, 0);
+        var highest = 0f;
+        field.Game.RunUntil(() => (highest = MathF.Max(highest, vehicle.LocalPosition.Y)) > 61, 40);
+        Assert.Equal(height, highest, 1f);
+        Assert.Equal(vehicle.LocalPosition.Y - flight.colliderOffset, hull.Centre.Y, .01f);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Text.Json;
+
+namespace Kestrova.Tests;
+
+public class SpawnerTests
+{
+    static AgentWaveSpawner Spawner(WaveSpawnInfo wave, Action<AgentWaveSpawner>? set = null) =>
+        new SceneObject("Waves") { Layer = (int)LayerType.Enemy }.Add<AgentWaveSpawner>(spawner =>
+        {
+            (spawner.m_WaveSpawnList, spawner.m_MinimumSpawnProximity) = ([wave], 3);
+            set?.Invoke(spawner);
+        });
+
+    static GroupSpawnInfo Group(int units, params SceneObject[] points) => new()
+    {
+        m_useRandSpawn = true, m_RandSpawnPointRef = points,
+        m_SpawnTemplateList = [.. Enumerable.Repeat(Field.Walker, units)],
+    };
+
+    [Fact]
+    public void A_wave_of_a_file_comes_at_its_time_as_its_point_comes_free()
+    {
+        using var field = Field.Open();
+        var data = JsonDocument.Parse("""
+            { "E": 1, "A": "1", "P": "3", "M": "path", "D": [1, 7, -1], "W": [
+                { "A": 1, "T": 5, "TW": 3, "G": [{ "P": [0, 2], "S": ["Tests/Walker", "Tests/Nobody", "Tests/Walker"] }] }] }
+            """).RootElement;
+        var spawner = new SceneObject("Waves") { Layer = (int)LayerType.Enemy };
+        AgentWaveSpawnerData.Load(spawner, data, [Field.Point(9, 9), Field.Point(30, 0)], [Field.Point(0, 0)], []);
+        var guard = Skirmish.Ally(at: new(1, 0, 0));
+        guard.Tag = "Soldier";
+        field.Game.Run(5);
+        Assert.Empty(Field.Enemies);
+        guard.Destroy();
+        field.Game.Run(1.1f);
+        Assert.Single(Field.Enemies);
+        field.Game.Run(3);
+        Assert.Equal(2, Field.Enemies.Count);
+        field.Game.Run(6);
+        Assert.All(Field.Enemies, unit => Assert.InRange(unit.Position.X, 20, 34));
+    }
+
+    [Fact]
+    public void Units_that_came_from_a_hill_stand_on_it()
+    {
+        using var field = Field.Open(height: 20);
+        Spawner(new() { m_GroupSpawnList = [Group(1, Field.Point(0, 0, 20))] });
+        field.Game.Run(1);
+        Assert.Equal(20, Assert.Single(Field.Enemies).Position.Y, .1f);
+    }
+
+    [Fact]
+    public void A_kept_count_is_filled_up_and_points_are_used_in_turn()
+    {
+        using var field = Field.Open();
+        SceneObject[] points = [Field.Point(0, 0), Field.Point(20, 0), Field.Point(0, 20)];
+        Spawner(new() { m_MaintainEnemyCount = true, m_DontRepeatSpawnPoint = true, m_GroupSpawnList = [Group(3, points)] });
+        field.Game.Run(1);
+        Assert.Equal(3, Field.Enemies.Select(unit => unit.Position).Distinct().Count());
+        field.Kill(Field.Enemies[0]);
+        field.Game.Run(4);
+        Assert.Equal(3, Field.Enemies.Count);
+    }
+
+    [Fact]
+    public void A_loop_rests_and_waits_until_nobody_is_left()
+    {
+        using var field = Field.Open();
+        Spawner(new() { m_Looping = true, m_LoopTime = 5, m_GroupSpawnList = [Group(1, Field.Point(0, 0))] });
+        field.Game.Run(8);
+        field.Kill(Assert.Single(Field.Enemies));
+        Assert.Empty(Field.Enemies);
+        field.Game.Run(.2f);
+        Assert.Single(Field.Enemies);
+    }
+
+    [Fact]
+    public void When_nobody_is_left_the_next_spawner_wakes_or_the_mission_hears_of_it()
+    {
+        using var field = Field.Open();
+        var told = new List<string>();
+        MessageManagerScript.NamedEventList.Add((name, side) => told.Add($"{name} {side}"));
+        var next = new SceneObject("Next").Add<WaveSpawnerScript>();
+        var first = Spawner(new() { m_GroupSpawnList = [Group(1, Field.Point(0, 0))] },
+            spawner => (spawner.m_NextWaveSpawnerList, spawner.m_SignalWhenExhausted) = ([next], true));
+        field.Game.Run(1);
+        Assert.False(next.Owner.Active);
+        field.Kill(Assert.Single(Field.Enemies));
+        field.Game.Run(.1f);
+        Assert.True(next.Owner.Active);
+        Assert.Equal(["OnSpawnsExhausted TeamEnemy"], told);
+        field.Game.Run(5);
+        Assert.Single(told);
+    }
+
+    [Fact]
+    public void Noise_and_challenges_choose_the_waves()
+    {
+        using var field = Field.Open();
+        var wild = new WaveSpawnInfo { m_Active = false, m_IsOnlyDesignForFrenzyMode = true, m_GroupSpawnList = [Group(1, Field.Point(0, 0))] };
+        var drawn = Group(0, Field.Point(30, 0), Field.Point(30, 30));
+        (drawn.m_useRandSpawnTemplateList, drawn.m_randSpawnList) = (true, [new(Field.Walker, 1)]);
+        var challenge = new WaveSpawnInfo { m_Active = false, m_UnitSpawnType = UnitType.SoldierMG, m_GroupSpawnList = [drawn] };
+        Spawner(wild, spawner => (spawner.m_WaveSpawnList, spawner.destinationModifier) =
+            ([wild, challenge], new() { traversalMode = TraverseMode.PATH, potentialDestinations = [Field.Point(0, 40)] }));
+        field.Game.Run(1);
+        Assert.Empty(Field.Enemies);
+        MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(true);
+        field.Game.Run(.1f);
+        Assert.Single(Field.Enemies).Active = false;
+
+        MessageManagerScript.StartNextWaveList(
+            [new() { m_unityType = UnitType.SoldierMG, m_count = 2, m_waveStartTime = 1, m_ConcentratedSpawning = true }], true);
+        field.Game.Run(6);
+        Assert.Equal(2, Field.Enemies.Count);
+        MessageManagerScript.DestoryPreWaveObj();
+        Assert.Empty(Field.Enemies);
+    }
+}

@@ -1,0 +1,133 @@
+namespace Kestrova.Tests;
+
+public class WalkTests
+{
+    static SceneObject Walker(TraverseMode mode, List<SceneObject> way, Action<SceneObject>? set = null) => Field.Walker.New(before: o =>
+    {
+        o.Position = new(0, way.Count > 0 ? way[0].Position.Y : 0, 0);
+        var follow = o.Get<AgentPathFollowScript>()!;
+        (follow.traversalMode, follow.PotentialDestinations) = (mode, way);
+        set?.Invoke(o);
+    });
+
+    static List<SceneObject> Way(float height = 0) =>
+        [Field.Point(20, 0, height), Field.Point(20, 20, height), Field.Point(0, 20, height)];
+
+    static bool IsNear(SceneObject one, SceneObject other, float distance = 2) => Vector3.Distance(one.Position, other.Position) < distance;
+
+    [Theory]
+    [InlineData(TraverseMode.PATH, "123-")]
+    [InlineData(TraverseMode.LOOP, "1231231")]
+    [InlineData(TraverseMode.REVERSE, "123321123")]
+    [InlineData(TraverseMode.PATH_ONCE, "12321-")]
+    [InlineData(TraverseMode.ERATIC, "123-")]
+    [InlineData(TraverseMode.FOLLOW, "111")]
+    [InlineData(TraverseMode.NONE, "--")]
+    public void Destinations_come_in_their_order(TraverseMode mode, string order)
+    {
+        using var field = Field.Open();
+        var way = Way();
+        var walker = Walker(mode, way).Get<AgentPathFollowScript>()!;
+        Assert.Equal(order, string.Concat(order.Select((_, i) =>
+            (i == 0 ? walker.destination : walker.GetNextDestination(false)) is { } next ? $"{way.IndexOf(next) + 1}" : "-")));
+    }
+
+    [Theory, InlineData(0), InlineData(20)]
+    public void A_unit_walks_all_its_way_and_then_stands(float height)
+    {
+        using var field = Field.Open(height);
+        var way = Way(height);
+        var walker = Walker(TraverseMode.PATH, way);
+        Assert.All(way, point => Assert.True(field.Game.RunUntil(() => IsNear(walker, point), 8)));
+        field.Game.Run(1);
+        Assert.Equal(0, walker.Get<MockRigidBodyScript>()!.m_VelocityMag);
+    }
+
+    [Fact]
+    public void Whoever_strolls_stays_around_and_a_waypoint_moves_his_patrol()
+    {
+        using var field = Field.Open();
+        var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = .1f);
+        var farthest = 0f;
+        field.Game.RunUntil(() => (farthest = MathF.Max(farthest, walker.Position.Length())) > 16, 30);
+        Assert.InRange(farthest, 5, 16);
+        walker.Get<AgentPathFollowScript>()!.SetAgentWaypoint(new(40, 0, 0), 5);
+        Assert.True(field.Game.RunUntil(() => walker.Position.X > 35, 8));
+        Assert.False(field.Game.RunUntil(() => walker.Position.X < 24, 20));
+    }
+
+    [Theory]
+    [InlineData(AIMovementOnTargetAcquired.ForceStop, 0)]
+    [InlineData(AIMovementOnTargetAcquired.ForceMove, 20)]
+    [InlineData(AIMovementOnTargetAcquired.Follow, -12)]
+    public void A_target_stops_some_and_draws_others_but_all_go_on_afterwards(AIMovementOnTargetAcquired fights, float x)
+    {
+        using var field = Field.Open();
+        var walker = Walker(TraverseMode.PATH, [Field.Point(20, 0)], o =>
+        {
+            var move = o.Get<AgentTankPhysicsMoveScript>()!;
+            (move.m_MovementOnTargetAcquired, move.m_TargetFollowDistance) = (fights, 8);
+        });
+        field.Game.Step();
+        walker.Send("OnTargetAcquired", Skirmish.Ally(at: new(-20, 0, 0)));
+        walker.Send("OnTargetLOS", true);
+        field.Game.Run(6);
+        Assert.Equal(x, walker.Position.X, 2f);
+        walker.Send("OnTargetLost");
+        field.Game.Run(8);
+        Assert.Equal(20, walker.Position.X, 2f);
+    }
+
+    [Fact]
+    public void Units_wait_and_fire_at_destinations_that_say_so()
+    {
+        using var field = Field.Open();
+        var way = Way();
+        way[0].Add<AgentPathNode>(node => node.m_waitTime = 3);
+        var walker = Walker(TraverseMode.PATH, way);
+        Assert.True(field.Game.RunUntil(() => IsNear(walker, way[0]), 6));
+        field.Game.Run(2.5f);
+        Assert.True(IsNear(walker, way[0], 3));
+        Assert.True(field.Game.RunUntil(() => IsNear(walker, way[1]), 6));
+    }
+
+    [Fact]
+    public void Erratic_walkers_step_aside_in_turn_and_still_arrive()
+    {
+        using var field = Field.Open();
+        var walker = Walker(TraverseMode.ERATIC, [Field.Point(0, 45)], o =>
+        {
+            var follow = o.Get<AgentPathFollowScript>()!;
+            (follow.m_usingDistanceControl, follow.m_useLeftRightSequence, follow.m_TimeIntervelInManeuvers) = (true, true, 1);
+        });
+        var (least, most) = (0f, 0f);
+        Assert.True(field.Game.RunUntil(() =>
+        {
+            (least, most) = (MathF.Min(least, walker.Position.X), MathF.Max(most, walker.Position.X));
+            return walker.Position.Z > 42;
+        }, 30));
+        Assert.True(most - least > 3);
+    }
+
+    [Fact]
+    public void Nothing_of_a_unit_s_life_clings_to_the_next_one_from_the_pool()
+    {
+        using var field = Field.Open();
+        var first = PoolManagerScript.FindPooledObject(Field.Walker, default, Quaternion.Identity)!;
+        var follow = first.Get<AgentPathFollowScript>()!;
+        follow.panicTraversalMode = TraverseMode.WANDER;
+        first.Get<UnitInfectionScript>()!.AddDamage(60);
+        follow.ActivatePanic();
+        follow.SetAgentWaypoint(new(9, 0, 0), 5);
+        follow.SetAgentGathering(true, new(9, 0, 0));
+        Assert.Equal(3.75f, follow.m_SpeedDefault);
+        first.Active = false;
+
+        Assert.Same(first, PoolManagerScript.FindPooledObject(Field.Walker, default, Quaternion.Identity));
+        Assert.Equal((5, TraverseMode.NONE, false, false), (follow.m_SpeedDefault, follow.traversalMode, follow.IsHeld, follow.HasDestination));
+        Assert.False(first.Get<UnitInfectionScript>()!.Infected);
+        follow.ModifyDestination(new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = Way() });
+        field.Game.Run(3);
+        Assert.Equal(15, first.Position.X, 2f);
+    }
+}
