@@ -99,10 +99,10 @@ public class PhysicsTests
         var felt = volume.Add<Feeler>().Felt;
         var (friend, ghost) = (Box("friend", new(0, 0, 9), Vector3.One), Box("ghost", new(0, 0, 9), Vector3.One));
         ghost.Layer = 31;
-        foreach (var z in (int[])[0, 1, 9])
+        foreach (var z in (float[])[0, 1, 1.5f, 9])
         {
             friend.Position = ghost.Position = new(0, 0, z);
-            game.Step();
+            game.Run(3);   // long enough to fall asleep
         }
         Assert.Equal(["in friend", "out friend"], felt);
     }

@@ -16,6 +16,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         public int AgeA, AgeB, Seen;
         public Vector3 Point, Normal;   // towards A
         public float At;                // share of the step, for what was met in flight
+        public bool WasAwake;           // in the step before
 
         public readonly bool IsThere => A.Age == AgeA && B.Age == AgeB && !A.gone && !B.gone;
         public readonly bool IsAwake => A.IsAwake || B.IsAwake;
@@ -65,7 +66,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             pair = new() { A = a, B = b, AgeA = a.Age, AgeB = b.Age, Point = point, Normal = normal, At = at };
             begun.Add(pair);
         }
-        pair.Seen = step;
+        (pair.Seen, pair.WasAwake) = (step, true);
     }
 
     /// For pairs that the solver doesn't care for.
@@ -93,7 +94,11 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         foreach (var (key, pair) in pairs)
             if (!pair.IsThere)
                 pairs.Remove(key);
-            else if (pair.Seen != step && pair.IsAwake)
+            else if (pair.Seen == step)
+                continue;
+            else if (!pair.IsAwake || !pair.WasAwake)   // who has just woken is compared in the next step
+                CollectionsMarshal.GetValueRefOrNullRef(pairs, key).WasAwake = pair.IsAwake;
+            else
             {
                 pairs.Remove(key);
                 ended.Add(pair);
