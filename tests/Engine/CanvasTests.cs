@@ -236,6 +236,7 @@ public class CanvasTests
         game.Run(.5f);
         var plate = Scene.FindByPath("Tip")!.Children[0].Get<Rectangle>()!;
         Assert.InRange(plate.ToWindow(plate.Size).X, 1600, 1920);
+        Assert.InRange(plate.Size.X, 150, 400);
         game.MoveTo(new(300, 300));
         Assert.Null(Scene.FindByPath("Tip"));
     }

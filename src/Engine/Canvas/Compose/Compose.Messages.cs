@@ -30,7 +30,9 @@ public static partial class Compose
         tip.Add<TipBubble>();
         tip.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (8, new(22, 15, 22, 18)));
         var head = tip.Row(24);
-        head.Text(title, Font.Value, Look.Void).Grow();
+        var name = head.Text(title, Font.Value, Look.Void);
+        if (text != "")
+            name.Grow();   // the key stands at the end of the wide plate
         if (key != Key.None)
             head.KeyCap(key).Colour = Look.Void;
         if (text != "")
