@@ -8,7 +8,7 @@ static class HomePage
 
     public static void Show()
     {
-        Exhibit.Show("Linnet");
+        GearPages.Show("DZ1");
         new SceneObject("Home").Build();
     }
 

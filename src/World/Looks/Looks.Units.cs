@@ -53,8 +53,6 @@ public static partial class Looks
         Vehicle("StrikePlane", StrikePlane, new Part("Muzzle", new(0, -1, 0))),
         Vehicle("Gunboat", GunboatHull, Turret(Gunboat.Mount, GunboatGun, new(0, .63f, 2))),
         Vehicle("Ferry", Ferry),
-
-        Parked(Linnet), Parked(LinnetInGold), Parked(Corvid), Parked(CorvidInGold), Parked(Nocturne), Parked(NocturneInGold),
     }.ToFrozenDictionary(look => look.Name);
 
     /// Degrees a second: fast, but slow enough not to seem to stand still between two pictures.
@@ -66,8 +64,6 @@ public static partial class Looks
         Person(mesh, Clips.Idle) with { Parts = [new("Muzzle", new Vector3(.14f, muzzleHeight, 1.15f) * Tall)] };
 
     static Appearance Vehicle(string name, Mesh mesh, params Part[] parts) => new(name, mesh) { Parts = parts, Heat = Running };
-
-    static Appearance Parked(Mesh drone) => new(drone.Name, drone);
 
     /// Its gun doesn't rise on its own, but whoever aims it may turn the part "Gun".
     static Part Turret(Vector3 at, Mesh mesh, Vector3 muzzle) => new("Turret", at, mesh)

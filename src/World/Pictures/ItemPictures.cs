@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// Pictures of what can be won or bought, by the names that the catalogue has for them: icons of the set, small for lists
-/// and large for cards. Gear that can't be upgraded any further is amber.
+/// Pictures of currencies and gifts, by the names that the catalogue has for them: icons of the set, small for lists and
+/// large for cards.
 [Templates]
 static class ItemPictures
 {
@@ -18,27 +18,17 @@ static class ItemPictures
         .. Both("currency5_icon", "icon_currency5", "gift"),
         Draw("DailyRewardIcon/energy_icon", Large, "energy"),
         .. Enum.GetValues<GiftType>().SelectMany(gift => Both($"{gift}", $"{gift}", Utility.GetSpriteType(gift))),
-        .. Enum.GetNames<RudidType>().SelectMany(drone => Gear(drone, "drone", "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
-        .. Enum.GetNames<WeaponType>().SelectMany(weapon => Gear(weapon, weapon.Split('_')[0].ToLowerInvariant(),
-            "WeaponIcon/", "WeaponThumbnails/")),
     ];
 
     static PictureRecipe[] Both(string small, string large, string icon) =>
         [Draw("GiftIcon/" + small, Small, icon), Draw("DailyRewardIcon/" + large, Large, icon)];
 
-    static IEnumerable<PictureRecipe> Gear(string name, string icon, string small, params string[] large) =>
-        from ending in new[] { "", "_Maxout" }
-        let colour = ending == "" ? Look.Text : Look.Amber
-        let path = $"graphic_{name}{ending}"
-        from recipe in large.Select(folder => Draw(folder + path, Large, icon, colour)).Append(Draw($"{small}{path}_icon", Small, icon, colour))
-        select recipe;
-
-    static PictureRecipe Draw(string path, int size, string icon, SKColor? colour = null) => new(path, size, size, canvas =>
+    static PictureRecipe Draw(string path, int size, string icon) => new(path, size, size, canvas =>
     {
         using var pen = new SKPaint
         {
             IsAntialias = true, IsStroke = true, StrokeWidth = size == Small ? 1.4f : 1, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round, Color = colour ?? Look.OfIcon(icon, Look.Text),
+            StrokeJoin = SKStrokeJoin.Round, Color = Look.OfIcon(icon, Look.Text),
         };
         canvas.Scale(size / 24f);
         if (Icons.Find(icon) is { } lines)

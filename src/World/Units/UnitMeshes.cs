@@ -43,15 +43,4 @@ public static class UnitMeshes
         Bus = new("Bus", Coach.Bus),
         Camper = new("Camper", Coach.Camper),
         Limousine = new("Limousine", Coach.Limousine);
-
-    const uint Gold = 0xd9a520;
-
-    /// The player's drones, each also in the gold of the last upgrade.
-    public static readonly Mesh
-        Linnet = new("Linnet", () => HunterDrone.Build(0xc8641e)),
-        LinnetInGold = new("Linnet_Maxout", () => HunterDrone.Build(Gold)),
-        Corvid = new("Corvid", () => GunshipDrone.Build(0xb03226)),
-        CorvidInGold = new("Corvid_Maxout", () => GunshipDrone.Build(Gold)),
-        Nocturne = new("Nocturne", () => StealthDrone.Build(0x2f8f9a)),
-        NocturneInGold = new("Nocturne_Maxout", () => StealthDrone.Build(Gold));
 }

@@ -36,21 +36,7 @@ static class DroneParts
         }
     }
 
-    public static void Missile(this MeshBuilder drone, Vector3 at, uint body, float size = 1) =>
-        drone.Within(Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at), missile =>
-        {
-            missile.Paint(body, Surface.Plain, heat: .5f).Cylinder(new(0, 0, -.95f), new(0, 0, .72f), .089f, .089f, 20, smooth: true);
-            missile.Paint(0x2c2f31, Surface.Plain).Cylinder(new(0, 0, .72f), new(0, 0, .86f), .089f, .075f, 20, caps: false, smooth: true);
-            missile.Paint(0x0d1218, Surface.Glass).Cylinder(new(0, 0, .86f), new(0, 0, .94f), .075f, .035f, 20, smooth: true);
-            missile.Paint(0xd0a326, Surface.Plain).Cylinder(new(0, 0, .42f), new(0, 0, .47f), .0905f, .0905f, 20, caps: false, smooth: true);
-            missile.Paint(0x7a3320, Surface.Plain).Cylinder(new(0, 0, -.3f), new(0, 0, -.26f), .0905f, .0905f, 20, caps: false, smooth: true);
-            missile.Paint(0x151515, Surface.Plain).Cylinder(new(0, 0, -.96f), new(0, 0, -.99f), .07f, .07f, 16);
-            for (var i = 0; i < 4; i++)
-                missile.Within(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + .785f), fin => fin.Paint(0x5c6164, Surface.Plain)
-                    .Hull(0, (-.62f, .085f, .007f), (-.82f, .27f, .004f), (-.94f, .27f, .004f), (-.94f, .085f, .007f))
-                    .Hull(0, (.3f, .085f, .006f), (.2f, .17f, .004f), (.1f, .17f, .004f), (.08f, .085f, .006f)));
-        });
-
+    /// Hangs from a wing. Weapons go to its lower edge, which is .26 below.
     public static void Pylon(this MeshBuilder drone, float x, float y, float z, uint colour)
     {
         drone.Paint(colour).Hull(x, (z + .45f, y, .035f), (z - .4f, y, .035f), (z - .3f, y - .2f, .03f), (z + .3f, y - .2f, .03f));

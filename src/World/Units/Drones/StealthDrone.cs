@@ -3,8 +3,6 @@ namespace Kestrova.World.Shapes;
 /// A flying wing that radar hardly sees, with its jet on top.
 static class StealthDrone
 {
-    const uint Slate = 0x3a4147;
-
     /// From the middle to the tip of the right half.
     static readonly Airfoil[] span =
     [
@@ -12,21 +10,22 @@ static class StealthDrone
         new(2.7f, .05f, .75f, 2.2f, .27f), new(5.2f, .1f, -1.55f, 1.75f, .17f), new(7.6f, .16f, -3.75f, .5f, .05f),
     ];
 
-    public static MeshParts Build(uint accent)
+    public static MeshParts Build(Livery paint)
     {
         var drone = DroneParts.NewDrone(1.3f);
         foreach (var side in Sides.Both)
         {
-            drone.Paint(Slate, heat: .4f);
+            drone.Paint(paint.Body, heat: .4f);
             for (var i = 0; i + 1 < span.Length; i++)
                 drone.Wing(span[i] with { X = side * span[i].X }, span[i + 1] with { X = side * span[i + 1].X }, sharp: true);
-            drone.Paint(accent).Face(new(side * 6, -5, 0),
+            drone.Paint(paint.Accent).Face(new(side * 6, -5, 0),
                 new(side * 3.2f, .2f, -.62f), new(side * 5.2f, .2f, -2.32f), new(side * 5.2f, .2f, -2.42f), new(side * 3.2f, .2f, -.74f));
             drone.Lamp(new(side * 7.6f, .17f, -3.9f), DroneParts.LampColour(side));
-            drone.Missile(new(side * 1.75f, -.52f, .1f), 0x8b9092, 1.05f);
-            drone.Pylon(side * 1.75f, -.16f, .1f, Slate);
+            drone.Pylon(side * 1.75f, -.16f, .1f, paint.Body);
+            drone.Pylon(side * 2.75f, .02f, -.4f, paint.Body);
+            drone.Pylon(side * 3.75f, .05f, -1.2f, paint.Body);
         }
-        Jet(drone);
+        Jet(drone, paint.Body);
         drone.Eye(new(0, -.62f, 2), .24f);
 
         drone.AtOrigin();
@@ -36,9 +35,9 @@ static class StealthDrone
         return drone.Finish();
     }
 
-    static void Jet(MeshBuilder drone)
+    static void Jet(MeshBuilder drone, uint colour)
     {
-        drone.Paint(Slate).Loft(24,
+        drone.Paint(colour).Loft(24,
             new(1, .56f, .5f, .1f, 3.4f), new(.6f, .6f, .56f, .17f, 3.2f), new(-.3f, .56f, .56f, .2f, 3),
             new(-1.3f, .36f, .5f, .17f, 3), new(-2.1f, .14f, .42f, .08f, 3));
         drone.Paint(0x08090a, Surface.Plain).Box(0, .5f, .98f, .86f, .14f, .05f);

@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// What the hangar exhibits.
+public enum ModelType { None = -1, Zuvez, Weapon }

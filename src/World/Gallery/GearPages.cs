@@ -1,0 +1,41 @@
+namespace Kestrova.World;
+
+/// The drones in the hangar, and the weapons in rows.
+[Templates]
+static class GearPages
+{
+    public static readonly Scene
+        Linnet = new("Gallery/drone-1", () => Show("DZ1")),
+        Corvid = new("Gallery/drone-2", () => Show("DZ2")),
+        Nocturne = new("Gallery/drone-3", () => Show("DZ3")),
+        Cards = new("Gallery/gear", ShowCards),
+        Weapons = new("Gallery/weapons", () => ShowWeapons("")),
+        Gilded = new("Gallery/weapons-gilded", () => ShowWeapons(GearMeshes.Gilded));
+
+    /// As it stands behind the menu.
+    public static void Show(string drone)
+    {
+        HangarStage.Build(new("Hangar"));
+        new SceneObject(drone) { Rotation = Turn.Yaw(-24) }.ShowDrone(drone);
+    }
+
+    static void ShowWeapons(string ending)
+    {
+        Game.Current.Drawing.Atmosphere = HangarStage.Light;
+        var i = 0;
+        foreach (var type in Enum.GetNames<WeaponType>().Where(GearMeshes.Weapons.ContainsKey))
+            new SceneObject(type) { Position = new(4.2f - i % 4 * 2.8f, .5f + i++ / 4 * 1.2f, 0), Rotation = Turn.Yaw(-65) }
+                .Show(GearMeshes.Weapons[type + ending].Mesh);
+        Stand.Camera(new(0, 2.2f, 0), height: .8f, away: 20, azimuth: 0, fieldOfView: 20);
+    }
+
+    static void ShowCards()
+    {
+        var page = new SceneObject("Cards").Screen();
+        var grid = page.Grid(300, 220, gap: 20, columns: 6).At(48, 48);
+        foreach (var drone in GearMeshes.Drones.Keys.Order())
+            grid.Tile(drone, ButtonKind.Card).Owner.Picture($"RudidThumbnails/graphic_{drone}").Fill(10);
+        foreach (var weapon in GearMeshes.Weapons.Keys.Order().Where(name => !name.Contains(GearMeshes.Gilded)))
+            grid.Tile(weapon, ButtonKind.Card).Owner.Picture($"WeaponThumbnails/graphic_{weapon}").Fill(10);
+    }
+}

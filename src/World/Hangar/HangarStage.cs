@@ -1,0 +1,23 @@
+namespace Kestrova.World;
+
+/// The hangar behind a menu: its room, its light while it is shown, and where one looks from.
+[Templates]
+static class HangarStage
+{
+    public static readonly Atmosphere Light = new()
+    {
+        IsHangar = true, ToSun = Vector3.Normalize(new(.55f, .85f, .62f)), Sun = new(1.45f, 1.28f, 1.08f),
+        Sky = new(.32f, .36f, .42f), Bounce = new(.10f, .105f, .115f), Fog = new(.10f, .105f, .115f), Exposure = .62f,
+    };
+
+    static readonly Template template = new("Places/Hangar", Build);
+
+    public static void Build(SceneObject o)
+    {
+        o.Add<Lighting>();
+        o.Child("Room").Add<Model>(m => m.Mesh = GearMeshes.Room);
+        var eye = o.Child("Eye", new(3.4f, 2.25f, 9.6f));
+        eye.LookAt(new(.1f, 1.25f, .2f));
+        eye.Add<Camera>(c => c.FieldOfView = 40);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kestrova.World;
+
+/// Photographs of the player's drones and weapons for lists and cards, by the names that the catalogue has for them.
+[Templates]
+static class GearPhotos
+{
+    const int Width = 420, Height = 280, Small = 3;
+
+    /// So high above the floor of the hangar that only its light is left.
+    const float Aloft = 400;
+
+    static readonly PictureRecipe[] all =
+    [
+        .. GearMeshes.Drones.Keys.SelectMany(name => Take(name, drone => drone.Child("Drone", new(0, -1.3f, 0)).ShowDrone(name),
+            turn: 66, length: 12.4f, "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
+        .. GearMeshes.Weapons.SelectMany(weapon => Take(weapon.Key, o => o.Child("Weapon", new(0, 0, -weapon.Value.Middle)).Show(weapon.Value.Mesh),
+            turn: 56, weapon.Value.Front - weapon.Value.Back, "WeaponIcon/", "WeaponThumbnails/")),
+    ];
+
+    static IEnumerable<PictureRecipe> Take(string name, Action<SceneObject> show, float turn, float length, string small, params string[] large)
+    {
+        foreach (var folder in large)
+            yield return PictureRecipe.OfScene($"{folder}graphic_{name}", Width, Height, Build);
+        yield return PictureRecipe.OfScene($"{small}graphic_{name}_icon", Width / Small, Height / Small, Build);
+
+        void Build()
+        {
+            Game.Current.Drawing.Atmosphere = HangarStage.Light;
+            var thing = new SceneObject(name) { Position = new(0, Aloft, 0), Rotation = Turn.Yaw(turn), LocalScale = Vector3.One / length };
+            show(thing);
+            Stand.Camera(thing.Position, height: .7f, away: 3.6f, azimuth: 0, fieldOfView: 10);
+        }
+    }
+}
