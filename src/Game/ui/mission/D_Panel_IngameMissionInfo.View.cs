@@ -17,7 +17,7 @@ partial class D_Panel_IngameMissionInfo
     });
 
     /// "Defend, front line 3/14".
-    static string Place(MissionStaticData mission)
+    internal static string Place(MissionStaticData mission)
     {
         var isFrontLine = mission.missionMode == GameMode.ChallengMode;
         var count = PersistentDataManager.GetMissionCount(mission.missionMode, mission.eTierNumber);

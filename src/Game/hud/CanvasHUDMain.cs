@@ -1,0 +1,133 @@
+namespace Kestrova;
+
+/// The one HUD of a mission: what its panels have in common.
+public sealed partial class CanvasHUDMain : Q_Panel
+{
+    public const string Name = "CanvasHUDMain";
+
+    const float Faint = 0.05f, BackKeyRests = 1.5f;
+
+    sealed class Slot
+    {
+        public CanvasHUDMain? Only { get => field.Live(); set; }
+    }
+
+    static readonly PerGame<Slot> slot = new();
+
+    /// None outside missions.
+    public static CanvasHUDMain? Instance => slot.Value.Only;
+
+    CanvasGroup group = null!;
+    SceneObject reticleBase = null!;
+    Callout missionAlert = null!;
+    GameSoundScript m_ZombieGrowls = null!;
+    bool isMissionAlertIsGoinOn, missionEnd;
+
+    /// Where the marks of units stand.
+    public SceneObject unitBase { get; private set; } = null!;
+    public CanvasHUDControls canvasControls { get; private set; } = null!;
+
+    public bool IsGamePause { get; private set; }
+    public bool IsIntro { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        slot.Value.Only = this;
+        PersistentDataManager.RudidReviveCount = 0;
+        PlayGameMusic();
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+        Listen(MessageManagerScript.PauseGameEventList, OnPauseGame);
+        Listen(MessageManagerScript.UnPauseGameEventList, OnUnPauseGame);
+        Listen(MessageManagerScript.OnIntroSequenceStarted, OnIntroSequenceStarted);
+        Listen(MessageManagerScript.OnHUDVisibilityChange, OnHUDVisibilityChange);
+        Listen(MessageManagerScript.ShowMissonAlerrt, ShowMissonAlerrt);
+    }
+
+    protected override void OnStarted()
+    {
+        HVProgressBar.HideProgressBar();
+        After(BackKeyRests, nameof(AllowBackKey));
+    }
+
+    void AllowBackKey() => BackButtonHandler.BackButtonEnabled = true;
+
+    public static void PlayGameMusic() => AudioManagerScript.PlayMusic(
+        PersistentDataManager.gameMode == GameMode.ChallengMode ? MusicTypes.InGame_Imminent : MusicTypes.InGame_LivingHell);
+
+    public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
+
+    /// Back to the menu at once.
+    void QuitGame() => Scene.Load("loading");
+
+    void OnIntroSequenceStarted(bool isStarted)
+    {
+        IsIntro = isStarted;
+        group.Alpha = isStarted ? Faint : 1;
+        group.Usable = group.Touchable = !isStarted;
+    }
+
+    void OnHUDVisibilityChange(bool isOn)
+    {
+        StopTask(nameof(alphaFade));
+        StartTask(alphaFade(isOn ? 1 : 0));
+    }
+
+    Steps alphaFade(float alpha)
+    {
+        if (IsIntro)
+            yield break;
+        for (var elapsed = Time.Delta; group.Alpha != alpha; elapsed += Time.Delta)
+        {
+            group.Alpha += (alpha - group.Alpha) * Math.Min(1, 2 * elapsed);
+            yield return NextFrame;
+        }
+    }
+
+    void OnPauseGame()
+    {
+        IsGamePause = true;
+        if (!IsIntro)
+            group.Alpha = 0;
+        canvasControls.OnButton_ToggleRudidMove(-1);
+        InGameFtueManager.self?.EnableFtueContainer(false);
+    }
+
+    void OnUnPauseGame()
+    {
+        IsGamePause = false;
+        if (!IsIntro)
+            group.Alpha = 1;
+        InGameFtueManager.self?.EnableFtueContainer(true);
+    }
+
+    void OnMissionEnd(MissionState endState)
+    {
+        reticleBase.Active = false;
+        missionEnd = true;
+    }
+
+    /// Who puts the game aside finds it paused. A fallen drone has paused it already, with a question of its own.
+    protected override void OnPaused(bool paused)
+    {
+        if (paused && !missionEnd && !HealthScript.rudidDead && !IsGamePause)
+            MessageManagerScript.PauseGameEvent();
+        else if (!paused && IsGamePause && !HealthScript.rudidDead)
+            RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
+    }
+
+    /// One at a time: what comes meanwhile isn't shown.
+    void ShowMissonAlerrt(string alertKey)
+    {
+        if (!isMissionAlertIsGoinOn)
+            StartTask(Alert(alertKey));
+    }
+
+    Steps Alert(string alertKey)
+    {
+        isMissionAlertIsGoinOn = true;
+        missionAlert.Say(alertKey, Look.Text, 1.5f);
+        yield return Seconds(2.5f);
+        isMissionAlertIsGoinOn = false;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Kestrova;
+
+/// What the player must know of his drone, and how he looks through it.
+public sealed partial class CanvasHUDHeader
+{
+    const float Damaged = 0.35f;
+
+    SceneObject gauges = null!;
+    Image armourIcon = null!;
+    Bar armour = null!;
+    Text armourText = null!;
+    Rounds flares = null!;
+    Button thermal = null!, zoom = null!;
+    int shownArmour = -1;
+
+    HealthScript? rudidHealth { get => field.Live(); set; }
+    WeaponScript? weaponFlare { get => field.Live(); set; }
+
+    static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
+
+    void ListenToDrone()
+    {
+        Listen(MessageManagerScript.PlayerCountermeasureActivatedEventList, OnPlayerCountermeasureActivated);
+        Listen(MessageManagerScript.PlayerFLIROnEventList, ShowViews);
+        Listen(MessageManagerScript.PlayerFLIROffEventList, ShowViews);
+        Listen(MessageManagerScript.PlayerZOOMOnEventList, ShowViews);
+        Listen(MessageManagerScript.PlayerZOOMOffEventList, _ => ShowZoom(isPossible: true));
+        Listen(MessageManagerScript.PlayerZOOMDisableEventList, () => ShowZoom(isPossible: false));
+    }
+
+    /// In the first missions nothing can hurt the drone: without flares there is nothing to watch.
+    void OnPlayerCountermeasureActivated(SceneObject weapon, bool hasCountermeasures)
+    {
+        weaponFlare = weapon.Get<WeaponScript>();
+        gauges.Active = weaponFlare != null && hasCountermeasures;
+    }
+
+    void ShowArmour()
+    {
+        rudidHealth ??= Drone?.Get<HealthScript>();
+        if (rudidHealth is not { m_HealthMax: > 0 } health)
+            return;
+        var share = Math.Clamp(health.m_Health / health.m_HealthMax, 0, 1);
+        var percent = (int)MathF.Ceiling(share * 100);
+        if (percent == shownArmour)
+            return;
+        shownArmour = percent;
+        (armour.Value, armourText.Value) = (share, $"{percent} %");
+        armourIcon.Colour = share < Damaged ? Look.Bad : Look.Text;
+    }
+
+    void ShowFlares()
+    {
+        if (weaponFlare is { } weapon)
+            (flares.Count, flares.Loaded, flares.Next) = (weapon.m_ClipSize, weapon.m_CurrentClipAmmo, weapon.m_CurrentAmmoReloadPercent);
+    }
+
+    void ShowViews()
+    {
+        Light(thermal, Drone?.m_FlirActive == true);
+        Light(zoom, Drone?.m_ZoomActive == true);
+    }
+
+    void ShowZoom(bool isPossible)
+    {
+        ShowViews();
+        zoom.Owner.Active = isPossible;
+    }
+
+    static void Light(Button view, bool isOn)
+    {
+        view.IsChosen = isOn;
+        view.GetBelow<Image>(inactiveToo: true)!.Colour = isOn ? Look.Amber : Look.Text;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+partial class CanvasHUDHeader
+{
+    static readonly Font number = new(32, Weight.SemiBold);
+
+    void Build()
+    {
+        objectives = Owner.Glass("Objectives").At(40, 32).Width(452);
+
+        var clock = Owner.Glass("Clock").Right(120).Top(32).Size(356, 72).Row(12);
+        clock.Icon("timer", 28);
+        textTime = clock.Text("00:00", number).Named("Time").Grow();
+        textScore = clock.Text("", number).Named("Score");
+        var pause = Owner.Button("", "pause").Named("Pause").Right(36).Top(32).Size(72, 72);
+        pause.Tip = "Label_Pause";
+        pause.Clicked += OnButton_Pause;
+
+        var views = Owner.Column(10).Right(36).Top(118).Named("Views");
+        thermal = views.HudButton("thermal", Key.T);
+        thermal.Clicked += MessageManagerScript.PlayerToggleFLIREvent;
+        zoom = views.HudButton("zoom", Key.Z);
+        zoom.Clicked += MessageManagerScript.PlayerToggleZOOMEvent;
+
+        gauges = Owner.Glass("Drone").Left(40).Bottom(40).Size(388, 136).Pad(16, 18);
+        gauges.Active = PersistentDataManager.GetCurrentMissionStaticData()?.eTierNumber != eCampaignType.Tier_1;
+        var health = gauges.Row(12).Grow();
+        armourIcon = health.Icon("armor", 32, Look.Text);
+        armour = health.Bar(BarKind.Health, 1, 10).Size(220, 20);
+        health.Gap();
+        armourText = health.Text("100 %", Font.Value).Named("Armour");
+        var clip = gauges.Row(12).Grow();
+        clip.Icon("flare", 32, Look.Text);
+        flares = clip.Box("Flares").Size(214, 24).Add<Rounds>(r => (r.Colour, r.IsFramed) = (Look.Text, true));
+        clip.Gap();
+        clip.KeyCap(Key.F).Colour = Look.Text;
+    }
+}

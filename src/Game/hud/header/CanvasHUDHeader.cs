@@ -1,0 +1,98 @@
+namespace Kestrova;
+
+/// The frame of the HUD: what is asked, the clock and the score, the drone's armour and flares, and the switches of the view.
+public sealed partial class CanvasHUDHeader : Component
+{
+    const float LowTimeLimit = 10;
+
+    static readonly MenuAudioClipTypes lowTime = MenuAudioClipTypes.Low_TimeRunning;
+
+    Text textTime = null!, textScore = null!;
+
+    /// Seconds; none in missions that take as long as they take.
+    float? timeLimit;
+    bool isLowTime;
+
+    static CanvasHUDMain? Hud => CanvasHUDMain.Instance;
+
+    protected override void OnCreated()
+    {
+        Build();
+        Listen(MessageManagerScript.IncStatEventList, (stat, _, _) => OnScore(stat, StatManagerScript.GetStat(StatsKey.MissionScore)));
+        Listen(MessageManagerScript.SetStatEventList, (stat, value, _) => OnScore(stat, value));
+        Listen(MessageManagerScript.MissionTimeContrainedEventList, OnIsTimeContrained);
+        Listen(MessageManagerScript.MissionStartEventList, OnMissionStart);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+        ListenToDrone();
+    }
+
+    protected override void OnStarted()
+    {
+        InitObjective();
+        ShowScore(0);
+        ShowViews();
+    }
+
+    protected override void OnFrame()
+    {
+        ShowArmour();
+        ShowFlares();
+        if (Hud is { IsIntro: false, IsGamePause: false } && Keys.Take(Key.Escape))
+            OnButton_Pause();
+    }
+
+    static void OnButton_Pause()
+    {
+        MessageManagerScript.PauseGameEvent();
+        MessageManagerScript.CameraBlurEvent(true);
+        RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
+    }
+
+    void OnMissionStart()
+    {
+        Every(1, nameof(UpdateTime));
+        Every(0.5f, nameof(UpdateObjective));
+    }
+
+    void OnMissionEnd(MissionState endState)
+    {
+        MessageManagerScript.SetStatEvent("MissionDuration", MissionManagerScript.MissionTime, UniqueUnitType.None);
+        Prefs.Set("MissionDuration", MissionManagerScript.MissionTime);
+        UpdateTime();
+        UpdateObjective();
+        CancelCalls();
+        AudioManagerScript.StopAudioClip(lowTime);
+    }
+
+    void OnIsTimeContrained(float goalTime)
+    {
+        timeLimit = Rudid4HVA.MissionTime_Limit = goalTime;
+        UpdateTime();
+    }
+
+    void UpdateTime()
+    {
+        var time = MissionManagerScript.MissionTime;
+        var seconds = Math.Max(0, (int)MathF.Round(timeLimit - time ?? time));
+        textTime.Value = StringOperations.ConvertToTimeString(seconds, 0);
+        if (timeLimit is null || seconds > LowTimeLimit || isLowTime)
+            return;
+        isLowTime = true;
+        textTime.Colour = Look.Bad;
+        Pulse(textTime);
+        AudioManagerScript.PlayAudioClipLooping(lowTime);
+    }
+
+    void OnScore(string statistic, float score)
+    {
+        if (statistic == "MissionScore")
+            ShowScore((int)score);
+    }
+
+    void ShowScore(int score) =>
+        textScore.Value = LocalizationPlatform.GetTranslatedText("L_ingameScroe").Fill(Utility.Amount(score));
+
+    /// Twice to and fro.
+    static void Pulse(Text text) =>
+        _ = new Tween(text.Owner, 0.15f, t => text.Owner.LocalScale = new(1 + 0.4f * t)) { Runs = 4, Yoyo = true, Curve = Ease.Linear };
+}

@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// Something that wins or loses the mission, as the screen tells it: how far it is, in words and, if it can be measured, as a
+/// share.
+public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, Func<float> Share, int Steps = 0)
+{
+    public string Icon => IsDanger ? "warning" : "objective";
+    public SKColor Colour => IsDanger ? Look.Bad : Look.Amber;
+
+    /// The rules that the mission lists. Its objective comes first, unless one of them says the same.
+    public static List<HudGoal> OfMission()
+    {
+        List<HudGoal> goals = MissionManagerScript.Instance is { } mission ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i))] : [];
+        if (Objective() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
+            goals.Insert(0, objective);
+        return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
+    }
+
+    static HudGoal? Objective() =>
+        MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}")?.FirstOrDefault() is { } tracker
+        && StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is { } record
+            ? new(record.name, false, () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",
+                () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1)
+            : null;
+
+    static HudGoal Of(MissionManagerScript mission, StructDisplayObjective line, int place)
+    {
+        var rule = line.m_ObjectiveRule;
+        var counts = rule is WinRule && rule.m_DisplayType == DisplayStatsType.Stats;
+        return new(rule.m_DisplayString, !line.isThisWinRule, () => mission.GetProgressText(place),
+            () => counts ? mission.GetWinConditionFactor(rule as WinRule) : -1, counts ? (int)rule.m_Threshold : 0);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Kestrova;
+
+[Templates]
+partial class CanvasPopupPause
+{
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var (it, mission) = (o.Add<CanvasPopupPause>(), PersistentDataManager.GetCurrentMissionStaticData());
+        var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
+        var goals = HudGoal.OfMission();
+        if (mission != null)
+        {
+            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
+            if (mission.pk + "_Ingame_Info" is var briefing && !goals.Exists(goal => goal.Text == briefing))
+                panel.Paragraph(briefing, Look.Text);
+        }
+        Show(goals, panel.Column(14).Named("Goals"));
+        panel.Rule();
+        var switches = panel.Row(48).Even().Named("Switches");
+        Switch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);
+        Switch(switches, "music", "Label_Music", !MyAudioSettings.muteMusic, OnButton_MusicToggle);
+
+        var answers = panel.Answers();
+        if (CanQuit)
+            answers.Button("Label_QuitMission", "exit").Clicked += it.OnButton_Quit;
+        answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.OnButton_Resume;
+    });
+
+    /// How far the player is at this moment.
+    static void Show(List<HudGoal> goals, SceneObject column)
+    {
+        foreach (var goal in goals)
+        {
+            var row = column.Row(14).Named("Goal");
+            row.Icon(goal.Icon, 28, goal.Colour);
+            row.Text(goal.Text, Font.Label).Grow();
+            row.Text(goal.Progress(), Font.Value).Named("Progress");
+        }
+    }
+
+    static void Switch(SceneObject row, string icon, string name, bool isOn, Action<bool> changed)
+    {
+        var line = row.Row(14).Named(name);
+        line.Icon(icon, 28);
+        line.Text(name, Font.Label).Grow();
+        line.Toggle(name, isOn).Changed = changed;
+    }
+}

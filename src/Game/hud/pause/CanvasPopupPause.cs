@@ -1,0 +1,57 @@
+namespace Kestrova;
+
+/// Covers a paused mission: what it asks, the switches of sound and music, and the ways on and out.
+public sealed partial class CanvasPopupPause : Q_Panel
+{
+    public const string Name = "CanvasPopupPause";
+
+    static string MissionPK => $"{PersistentDataManager.GetCurrentMission()}";
+
+    /// The first missions teach: they can't be left before they were won once.
+    static bool CanQuit => PersistentDataManager.GetCurrentMission()
+            is not (Mission.Story_T1_M1 or Mission.Challenge_T1_C1 or Mission.Challenge_T1_C2)
+        || PersistentDataManager.CheckMissionEventCompleted(MissionPK);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        MessageManagerScript.CameraBlurEvent(true);
+    }
+
+    void OnButton_Resume()
+    {
+        OnClose();
+        MessageManagerScript.UnPauseGameEvent();
+        MessageManagerScript.CameraBlurEvent(false);
+    }
+
+    /// Counts as a defeat.
+    void OnButton_Quit()
+    {
+        Rudid4HVA.MissionResult = HVENUM.MissionQuit;
+        OnClose();
+        MissionManagerScript.Instance?.OnMissionEnd(MissionState.Invalid);
+        MessageManagerScript.MissionEndEvent(MissionState.Invalid);
+        if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
+            Prefs.Set(mission.nameKey, nameof(MissionState.InProgress));
+        if (PluginKeyMaster.Instance.OnlineMode)
+            GameSync.SaveGameOnServer();
+        Time.Scale = 1;
+        AudioManagerScript.TransitionToDefaultSnapShot();
+        RUDID_PanelManager.GoToState(CanvasHUDResultsMain.Name);
+    }
+
+    static void OnButton_SFXToggle(bool isOn)
+    {
+        if (MyAudioSettings.ToggleSound())
+            AudioManagerScript.StopAllSfx();
+    }
+
+    static void OnButton_MusicToggle(bool isOn)
+    {
+        if (MyAudioSettings.ToggleMusic())
+            AudioManagerScript.StopMusic();
+        else
+            CanvasHUDMain.PlayGameMusic();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Kestrova.Tests;
+
+public class PauseTests
+{
+    static int Popups => Q_StateManager.self!.popUpHistory.Count(popup => popup.Name == CanvasPopupPause.Name);
+
+    [Fact]
+    public void Escape_pauses_and_flies_on_and_a_game_that_was_put_aside_is_found_paused()
+    {
+        using var field = HudField.New();
+        for (var i = 0; i < 2; i++)
+        {
+            field.Game.Press(Key.Escape);
+            Assert.Equal((1, 0), (Popups, Time.Scale));
+            field.Game.Press(Key.Escape);
+            Assert.Equal((0, 1), (Popups, Time.Scale));
+        }
+        for (var i = 0; i < 2; i++)
+        {
+            field.Game.Pause(true);
+            Assert.Equal(0, Time.Scale);
+            field.Game.Pause(false);
+            Assert.Equal(1, Popups);
+        }
+    }
+
+    [Fact]
+    public void A_fallen_drone_asks_its_own_question_when_the_player_comes_back()
+    {
+        using var field = HudField.New();
+        field.Drone.Send("OnSuicide");
+        Assert.True(HealthScript.rudidDead);
+        field.Game.Pause(true);
+        field.Game.Pause(false);
+        Assert.Equal(0, Popups);
+        D_Panel_ConfirmPurchaseYesNo.noResponse!();
+    }
+
+    [Fact]
+    public void Who_breaks_off_has_lost_and_sees_his_results()
+    {
+        using var field = HudField.New();
+        var ends = new List<MissionState>();
+        MessageManagerScript.MissionEndEventList.Add(ends.Add);
+        var cash = PersistentDataManager.GetCurrencyOwned("Standard");
+        field.Game.Press(Key.Escape);
+        field.Game.Click("Label_QuitMission");
+        field.Game.Run(0.1f);
+        Assert.Equal([MissionState.Invalid], ends);
+        Assert.Equal(CanvasHUDResultsMain.Name, Q_StateManager.activeScreen!.Name);
+        Assert.Equal(("InProgress", 1f, cash), (Prefs.GetText("Challenge_T1_C3_Name"), Time.Scale, PersistentDataManager.GetCurrencyOwned("Standard")));
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C1", false)]
+    [InlineData("Challenge_T1_C3", true)]
+    public void The_first_missions_can_not_be_left_before_they_were_won(string mission, bool canLeave)
+    {
+        using var field = HudField.New(mission);
+        field.Game.Press(Key.Escape);
+        Assert.Equal(canLeave, field.Game.HasControl("Label_QuitMission"));
+        PersistentDataManager.SetMissionEventCompleted(mission, true);
+        field.Game.Press(Key.Escape);
+        field.Game.Press(Key.Escape);
+        Assert.True(field.Game.HasControl("Label_QuitMission"));
+    }
+}
