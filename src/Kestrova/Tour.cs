@@ -26,11 +26,20 @@ sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission
         See("quit", "SimpleYesNoPopup_UGUI");
         game.Press(Key.Escape);
 
+        game.Click("settings");
+        See("settings", "OptionsPopUp_UGUI");
+        game.Click("Label_Credits");
+        See("credits", "CreditsPopup_UGUI");
+        game.Press(Key.Escape);
+        Await("OptionsPopUp_UGUI");
+        game.Press(Key.Escape);
+        Await("HomeScreen_UGUI");
+
         game.Press(Key.F1);
         See("missions", "CanvasMissionScreen");
         game.Click("Label_Start");
         Await(() => Scene.Current == "loading", "the way into the mission");
-        Keep("loading");
+        Keep("loading", after: 0.1f);
         See("briefing", "CanvasIngameMissionBrefingPopUp_UGUI");
         game.Press(Key.Enter);
         See("mission-info", "CanvasIngameMissionInfoPopup_UGUI");
@@ -46,9 +55,9 @@ sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission
         Keep(picture);
     }
 
-    void Keep(string picture)
+    void Keep(string picture, float after = TimeToSettle)
     {
-        game.Run(TimeToSettle);
+        game.Run(after);
         keepPicture($"{(++pictures).ToString("00", CultureInfo.InvariantCulture)}-{picture}");
     }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Desktop.Tests;
 
-/// The game as a program of its own, with a folder for its player's data.
+/// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder.
 sealed class Started : IDisposable
 {
     static readonly TimeSpan longest = TimeSpan.FromMinutes(2);
@@ -14,7 +14,7 @@ sealed class Started : IDisposable
     public Started(string switches, params (string Name, string Value)[] surroundings)
     {
         var start = new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--data", folder, .. switches.Split(' ')])
+            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--data", folder, .. switches.Replace("DIR", folder).Split(' ')])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },

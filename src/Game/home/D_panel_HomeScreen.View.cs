@@ -15,7 +15,7 @@ partial class D_panel_HomeScreen
             it.ShowMission(o.Column(24).Left(Look.Margin).Top(136).Width(Side), mission);
         if (PersistentDataManager.GetSelectedRudid() is { } drone)
             ShowDrone(o.Column(12, Align.Centre).Left(Side).Right(0).Bottom(196), drone);
-        Dock(o.Row(16).Even().Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin));
+        Dock(o.Row(16).Bottom(Look.Margin));
     });
 
     void ShowMission(SceneObject o, MissionStaticData mission)
@@ -61,7 +61,7 @@ partial class D_panel_HomeScreen
         for (var i = 0; i < places.Length; i++)
             if (places[i] is var (label, icon, screen) && RUDID_PanelManager.HasPopUp(screen))
             {
-                var place = o.Button(label, icon, key: Key.F1 + i).Height(96);
+                var place = o.Button(label, icon, key: Key.F1 + i).Size(352, 96);
                 (place.Font, place.Clicked) = (new(28, Weight.SemiBold), () => RUDID_PanelManager.GoToState(screen));
             }
     }

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 /// A player who has just begun, with the shipped catalogue. His progress outlives a restart.
 sealed class NewPlayer : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
     public Game Game { get; private set; } = null!;
 
@@ -23,6 +23,21 @@ sealed class NewPlayer : IDisposable
     public void Restart()
     {
         Game.Dispose();
+        Start();
+    }
+
+    /// As Restart, but the game gets no chance to end in order.
+    public void Kill()
+    {
+        var left = Directory.CreateTempSubdirectory();
+        foreach (var file in folder.GetFiles("*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(left.FullName, Path.GetRelativePath(folder.FullName, file.FullName));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            file.CopyTo(copy);
+        }
+        Dispose();
+        folder = left;
         Start();
     }
 

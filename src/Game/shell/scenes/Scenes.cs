@@ -21,8 +21,6 @@ static class Scenes
             (l.constantGameObject, l._SplashImageObj, l.nextSceneName, l.skipFTUE) = (utils, splash, Menu, true));
     });
 
-    static readonly Scene loading = new("loading", () => Title("Loading").Add<D_panel_UGI_Loading>());
-
     static readonly Scene menu = new(Menu, () =>
     {
         AudioManagerScript.Init();
