@@ -66,11 +66,13 @@ static class Start
         new Tour(game, name => host.Shoot(Path.Combine(folder, name + ".png")), WinMission).Walk();
     }
 
-    /// As long as nobody plays by himself.
+    /// As long as the game can't play itself: as if the player had done all that the mission asks for.
     static void WinMission(Game game)
     {
         game.Enter();
-        Scene.Get<MissionManagerScript>()!.EndMission(MissionState.Completed, bForced: true);
+        if (PersistentDataManager.GetCurrentMissionStaticData()?.objective?.primaryEventCondition is { } asked)
+            MessageManagerScript.IncStatEvent($"{asked.statKey}", asked.target, UniqueUnitType.None);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, bForced: true);
     }
 
     static void RunInWindow(Game game, Switches switches)

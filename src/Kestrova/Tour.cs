@@ -46,6 +46,18 @@ sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission
         game.Press(Key.Enter);
         Keep("mission");
         winMission(game);
+
+        See("victory", "CanvasHUDResults");
+        Await(() => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable, "the way on from the results");
+        Keep("results");
+        game.Press(Key.Enter);
+        See("rank", "RankUPPopup_UGUI");
+        game.Press(Key.Enter);
+        Keep("rank-reward");
+        game.Press(Key.Enter);
+        See("next-mission", "CanvasMissionScreen");
+        game.Press(Key.Escape);
+        See("home-again", "HomeScreen_UGUI");
     }
 
     /// Awaits a screen or popup and keeps a picture of it.

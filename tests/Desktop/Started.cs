@@ -35,6 +35,8 @@ sealed class Started : IDisposable
         }
     }
 
+    public string PathOf(string file) => Path.Combine(folder, file);
+
     /// As a system that shuts down.
     public void Interrupt() => Process.Start("kill", ["-TERM", $"{process.Id}"]).WaitForExit();
 

@@ -15,8 +15,7 @@ partial class D_Panel_RankUP
         rank.Rank($"{it.currentRank?.levelAsInt}", 150);
         rank.Text(it.currentRank?.displayName ?? "", Font.Title);
 
-        it.RewardContainer = panel.Column(24).Named("Reward");
-        it.RewardContainer.Add<CanvasGroup>(g => (g.Alpha, g.Usable) = (0, false));
+        it.RewardContainer = panel.Column(24).Named("Reward").Hidden();
         it.RewardContainer.RewardList().OnPopulateRewardFormRankUp(it.currentRank?.rankRewards);
         it.RewardContainer.Answers().Button("Label_Take", kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked =
             () => it.ExitPanel("1");
@@ -29,8 +28,7 @@ partial class D_Panel_RankUP
     void ShowReward()
     {
         CancelCall(nameof(ShowReward));
-        skip.Owner.Active = false;
-        RewardContainer.Get<CanvasGroup>()!.Usable = true;
+        (skip.Owner.Active, RewardContainer.Active) = (false, true);
         Motion.Fade(RewardContainer);
     }
 }

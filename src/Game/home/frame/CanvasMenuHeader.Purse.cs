@@ -25,6 +25,7 @@ partial class CanvasMenuHeader
     Steps Count()
     {
         animatingCurrency = true;
+        yield return NextFrame;   // several may change at once
         AudioManagerScript.PlayAudioClipLooping(MenuAudioClipTypes.MoneyGain);
         while (Owned is var goal && !goal.SequenceEqual(shown!))
         {
