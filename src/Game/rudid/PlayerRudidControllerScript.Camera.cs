@@ -66,6 +66,9 @@ public sealed partial class PlayerRudidControllerScript
 
     void StartCamera()
     {
+        // These have places of their own on the battlefield.
+        unitsInArea?.Owner.SetParent(null);
+        FollowCam?.Owner.SetParent(null);
         m_DefaultCamPos = m_CameraRef?.LocalPosition ?? default;
         if (m_Camera != null)
             m_Camera.FieldOfView = m_DesiredFov;

@@ -34,6 +34,7 @@ public sealed partial class PlayerRudidControllerScript
     void SalvoCurrentWeapon(Vector3 at)
     {
         var (weapon, shots) = (m_CurrentRudidWeapon!, m_WeaponController.m_Weapon?.m_CurrentClipAmmo ?? 0);
+        weapon.m_SalvoTargetList.RemoveAll(static marked => !marked.ActiveInScene);
         if (weapon.m_SalvoTargetList.Count >= shots)
             return;
         var target = FindBestWeaponTarget(at);
@@ -61,7 +62,7 @@ public sealed partial class PlayerRudidControllerScript
         if (m_CurrentRudidWeapon is not { } weapon)
             return;
         var marked = weapon.m_SalvoTargetList;
-        marked.RemoveAll(target => !target.ActiveInScene);
+        marked.RemoveAll(static target => !target.ActiveInScene);
         if (marked is [var next, ..])
         {
             marked.RemoveAt(0);

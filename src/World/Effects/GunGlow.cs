@@ -5,14 +5,14 @@ public sealed class GunGlow : Effect
 {
     const float Lasts = .07f;
 
-    public float Size = .9f;
+    public float Size = .3f;
 
     public override void Draw(Particles to, float age)
     {
         if (age > Lasts)
             return;
         var left = 1 - age / Lasts;
-        to.Glow(Place, Size * 2.6f, new(1, .55f, .2f), .35f * left);
-        to.Glow(Place, Size, new(1, .85f, .6f), .6f * left);
+        to.Glow(Place, Size * 2.6f, new(1, .55f, .2f), .3f * left);
+        to.Glow(Place, Size, new(1, .85f, .6f), .4f * left);
     }
 }

@@ -18,7 +18,12 @@ public static class EffectTemplates
         });
 
     public static readonly Template
-        CannonFlash = new("Effects/CannonFlash", o => o.Add<GunGlow>(g => g.Waits = true)),
+        BulletTracer = new("Effects/BulletTracer", o => o.Add<Tracer>()),
+        CannonFlash = new("Effects/CannonFlash", o =>
+        {
+            o.LocalPosition = new(0, -.1f, 38);   // far enough before the lens to be in the picture
+            o.Add<GunGlow>(g => g.Waits = true);
+        }),
         CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
             (t.Length, t.Width, t.Speed, t.Lasts) = (220, .16f, 8000, .13f))),
         RocketTrail = new("Effects/RocketTrail", o =>

@@ -24,7 +24,10 @@ public static class ShotTemplates
         shot.Add<InstigatorScript>();
         shot.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_Bullet, data.Damage));
         shot.Add<InstantHitScript>(hit =>
-            (hit.m_DamageRadius, hit.m_ImpactPrefabList) = (data.Radius, [EffectTemplates.BulletHit]));
+        {
+            (hit.m_DamageRadius, hit.m_ImpactPrefabList) = (data.Radius, [EffectTemplates.BulletHit]);
+            (hit.m_TracerPrefab, hit.m_NumTracers, hit.m_TracerSpeed) = (EffectTemplates.BulletTracer, 1, 9);
+        });
     });
 
     static Template Flying(string weapon, string shot)

@@ -54,10 +54,10 @@ public sealed partial class InstantHitScript
             if (!tracer.Light.Active)
                 continue;
             var way = tracer.To - tracer.At;
+            tracer.Light.Active = Time.Now - tracer.LitAt <= Burns && (m_ScaleTracer || way != default);
+            isLit |= tracer.Light.Active;
             tracer.At = way.Length() <= m_TracerSpeed ? tracer.To : tracer.At + Vector3.Normalize(way) * m_TracerSpeed;
             tracer.Light.Position = tracer.At;
-            tracer.Light.Active = Time.Now - tracer.LitAt <= Burns;
-            isLit |= tracer.Light.Active;
         }
         if (!isLit)
             Owner.Active = false;   // idle until the next shot

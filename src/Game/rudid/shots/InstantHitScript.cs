@@ -88,8 +88,8 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             victim.Send("OnTakeDamage", Owner);
         }
         ShowImpact(hit);
-        if (victim != null && Array.Find(m_SpecialImpactList, special => special.m_HitTag == victim.Tag) is { } own)
-            ProjectileScript.SpawnImpactPrefabs(Owner, own.m_ImpactPrefabList, hit.Point, hit.Normal, false);
+        if (victim != null)
+            ProjectileScript.SpawnImpactPrefabs(Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), hit.Point, hit.Normal, false);
         if (hit.Object.Get<FlightSimulation>() is null)
             ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, AboveGround, BelowUnit);
         LightTracer(hit.Point);

@@ -131,8 +131,7 @@ public sealed partial class ProjectileScript
             victim.Send("OnTakeDamage", Owner);
         if (victim.Get<FlightSimulation>() is null)
             MarkGround(GroundImpactPrefab, victim, place, normal, AboveGround, BelowUnit);
-        if (Array.Find(m_SpecialImpactList, special => special.m_HitTag == victim.Tag) is { } own)
-            SpawnImpactPrefabs(Owner, own.m_ImpactPrefabList, place, normal, m_ImpactWorldUp);
+        SpawnImpactPrefabs(Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), place, normal, m_ImpactWorldUp);
         if (victim.Name.Contains("Proj_SAM_Prefab"))
             MessageManagerScript.StopSpecificSound();
     }

@@ -104,7 +104,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     void TellPlayer()
     {
         var name = Owner.Name;
-        if (name.StartsWith("Proj_SAM") || name == "Proj_aagun_Prefab")
+        if (name.StartsWith("Proj_SAM", StringComparison.Ordinal) || name == "Proj_aagun_Prefab")
         {
             Game.Current.Drawing.Cameras.FirstOrDefault()?.Send("PlayAAShot");
             if (PersistentDataManager.IsAutoFlare)

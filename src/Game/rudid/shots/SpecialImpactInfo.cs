@@ -5,4 +5,12 @@ public sealed class SpecialImpactInfo
 {
     public string m_HitTag = "";
     public Template[] m_ImpactPrefabList = [];
+
+    internal static Template[] For(SceneObject victim, SpecialImpactInfo[] all)
+    {
+        foreach (var special in all)
+            if (special.m_HitTag == victim.Tag)
+                return special.m_ImpactPrefabList;
+        return [];
+    }
 }
