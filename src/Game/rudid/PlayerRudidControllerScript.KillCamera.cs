@@ -29,6 +29,7 @@ public sealed partial class PlayerRudidControllerScript
         if (wasFlirEnabled)
             MessageManagerScript.PlayerToggleFLIREvent();
         camera.Enable(projectile);
+        ShowReach(false);
     }
 
     void DisableKillCamera(bool hasHit)
@@ -40,5 +41,12 @@ public sealed partial class PlayerRudidControllerScript
         if (hasHit)
             unitsInArea?.KillAll();
         camera.Disable();
+        ShowReach(true);
+    }
+
+    void ShowReach(bool on)
+    {
+        if (unitsInArea?.rend is { } ring)
+            ring.Active = on;
     }
 }

@@ -82,6 +82,7 @@ public sealed partial class PlayerRudidControllerScript : Component
     {
         m_WeaponController.OnStopFiringWeapon();
         (Owner.Layer, On) = (0, false);
+        ShowReach(false);
         if (IsRepaired && RudidRepairController.Exists)
             RudidRepairController.Instance.AddOrUpdateRudidHealthData(
                 PersistentDataManager.GetCurrentRudidPK(), Math.Max(0, (int)RudidHealth));

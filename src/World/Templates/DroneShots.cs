@@ -76,7 +76,7 @@ static class DroneShots
         {
             (flight.m_InitialSpeed, flight.m_MaxSpeed, flight.m_Accelleration) = (data.Speed, data.TopSpeed, data.Gain);
             (flight.m_Homing, flight.m_HomingRate, flight.m_HomingStartTime) = (data.Turn > 0, data.Turn, 0.3f);
-            (flight.m_ExplodeTime, flight.m_NeverMiss) = (LongestFlight, true);
+            (flight.m_ExplodeTime, flight.m_NeverMiss, flight.enableKillCamera) = (LongestFlight, true, !falls);
             flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
         });
     }

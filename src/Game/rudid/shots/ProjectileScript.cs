@@ -22,7 +22,6 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
 
     readonly List<SceneObject> company = [];
     Body body = null!;
-    bool finalKillShot;
 
     bool IsOfPlayer => WeaponPK is not (WeaponType.None or WeaponType.Countermeasures);
 
@@ -33,8 +32,6 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             TakeUpgrades();
         FillPool();
         Listen(MessageManagerScript.MissionEndEventList, EndWithMission);
-        if (enableKillCamera)
-            Listen(UnitsInArea.LastUnitEvent, isLast => finalKillShot = isLast);
     }
 
     void TakeUpgrades()
@@ -123,14 +120,8 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     public void InstantiateSpawnPrefabs()
     {
         foreach (var template in m_SpawnPrefabList)
-        {
-            if (PoolManagerScript.FindAndParentPooledObject(Owner, template, Position, Rotation) is not { } made)
-                continue;
-            // The camera that follows it would fly through its smoke.
-            if (enableKillCamera && finalKillShot && !made.Name.Contains("Snd"))
-                made.Active = false;
-            company.Add(made);
-        }
+            if (PoolManagerScript.FindAndParentPooledObject(Owner, template, Position, Rotation) is { } made)
+                company.Add(made);
     }
 
     [Message] void OnLifeSpanEnd() => SendCompanyBack();
