@@ -7,7 +7,7 @@ public sealed class PlayerKeysScript : Component
     /// Seconds, and pixels by which a hand may tremble.
     const float HoldTime = 0.18f, Tremble = 6;
 
-    static readonly GiftType[] specials = [GiftType.AirStrike, GiftType.SOLCannon];
+    static readonly string[] specials = [nameof(GiftType.AirStrike), nameof(GiftType.SOLCannon)];
 
     PlayerRudidControllerScript drone = null!;
     Vector2 pressedAt;
@@ -18,7 +18,7 @@ public sealed class PlayerKeysScript : Component
     protected override void OnCreated()
     {
         drone = Get<PlayerRudidControllerScript>()!;
-        Listen(MessageManagerScript.InputTouchEventList, (_, at) => (isTouching, held, pressedAt) = (true, 0, new(at.X, at.Y)));
+        Listen(MessageManagerScript.InputTouchEventList, (_, _) => (isTouching, held, pressedAt) = (true, 0, Pointer.At));
         Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => isTouching = false);
     }
 
@@ -26,7 +26,7 @@ public sealed class PlayerKeysScript : Component
 
     protected override void OnFrame()
     {
-        if (MissionManagerScript.GetMissionState() is not (MissionState.InProgress or MissionState.FTUE_WITH_GESTURE) || Time.Scale == 0)
+        if (!PlayerRudidControllerScript.IsPlaying || Time.Scale == 0)
         {
             Release();
             return;
@@ -39,8 +39,19 @@ public sealed class PlayerKeysScript : Component
             drone.FireFlares();
         if (Keys.Take(Key.G) && drone.AttemptFireWaypoint())
             drone.CompleteFireWaypoint();
-        if (Keys.Take(Key.Q) && Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0) is > 0 and var special)
-            MessageManagerScript.PlayerFireSpecialWeaponEvent($"{special}");
+        if (Keys.Take(Key.Q))
+            CallSpecial();
+    }
+
+    /// The first that the player has been given.
+    static void CallSpecial()
+    {
+        foreach (var gift in specials)
+            if (PersistentDataManager.GetNumGifts(gift) > 0)
+            {
+                MessageManagerScript.PlayerFireSpecialWeaponEvent(gift);
+                return;
+            }
     }
 
     void Release()

@@ -10,8 +10,8 @@ public sealed partial class PlayerRudidControllerScript
     /// A missile has been launched at the drone; some drones answer by themselves.
     public static readonly Signal<SceneObject> OnProjSamFire = new();
 
-    bool HasFlares => m_WeaponController.m_CountermeasureWeapon is { } flares && (flares.m_CurrentClipAmmo > 0
-        || flares.m_CurrentClipAmmo == 0 && PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares) && PlayerHasReserveFlares());
+    bool HasFlares => m_WeaponController.m_CountermeasureWeapon is { } flares
+        && (flares.m_CurrentClipAmmo > 0 || PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares) && PlayerHasReserveFlares());
 
     public static bool PlayerHasReserveFlares() =>
         !IsMatch && PersistentDataManager.GetNumGifts($"{GiftType.ReserveFlares}") > 0;
@@ -53,8 +53,8 @@ public sealed partial class PlayerRudidControllerScript
     }
 
     /// Whether soldiers can go where the player looks.
-    public bool AttemptFireWaypoint() =>
-        !Physics.Ray(Position, m_Camera!.Owner.Forward, 2000, buildings) && Navigation.Nearest(m_DesiredCameraTargetPos, OnFoot, out _);
+    public bool AttemptFireWaypoint() => !Physics.Ray(Position, m_Camera!.Owner.Forward, 2000, buildings)
+        && Navigation.Nearest(m_DesiredCameraTargetPos, OnFoot, out _);
 
     /// They gather in a ring.
     public void CompleteFireWaypoint()

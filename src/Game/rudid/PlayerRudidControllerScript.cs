@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// Flies the player's drone: takes his touches and keys, aims, picks targets and fires, and moves the camera that he sees
-/// through.
+/// Flies the player's drone: takes his touches, aims, picks targets and fires, and moves the camera that he sees through.
 public sealed partial class PlayerRudidControllerScript : Component
 {
     sealed class Slot
@@ -26,7 +25,7 @@ public sealed partial class PlayerRudidControllerScript : Component
     static bool IsMatch => Mode == GameMode.PVPMode;
 
     /// Whether the player steers.
-    static bool IsPlaying =>
+    internal static bool IsPlaying =>
         MissionManagerScript.GetMissionState() is MissionState.InProgress or MissionState.FTUE_WITH_GESTURE;
 
     protected override void OnCreated()

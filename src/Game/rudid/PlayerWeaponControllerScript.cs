@@ -32,7 +32,8 @@ public sealed class PlayerWeaponControllerScript : Component
         if (flareTemplate is null)
             return;
         var count = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.CounterMeasures);
-        var flares = flareTemplate.New(parent: RigPoints.LowerCenter ?? Owner, before: o => o.Get<InstigatorScript>()?.SetInstigator(Owner));
+        var flares = flareTemplate.New(parent: RigPoints.LowerCenter ?? Owner,
+            before: o => o.Get<InstigatorScript>()?.SetInstigator(Owner));
         m_CountermeasureWeapon = flares.Get<WeaponScript>();
         if (count >= 1 && m_CountermeasureWeapon is { } weapon)
         {

@@ -20,8 +20,8 @@ public sealed class Exhaust : Effect
             var behind = 2 + share * share * Tail;
             if (behind > age * Fastest)
                 break;
-            to.Puff(ref chance, Place + back * behind + chance.Direction() * share * .5f * Size, Size * (.22f + share * .75f), smoke,
-                .5f * (1 - share), MathF.Max(0, .55f - share * 5));
+            var at = Place + back * behind + chance.Direction() * share * .5f * Size;
+            to.Puff(ref chance, at, Size * (.22f + share * .75f), smoke, .5f * (1 - share), MathF.Max(0, .55f - share * 5));
         }
         to.Beam(Place + back * 3.4f * Size, Place + back * .8f * Size, .34f * Size, new(1, .68f, .28f), 1);
         to.Glow(Place + back * 1.5f * Size, 1.5f * Size, new(1, .62f, .28f), .6f);

@@ -35,7 +35,8 @@ public sealed class ShellHit : Effect
         for (var i = 0; i < 5; i++)
         {
             var away = chance.Direction(.1f) * Size * chance.Between(.5f, 1.6f) * (1 - MathF.Exp(-age * 12));
-            to.Puff(ref chance, Place + away + new Vector3(0, Size * .4f, 0), Size * (.45f + age * 2), soot, .95f * left, 1.6f * left);
+            var at = Place + away + new Vector3(0, Size * .4f, 0);
+            to.Puff(ref chance, at, Size * (.45f + age * 2), soot, .95f * left, 1.6f * left);
         }
         for (var i = to.Some(7); i > 0; i--)
         {

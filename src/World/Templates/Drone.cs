@@ -19,7 +19,8 @@ static class Drone
         drone.Add<PlayerWeaponControllerScript>(weapons => weapons.flareTemplate = Flares.Weapon);
         if (PersistentDataManager.playerData != null && PersistentDataManager.GetCurrentRudidPK() == Stealthy)
             drone.Add<RudidStealthFunctionality>();
-        var (eye, aim, follower) = (drone.Child("Camera", build: BuildEye), drone.Child("Aim", build: BuildAim), drone.Child("KillCamera", build: BuildFollower));
+        var (eye, aim) = (drone.Child("Camera", build: BuildEye), drone.Child("Aim", build: BuildAim));
+        var follower = drone.Child("KillCamera", build: BuildFollower);
         drone.Add<PlayerRudidControllerScript>(control =>
         {
             (control.m_CameraRef, control.m_ZoomDragSpeed) = (eye, ZoomDrag);

@@ -8,17 +8,18 @@ static class SoundTemplates
 {
     const float Longest = 6;
 
-    static readonly string[] weapons = ["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
-        places = ["boom_s", "boom_m", "boom_l", "boom_icbm"];
-
     static readonly FrozenDictionary<string, Template>
-        onWeapons = weapons.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{clip}", o => Build<WeaponSoundScript>(o, clip))),
-        inPlaces = places.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{clip}", o =>
+        onWeapons = Make(["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
+            (o, clip) => Build<WeaponSoundScript>(o, clip)),
+        inPlaces = Make(["boom_s", "boom_m", "boom_l", "boom_icbm"], (o, clip) =>
         {
             Build<GameSoundScript>(o, clip).m_PlayOnAwake = true;
             o.Add<PooledGameSoundScript>();
             o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (Longest, true));
-        }));
+        });
+
+    static FrozenDictionary<string, Template> Make(string[] clips, Action<SceneObject, string> build) =>
+        clips.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{clip}", o => build(o, clip)));
 
     /// Belongs to a weapon and sounds with each shot.
     public static Template? Weapon(string clip) => onWeapons.GetValueOrDefault(clip);

@@ -41,9 +41,13 @@ static class Specials
     {
         const int Rings = 4;
         o.Add<InstigatorScript>();
-        o.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, damage / Rings));
-        o.Add<ExplosionScript>(blast => (blast.m_ExplosionRadius, blast.m_ExpandSteps, blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) =
-            (radius, Rings, true, shake));
+        o.Add<DamageCauseScript>(cause =>
+            (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, damage / Rings));
+        o.Add<ExplosionScript>(blast =>
+        {
+            (blast.m_ExplosionRadius, blast.m_ExpandSteps) = (radius, Rings);
+            (blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) = (true, shake);
+        });
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (10, true));
     }
 
@@ -78,7 +82,10 @@ static class Specials
         Add(GiftType.SOLCannon, 1, skyCannon, default);
 
         void Add(GiftType gift, int button, Template weapon, Vector3 from) => aim.Child($"{gift}", from, o =>
-            o.Add<SpecialWeaponController>(special => (special.specialWeaponPk, special.weaponID, special.weaponTemplate, special.target) =
-                ($"{gift}", button, weapon, gift == GiftType.AirStrike ? aim : null)));
+            o.Add<SpecialWeaponController>(special =>
+            {
+                (special.specialWeaponPk, special.weaponID) = ($"{gift}", button);
+                (special.weaponTemplate, special.target) = (weapon, gift == GiftType.AirStrike ? aim : null);
+            }));
     }
 }

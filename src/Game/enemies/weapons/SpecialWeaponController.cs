@@ -18,7 +18,8 @@ public sealed class SpecialWeaponController : Component
 
     void OnFire(string specialPk)
     {
-        if (specialPk != specialWeaponPk || (weapon ??= Make()) is not { } launcher || !PersistentDataManager.UseGift(specialPk, true))
+        if (specialPk != specialWeaponPk || (weapon ??= Make()) is not { } launcher
+            || !PersistentDataManager.UseGift(specialPk, true))
             return;
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"
             ? AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM

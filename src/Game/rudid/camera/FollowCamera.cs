@@ -49,7 +49,7 @@ public sealed class FollowCamera : Component
                 continue;
             }
             Owner.LookAt(Position + shot.Forward);
-            if (Physics.Ray(shot.Position, shot.Forward, out var hit, Reach, ground) && Vector3.Distance(Position, hit.Point) > WorthSeeing)
+            if (Physics.Ray(shot.Position, shot.Forward, out var hit, Reach, ground) && hit.Distance > WorthSeeing)
                 Switch(true);
             Position = shot.Position + offset;
             since += Time.Delta;

@@ -66,7 +66,7 @@ public sealed class AirStrikeWeapon : Component
     void DropBomb()
     {
         bombsDropped++;
-        if (PoolManagerScript.FindPooledObject(bombToDrop, Position, Rotation) is not { } bomb || parent.Live() is not { } weapon)
+        if (parent.Live() is not { } weapon || PoolManagerScript.FindPooledObject(bombToDrop, Position, Rotation) is not { } bomb)
             return;
         droppedBombs.Add(bomb);
         bomb.Get<InstigatorScript>()?.SetInstigator(weapon.Owner);

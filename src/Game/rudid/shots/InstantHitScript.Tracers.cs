@@ -27,8 +27,11 @@ public sealed partial class InstantHitScript
 
     void MakeTracers()
     {
-        if (m_TracerPrefab is { } template)
-            tracers = [.. Enumerable.Range(0, m_NumTracers).Select(_ => new Tracer(template.New(parent: Owner, before: o => o.Active = false)))];
+        if (m_TracerPrefab is null)
+            return;
+        tracers = new Tracer[m_NumTracers];
+        for (var i = 0; i < m_NumTracers; i++)
+            tracers[i] = new(m_TracerPrefab.New(parent: Owner, before: o => o.Active = false));
     }
 
     void LightTracer(Vector3 to)

@@ -45,8 +45,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         if (WeaponPK == WeaponType.Cannon_Sound)
             (m_DamageRadius, soundCananCurrentLevel, soundCannonDistractTime) =
                 (Stat(WeaponStatType.AreaOfEffect), Stat(WeaponStatType.Lure), Stat(WeaponStatType.Energy));
-        var look = PersistentDataManager.GetWeaponExplosionPrefabName($"{WeaponPK}");
-        SelectedWeaponFXIndex = Math.Max(0, Array.FindLastIndex(m_ExplosionUpgradeFXPrefabList, template => template.Name == look));
+        SelectedWeaponFXIndex = ProjectileScript.LookOf(WeaponPK, m_ExplosionUpgradeFXPrefabList);
     }
 
     float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);
@@ -89,7 +88,8 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         }
         ShowImpact(hit);
         if (victim != null)
-            ProjectileScript.SpawnImpactPrefabs(Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), hit.Point, hit.Normal, false);
+            ProjectileScript.SpawnImpactPrefabs(
+                Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), hit.Point, hit.Normal, false);
         if (hit.Object.Get<FlightSimulation>() is null)
             ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, AboveGround, BelowUnit);
         LightTracer(hit.Point);

@@ -92,7 +92,8 @@ public sealed partial class ProjectileScript
         if (m_Target is { } moving)
             way += Sight.LeadOf(moving, way, speed);
         var share = Math.Clamp((sinceLaunch - m_HomingDelayTime) / MathF.Max(0.001f, m_HomingStartTime), 0, 1);
-        Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), MathF.Min(1, share * m_HomingRate * Time.PhysicsStep));
+        var turn = MathF.Min(1, share * m_HomingRate * Time.PhysicsStep);
+        Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), turn);
         body.Velocity = Owner.Forward * speed;
     }
 

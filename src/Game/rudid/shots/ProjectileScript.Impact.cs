@@ -142,12 +142,13 @@ public sealed partial class ProjectileScript
         Owner.Active = false;
     }
 
+    /// On the ground itself, or at the feet of an enemy.
     internal static void MarkGround(Template? mark, SceneObject victim, Vector3 place, Vector3 normal, float above, float below)
     {
-        if (victim.Layer == Layers.Number("Ground"))
-            PoolManagerScript.FindPooledObject(mark, place + new Vector3(0, above, 0), Turn.Towards(normal, Quaternion.Identity));
-        else if (MissionManagerScript.IsEnemy(victim))
-            PoolManagerScript.FindPooledObject(mark, place - new Vector3(0, below, 0), Turn.Towards(normal, Quaternion.Identity));
+        var isGround = victim.Layer == Layers.Number("Ground");
+        if (isGround || MissionManagerScript.IsEnemy(victim))
+            PoolManagerScript.FindPooledObject(
+                mark, place + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));
     }
 
     /// Effects look away from the surface, or up when that would be into the ground.
@@ -163,7 +164,8 @@ public sealed partial class ProjectileScript
     {
         if (forceWorldUpNormal || hitNormal.Y < 0 || hitNormal.LengthSquared() <= 0.1f)
             hitNormal = Vector3.UnitY;
-        if (PoolManagerScript.FindPooledObject(impactPrefab, hitPos, Turn.Towards(hitNormal, Quaternion.Identity)) is not { } made)
+        var turn = Turn.Towards(hitNormal, Quaternion.Identity);
+        if (PoolManagerScript.FindPooledObject(impactPrefab, hitPos, turn) is not { } made)
             return;
         if (ExplosionMultiplier > 1)
             made.Get<DamageCauseScript>()?.SetMultiplier(ExplosionMultiplier);

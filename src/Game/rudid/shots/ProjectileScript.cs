@@ -36,8 +36,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
 
     void TakeUpgrades()
     {
-        var look = PersistentDataManager.GetWeaponExplosionPrefabName($"{WeaponPK}");
-        SelectedWeaponFXIndex = Math.Max(0, Array.FindLastIndex(m_ExplosionUpgradeFXPrefabList, template => template.Name == look));
+        SelectedWeaponFXIndex = LookOf(WeaponPK, m_ExplosionUpgradeFXPrefabList);
         if (isClusterBomb)
         {
             m_SkeetNumber = (int)MathF.Round(Stat(WeaponStatType.AreaOfEffect));
@@ -54,6 +53,13 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             blast.m_ExplosionRadius = Stat(WeaponStatType.AreaOfEffect);
         if (area.Edit<DamageCauseScript>() is { } splash)
             splash.m_DamageAmount = Stat(WeaponStatType.AreaDamage) / Math.Max(1, blast.m_ExpandSteps);
+    }
+
+    /// The upgrades of a weapon choose how its explosions look; without one they look like the first.
+    internal static int LookOf(WeaponType weapon, Template[] looks)
+    {
+        var chosen = PersistentDataManager.GetWeaponExplosionPrefabName($"{weapon}");
+        return Math.Max(0, Array.FindLastIndex(looks, look => look.Name == chosen));
     }
 
     float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);

@@ -8,8 +8,9 @@ public sealed class ImageAnimUV : Component
 
     protected override void OnFrame()
     {
-        var chance = Game.Current.Random;
         if (Get<Image>() is { } image)
-            image.Shift = new(float.Lerp(offset.X, offset.Y, chance.NextSingle()), float.Lerp(offset.X, offset.Y, chance.NextSingle()));
+            image.Shift = new(Any(), Any());
+
+        float Any() => float.Lerp(offset.X, offset.Y, Game.Current.Random.NextSingle());
     }
 }

@@ -105,7 +105,9 @@ public sealed partial class WeaponScript
     }
 
     static Vector3 WhatPlayerSees() =>
-        RigPoints.Raycaster is { } eye && Physics.Ray(eye.Position, eye.Forward, out var hit, Reach, solid) ? hit.Point : default;
+        RigPoints.Raycaster is { } eye && Physics.Ray(eye.Position, eye.Forward, out var hit, Reach, solid)
+            ? hit.Point
+            : default;
 
     Quaternion AimAt(SceneObject target, Vector3 from, Quaternion barrel)
     {

@@ -72,7 +72,8 @@ public sealed partial class WeaponScript
             m_CurrentOverHeatPercent = -1;
             return;
         }
-        m_CurrentHeatValue = MathF.Max(0, m_CurrentHeatValue - Time.Delta * m_OverheatTime / MathF.Max(Time.Frame, m_CooldownTime));
+        var lost = Time.Delta * m_OverheatTime / MathF.Max(Time.Frame, m_CooldownTime);
+        m_CurrentHeatValue = MathF.Max(0, m_CurrentHeatValue - lost);
         m_CurrentOverHeatPercent = m_CurrentHeatValue / m_OverheatTime;
         if (!m_Overheated || m_CurrentHeatValue > 0)
             return;
@@ -80,8 +81,8 @@ public sealed partial class WeaponScript
         WeaponReadyEventList?.Invoke(Owner);
     }
 
-    void Scatter(float rate) =>
-        m_CurrentAccuracy = Math.Clamp(m_CurrentAccuracy + rate * Time.Delta, m_MinAccuracy, MathF.Max(m_MinAccuracy, m_MaxAccuracy));
+    void Scatter(float rate) => m_CurrentAccuracy =
+        Math.Clamp(m_CurrentAccuracy + rate * Time.Delta, m_MinAccuracy, MathF.Max(m_MinAccuracy, m_MaxAccuracy));
 
     /// A clip that is full and was never empty stays as it is.
     public void AttemptReload()

@@ -54,8 +54,9 @@ public sealed partial class WeaponScript : Component
             TakeUpgrades();
         shotInFlight = m_FirePrefab?.Peek<ProjectileScript>();
         enableKillCamera = shotInFlight?.enableKillCamera == true;
+        var copies = m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize;
         if (!m_CacheFired)
-            PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize, true);
+            PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, true);
         foreach (var muzzle in m_MuzzleInfoList)
             muzzle.Make(WeaponPK);
         CountShots();

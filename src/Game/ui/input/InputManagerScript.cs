@@ -1,8 +1,8 @@
 namespace Kestrova;
 
-/// Turns the mouse into touches and drags that steer the drone; Shift holds the view still meanwhile. What a control of a canvas
-/// takes for itself never comes here. Every press touches and drags from its first frame on; a listener may end the drag,
-/// and the touch goes on as a hold.
+/// Turns the mouse into touches and drags that steer the drone; Shift holds the view still meanwhile. What a control of a
+/// canvas takes for itself never comes here. Every press touches and drags from its first frame on; a listener may end the
+/// drag, and the touch goes on as a hold.
 public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 {
     const int Finger = 0;
