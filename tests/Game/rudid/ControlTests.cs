@@ -3,7 +3,8 @@ namespace Kestrova.Tests;
 /// What mouse and keyboard do to the drone.
 public sealed class ControlTests : IDisposable
 {
-    readonly Flight flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2], drone => new SceneObject("Input").Add<InputManagerScript>());
+    readonly Flight flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2],
+        drone => new SceneObject("Input").Add<InputManagerScript>());
     readonly Vector2 middle = new(Screen.Width / 2, Screen.Height / 2);
 
     public ControlTests()

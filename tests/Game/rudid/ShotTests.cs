@@ -11,7 +11,8 @@ public class ShotTests
         o.Add<WeaponScript>();
     });
 
-    static SceneObject Fire(Skirmish field, SceneObject by, Vector3 from, Vector3 at, Action<SceneObject> build, SceneObject? target = null)
+    static SceneObject Fire(Skirmish field, SceneObject by, Vector3 from, Vector3 at, Action<SceneObject> build,
+        SceneObject? target = null)
     {
         var weapon = Weapon(by).Get<WeaponScript>()!;
         weapon.SetTarget(target);
@@ -90,7 +91,8 @@ public class ShotTests
         var truck = Skirmish.Enemy(UnitType.Truck);
         truck.Add<MockRigidBodyScript>();
         truck.Add<Driver>();
-        Fire(field, field.Drone, new(0, 300, -300), default, Flying(p => (p.m_Homing, p.m_InitialSpeed, p.m_HomingRate) = (true, 150, 8)), truck);
+        Fire(field, field.Drone, new(0, 300, -300), default,
+            Flying(p => (p.m_Homing, p.m_InitialSpeed, p.m_HomingRate) = (true, 150, 8)), truck);
         Assert.True(field.Game.RunUntil(() => Lost(truck) > 0, 5));
     }
 
@@ -108,7 +110,8 @@ public class ShotTests
         var tank = Skirmish.Enemy(UnitType.Tank);
         var ended = false;
         PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => ended = !hasHit);
-        new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") }.Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, 8));
+        new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") }
+            .Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, 8));
         var shot = Fire(field, field.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
         {
             Flying(p => p.enableKillCamera = true)(o);

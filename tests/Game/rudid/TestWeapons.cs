@@ -29,7 +29,8 @@ static class TestWeapons
             o.Layer = (int)LayerType.Zuvez;
             o.Add<InstigatorScript>();
             o.Add<TypeInfoScript>(info => (info.m_WeaponType, info.m_WeaponGroup) = (type, group));
-            o.Add<RudidWeaponScript>(use => (use.m_FireOnHold, use.m_SalvoOnRelease, use.m_CanZoomIn, use.m_CameraFov) = (marks, marks, true, 5));
+            o.Add<RudidWeaponScript>(use =>
+                (use.m_FireOnHold, use.m_SalvoOnRelease, use.m_CanZoomIn, use.m_CameraFov) = (marks, marks, true, 5));
             o.Add<PlayerReserveFlareScript>();
             o.Add<WeaponScript>(w =>
             {
