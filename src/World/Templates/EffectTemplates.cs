@@ -9,6 +9,8 @@ public static class EffectTemplates
             (s.Size, s.Colour, s.Cover, s.Seed) = (1.2f, new(.2f, .19f, .18f), .6f, Game.Current.Random.Next()))),
         EngineFire = new("Effects/EngineFire", o => o.Add<Fire>(f =>
             (f.Size, f.Seed) = (.7f, Game.Current.Random.Next()))),
+        Dust = new("Effects/Dust", o => o.Add<DrivingDust>(d => d.Seed = Game.Current.Random.Next())),
+        Wake = new("Effects/Wake", o => o.Add<Wake>(w => w.Seed = Game.Current.Random.Next())),
         MuzzleFlash = new("Effects/MuzzleFlash", o => o.Add<MuzzleFlash>(f =>
             (f.Waits, f.Seed) = (true, Game.Current.Random.Next()))),
         BulletHit = new("Effects/BulletHit", o =>

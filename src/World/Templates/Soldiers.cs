@@ -24,6 +24,16 @@ static class Soldiers
                 Armed(body, data.Type == UnitType.SoldierRPG);
             body.m_DeathClip = [Clips.FallBack, Clips.FallForward, Clips.FallSideways];
         });
+        if (unit.Layer == (int)LayerType.Zombie)
+        {
+            unit.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.WANDER;
+            unit.Add<DistractScript>();
+        }
+        if (data.TurnsInto is { } infected)
+        {
+            health.canGetSick = true;
+            unit.Add<UnitInfectionScript>(i => i.infectionTemplate = Resources.Template($"Units/{infected}"));
+        }
         unit.Add<AIFaceTargetScript>(face => (face.m_FaceSpeed, face.m_UseReturnPosition) = (240, false));
     }
 

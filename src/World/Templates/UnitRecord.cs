@@ -24,6 +24,12 @@ sealed class UnitRecord
     /// A row of data/unitWeapons.json.
     public string? Weapon { get; init; }
 
+    /// What it leaves behind while it moves: Dust or Wake.
+    public string? Trail { get; init; }
+
+    /// The infected who rises when it has been bitten too often.
+    public string? TurnsInto { get; init; }
+
     /// Width, height and length of what isn't a person, and how big it blows up.
     public float[]? Size { get; init; }
     public float Blast { get; init; } = 1;

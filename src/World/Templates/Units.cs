@@ -15,7 +15,8 @@ static class Units
 
     public static void Build(SceneObject unit, UnitRecord data)
     {
-        unit.Look(unit.Name);
+        if (unit.Get<FlightSimulation>() is null)
+            unit.Look(unit.Name);
         unit.Layer = Layers.Number(data.Side);
         unit.Add<TypeInfoScript>(type =>
             (type.m_UnitType, type.m_UniqueUnitType) = (data.Type, data.Kind ?? Enum.Parse<UniqueUnitType>($"{data.Type}")));

@@ -3,11 +3,16 @@ namespace Kestrova.World;
 /// Cars, tanks, guns, boats and aircraft.
 static class Vehicles
 {
+    /// How near a shot must come until a driver leaves his convoy.
+    const float Earshot = 9;
+
     public static void Build(SceneObject unit, UnitRecord data)
     {
         unit.Tag = "Vehicle";
         var (width, height, length) = data.Size is [var w, var h, var l] ? (w, h, l) : (3, 3, 3);
         unit.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, height, length), new(0, height / 2, 0)));
+        if (data.Type == UnitType.Heli)
+            Fly(unit, height);
         Units.Build(unit, data);
         unit.Get<HealthScript>()!.bonusDamageWeakness = data.Weakness ?? BonusDamageType.DT_Medium;
         if (unit.Find("Turret") is { } turret)
@@ -23,6 +28,28 @@ static class Vehicles
             if (Resources.Template($"Wrecks/{unit.Name}") is { } wreck)
                 damage.m_DeathPrefabList = [wreck];
         });
+        if (data.Trail is { } trail)
+            unit.Add<MovementEffectsScript>(dust => (dust.m_DustEffect, dust.m_DustEffectSocketRef) = (Resources.Template($"Effects/{trail}"), unit));
+        if (data.Type == UnitType.Truck)
+            unit.Child("Driver", build: Frighten);
+    }
+
+    /// Its place on the map is on the ground; what flies is a part of it.
+    static void Fly(SceneObject unit, float height)
+    {
+        var body = unit.Child("Vehicle", new(0, 30, 0), o =>
+        {
+            o.Look(unit.Name);
+            o.Add<RotorWash>();
+        });
+        unit.Add<FlightSimulation>(flight => (flight.vehicle, flight.colliderOffset, flight.MAX_HEIGHT) = (body, -height / 2, 45));
+    }
+
+    static void Frighten(SceneObject driver)
+    {
+        (driver.Tag, driver.Layer) = ("AITrigger", Layers.Number("Trigger"));
+        driver.Add<SphereCollider>(ear => (ear.Radius, ear.IsTrigger) = (Earshot, true));
+        driver.Add<UnitPanicScript>();
     }
 
     /// What is left of it, with the blast that made it so.

@@ -82,10 +82,10 @@ public sealed partial class AgentTankPhysicsMoveScript
     {
         if (m_AgentPathFollow is not { ready: true } follow)
             return;
-        isGettingOutOfWay = soldierController != null && follow.HasPathChoices();
+        isGettingOutOfWay = Owner.Tag == "Soldier" && follow.HasPathChoices();
         m_AvoidTimer = isGettingOutOfWay ? m_AvoidTime : 0;
-        if (isGettingOutOfWay)
-            soldierController!.InCombatState = false;
+        if (isGettingOutOfWay && soldierController != null)
+            soldierController.InCombatState = false;
     }
 
     void UpdateOutOfTheWay(AgentPathFollowScript follow)

@@ -32,7 +32,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         Listen(MessageManagerScript.MissionEndEventList, EndMission);
         (agent, m_AgentPathFollow) = (Get<NavAgent>(), Get<AgentPathFollowScript>());
         (m_MockRigidbody, m_TargetSelection) = (Get<MockRigidBodyScript>(), Get<AITargetSelectionScript>());
-        (soldierController, flight) = (Owner.Tag == "Soldier" ? Get<AISoldierControllerScript>() : null, Get<FlightSimulation>());
+        (soldierController, flight) = (Get<AISoldierControllerScript>(), Get<FlightSimulation>());
         MeasureForAvoidance();
     }
 
@@ -85,7 +85,8 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     /// Soldiers of the own side may be sent home.
     void EndMission(MissionState end)
     {
-        if (agent is null || !Owner.ActiveInScene || soldierController != null && MissionManagerScript.IsAlly(Owner))
+        if (agent is null || !Owner.ActiveInScene || OverRideMissionEndState
+            || Owner.Tag == "Soldier" && MissionManagerScript.IsAlly(Owner))
             return;
         (agent.Speed, agent.Stopped) = (0, true);
     }
@@ -107,7 +108,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
             agent.Stopped = stopped;
     }
 
-    public void StartTheAgentAgain()
+    [Message] public void StartTheAgentAgain()
     {
         Stop(false);
         OverRideMissionEndState = true;
