@@ -48,14 +48,12 @@ public sealed class DesktopHost : IDisposable
     public void Run()
     {
         game.RealClock = () => clock.Elapsed.TotalSeconds;
-        using var sound = SoundDevice.Open(game);
         var pace = new Pace(Math.Max(1 / Window.RefreshRate, 1 / 60.0));
         var (last, due) = (clock.Elapsed.TotalSeconds, (double)Time.Frame);
         while (!game.Quitting)
         {
             events.Read();
             var now = clock.Elapsed.TotalSeconds;
-            sound?.Pause(Window.IsMinimised);
             if (Window.IsMinimised)
             {
                 WindowEvents.WaitForMore();

@@ -49,7 +49,11 @@ public sealed partial class Game
     }
 
     /// The window was minimised or restored.
-    public void Pause(bool paused) => TellAll(c => c.OnPaused(paused));
+    public void Pause(bool paused)
+    {
+        Sound.Hold(paused);
+        TellAll(c => c.OnPaused(paused));
+    }
 
     public void Focus(bool focused) => TellAll(c => c.OnFocus(focused));
 

@@ -17,6 +17,11 @@ static class Start
             Console.WriteLine(Switches.List);
             return 0;
         }
+        if (switches.MakeSounds)
+        {
+            SoundMaker.Make(switches.DataFolder);
+            return 0;
+        }
         foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })
             Template.Take(Assembly.Load(part));
         if (switches.Bench is { } bench)
@@ -85,7 +90,7 @@ static class Start
         else if (switches.Shot is { } file)
             host.Shoot(file, switches.After ?? 1);
         else
-            host.Run();
+            Play(game, host, switches.DataFolder);
         GC.KeepAlive(signals);
     }
 
@@ -96,4 +101,11 @@ static class Start
             context.Cancel = true;
             end();
         }))];
+
+    static void Play(Game game, DesktopHost host, string folder)
+    {
+        using var device = SoundDevice.Open(game);
+        using var sounds = device is null ? null : new SoundMaker(game, folder);
+        host.Run();
+    }
 }

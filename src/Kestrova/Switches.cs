@@ -8,6 +8,7 @@ sealed class Switches
     public bool Help { get; private set; }
     public bool Headless { get; private set; }
     public int Seed { get; private set; } = Environment.TickCount;
+    public bool MakeSounds { get; private set; }
     public string DataFolder { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
         "Zuvez Kestrova");
@@ -36,6 +37,7 @@ sealed class Switches
             (s, v) => s.Tour = v),
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
             (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
+        new(SoundMaker.Switch, "", "make the sounds that are missing, as the first start does, and end", (s, _) => s.MakeSounds = true),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];
 

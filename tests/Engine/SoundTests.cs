@@ -152,4 +152,24 @@ public sealed class SoundTests : IDisposable
         Assert.Equal([1, 2, 3], levels.Distinct().Order());
         Assert.DoesNotContain(true, levels.Zip(levels.Skip(1), (a, b) => a == b));
     }
+
+    [Fact]
+    public void What_is_damaged_on_disk_is_not_heard()
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory("sound").FullName, "tone.wav");
+        SoundFile.Write(file, [[0, 0.5f, -1], [1, 0, 0]]);
+        Assert.Equal([0, 32767, 16384, 0, -32767, 0], SoundFile.Read(file)!.Samples.ToArray());
+
+        var whole = File.ReadAllBytes(file);
+        for (var at = 0; at < whole.Length; at++)
+        {
+            var damaged = whole.ToArray();
+            damaged[at] ^= 1;
+            File.WriteAllBytes(file, damaged);
+            Assert.Null(SoundFile.Read(file));
+            File.WriteAllBytes(file, whole[..at]);
+            Assert.Null(SoundFile.Read(file));
+        }
+        Directory.Delete(Path.GetDirectoryName(file)!, true);
+    }
 }

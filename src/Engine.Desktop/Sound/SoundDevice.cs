@@ -22,29 +22,24 @@ public sealed unsafe class SoundDevice : IDisposable
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, GCHandle.ToIntPtr(self));
     }
 
-    /// Without a device the game goes on silently.
+    /// Without a device the game goes on silently. Who asks for SDL's dummy wants no sound.
     public static SoundDevice? Open(Game game)
     {
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
+            if (SDL_GetCurrentAudioDriver() == "dummy")
+                return null;
             var device = new SoundDevice();
             if (device.stream != null)
             {
                 game.Sound.Open(device.desk);
-                device.Pause(false);
+                SDL_ResumeAudioStreamDevice(device.stream);
                 return device;
             }
             device.Dispose();
         }
         game.Log.Warn($"There is no sound: {SDL_GetError()}");
         return null;
-    }
-
-    /// While nobody plays nothing is heard.
-    public void Pause(bool paused)
-    {
-        if (paused != SDL_AudioStreamDevicePaused(stream))
-            _ = paused ? SDL_PauseAudioStreamDevice(stream) : SDL_ResumeAudioStreamDevice(stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// Keeps the sum of all sounds below a peak. It looks 3 ms ahead, so that it is down before a shot arrives.
-sealed class Limiter
+/// Keeps sounds below a peak, in decibels. It gives each sample 3 ms late, so that it is down before a shot arrives.
+public sealed class Limiter(float peak)
 {
-    const int Ahead = 144;
+    public const int Ahead = 144;
+
     const float Attack = 1 / 36f, Release = 1 / (0.09f * Sound.Rate);
 
-    static readonly float ceiling = SoundPlan.Gain(-1);
-
+    readonly float ceiling = SoundPlan.Gain(peak);
     readonly Vector2[] delayed = new Vector2[Ahead];
 
     /// Peaks that may still be the highest of the window, falling, and when each leaves it.

@@ -12,11 +12,12 @@ public sealed class MixingDesk
     readonly Lock turn = new();
     readonly Voice[] voices = [.. Enumerable.Range(0, Places).Select(_ => new Voice())];
     readonly MixGroups groups = new();
-    readonly Limiter limiter = new();
+    readonly Limiter limiter = new(-1);
     readonly Dictionary<Sound, int> lastTakes = [];
     readonly Random random = new();
     readonly float[] left = new float[Block], right = new float[Block];
     int used = Block;
+    bool isHeld;
 
     internal void Take(SoundPlan plan)
     {
@@ -28,6 +29,13 @@ public sealed class MixingDesk
     {
         lock (turn)
             groups.FadeTo(snapshot, seconds);
+    }
+
+    /// Everything stands still, or goes on where it was.
+    internal void Hold(bool held)
+    {
+        lock (turn)
+            isHeld = held;
     }
 
     internal void Play(SoundSource source, Sound sound, in Ear ear)
@@ -161,7 +169,7 @@ public sealed class MixingDesk
             groups.Next(voices, Block / (float)Sound.Rate);
             foreach (var voice in voices)
                 if (voice.IsBusy)
-                    voice.AddTo(left, right, groups.Gain(voice.Group));
+                    voice.AddTo(left, right, isHeld ? 0 : groups.Gain(voice.Group));
         }
     }
 }

@@ -56,6 +56,8 @@ public sealed class SoundMixer
         desk?.Stop(source);
     }
 
+    internal void Hold(bool held) => desk?.Hold(held);
+
     static void End(SoundSource source) => (source.playing, source.at, source.isPaused) = (null, 0, false);
 
     /// Sounds go on while game time stands still.

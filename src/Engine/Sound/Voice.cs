@@ -45,7 +45,7 @@ sealed class Voice
     public void Follow(in Ear ear)
     {
         (aim, pitch) = (ear.Hear(Source) * volume, Source.Pitch);
-        Ends = loops && aim == default;   // it joins in again when it can be heard
+        Ends = aim == default;   // out of earshot; loops join in again
     }
 
     void Free() => Sound = null;

@@ -27,6 +27,7 @@ public sealed partial class AudioManagerScript : Component
         Owner.KeepAcrossScenes();
         foreach (var info in HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json")) ?? [])
             clips.TryAdd(info.Key, info);
+        Game.Current.Sound.Plan = HVJsonHelper.Deserialize<SoundPlan>(Resources.Text("mixer.json")) ?? new();
 
         Listen(CanvasSignals.Clicked, Click);
         Listen(MessageManagerScript.PlayAudioClipEventList, (clip, looping, _) => PlayAudioClipByName($"{clip}", looping));

@@ -1,0 +1,27 @@
+using System.Buffers;
+using System.IO.MemoryMappedFiles;
+
+namespace Engine;
+
+/// A file of samples that is read like memory. The system keeps of it what is used.
+sealed unsafe class MappedFile : MemoryManager<short>
+{
+    readonly MemoryMappedViewAccessor view;
+    readonly int length;
+
+    public MappedFile(string path)
+    {
+        length = checked((int)new FileInfo(path).Length);
+        using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        view = file.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read);
+    }
+
+    byte* Start => (byte*)view.SafeMemoryMappedViewHandle.DangerousGetHandle() + view.PointerOffset;
+
+    public ReadOnlySpan<byte> Bytes => new(Start, length);
+
+    public override Span<short> GetSpan() => new(Start, length / sizeof(short));
+    public override MemoryHandle Pin(int at = 0) => new(Start + at * sizeof(short));
+    public override void Unpin() { }
+    protected override void Dispose(bool disposing) => view.Dispose();
+}

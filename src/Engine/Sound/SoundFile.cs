@@ -1,0 +1,68 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Engine;
+
+/// A take on disk: a WAV file that any player opens, with a digest of its samples at the end.
+public static class SoundFile
+{
+    const int Header = 44, Chunk = 8, Footer = Chunk + SHA256.HashSizeInBytes;
+
+    /// One channel, or left and right.
+    public static void Write(string path, float[][] channels)
+    {
+        var length = channels[0].Length * channels.Length * sizeof(short);
+        var file = new byte[Header + length + Footer];
+        WriteHeader(file, channels.Length, length);
+        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(Header, length));
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)Math.Clamp(MathF.Round(channels[i % channels.Length][i / channels.Length] * short.MaxValue),
+                short.MinValue, short.MaxValue);
+        WriteFooter(file.AsSpan(Header + length), file.AsSpan(Header, length));
+        SafeFile.Write(path, file);
+    }
+
+    static void WriteHeader(Span<byte> file, int channels, int length)
+    {
+        const int plain = 1, bits = 16;
+        var frame = channels * sizeof(short);
+        "RIFF    WAVEfmt                     data"u8.CopyTo(file);
+        foreach (var (at, number) in new[]
+                 {
+                     (4, Header + length + Footer - Chunk), (16, 16), (20, plain | channels << 16), (24, Sound.Rate),
+                     (28, Sound.Rate * frame), (32, frame | bits << 16), (40, length),
+                 })
+            BinaryPrimitives.WriteInt32LittleEndian(file[at..], number);
+    }
+
+    static void WriteFooter(Span<byte> file, ReadOnlySpan<byte> samples)
+    {
+        "hash"u8.CopyTo(file);
+        BinaryPrimitives.WriteInt32LittleEndian(file[4..], SHA256.HashSizeInBytes);
+        SHA256.HashData(samples, file[Chunk..]);
+    }
+
+    /// Null where there is none or it is damaged. Samples stay on disk until they are heard: music is large.
+    public static Take? Read(string path)
+    {
+        if (!File.Exists(path) || new FileInfo(path).Length <= Header + Footer)
+            return null;
+        using (var whole = new MappedFile(path))
+            if (!IsSound(whole.Bytes))
+                return null;
+        var file = new MappedFile(path);   // anew, so that what was only checked leaves the memory
+        return new(file.Bytes[22], file.Memory[(Header / sizeof(short))..^(Footer / sizeof(short))]);
+    }
+
+    static bool IsSound(ReadOnlySpan<byte> file)
+    {
+        var (channels, length) = (file[22], file.Length - Header - Footer);
+        if (channels is not (1 or 2) || length % (channels * sizeof(short)) != 0)
+            return false;
+        Span<byte> header = stackalloc byte[Header], footer = stackalloc byte[Footer];
+        WriteHeader(header, channels, length);
+        WriteFooter(footer, file.Slice(Header, length));
+        return file.StartsWith(header) && file.EndsWith(footer);
+    }
+}

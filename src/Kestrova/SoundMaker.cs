@@ -1,0 +1,71 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Kestrova.World.Sounds;
+
+namespace Kestrova;
+
+/// Gets the game's sounds ready while it already runs. Those that are missing are made by a second process, which needs
+/// much memory and all cores: the game keeps its own pace.
+sealed class SoundMaker : IDisposable
+{
+    public const string Switch = "--make-sounds";
+
+    readonly Game game;
+    readonly string folder;
+    readonly Lock turn = new();
+    Process? process;
+    bool hasEnded;
+
+    public SoundMaker(Game game, string folder)
+    {
+        (this.game, this.folder) = (game, folder);
+        new Thread(Run) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+    }
+
+    void Run()
+    {
+        try
+        {
+            if (!SoundShelf.Load(folder) && Start() is { } output)
+                while (output.ReadLine() is { } path)
+                    SoundShelf.Load(folder, path);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or Win32Exception)
+        {
+            game.Post(() => game.Log.Warn($"Some sounds are missing: {problem.Message}"));
+        }
+    }
+
+    StreamReader? Start()
+    {
+        var program = Environment.ProcessPath!;
+        var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, CreateNoWindow = true };
+        if (Path.GetFileNameWithoutExtension(program) == "dotnet")
+            start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
+        start.ArgumentList.Add(Switch);
+        start.ArgumentList.Add("--data");
+        start.ArgumentList.Add(folder);
+        start.Environment["DOTNET_GCConserveMemory"] = "7";
+        lock (turn)
+            return hasEnded ? null : (process = Process.Start(start))?.StandardOutput;
+    }
+
+    /// What the second process does.
+    public static void Make(string folder)
+    {
+        using (var self = Process.GetCurrentProcess())
+            self.PriorityClass = ProcessPriorityClass.Idle;
+        SoundShelf.Make(folder, Console.WriteLine);
+    }
+
+    /// What isn't made yet is made after the next start.
+    public void Dispose()
+    {
+        lock (turn)
+        {
+            hasEnded = true;
+            process?.Kill();
+            process?.Dispose();
+        }
+    }
+}

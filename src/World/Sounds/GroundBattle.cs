@@ -1,0 +1,120 @@
+using static Kestrova.World.Sounds.Filters;
+
+namespace Kestrova.World.Sounds;
+
+/// The war far below: dull and with its echo.
+static class GroundBattle
+{
+    const double Distance = 350;
+
+    public static readonly Recipe[] All =
+    [
+        Recipe.Once("rifle_far", 6, -30, 3, Rifle),
+        Recipe.Once("mg_far", 4, -28, 3.2, MachineGun),
+        Recipe.Once("ricochet", 4, -34, 1.8, Ricochet),
+        Recipe.Loop("tank_engine", -26, 4, Tank),
+        Recipe.Loop("helicopter", -24, 4, Helicopter),
+    ];
+
+    public static float[] Rifle(Synth synth) => Burst(synth, synth.Dice.Between(3, 8), 680, 0.1, pauses: true);
+    public static float[] MachineGun(Synth synth) => Burst(synth, synth.Dice.Between(7, 14), 520, 0.082, pauses: false);
+
+    static float[] Burst(Synth synth, double shots, double hertz, double gap, bool pauses)
+    {
+        var (dice, layers) = (synth.Dice, new Layers());
+        hertz = dice.About(hertz, 12);
+        for (var (i, at) = (0, 0.0); i < (int)shots; i++)
+        {
+            layers.Add(dice.Both() * 1.2, new Layers
+            {
+                { 0, Wave.Blast(dice.About(0.9, 10)).Drive(4) },
+                { -1, synth.White(0.12).BandPass(hertz, 0.6).Decay(0.0005, 0.06).Drive(7) },
+            }.Mix(), at);
+            at += dice.About(gap, 5) + (pauses && dice.Next() < 0.12 ? 0.3 : 0);
+        }
+        return layers.Mix().Far(Distance, -9);
+    }
+
+    static float[] Ricochet(Synth synth)
+    {
+        var hertz = synth.Dice.Between(1500, 2600);
+        return new Layers
+        {
+            { 0, synth.White(0.05).BandPass(3200, 0.8).Decay(0.0003, 0.03) },
+            { -12, Wave.Sine(0.45, hertz, hertz * 0.55, 0.2).Times(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35), 0.004 },
+            { -9, synth.White(0.4).BandPass(Fall(hertz * 1.2, hertz * 0.6, 0.2), 5).Decay(0.008, 0.3), 0.004 },
+        }.Mix().Far(150, -20);
+    }
+
+    /// Rates that fit into a loop, which is played twice while it is made.
+    static double Fitting(double hertz, double seconds, int of = 1) => Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
+
+    /// Twelve cylinders at 1,000 turns a minute, each a little different, and tracks.
+    static float[] Tank(Synth synth, double seconds)
+    {
+        const int cylinders = 12;
+        var strokes = Fitting(100, seconds, cylinders);
+        var tracks = Fitting(9, seconds);
+        var exhaust = Strokes(synth, seconds, strokes, cylinders);
+        double Beat(double time, double hertz, double sharpness) => Math.Pow(Math.Abs(Math.Cos(Math.PI * hertz * time)), sharpness);
+
+        var pipe = exhaust.Copy().BandPass(118, 1.6);
+        var block = exhaust.Copy().BandPass(430, 1.1);
+        var knock = synth.White(seconds).BandPass(1500).Times(time => Beat(time, strokes, 10)).Times(synth.Flutter(seconds, 14), 0.4);
+        var fan = synth.White(seconds).BandPass(1250, 1.4).Times(synth.Flutter(seconds, 12), 0.3);
+        var track = synth.Pink(seconds).BandPass(1900, 0.9).Times(time => Beat(time, tracks, 14)).Times(synth.Flutter(seconds, 9), 0.5);
+        var squeak = Wave.Sine(seconds, Fitting(640, seconds)).Drive(6).BandPass(2300, 2)
+            .Times(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22)).Times(synth.Flutter(seconds, 3));
+        return new Layers
+        {
+            { -4, pipe.Drive(6) },
+            { 0, block.Drive(4) },
+            { -5, knock },
+            { -3, synth.Brown(seconds).BandPass(75, 0.8).Times(synth.Flutter(seconds, 11), 0.6) },
+            { -12, fan },
+            { -5, track },
+            { -21, squeak },
+        }.Mix().Drive(3).HighPass(45).LowPass(3600);
+    }
+
+    static float[] Strokes(Synth synth, double seconds, double hertz, int cylinders)
+    {
+        const int length = 90;
+        var wave = Wave.Silence(seconds);
+        var strength = new double[cylinders];
+        for (var i = 0; i < cylinders; i++)
+            strength[i] = 0.5 + synth.Dice.Next();
+        for (var stroke = 0; stroke < (int)Math.Round(seconds / 2 * hertz) * 2; stroke++)
+        {
+            var cylinder = stroke % cylinders;
+            var start = (int)((stroke + 0.1 * Math.Sin(cylinder * 2.4) + 1) * Wave.Rate / hertz);
+            for (var i = 0; i < length && start + i < wave.Length; i++)
+                wave[start + i] += (float)(strength[cylinder] * (1 - i / 45.0) * Math.Exp(-i / 30.0));
+        }
+        return wave;
+    }
+
+    /// Five blades that slap the air, the tail rotor and the turbine.
+    static float[] Helicopter(Synth synth, double seconds)
+    {
+        const int blades = 5;
+        var (slaps, tail, turbine) = (Fitting(19, seconds, blades), Fitting(74, seconds), Fitting(3150, seconds));
+        var slap = Wave.Silence(seconds);
+        for (var i = 0; i < (int)Math.Round(slaps * seconds); i++)
+        {
+            var (start, gain, blast) = ((int)(i / slaps * Wave.Rate), 1 - 0.22 * (i % blades / 4.0), Wave.Blast(5.2));
+            for (var j = 0; j < blast.Length && start + j < slap.Length; j++)
+                slap[start + j] += (float)(blast[j] * gain);
+        }
+        var wash = synth.Pink(seconds).BandPass(340, 0.5)
+            .Times(time => 0.25 + 0.75 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * slaps * time - 0.5), 3));
+        return new Layers
+        {
+            { 0, slap.LowPass(900) },
+            { -2, wash.Drive(5) },
+            { -14, Wave.Silence(seconds).AddSaw(tail, 0, 1).LowPass(420) },
+            { -27, Wave.Sine(seconds, turbine).Times(synth.Flutter(seconds, 5), 0.4) },
+            { -24, synth.White(seconds).BandPass(turbine, 2) },
+        }.Mix().Drive(4).LowPass(4200);
+    }
+}

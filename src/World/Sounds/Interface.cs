@@ -1,0 +1,83 @@
+using static Kestrova.World.Sounds.Tones;
+
+namespace Kestrova.World.Sounds;
+
+/// Menus: a calm control room.
+static class Interface
+{
+    public static readonly Recipe[] All =
+    [
+        Small("button", 3, -32, synth => new Layers
+        {
+            { -2, Tick(synth, synth.Dice.About(2600, 4)) },
+            { -3, Tone(D5, 0.1), 0.004 },
+        }),
+        Small("back", 1, -32, synth => new Layers
+        {
+            { 0, Tick(synth, 1900) },
+            { -5, Row(0.045, hertz => Tone(hertz, 0.08), A4, D4), 0.004 },
+        }),
+        Small("tab", 2, -33, synth => new Layers
+        {
+            { -2, Tick(synth, 3100, 6) },
+            { -5, Tone(A5, 0.08), 0.003 },
+        }),
+        Small("toggle_on", 1, -32, synth => new Layers
+        {
+            { 0, Tick(synth) },
+            { -4, Row(0.05, hertz => Tone(hertz, 0.08), G4, C5), 0.01 },
+        }),
+        Small("toggle_off", 1, -32, synth => new Layers
+        {
+            { 0, Tick(synth) },
+            { -4, Row(0.05, hertz => Tone(hertz, 0.08), C5, G4), 0.01 },
+        }),
+        Small("disabled", 1, -30, synth => new Layers
+        {
+            { 0, Tick(synth, 900, 14) },
+            { -4, Wave.Sine(0.09, 220).Decay(0.002, 0.08) },
+        }),
+        Small("locked", 1, -27, synth => new Layers
+        {
+            { 0, Clack(synth, 520, 380) },
+            { -6, Tone(D4, 0.12), 0.02 },
+        }),
+        Small("error", 1, -24, _ => new Layers { { 0, Row(0.11, hertz => Beep(hertz, 0.085).Drive(4).LowPass(1700), F4, D4) } }),
+        Small("select", 2, -31, synth => new Layers
+        {
+            { 0, Tick(synth, 2100, 12) },
+            { -3, new Layers { { 0, Tone(D5, 0.16) }, { -3, Tone(A5, 0.14) } }.Mix() },
+        }),
+        Small("transition", 2, -29, synth => new Layers
+        {
+            { 0, Sweep(synth, 0.34, 300, 1700) },
+            { -6, Wave.Sine(0.3, 90, 60, 0.1).Decay(0.05, 0.25), 0.02 },
+            { -7, Tick(synth, 1500, 12), 0.26 },
+        }),
+        Small("popup_open", 1, -28, synth => new Layers
+        {
+            { -3, Sweep(synth, 0.22, 500, 2400) },
+            { -2, Row(0.055, hertz => Tone(hertz, 0.2), D5, A5), 0.1 },
+        }),
+        Small("popup_close", 1, -30, synth => new Layers
+        {
+            { -3, Sweep(synth, 0.18, 2200, 450) },
+            { -4, Row(0.05, hertz => Tone(hertz, 0.14), A4, D4), 0.03 },
+        }),
+        Small("equip", 2, -22, synth => new Layers
+        {
+            { -1, Clack(synth, 340, 520) },
+            { 0, Clack(synth, 250, 700), 0.13 },
+            { -9, Wave.Sine(0.2, 170, 80, 0.02).Decay(0.001, 0.13), 0.13 },
+            { -4, synth.White(0.1).BandPass(600, 0.8).Decay(0.0008, 0.06), 0.13 },
+            { -11, Tone(D5, 0.3), 0.2 },
+        }),
+
+        // a tick each second while time runs out
+        new("Sounds/timer_tick", 1, seed =>
+            [new Layers { { 0, Tick(new(seed), 1500, 14) }, { -3, Tone(A5, 0.08) } }.Mix().In(Space.Room, -20).Master(-25).Fill(1)]),
+    ];
+
+    static Recipe Small(string name, int takes, double loudness, Func<Synth, Layers> make) =>
+        Recipe.Once(name, takes, loudness, 0.5, synth => make(synth).Mix().In(Space.Room, -20));
+}

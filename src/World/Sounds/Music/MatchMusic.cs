@@ -1,0 +1,81 @@
+using static Kestrova.World.Sounds.Instruments;
+
+namespace Kestrova.World.Sounds;
+
+/// A contest: electronic, in G minor, with a break in the middle.
+static class MatchMusic
+{
+    const int Beat = 22_500, Bars = 32;   // 128 beats a minute
+
+    static readonly string[]
+        four = ["Gm9", "Eb", "Bb", "F"], turn = ["Cm7", "Eb", "Gm9", "Dsus4"],
+        chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
+
+    public static readonly Recipe Recipe = new("Music/match", Bars * 4.0 * Beat / Wave.Rate, _ => Make());
+
+    static float[][] Make()
+    {
+        var song = new Song(Beat, Bars, 301);
+        Song.Chords(chords, 0, 1, 58, (at, note, beats, voice) =>
+            song.Play("strings", at, Strings(note, song.Seconds(beats) - 0.9, 1500), -voice));
+        for (var bar = 0; bar < Bars; bar++)
+        {
+            Rhythm(song, bar);
+            Figure(song, bar);
+            if (bar is >= 8 and < 16 or >= 24)
+                Melody(song, bar);
+        }
+        foreach (var bar in new[] { 8, 16, 20, 32 })
+        {
+            song.Play("effects", bar * 4 - 4, Rise(song.Seconds(4)), -5);
+            song.Play("effects", bar * 4, Gong, -3);
+            song.Play("effects", bar * 4, Cymbal(0.003, 2.2), -7, -0.2);
+        }
+        return song.Master(-19, -7,
+            new("strings", -28, -7, 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35), new("horns", -24, -6, 0.1),
+            new("drums", -22, -30), new("snare", -26, -10), new("top", -34, -18), new("effects", -30, -6));
+    }
+
+    static void Rhythm(Song song, int bar)
+    {
+        var isBreak = bar is >= 16 and < 20;
+        if (!isBreak)
+            Song.Pattern(bar, bar % 8 == 7 ? "X...X...X..XX.XX" : "X...X...X...X...", (at, _) =>
+            {
+                song.Play("drums", at, KickDrum(49), 0);
+                song.Kick(at);
+            });
+        if (bar >= 4 && !isBreak)
+            Song.Pattern(bar, "....X..o....X...", (at, strength) => song.Play("snare", at, Snare(strength), 0));
+        if (bar >= 2)
+            Song.Pattern(bar, "o.X.o.X.o.X.o.Xo", (at, strength) => song.Play("top", at, Hat(strength > 0.9 ? 0.14 : 0.04, strength), 0, 0.2));
+        var root = Chord.From(31, Chord.Parse(chords[bar]).Root);
+        Song.Pattern(bar, "..X...X...X..xX.", (at, strength) =>
+            song.Play("bass", at, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
+    }
+
+    static void Figure(Song song, int bar)
+    {
+        var notes = Chord.Parse(chords[bar]).Notes;
+        int[] order = [0, 1, 2, 1, 0, 2, 1, 2];
+        for (var i = 0; i < 16; i++)
+        {
+            var note = Chord.From(i % 8 == 4 ? 74 : 62, notes[order[i % 8] % notes.Length]);
+            song.PlayEchoed("figure", bar * 4 + i * 0.25, Synthesiser(note, bar / 8), i % 4 == 0 ? 0 : -4, i % 2 == 0 ? -0.5 : 0.5);
+        }
+    }
+
+    /// The theme's head, moved to G, and a long note after it.
+    static void Melody(Song song, int bar)
+    {
+        (double Beat, double Beats)[] rhythm = [(0, 1.4), (1.5, 0.45), (2, 0.95), (3, 0.95)];
+        if (bar % 4 < 2)
+        {
+            int[] notes = chords[bar] == turn[0] ? [63, 67, 70, 72] : bar % 2 == 0 ? [62, 67, 69, 70] : [70, 69, 67, 65];
+            for (var i = 0; i < notes.Length; i++)
+                song.Play("horns", bar * 4 + rhythm[i].Beat, Brass(notes[i], song.Seconds(rhythm[i].Beats), 0.8), 0);
+        }
+        else
+            song.Play("horns", bar * 4, Brass(Chord.From(60, Chord.Parse(chords[bar]).Notes[bar % 4 == 2 ? 1 : 2]), song.Seconds(3.4), 0.7), 0);
+    }
+}

@@ -1,0 +1,154 @@
+using static Kestrova.World.Sounds.Instruments;
+
+namespace Kestrova.World.Sounds;
+
+/// The music of missions. A second version for hard fights adds kick, snare, brass and choir; tempo, length and harmony are
+/// the same, so that one can take over from the other at any moment.
+sealed class MissionMusic
+{
+    const int Beat = 24_000, Bars = 32;   // 120 beats a minute
+
+    static readonly string[] chords = ["Dm9", "Dm9", "Bb", "Gm", "Dm9", "Fmaj7", "Eb", "A"];   // two bars each, twice
+
+    public static readonly Recipe
+        Calm = new("Music/mission", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(false).Make()),
+        Hard = new("Music/hell", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(true).Make());
+
+    readonly bool isHard;
+    readonly Song song;
+
+    MissionMusic(bool isHard) => (this.isHard, song) = (isHard, new(Beat, Bars, isHard ? 203u : 202u));
+
+    float[][] Make()
+    {
+        string[] all = [.. chords, .. chords];
+        Song.Chords(all, 0, 2, isHard ? 57 : 53, (at, note, beats, voice) =>
+            song.Play("strings", at, Strings(note, song.Seconds(beats), isHard ? 1300 : 620), -voice));
+        for (var bar = 0; bar < Bars; bar++)
+        {
+            var chord = Chord.Parse(all[bar / 2]);
+            Pulse(bar, chord);
+            Run(bar, chord);
+            if (isHard)
+                Storm(bar, chord);
+            else
+                March(bar);
+        }
+        Calls();
+        if (isHard)
+            Song.Chords(all, 0, 2, 66, (at, note, beats, voice) => song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice), 3);
+        foreach (var bar in new[] { 8, 16, 24, 32 })
+        {
+            song.Play("effects", bar * 4 - 4, Rise(song.Seconds(4)), -8);
+            song.Play("effects", bar * 4, Gong, isHard ? -1 : -5);
+            song.Play("effects", bar * 4, Cymbal(0.003, 2.6), -7, 0.25);
+        }
+        return isHard
+            ? song.Master(-18, -6,
+                new("strings", -31, -8, 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2), new("horns", -24, -7),
+                new("calls", -22, -5), new("choir", -30, -4, 0.3), new("drums", -21, -12), new("snare", -25, -9), new("top", -36, -16),
+                new("effects", -29, -6))
+            : song.Master(-21, -4,
+                new("strings", -26, -6, 0.3), new("bass", -25, -40, 0.4), new("run", -24, -7), new("calls", -25, -3),
+                new("drums", -24, -9), new("top", -37, -12), new("effects", -31, -4));
+    }
+
+    /// In threes and twos.
+    void Pulse(int bar, Chord chord)
+    {
+        var root = Chord.From(isHard ? 26 : 29, chord.Root);
+        for (var i = 0; i < 8; i++)
+        {
+            var isAccent = i is 0 or 3 or 6;
+            if (isHard || isAccent || bar >= 8)
+                song.Play("bass", bar * 4 + i * 0.5,
+                    Bass(root + (isHard && i == 7 ? 12 : 0), song.Seconds(isAccent ? 0.46 : 0.3), isHard ? 0.55 : 0.15), isAccent ? 0 : -6);
+        }
+    }
+
+    /// Strings that never rest: root, root, fifth, root, third, root, fifth, sixth.
+    void Run(int bar, Chord chord)
+    {
+        var third = (chord.Notes[1] - chord.Root + 12) % 12;
+        var sixth = (chord.Root + 8) % 12 is 0 or 2 or 4 or 5 or 7 or 9 or 10 ? 8 : 9;   // the one that is in the key
+        int[] steps = [0, 0, 7, 0, third, 0, 7, sixth];
+        var part = bar / 8;
+        for (var i = 0; i < 16; i++)
+        {
+            if (!isHard && (part < 2 && i % 2 == 1 || bar < 4 && i % 4 != 0))
+                continue;
+            var (at, step, isAccent) = (bar * 4 + i * 0.25, steps[i % 8], i is 0 or 6 or 12);
+            song.Play("run", at, Spiccato(Chord.From(isHard ? 50 : 45, chord.Root) + step, isAccent ? 1 : i % 2 == 0 ? 0.65 : 0.45), 0, -0.3);
+            if (isHard && part % 2 == 1)
+                song.Play("run", at, Spiccato(Chord.From(62, chord.Root) + step, isAccent ? 0.9 : 0.5), -5, 0.35);
+        }
+    }
+
+    void March(int bar)
+    {
+        if (bar >= 8)
+            Song.Pattern(bar, bar % 8 == 7 ? "X..x..X.x.x.xxxx" : "X.....x.....o...", (at, strength) =>
+            {
+                song.Play("drums", at, Drum(strength > 0.9 ? 0 : 1, strength), 0);
+                song.Kick(at, strength * 0.6);
+            });
+        Song.Pattern(bar, bar / 8 % 2 == 0 ? "o...o...o...o.o." : "o.ooo.ooo.ooo.oo", (at, strength) =>
+            song.Play("top", at, Hat(0.035, strength), 0, 0.3));
+        if (bar % 4 == 0)
+            song.PlayEchoed("effects", bar * 4 + 0.5, Ping, -4, 0.5);
+    }
+
+    void Storm(int bar, Chord chord)
+    {
+        var isLast = bar % 8 == 7;
+        Song.Pattern(bar, isLast ? "X..X..X.X.X.XXXX" : bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...", (at, strength) =>
+        {
+            song.Play("drums", at, KickDrum(55), -2 - 4 * (1 - strength));
+            song.Play("drums", at, Drum(0, 1), -2 - 6 * (1 - strength));
+            song.Kick(at, strength);
+        });
+        Song.Pattern(bar, isLast ? "....X..o..X.xxXX" : "....X..o..o.X..o", (at, strength) =>
+            song.Play("snare", at, Snare(strength), 0, 0.08));
+        Song.Pattern(bar, "x.o.x.oox.o.x.oo", (at, strength) =>
+            song.Play("top", at, Hat(strength > 0.6 ? 0.09 : 0.05, strength), 0, 0.25));
+        Song.Pattern(bar, "..o..o.x..o..xox", (at, strength) =>
+        {
+            var side = (int)(at * 4) % 2;
+            song.Play("drums", at, Drum(1 + side, strength), -6, side - 0.5);
+        });
+        if (bar % 2 == 0 || isLast)
+            foreach (var beat in new[] { 0, 1.5, 3 })
+                foreach (var step in new[] { 0, 7, 12 })
+                    song.Play("horns", bar * 4 + beat, Brass(Chord.From(41, chord.Root) + step, song.Seconds(0.4), 0.95), -2 - step / 4.0);
+    }
+
+    /// The theme's first notes, slowly, and an answer to them.
+    void Calls()
+    {
+        int[] head = [69, 74, 76, 77], answer = [75, 79, 76, 73];
+        if (isHard)
+        {
+            foreach (var bar in new[] { 0, 8, 16, 24 })
+                Call(bar, 2, head);
+            foreach (var bar in new[] { 12, 28 })
+                Call(bar, 4, answer);
+        }
+        else
+        {
+            Call(16, 4, head);
+            Call(24, 4, head);
+            Call(28, 4, answer);
+        }
+    }
+
+    void Call(int bar, double step, int[] notes)
+    {
+        for (var i = 0; i < notes.Length; i++)
+        {
+            var (at, seconds) = (bar * 4 + i * step, song.Seconds(i == notes.Length - 1 ? 4 : step * 0.95));
+            song.Play("calls", at, Brass(notes[i] - 12, seconds, isHard ? 0.9 : 0.5), 0);
+            if (isHard)
+                song.Play("calls", at, Brass(notes[i], seconds, 0.7), -5);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using static Kestrova.World.Sounds.Instruments;
+
+namespace Kestrova.World.Sounds;
+
+/// Plays under the results of a mission: F major, or D minor and sparse.
+static class ResultMusic
+{
+    const int Beat = 36_000, Bars = 16;   // 80 beats a minute
+
+    static readonly string[]
+        won = ["Fadd9", "C", "Dm", "Bbmaj7", "Fadd9", "Gm9", "Bbmaj7", "C"],
+        lost = ["Dm9", "Bb", "Gm", "Dm", "Bb", "Gm", "Asus4", "A"];
+
+    public static readonly Recipe
+        Win = new("Music/win", Bars * 4.0 * Beat / Wave.Rate, _ => Make(true)),
+        Lose = new("Music/lose", Bars * 4.0 * Beat / Wave.Rate, _ => Make(false));
+
+    static float[][] Make(bool hasWon)
+    {
+        var song = new Song(Beat, Bars, hasWon ? 401u : 402u);
+        string[] chords = hasWon ? [.. won, .. won] : [.. lost, .. lost];
+        Song.Chords(chords, 0, 1, hasWon ? 60 : 53, (at, note, beats, voice) =>
+            song.Play("strings", at, Strings(note, song.Seconds(beats), hasWon ? 1000 : 480), -voice));
+        for (var bar = 0; bar < Bars; bar++)
+        {
+            var chord = Chord.Parse(chords[bar]);
+            song.Play("bass", bar * 4, Bass(Chord.From(29, chord.Root), song.Seconds(3.5), 0), 0);
+            if (bar % 4 == 0)
+                Call(song, bar, hasWon ? [72, 77, 79, 81] : bar % 8 == 0 ? [69, 65, 64, 62] : [70, 69, 65, 62]);
+            if (hasWon)
+                Sparkle(song, bar, chord);
+            if (!hasWon || bar > 3)
+                Song.Pattern(bar, hasWon ? "x.....o...o....." : bar % 2 == 0 ? "x..............." : "............o...",
+                    (at, strength) => song.Play("drums", at, Drum(hasWon ? 1 : 0, strength), 0));
+        }
+        return song.Master(-22, -3,
+            new("strings", -24, -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6), new("drums", -30, -6));
+    }
+
+    static void Call(Song song, int bar, int[] notes)
+    {
+        double[] beats = [0, 1.5, 2, 3];
+        for (var i = 0; i < notes.Length; i++)
+            song.PlayEchoed("dulcimer", bar * 4 + beats[i], Dulcimer(notes[i], 0.6), 0, 0.2);
+    }
+
+    static void Sparkle(Song song, int bar, Chord chord)
+    {
+        for (var i = 0; i < 8; i++)
+            song.PlayEchoed("figure", bar * 4 + i * 0.5, Dulcimer(Chord.From(60, chord.Notes[i % chord.Notes.Length]), 0.3), -6, -0.4);
+    }
+}

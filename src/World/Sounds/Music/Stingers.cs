@@ -1,0 +1,94 @@
+using static Kestrova.World.Sounds.Instruments;
+
+namespace Kestrova.World.Sounds;
+
+/// How a mission ends: it rises to D major, or sinks to an open fifth. The short ones are for the field, the long ones for
+/// the results.
+static class Stingers
+{
+    const double Tail = 3.2;
+
+    public static readonly Recipe[] All =
+    [
+        new("Sounds/win", 4 + Tail, _ => Win(true)), new("Sounds/win_short", 2 + Tail, _ => Win(false)),
+        new("Sounds/lose", 5 + Tail, _ => Lose(true)), new("Sounds/lose_short", 2.5 + Tail, _ => Lose(false)),
+    ];
+
+    static float[][] Win(bool isLong)
+    {
+        var song = new Song(24_000, isLong ? 2 : 1, 501, Tail);
+        var (end, beats) = isLong ? (4, 4) : (1, 2.6);
+        if (isLong)
+        {
+            Tutti(song, 0, "Bb", 1.9, 0.7, 60);
+            Tutti(song, 2, "C", 1.9, 0.85, 62);
+            Line(song, [74, 77, 76, 79], 1, 0.9);
+            Song.Pattern(0, "X..xX..xX.x.xxXX", (at, strength) => song.Play("drums", at, Drum(strength > 0.9 ? 0 : 1, strength), 0));
+            song.Play("effects", 1, Cymbal(song.Seconds(3), 2.8), -4);
+        }
+        else
+        {
+            song.Play("horns", 0, Brass(69, song.Seconds(0.45), 0.8), 0);
+            song.Play("horns", 0.5, Brass(74, song.Seconds(0.45), 0.85), 0);
+            song.Play("effects", 0, Cymbal(song.Seconds(1), 2.4), -5);
+        }
+        Tutti(song, end, "D", beats, 1, 64);
+        song.Play("horns", end, Brass(81, song.Seconds(beats), 1), 0);
+        song.Play("drums", end, Gong, 0);
+        song.Play("drums", end, Drum(0, 1), 0);
+        Bells(song, end, 0.25, 0.9, 0.3, [74, 78, 81, 86]);
+        return Finish(song, -17);
+    }
+
+    static float[][] Lose(bool isLong)
+    {
+        var song = new Song(30_000, isLong ? 2 : 1, 511, Tail);
+        var (end, beats) = isLong ? (4, 4) : (1, 2.4);
+        if (isLong)
+        {
+            Tutti(song, 0, "Gm", 1.9, 0.4, 55);
+            Tutti(song, 2, "Eb", 1.9, 0.35, 53);
+            Line(song, [58, 55, 55, 51], 1, 0.45);
+        }
+        else
+            song.Play("horns", 0, Brass(65, song.Seconds(0.9), 0.5), 0);
+        Tutti(song, end, "D5", beats, 0.3, 50);
+        song.Play("horns", end, Brass(50, song.Seconds(3), 0.3), 0);
+        song.Play("drums", end, Gong, 0);
+        Bells(song, end, 1, 0.5, -0.2, [57, 53, 50]);
+        return Finish(song, -19);
+    }
+
+    static void Tutti(Song song, double at, string name, double beats, double strength, int centre)
+    {
+        var chord = Chord.Parse(name);
+        foreach (var note in chord.After(null, centre))
+        {
+            song.Play("chords", at, Brass(note, song.Seconds(beats), strength), 0);
+            song.Play("choir", at, Choir(note + 12, song.Seconds(beats)), 0);
+        }
+        song.Play("bass", at, Bass(Chord.From(26, chord.Root), song.Seconds(beats), 0.2), 0);
+    }
+
+    static void Line(Song song, int[] notes, double step, double strength)
+    {
+        for (var i = 0; i < notes.Length; i++)
+            song.Play("horns", i * step, Brass(notes[i], song.Seconds(0.95), strength), 0);
+    }
+
+    static void Bells(Song song, double at, double step, double strength, double side, int[] notes)
+    {
+        for (var i = 0; i < notes.Length; i++)
+            song.Play("dulcimer", at + i * step, Dulcimer(notes[i], strength), 0, side);
+    }
+
+    static float[][] Finish(Song song, double loudness)
+    {
+        var sound = song.Master(loudness, -4,
+            new("chords", -22, -6), new("horns", -22, -5), new("choir", -28, -3), new("bass", -26, -30), new("drums", -23, -8),
+            new("effects", -29, -6), new("dulcimer", -27, -4));
+        foreach (var channel in sound)
+            channel.Fade(0, 0.6);
+        return sound;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Kestrova.World.Sounds;
+
+/// The infected, and those who run from them.
+static class People
+{
+    public static readonly Recipe[] All =
+    [
+        Recipe.Once("zombie_groan", 8, -25, 2.5, Groan),
+        Recipe.Once("zombie_attack", 4, -23, 1.6, Attack),
+        Recipe.Once("zombie_death", 4, -24, 2.5, Death),
+        Recipe.Loop("crowd_panic", -28, 10, Panic),
+    ];
+
+    public static float[] Groan(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75,
+        share => 1 + 0.28 * Math.Sin(Math.PI * share), sinks: 0.2);
+
+    public static float[] Attack(Synth synth) => Infected(synth, synth.Dice.Between(0.7, 1.1), 1.5, 0.35, 0.95,
+        share => 1 + 0.28 * Math.Sin(Math.PI * share), sinks: 0.2);
+
+    static float[] Death(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, sinks: 0.85);
+
+    /// 'melody' and 'sinks' shape its pitch over its length.
+    static float[] Infected(Synth synth, double seconds, double height, double breath, double rough, Func<double, double> melody, double sinks)
+    {
+        var dice = synth.Dice;
+        var pitch = dice.Between(62, 98) * height;
+        var (from, to) = (dice.Of(Vowel.Uh, Vowel.Aw, Vowel.Oo), dice.Of(Vowel.Aw, Vowel.Ah, Vowel.Er));
+        var wobble = synth.Flutter(seconds, 7);
+        var voice = new Throat { Breath = breath, Rough = rough, Size = 1.12 }.Say(synth, seconds,
+            time => pitch * (melody(time / seconds) - sinks * time / seconds)
+                * (0.9 + 0.2 * wobble[Math.Min(wobble.Length - 1, Wave.Frames(time))]),
+            time => from.To(to, 0.5 - 0.5 * Math.Cos(Math.PI * Math.Min(1, 1.3 * time / seconds))));
+        var rasp = synth.Pink(seconds).BandPass(1500, 0.8).Times(synth.Flutter(seconds, 42));
+        return new Layers { { 0, voice.Times(synth.Flutter(seconds, 27), 0.45) }, { -17, rasp } }.Mix().Drive(9)
+            .Levels((0, -34), (seconds * 0.14, -3), (seconds * 0.45, 0), (seconds * 0.75, -7), (seconds, -44))
+            .LowPass(4200).In(Space.Field, -17);
+    }
+
+    /// Many voices from afar; each cries at its own times.
+    static float[] Panic(Synth synth, double seconds)
+    {
+        const int voices = 46;
+        var crowd = Wave.Silence(seconds);
+        for (var i = 0; i < voices; i++)
+        {
+            var one = new Synth(synth.Dice.Seed());
+            var cry = Cry(one);
+            var start = (int)(one.Dice.Next() * crowd.Length / 2);
+            for (var j = 0; j < cry.Length; j++)
+            {
+                crowd[(start + j) % crowd.Length] += cry[j];
+                crowd[(start + j + crowd.Length / 2) % crowd.Length] += cry[j];
+            }
+        }
+        var mix = new Layers { { 0, crowd }, { -15, synth.Pink(seconds).BandPass(500, 0.5).Times(synth.Flutter(seconds, 2), 0.6) } }.Mix()
+            .LowPass(1700, 0.6).HighPass(180);
+        var echo = Space.Field.Answer(mix);
+        for (var i = 0; i < mix.Length; i++)
+            mix[i] = mix[i] * 0.5f + echo[i] * 0.06f;
+        return mix;
+    }
+
+    static float[] Cry(Synth synth)
+    {
+        var dice = synth.Dice;
+        var (seconds, pitch, rise) = (dice.Between(0.35, 1.1), dice.Between(190, 520), dice.Between(0.1, 0.5));
+        var vowel = dice.Of(Vowel.Ah, Vowel.Ah, Vowel.Eh, Vowel.Aw);
+        return new Throat { Breath = 0.12, Rough = 0.25, Size = dice.Between(0.82, 1) }.Say(synth, seconds,
+                time => pitch * (1 + rise * Math.Sin(Math.PI * Math.Min(1, 1.4 * time / seconds))) * (1 + 0.02 * Math.Sin(38 * time)), _ => vowel)
+            .Levels((0, -30), (seconds * 0.2, 0), (seconds * 0.7, -4), (seconds, -40)).ToPeak(dice.Between(-14, 0));
+    }
+}

@@ -1,0 +1,85 @@
+using static Kestrova.World.Sounds.Vowel;
+
+namespace Kestrova.World.Sounds;
+
+/// Voices on the radio: no language, but one hears how things stand.
+static class Radio
+{
+    /// Syllables a second, the pitch at the beginning, and how much of it the sentence loses.
+    sealed record Mood(double Pace, double Pitch, double Sinks);
+
+    static readonly Mood
+        report = new(5.2, 118, 0.14), urgent = new(6.6, 152, 0.05), pleased = new(5.4, 128, -0.1), grave = new(4.1, 102, 0.25);
+
+    /// Where a consonant is spoken, and each vowel begins.
+    static readonly Vowel lips = new(250, 900, 2200), teeth = new(250, 1750, 2700), throat = new(250, 1500, 1900);
+
+    public static readonly Recipe[] All =
+    [
+        Recipe.Once("radio_report", 8, -17.5, 3.2, synth => Speak(synth, synth.Dice.Between(2, 5), report)),
+        Recipe.Once("radio_urgent", 8, -16.5, 2.3, synth => Speak(synth, synth.Dice.Between(1, 4), urgent)),
+        Recipe.Once("radio_pleased", 5, -17.5, 2.5, synth => Speak(synth, synth.Dice.Between(2, 4), pleased)),
+        Recipe.Once("radio_grave", 4, -17.5, 3, synth => Speak(synth, synth.Dice.Between(2, 4), grave)),
+        Recipe.Once("squelch", 2, -26, 0.16, Closes),
+    ];
+
+    static float[] Speak(Synth synth, double words, Mood mood)
+    {
+        var voice = Sentence(synth, (int)words * 3, mood);
+        var narrow = voice.HighPass(380).LowPass(2700).Drive(15);
+        var received = new Layers { { 0, narrow }, { -27, synth.White(narrow.Length / (double)Wave.Rate).BandPass(1800, 0.5) } }.Mix()
+            .HighPass(330).HighPass(330).LowPass(2900).LowPass(2900).Bell(1500, 4);
+        return new Layers
+        {
+            { -9, Opens(synth) },
+            { 0, received, 0.1 },
+            { -8, Closes(synth), 0.1 + received.Length / (double)Wave.Rate },
+        }.Mix();
+    }
+
+    static float[] Sentence(Synth synth, int syllables, Mood mood)
+    {
+        var (dice, layers) = (synth.Dice, new Layers());
+        var pitch = mood.Pitch * dice.Between(0.95, 1.05);
+        for (var (i, ofWord, at) = (0, 0, 0.0); i < syllables; i++)
+        {
+            if (ofWord-- == 0)
+            {
+                ofWord = (int)dice.Between(1, 4);
+                at += dice.Between(0.02, 0.09);
+            }
+            var seconds = dice.Between(0.7, 1.25) / mood.Pace * (i == syllables - 1 ? 1.5 : 1);
+            var isStressed = ofWord == 1;
+            var high = pitch * (1 - mood.Sinks * i / syllables) * (isStressed ? 1.14 : 1);
+            var (vowel, next) = (dice.Of(Ah, Eh, Uh, Ee, Aw, Er, Oo), dice.Of(Uh, Eh, Er, Ee));
+            var consonant = dice.Of(lips, teeth, throat);
+            if (dice.Next() < 0.55)
+                layers.Add(dice.Between(-16, -9), synth.White(0.05).BandPass(dice.Of(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), at);
+            at += dice.Between(0.015, 0.05);
+            layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, high, consonant, vowel, next), at);
+            at += seconds * 0.93;
+        }
+        return layers.Mix();
+    }
+
+    static float[] Syllable(Synth synth, double seconds, double pitch, Vowel consonant, Vowel vowel, Vowel next)
+    {
+        const double glide = 0.05;
+        return new Throat { Breath = 0.03, Rough = 0.1 }.Say(synth, seconds, time => pitch * (1 - 0.1 * time / seconds), time =>
+            time < glide ? consonant.To(vowel, time / glide) : vowel.To(next, 0.6 * Math.Pow((time - glide) / seconds, 2))).Fade(0.012, 0.04);
+    }
+
+    /// The channel's clicks and noise.
+    static float[] Opens(Synth synth) => new Layers
+    {
+        { -5, synth.White(0.004).LowPass(3000) },
+        { 0, synth.White(0.07).BandPass(2100, 0.8).Decay(0.002, 0.13), 0.012 },
+        { -9, Wave.Sine(0.05, 1180).Fade(0.004, 0.01), 0.03 },
+    }.Mix();
+
+    static float[] Closes(Synth synth) => new Layers
+    {
+        { 0, synth.White(0.15).BandPass(1700).Decay(0.001, 0.5).Fade(0, 0.012) },
+        { -8, synth.White(0.004).LowPass(3000), 0.15 },
+    }.Mix();
+}

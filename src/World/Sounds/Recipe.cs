@@ -1,0 +1,33 @@
+namespace Kestrova.World.Sounds;
+
+/// How a sound is made. What the game has to know of it before is its length, which no take exceeds.
+sealed class Recipe
+{
+    readonly Func<uint, float[][]> make;
+
+    public readonly Sound Sound;
+    public readonly int Takes;
+
+    /// With a seed for each take; the result is one channel, or left and right.
+    public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null) =>
+        (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
+
+    /// Something that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.
+    public static Recipe Once(string name, int takes, double loudness, double seconds, Func<Synth, float[]> make, Recipe? afar = null) =>
+        new("Sounds/" + name, seconds, seed => [make(new(seed)).Master(loudness).Cut(seconds)], takes, afar);
+
+    /// Something that goes on. The recipe gets the seconds that it has to fill.
+    public static Recipe Loop(string name, double loudness, double seconds, Func<Synth, double, float[]> make) =>
+        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness));
+
+    public float[][] Make(int take) => make(Seed() + (uint)take * 7919);
+
+    /// The same in each run, so that a sound that is made again is the same sound.
+    uint Seed()
+    {
+        var hash = 2166136261;
+        foreach (var letter in Sound.Path[(Sound.Path.LastIndexOf('/') + 1)..])
+            hash = (hash ^ letter) * 16777619;
+        return hash % 1_000_003;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova.World.Sounds;
+
+/// Everything that is heard, in the order in which a player needs it who has just got the game.
+[Templates]
+static class Recipes
+{
+    public static readonly Recipe[]
+        First = [.. Interface.All, .. Cockpit.All],
+        Effects =
+        [
+            .. Guns.All, .. Explosions.All, .. Launches.All, .. GroundBattle.All, .. Radio.All, .. Rewards.All, .. People.All,
+            .. Ambience.All, .. Support.All,
+        ],
+        Music =
+        [
+            MenuMusic.Recipe, MissionMusic.Calm, MissionMusic.Hard, .. Stingers.All, ResultMusic.Win, ResultMusic.Lose,
+            MatchMusic.Recipe,
+        ];
+
+    public static IEnumerable<Recipe> All => [.. First, .. Effects, .. Music];
+}

@@ -1,0 +1,88 @@
+using static Kestrova.World.Sounds.Tones;
+
+namespace Kestrova.World.Sounds;
+
+/// What it sounds like to get something.
+static class Rewards
+{
+    public static readonly Recipe[] All =
+    [
+        Recipe.Once("purchase", 1, -22, 0.8, synth => new Layers
+        {
+            { -3, Clack(synth, 900, 1350) },
+            { -1, Row(0.075, hertz => Bell(hertz, 0.7), D5, A5, D6), 0.07 },
+        }.Mix().In(Space.Room, -20)),
+        Recipe.Once("upgrade", 1, -21, 1.25, synth => new Layers
+        {
+            { -6, Ratchet() },
+            { -2, Clack(synth, 420, 640), 0.24 },
+            { -1, Row(0.07, hertz => Bell(hertz, 0.9), D5, F5, A5, D6), 0.27 },
+            { -8, Sweep(synth, 0.4, 300, 3000), 0.05 },
+        }.Mix().In(Space.Room, -20)),
+        Recipe.Once("unlock", 1, -23, 1.1, synth => new Layers
+        {
+            { -3, Ratchet() },
+            { 0, Clack(synth, 300, 480), 0.27 },
+            { -2, Row(0.09, hertz => Bell(hertz, 0.8), G5, D6), 0.33 },
+        }.Mix().In(Space.Room, -20)),
+        Recipe.Once("achievement", 1, -23, 1, synth => new Layers
+        {
+            { 0, Row(0.07, hertz => Bell(hertz, 1), A5, C6, F6) },
+            { -8, Sweep(synth, 0.3, 800, 4200) },
+        }.Mix().In(Space.Room, -14)),
+        Recipe.Once("level_up", 1, -19, 2.5, LevelUp),
+        Recipe.Once("count_tick", 4, -33, 0.07, synth => new Layers
+        {
+            { 0, Bell(synth.Dice.About(D6 * 1.5, 0.6), 0.07) },
+            { -6, Tick(synth, 4200, 5) },
+        }.Mix()),
+        Recipe.Loop("count_roll", -31, 0.5, (_, seconds) => Again(seconds, 0.0625, i => new Layers
+        {
+            { 0, Bell(i % 2 == 0 ? A6 : D6 * 1.335, 0.06) },
+            { -6, Tick(new Synth(5), 4200, 4) },
+        }.Mix())),
+        Recipe.Once("count_end", 1, -23, 0.7, synth => new Layers
+        {
+            { 0, Bell(D6, 0.8) },
+            { -3, Bell(A5, 0.7) },
+            { -8, Tick(synth, 3200) },
+        }.Mix().In(Space.Room, -20)),
+        Recipe.Once("cash", 2, -24, 0.45, Coins),
+        Recipe.Once("stamp", 2, -19, 0.3, synth => new Layers
+        {
+            { -5, Wave.Sine(0.3, 280, 98, 0.02).Decay(0.001, 0.15).Drive(8) },
+            { 0, synth.White(0.2).BandPass(480).Decay(0.0008, 0.11).Drive(8) },
+            { -6, synth.White(0.05).BandPass(2300, 0.8).Decay(0.0005, 0.03) },
+            { -9, Wave.Struck(0.5, (410, 0, 0.3), (1130, -4, 0.2), (2270, -9, 0.12)), 0.004 },
+        }.Mix().In(Space.Room, -14)),
+    ];
+
+    static float[] LevelUp(Synth synth)
+    {
+        var thump = new Layers
+        {
+            { 0, synth.White(0.2).BandPass(420).Decay(0.0008, 0.12).Drive(8) },
+            { -4, Wave.Sine(0.3, 260, 98, 0.02).Decay(0.001, 0.2) },
+        }.Mix();
+        var chord = new Layers { { 0, Bell(F6, 1.6) }, { -2, Bell(A5, 1.6) }, { -4, Tone(D5, 1.4, 0.05) } }.Mix();
+        return new Layers
+        {
+            { -4, Sweep(synth, 0.45, 250, 3200) },
+            { -1, thump, 0.4 },
+            { -1, Row(0.08, hertz => Bell(hertz, 1.5), D5, F5, A5, D6), 0.4 },
+            { -3, chord, 0.72 },
+        }.Mix().In(Space.Hall, -17);
+    }
+
+    static float[] Coins(Synth synth)
+    {
+        var (dice, layers) = (synth.Dice, new Layers());
+        for (var i = 0; i < 7; i++)
+        {
+            var at = i * 0.045 + dice.Next() * 0.02;
+            layers.Add(-i, Wave.Struck(0.4, (dice.About(3150, 9), 0, 0.16), (dice.About(5230, 7), -3, 0.12), (dice.About(7600, 7), -7, 0.08)), at);
+        }
+        layers.Add(-4, Row(0.06, hertz => Tone(hertz, 0.25), A5, D6));
+        return layers.Mix().In(Space.Room, -20);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Kestrova.World.Sounds;
+
+/// Filters of 12 dB an octave, whose cutoff may move. They change the sound that they are given.
+static class Filters
+{
+    enum Kind { Low, Band, High }
+
+    public static float[] LowPass(this float[] wave, double hertz, double q = 0.7) => Run(wave, Kind.Low, _ => hertz, q);
+    public static float[] BandPass(this float[] wave, double hertz, double q = 0.7) => Run(wave, Kind.Band, _ => hertz, q);
+    public static float[] HighPass(this float[] wave, double hertz, double q = 0.7) => Run(wave, Kind.High, _ => hertz, q);
+    public static float[] LowPass(this float[] wave, Func<double, double> hertz, double q = 0.7) => Run(wave, Kind.Low, hertz, q);
+    public static float[] BandPass(this float[] wave, Func<double, double> hertz, double q = 0.7) => Run(wave, Kind.Band, hertz, q);
+
+    /// A cutoff that falls; 'time' is how long it takes for two thirds of the way.
+    public static Func<double, double> Fall(double from, double to, double time) =>
+        seconds => to + (from - to) * Math.Exp(-seconds / time);
+
+    /// Lifts or lowers what is around a pitch.
+    public static float[] Bell(this float[] wave, double hertz, double decibels, double q = 0.8)
+    {
+        var band = wave.Copy().BandPass(hertz, q);
+        var gain = Wave.Gain(decibels) - 1;
+        for (var i = 0; i < wave.Length; i++)
+            wave[i] += band[i] * gain;
+        return wave;
+    }
+
+    /// A state-variable filter, which stays stable however its cutoff moves.
+    static float[] Run(float[] wave, Kind kind, Func<double, double> hertz, double q)
+    {
+        var damping = (float)(1 / q);
+        var (first, second) = (0f, 0f);
+        var (a, b, c) = (0f, 0f, 0f);
+        for (var i = 0; i < wave.Length; i++)
+        {
+            if (i % 32 == 0)
+            {
+                var cutoff = (float)Math.Tan(Math.PI * Math.Clamp(hertz(i / (double)Wave.Rate), 10, Wave.Rate * 0.45) / Wave.Rate);
+                a = 1 / (1 + cutoff * (cutoff + damping));
+                b = cutoff * a;
+                c = cutoff * b;
+            }
+            var rest = wave[i] - second;
+            var band = a * first + b * rest;
+            var low = second + b * first + c * rest;
+            first = 2 * band - first;
+            second = 2 * low - second;
+            wave[i] = kind switch
+            {
+                Kind.Low => low,
+                Kind.Band => damping * band,
+                _ => wave[i] - damping * band - low,
+            };
+        }
+        return wave;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Kestrova.World.Sounds;
+
+/// Fast Fourier transforms of one size, a power of two.
+sealed class Fourier
+{
+    /// Those that a stage of so many halves needs begin at that number.
+    readonly float[] cos, sin;
+
+    public Fourier(int size)
+    {
+        (cos, sin) = (new float[size], new float[size]);
+        for (var half = 1; half < size; half *= 2)
+            for (var i = 0; i < half; i++)
+                (sin[half + i], cos[half + i]) = ((float)-Math.Sin(Math.PI * i / half), (float)Math.Cos(Math.PI * i / half));
+    }
+
+    public void Back(float[] real, float[] imaginary)
+    {
+        Transform(imaginary, real);
+        real.Times(1.0 / real.Length);
+        imaginary.Times(1.0 / imaginary.Length);
+    }
+
+    public void Transform(float[] real, float[] imaginary)
+    {
+        Shuffle(real, imaginary);
+        for (var half = 1; half < real.Length; half *= 2)
+            for (var start = 0; start < real.Length; start += 2 * half)
+                if (half < Vector<float>.Count)
+                    for (var i = 0; i < half; i++)
+                        Cross(real, imaginary, start + i, half, cos[half + i], sin[half + i]);
+                else
+                    for (var i = 0; i < half; i += Vector<float>.Count)
+                        CrossMany(real, imaginary, start + i, half, new(cos, half + i), new(sin, half + i));
+    }
+
+    static void Shuffle(float[] real, float[] imaginary)
+    {
+        for (var (i, j) = (1, 0); i < real.Length; i++)
+        {
+            var bit = real.Length / 2;
+            for (; (j & bit) != 0; bit /= 2)
+                j ^= bit;
+            j ^= bit;
+            if (i < j)
+            {
+                (real[i], real[j]) = (real[j], real[i]);
+                (imaginary[i], imaginary[j]) = (imaginary[j], imaginary[i]);
+            }
+        }
+    }
+
+    static void Cross(float[] real, float[] imaginary, int at, int half, float cos, float sin)
+    {
+        var (x, y) = (real[at + half] * cos - imaginary[at + half] * sin, real[at + half] * sin + imaginary[at + half] * cos);
+        (real[at + half], imaginary[at + half]) = (real[at] - x, imaginary[at] - y);
+        (real[at], imaginary[at]) = (real[at] + x, imaginary[at] + y);
+    }
+
+    static void CrossMany(float[] real, float[] imaginary, int at, int half, Vector<float> cos, Vector<float> sin)
+    {
+        Vector<float> a = new(real, at), b = new(imaginary, at), c = new(real, at + half), d = new(imaginary, at + half);
+        var (x, y) = (c * cos - d * sin, c * sin + d * cos);
+        (a + x).CopyTo(real, at);
+        (b + y).CopyTo(imaginary, at);
+        (a - x).CopyTo(real, at + half);
+        (b - y).CopyTo(imaginary, at + half);
+    }
+}

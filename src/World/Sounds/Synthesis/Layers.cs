@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Kestrova.World.Sounds;
+
+/// Several sounds at once. Each has its peak at its own level in decibels, so the numbers are the mix.
+sealed class Layers : IEnumerable
+{
+    readonly List<(double At, double Level, float[] Wave)> all = [];
+
+    public void Add(double level, float[] wave, double at = 0) => all.Add((at, level, wave));
+
+    public float[] Mix()
+    {
+        var mix = new float[all.Max(layer => Wave.Frames(layer.At) + layer.Wave.Length)];
+        foreach (var (at, level, wave) in all)
+        {
+            var (gain, start) = (Wave.Gain(level) / Math.Max(1e-9f, wave.Peak()), Wave.Frames(at));
+            for (var i = 0; i < wave.Length; i++)
+                mix[start + i] += wave[i] * gain;
+        }
+        return mix;
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => all.GetEnumerator();
+}

@@ -1,0 +1,128 @@
+namespace Kestrova.World.Sounds;
+
+/// What one take is made of, as far as chance plays a part. With a period (in samples) all noise repeats exactly, so that
+/// whatever is made of it loops without a seam.
+sealed class Synth(uint seed, int period = 0)
+{
+    public readonly Dice Dice = new(seed);
+
+    /// Makes so long a sound, or one period that is repeated.
+    float[] Repeat(double seconds, Func<int, float[]> make)
+    {
+        var frames = Wave.Frames(seconds);
+        if (period == 0)
+            return make(frames);
+        var once = make(period);
+        var wave = new float[frames];
+        for (var i = 0; i < frames; i++)
+            wave[i] = once[i % period];
+        return wave;
+    }
+
+    public float[] White(double seconds) => Repeat(seconds, frames =>
+    {
+        var wave = new float[frames];
+        for (var i = 0; i < frames; i++)
+            wave[i] = Dice.Both();
+        return wave;
+    });
+
+    /// 3 dB less for each octave.
+    public float[] Pink(double seconds)
+    {
+        var wave = White(seconds);
+        var (low, middle, high) = (0f, 0f, 0f);
+        for (var i = 0; i < wave.Length; i++)
+        {
+            var white = wave[i];
+            low = 0.99765f * low + white * 0.0990460f;
+            middle = 0.96300f * middle + white * 0.2965164f;
+            high = 0.57000f * high + white * 1.0526913f;
+            wave[i] = (low + middle + high + white * 0.1848f) * 0.25f;
+        }
+        return wave;
+    }
+
+    /// 6 dB less for each octave.
+    public float[] Brown(double seconds)
+    {
+        var wave = White(seconds);
+        for (var (i, sum) = (0, 0f); i < wave.Length; i++)
+            wave[i] = sum = sum * 0.9974f + wave[i] * 0.05f;
+        return wave;
+    }
+
+    /// Single clicks, so many a second at each moment.
+    public float[] Clicks(double seconds, Func<double, double> rate) => Repeat(seconds, frames =>
+    {
+        var wave = new float[frames];
+        for (var i = 0; i < frames; i++)
+            if (Dice.Next() < rate(i / (double)Wave.Rate) / Wave.Rate)
+                wave[i] = Dice.Both() * (float)Math.Pow(Dice.Next(), 2);
+        return wave;
+    });
+
+    /// A smooth curve from 0 to 1 that has so many new values a second.
+    public float[] Flutter(double seconds, double hertz) => Repeat(seconds, frames =>
+    {
+        var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.Rate * hertz))];
+        for (var i = 0; i < values.Length; i++)
+            values[i] = Dice.Next();
+        var wave = new float[frames];
+        for (var i = 0; i < frames; i++)
+        {
+            var place = (double)i / frames * values.Length;
+            var before = (int)place;
+            var share = (float)(place - before);
+            share = share * share * (3 - 2 * share);
+            wave[i] = float.Lerp(values[before % values.Length], values[(before + 1) % values.Length], share);
+        }
+        return wave;
+    });
+
+    /// A plucked or hammered string. Its decay is the time to -60 dB; 'bright' from 0 to 1 is how hard the hammer is.
+    public float[] Pluck(double seconds, double hertz, double decay, double bright)
+    {
+        var wave = Wave.Silence(seconds);
+        var length = Wave.Rate / hertz - 0.5;
+        var whole = (int)length;
+        var rest = length - whole;
+        if (rest < 0.1)
+            (rest, whole) = (rest + 1, whole - 1);
+        var tuning = (float)((1 - rest) / (1 + rest));   // an all-pass takes up what is left of a sample
+        var line = Strike(whole, (float)bright);
+        var loss = (float)Math.Exp(-Wave.Sixty / (decay * hertz));
+        var (last, lastIn, lastOut) = (0f, 0f, 0f);
+        for (var (i, at) = (0, 0); i < wave.Length; i++)
+        {
+            var now = wave[i] = line[at];
+            var soft = (now + last) * 0.5f * loss;
+            last = now;
+            lastOut = tuning * soft + lastIn - tuning * lastOut;
+            lastIn = soft;
+            line[at] = lastOut;
+            at = at + 1 == whole ? 0 : at + 1;
+        }
+        return wave;
+    }
+
+    /// The string's shape when it is let go: struck at an eighth of its length.
+    float[] Strike(int length, float bright)
+    {
+        var noise = new float[length];
+        for (var (i, level) = (0, 0f); i < length; i++)
+            noise[i] = level += (Dice.Both() - level) * bright;
+        var place = Math.Max(1, (int)(length * 0.13));
+        var shape = new float[length];
+        for (var i = 0; i < length; i++)
+            shape[i] = noise[i] - noise[(i + length - place) % length];
+        return shape;
+    }
+
+    /// Runs a recipe over two periods and keeps the second, in which all filters have settled.
+    public static float[] Loop(uint seed, double seconds, Func<Synth, double, float[]> make)
+    {
+        var frames = Wave.Frames(seconds);
+        return make(new(seed, frames), seconds * 2)[frames..(2 * frames)];
+    }
+}

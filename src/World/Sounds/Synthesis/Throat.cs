@@ -1,0 +1,91 @@
+namespace Kestrova.World.Sounds;
+
+/// The three lowest resonances of a mouth, in hertz.
+readonly record struct Vowel(double First, double Second, double Third)
+{
+    public static readonly Vowel
+        Ah = new(730, 1090, 2440), Aw = new(570, 840, 2410), Oo = new(310, 870, 2240), Uh = new(520, 1190, 2390),
+        Ee = new(280, 2250, 2950), Eh = new(530, 1840, 2480), Er = new(490, 1350, 1690);
+
+    public Vowel To(Vowel other, double share) =>
+        new(First + (other.First - First) * share, Second + (other.Second - Second) * share, Third + (other.Third - Third) * share);
+}
+
+/// A voice: pulses of the vocal cords and breath through a mouth that moves.
+sealed class Throat
+{
+    /// The share of each pulse in which the cords are open.
+    const double Open = 0.62;
+
+    /// 0 is a clear voice, 1 a ruined one.
+    public double Breath, Rough;
+
+    /// 1 is a man's; women and children are below.
+    public double Size = 1;
+
+    public float[] Say(Synth synth, double seconds, Func<double, double> pitch, Func<double, Vowel> vowel)
+    {
+        var wave = Cords(synth.Dice, seconds, pitch);
+        var mouth = new Resonator[5];
+        for (var i = 0; i < wave.Length; i++)
+        {
+            if (i % 64 == 0)
+                Shape(mouth, vowel(i / (double)Wave.Rate));
+            double sample = wave[i];
+            for (var part = 0; part < mouth.Length; part++)
+                sample = mouth[part].Next(sample);
+            wave[i] = (float)sample;
+        }
+        return wave;
+    }
+
+    float[] Cords(Dice dice, double seconds, Func<double, double> pitch)
+    {
+        var wave = Wave.Silence(seconds);
+        var (phase, length, level) = (0.0, 1.0, 1.0);
+        var isOdd = false;
+        for (var i = 0; i < wave.Length; i++)
+        {
+            if (phase >= 1 || i == 0)
+            {
+                phase -= Math.Floor(phase);
+                isOdd = !isOdd;
+                length = 1 + dice.Both() * 0.03 * (Rough + 0.15);
+                level = 1 + dice.Both() * 0.25 * Rough - (isOdd ? 0.55 * Rough : 0);
+            }
+            var isOpen = phase < Open;
+            var pulse = isOpen ? (2 * phase / Open - 3 * phase * phase / (Open * Open)) * level : 0;
+            wave[i] = (float)(pulse + dice.Both() * Breath * (isOpen ? 1 : 0.25));
+            phase += pitch(i / (double)Wave.Rate) * length / Wave.Rate;
+        }
+        return wave;
+    }
+
+    void Shape(Resonator[] mouth, Vowel vowel)
+    {
+        mouth[0].Set(vowel.First / Size, 75);
+        mouth[1].Set(vowel.Second / Size, 100);
+        mouth[2].Set(vowel.Third / Size, 150);
+        mouth[3].Set(3500 / Size, 230);
+        mouth[4].Set(4600 / Size, 350);
+    }
+
+    struct Resonator
+    {
+        double input, first, second, last, before;
+
+        public void Set(double hertz, double width)
+        {
+            second = -Math.Exp(-Math.Tau * width / Wave.Rate);
+            first = 2 * Math.Exp(-Math.PI * width / Wave.Rate) * Math.Cos(Math.Tau * hertz / Wave.Rate);
+            input = 1 - first - second;
+        }
+
+        public double Next(double sample)
+        {
+            var now = input * sample + first * last + second * before;
+            (before, last) = (last, now);
+            return now;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Kestrova;
+using Kestrova.World;
+using Kestrova.World.Sounds;
+
+namespace World.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    readonly Game game = new();
+
+    public SoundTests() => Template.Take(typeof(Looks).Assembly);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_key_plays_a_sound_that_is_there()
+    {
+        var table = HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json"))!;
+        Assert.Empty(table.Where(info => info.Sound is null).Select(info => $"{info.Key} has no '{info.clip}'"));
+        AudioManagerScript.Init();
+        foreach (var music in Enum.GetValues<MusicTypes>().Skip(1))
+        {
+            AudioManagerScript.StopMusic();
+            AudioManagerScript.PlayMusic(music);
+            game.Run(0.1f);
+            Assert.Single(Scene.GetAll<SoundSource>(), source => source.IsPlaying);
+        }
+    }
+
+    /// The whole collection takes a minute, so these stand for all.
+    [Theory]
+    [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40"), InlineData("radio_urgent")]
+    [InlineData("zombie_attack"), InlineData("tank_engine"), InlineData("lose_short")]
+    public void Sounds_keep_their_length_their_peak_and_end_in_silence_or_where_they_began(string name)
+    {
+        var recipe = Recipes.All.Single(r => r.Sound.Path == "Sounds/" + name);
+        foreach (var channel in recipe.Make(0))
+        {
+            Assert.InRange(channel.Length, 1, recipe.Sound.Length * Sound.Rate + 1);
+            Assert.InRange(channel.Peak(), 0.01f, 0.9f);
+            Assert.InRange(channel.Average(), -0.003f, 0.003f);
+            var steepest = channel.Zip(channel.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+            Assert.InRange(Math.Abs(channel[0] - channel[^1]), 0, steepest);
+        }
+    }
+}
