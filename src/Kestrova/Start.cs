@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using Engine.Desktop;
@@ -28,7 +29,8 @@ static class Start
             return Bench.Run(bench, Console.Out);
 
         var first = FirstScene(switches);
-        using var game = new Game(switches.Seed, GameFolders.In(switches.DataFolder));
+        // Who plays for a measurement leaves the player's own progress alone.
+        using var game = new Game(switches.Seed, switches.Autoplay ? GameFolders.InMemory() : GameFolders.In(switches.DataFolder));
         game.Log.Written += (level, text) =>
         {
             if (level != LogLevel.Note || game.Log.WantsNotes)
@@ -39,10 +41,13 @@ static class Start
             Scene.Load(first);
         else if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
+        var (player, start) = (switches.Autoplay ? AutoPlayer.SitDown(game.Quit) : null, Stopwatch.StartNew());
         if (switches.Headless)
             RunHeadless(game, switches.After);
         else
             RunInWindow(game, switches);
+        if (player?.Report is { } report)
+            Console.WriteLine(report.ToJson(start.Elapsed.TotalSeconds));
         return 0;
     }
 

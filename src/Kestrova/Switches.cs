@@ -16,6 +16,7 @@ sealed class Switches
     public float? After { get; private set; }
     public string? Gallery { get; private set; }
     public string? Mission { get; private set; }
+    public bool Autoplay { get; private set; }
     public string? Bench { get; private set; }
     public string? Tour { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
@@ -33,6 +34,7 @@ sealed class Switches
             (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),
         new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
         new("--mission", "ID", "play this mission at once", (s, v) => s.Mission = v),
+        new("--autoplay", "", "let the mission play itself, and print how it went", (s, _) => s.Autoplay = true),
         new("--tour", "DIR", "walk through the game alone, and keep a picture of every screen in this folder",
             (s, v) => s.Tour = v),
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
@@ -66,6 +68,8 @@ sealed class Switches
         }
         if (switches is { Headless: true, Shot: not null })
             throw new FormatException("--shot takes a picture of the window, and --headless opens none.");
+        if (switches is { Autoplay: true, Mission: null })
+            throw new FormatException("--autoplay plays a mission: name it with --mission ID");
         return switches;
     }
 

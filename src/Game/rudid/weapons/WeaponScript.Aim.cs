@@ -3,7 +3,9 @@ namespace Kestrova;
 /// Where a shot starts, and which way it goes.
 public sealed partial class WeaponScript
 {
-    const float Reach = 2500, DropFrom = 200, PullToMuzzle = 0.6f, SearchRadius = 5;
+    internal const float DropFrom = 200;
+
+    const float Reach = 2500, PullToMuzzle = 0.6f, SearchRadius = 5;
 
     static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid"), enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 

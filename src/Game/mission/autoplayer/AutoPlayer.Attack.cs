@@ -1,0 +1,102 @@
+namespace Kestrova;
+
+/// Aims, leads and fires.
+public sealed partial class AutoPlayer
+{
+    /// Seconds: nobody reacts sooner, and some later.
+    const float Quickest = 0.25f, Hesitates = 0.25f;
+
+    /// Metres by which its aim is off, and seconds until it notices and corrects that.
+    const float Unsteady = 1.5f, Corrects = 0.5f;
+
+    /// Metres: it fires when it is so near to its aim, and holds fire when it is farther off.
+    const float OnTarget = 1.5f, OffTarget = 4;
+
+    /// Seconds by which the view comes after the mouse.
+    const float Glides = 0.2f;
+
+    /// Between two flares, and until it believes that a shot has struck.
+    const float NextFlare = 1.5f, Grace = 0.5f;
+
+    static readonly uint missiles = Layers.Mask("SAMProj");
+
+    Vector3 error;
+    float reactsAt, correctsAt, missileSince = -1, guidesUntil;
+    bool isFiring;
+
+    void Attack(PlayerRudidControllerScript drone, SceneObject camera, Sighting enemy)
+    {
+        if (gun is not { } with)
+            return;
+        if (Drone!.Get<PlayerWeaponControllerScript>()!.m_Weapon != with.Weapon && Time.Now >= guidesUntil)
+        {
+            hand.Fire(isFiring = false);
+            MouseHand.Tap(Key.Digit1 + with.Slot);
+            return;
+        }
+        if (Time.Now >= correctsAt)
+            (error, correctsAt) = (Error(), Time.Now + Corrects);
+        var aim = drone.m_DesiredCameraTargetPos;
+        var flight = with.FlightTime(Vector3.Distance(camera.Position, enemy.Place));
+        var at = Behind(enemy.Place, camera) + error + (with.IsGuided ? default : enemy.Speed * flight);
+        hand.Aim(aim, at + enemy.Speed * Glides, camera);
+
+        var off = Vector3.Distance(aim with { Y = 0 }, at with { Y = 0 });
+        var sees = enemy.InView && Time.Now >= reactsAt && Time.Now - enemy.Since >= Quickest;
+        if (with.IsCannon)
+            hand.Fire(isFiring = sees && with.IsReady && off < (isFiring ? OffTarget : OnTarget));
+        else if (sees && with.IsReady && off < OnTarget && with.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)
+            Launch(with, enemy, flight);
+    }
+
+    /// What lies behind the middle of somebody's body as the camera sees him.
+    static Vector3 Behind(Vector3 place, SceneObject camera)
+    {
+        var ground = Game.Current.Drawing.Ground?.HeightAt(place.X, place.Z) ?? 0;
+        return place + camera.Forward * ((place.Y - ground) / MathF.Max(0.2f, -camera.Forward.Y));
+    }
+
+    void Launch(Gun with, Sighting enemy, float flight)
+    {
+        if (with.Marks)
+            hand.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Place));
+        MouseHand.Tap(Key.Space);
+        if (with.IsGuided)
+            guidesUntil = Time.Now + flight;
+        foreach (var other in eyes.Enemies)
+            if (other == enemy || Vector3.Distance(other.Place, enemy.Place) < with.Radius / 2)
+                Expect(other, with.AreaDamage + (other == enemy ? with.Damage : 0), flight + Grace);
+    }
+
+    static void Expect(Sighting victim, float damage, float within)
+    {
+        if (Time.Now > victim.ExpectedAt)
+            victim.Expected = 0;
+        victim.Expected += damage;
+        victim.ExpectedAt = Time.Now + within;
+    }
+
+    static Vector3 Error()
+    {
+        var chance = Game.Current.Random;
+        var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+        return new Vector3(cos, 0, sin) * Unsteady * MathF.Sqrt(-2 * MathF.Log(1 - chance.NextSingle()));
+    }
+
+    /// A flare for each missile in the air, as soon as it has noticed one.
+    void WatchForMissiles()
+    {
+        var comes = false;
+        foreach (var shot in Scene.Tagged("Missile"))
+            comes |= !shot.IsGone && shot.ActiveInScene && (missiles >> shot.Layer & 1) != 0;
+        if (!comes)
+            missileSince = -1;
+        else if (missileSince < 0)
+            missileSince = Time.Now;
+        else if (Time.Now - missileSince >= Quickest + Hesitates)
+        {
+            MouseHand.Tap(Key.F);
+            missileSince = Time.Now + NextFlare;
+        }
+    }
+}

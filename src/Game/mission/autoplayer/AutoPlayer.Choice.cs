@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+/// Whom it shoots at, and with what.
+public sealed partial class AutoPlayer
+{
+    /// How much more it wants those whom the mission is about, and those who can hurt the drone.
+    const float Wanted = 3, Dangerous = 2;
+
+    /// Metres within which enemies threaten what it guards.
+    const float Near = 25;
+
+    /// Seconds until it fires at all, and until it has changed its weapon; metres that its aim goes in a second.
+    const float GetsReady = 0.4f, ChangesWeapon = 0.5f, AimSpeed = 60;
+
+    /// It goes on with what it has begun unless something is so much better.
+    const float Loyalty = 1.5f;
+
+    /// More than these aren't worth waiting for.
+    const int Crowd = 4;
+
+    const UnitType Hunters = UnitType.AnyAA | UnitType.Heli;
+
+    Sighting? target;
+    Gun? gun;
+
+    void Choose(Vector3 aim)
+    {
+        var (before, most) = (target, 0f);
+        (target, var with) = (null, gun);
+        foreach (var enemy in eyes.Enemies)
+        {
+            if (!enemy.NeedsMore)
+                continue;
+            var worth = Importance(enemy) * (enemy == before ? Loyalty : 1);
+            var way = GetsReady + Vector3.Distance(aim, enemy.Place) / AimSpeed;
+            foreach (var one in guns)
+                if (worth * Effect(one, enemy) / (way + (one == gun ? 0 : ChangesWeapon)) is var value && value > most)
+                    (target, with, most) = (enemy, one, value);
+        }
+        gun = with;
+        if (target != before)
+            reactsAt = Time.Now + Quickest + Game.Current.Random.NextSingle() * Hesitates;
+    }
+
+    float Importance(Sighting enemy)
+    {
+        var nearest = float.MaxValue;
+        foreach (var friend in eyes.Friends)
+            nearest = MathF.Min(nearest, Vector3.Distance(friend.Place, enemy.Place));
+        foreach (var point in orders.Points)
+            nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Place));
+        return (1 + 2 * MathF.Exp(-nearest / Near)) * (orders.Wants(enemy.Type) ? Wanted : 1)
+            * ((enemy.Type & Hunters) != 0 ? Dangerous : 1);
+    }
+
+    /// How much a shot does there. Friends are spared.
+    float Effect(Gun with, Sighting enemy)
+    {
+        var effect = with.StrengthAgainst(enemy) * (with.IsReady ? 1 : 0.05f);
+        foreach (var friend in eyes.Friends)
+            if (Vector3.Distance(friend.Place, enemy.Place) < with.Radius + 1)
+                return with.IsCannon ? effect * 0.3f : 0;
+        if (with.IsCannon)
+            return effect;
+        var victims = 0;
+        foreach (var other in eyes.Enemies)
+            if (Vector3.Distance(other.Place, enemy.Place) < with.Radius)
+                victims++;
+        return effect * Math.Min(victims, Crowd);
+    }
+}

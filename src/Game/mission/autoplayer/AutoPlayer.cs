@@ -1,0 +1,98 @@
+namespace Kestrova;
+
+/// Plays missions by itself with mouse and keys, for tests and measurements. It knows what a person sees: the units in the
+/// picture, the markers at its edge, the plates of the weapons.
+public sealed partial class AutoPlayer : Component
+{
+    /// Seconds: how often it looks for something better to do, how long it reads, and how long it watches the end.
+    const float Rethinks = 0.3f, Reads = 1.5f, LastLook = 2;
+
+    readonly Eyes eyes = new();
+    readonly MouseHand hand = new();
+    Gun[] guns = [];
+    Orders orders = null!;
+    float thinksAgain, readSince;
+
+    /// What came of the mission, once it is decided.
+    public MissionReport? Report { get; private set; }
+
+    /// Called when the results are about to come.
+    Action? leave;
+
+    /// For the game that runs now.
+    public static AutoPlayer SitDown(Action? leave = null)
+    {
+        var seat = new SceneObject(nameof(AutoPlayer));
+        seat.KeepAcrossScenes();
+        return seat.Add<AutoPlayer>(player => player.leave = leave);
+    }
+
+    static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.GameObjectDiedEventList, CountKill);
+        Listen(MessageManagerScript.MissionStartEventList, Begin);
+        Listen(MessageManagerScript.MissionEndEventList, End);
+    }
+
+    void Begin()
+    {
+        Report = null;
+        kills.Clear();
+        healthAtStart = Drone?.RudidHealth ?? 0;
+        orders = new();
+        guns = [.. Drone!.m_WeaponScriptList.Index().Where(one => one.Item != null).Select(one =>
+            new Gun(one.Index, one.Item!, StaticDataFinder.GetWeapon($"{Drone.m_WeaponLoadout[one.Index]}")!))];
+        (target, gun) = (null, null);
+    }
+
+    void End(MissionState end)
+    {
+        Report = new(end, kills, healthAtStart - (Drone?.RudidHealth ?? 0));
+        After(LastLook, nameof(Leave));
+    }
+
+    void Leave() => leave?.Invoke();
+
+    protected override void OnFrame()
+    {
+        if (HealthScript.rudidDead)
+            Answer(Key.Escape);
+        else if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+        {
+            hand.Rest();
+            if (Q_StateManager.self?.IsPopupActive == true)
+                Answer(Key.Enter);
+        }
+        else if (Drone is { m_CameraRef: { } camera } drone)
+            Fight(drone, camera);
+    }
+
+    /// After reading what is asked.
+    void Answer(Key key)
+    {
+        if ((readSince += Time.Frame) < Reads)
+            return;
+        readSince = 0;
+        MouseHand.Tap(key);
+    }
+
+    void Fight(PlayerRudidControllerScript drone, SceneObject camera)
+    {
+        eyes.Look(camera.Get<Camera>()!);
+        WatchForMissiles();
+        if (Time.Now >= thinksAgain || target is { Health.TargetValid: false })
+        {
+            thinksAgain = Time.Now + Rethinks;
+            Choose(drone.m_DesiredCameraTargetPos);
+        }
+        if (target is null)
+        {
+            hand.Fire(false);
+            hand.Aim(drone.m_DesiredCameraTargetPos, orders.Watched, camera);
+        }
+        else
+            Attack(drone, camera, target);
+    }
+}

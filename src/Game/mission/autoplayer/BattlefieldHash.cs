@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Kestrova;
+
+/// Sums up where everybody stands and how they are, what was counted, and what chance will bring next.
+static class BattlefieldHash
+{
+    public static string Take()
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        void Add<T>(T value) where T : unmanaged => hash.AppendData(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value)));
+
+        foreach (var unit in Scene.GetAll<HealthScript>())
+        {
+            Add(unit.Position);
+            Add(unit.Rotation);
+            Add(unit.m_Health);
+        }
+        foreach (var name in StatsKey.Names)
+            Add(StatManagerScript.GetStat(name));
+        Add(Time.Now);
+        Add(Game.Current.Random.Next());
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
+    }
+}

@@ -1,0 +1,59 @@
+namespace Kestrova;
+
+/// A weapon of the drone as its operator knows it: from the shop, and from its plate on the screen.
+sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
+{
+    /// An operator lets a cannon cool before it overheats.
+    const float TooHot = 0.9f, CoolEnough = 0.35f;
+
+    readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();
+    bool cools;
+
+    public int Slot => slot;
+    public WeaponScript Weapon => weapon;
+
+    /// Strikes at once and goes on as long as the trigger is held.
+    public bool IsCannon => record.type == WeaponStaticData.WeaponType.Cannon;
+
+    /// Its targets are marked before it fires.
+    public bool Marks { get; } = weapon.Get<RudidWeaponScript>()!.m_SalvoOnRelease;
+
+    /// Follows the view until it strikes.
+    public bool IsGuided => !Marks && shot is { m_Homing: true };
+
+    public float Damage { get; } = PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.Damage);
+    public float AreaDamage { get; } = PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaDamage);
+
+    /// Metres around the point of impact in which people fall.
+    public float Radius { get; } = MathF.Max(2, PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaOfEffect));
+
+    public bool IsReady
+    {
+        get
+        {
+            if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > TooHot)
+                cools = true;
+            else if (weapon.m_CurrentOverHeatPercent < CoolEnough)
+                cools = false;
+            return !cools && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
+        }
+    }
+
+    public float StrengthAgainst(Sighting target) => 0.01f * (
+        !target.IsVehicle ? record.strengthVsInfantry
+        : target.Health.bonusDamageWeakness == BonusDamageType.DT_Heavy ? record.strengthVsTanks
+        : record.strengthVsVehicles);
+
+    /// Seconds until a shot strikes so far away.
+    public float FlightTime(float distance)
+    {
+        if (shot is null)
+            return 0;
+        if (weapon.useCameraRayCastForPosition)
+            distance = WeaponScript.DropFrom;
+        var gain = MathF.Max(1, shot.m_Accelleration / Time.PhysicsStep);
+        var speedUp = (shot.m_MaxSpeed - shot.m_InitialSpeed) / gain;
+        var far = (shot.m_InitialSpeed + shot.m_MaxSpeed) / 2 * speedUp;
+        return speedUp + (distance - far) / shot.m_MaxSpeed;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// How a mission went, for whoever let it be played.
+public sealed class MissionReport
+{
+    public string Mission { get; }
+    public string EndState { get; }
+    public float MissionSeconds { get; }
+    public int Score { get; }
+    public IReadOnlyDictionary<string, int> Kills { get; }
+    public float DamageTaken { get; }
+    public int Shots { get; }
+    public int Hits { get; }
+
+    /// The same for two games in which the same happened.
+    public string StateHash { get; }
+
+    internal MissionReport(MissionState end, IDictionary<string, int> kills, float damageTaken)
+    {
+        Mission = MissionManagerScript.Instance?.sceneName ?? "";
+        (EndState, MissionSeconds) = ($"{end}", MathF.Round(MissionManagerScript.MissionTime, 2));
+        (Kills, DamageTaken) = (kills.ToDictionary(), damageTaken);
+        (Score, Shots, Hits) = (Stat("MissionScore"), Stat("FiredAny"), Stat("HitsWithAny"));
+        StateHash = BattlefieldHash.Take();
+    }
+
+    static int Stat(string name) => (int)StatManagerScript.GetStat(name);
+
+    /// One line. How long it took for real is for the caller to say.
+    public string ToJson(double wallSeconds) => JsonSerializer.Serialize(new
+    {
+        mission = Mission, endState = EndState, missionSeconds = MissionSeconds, score = Score, kills = Kills,
+        damageTaken = DamageTaken, shots = Shots, hits = Hits, wallSeconds = Math.Round(wallSeconds, 2), stateHash = StateHash,
+    });
+}

@@ -1,0 +1,103 @@
+namespace Kestrova;
+
+/// A hand on the mouse, which drags the view, and one on the keys.
+sealed class MouseHand
+{
+    /// Pixels a frame, and how far a press has to move at once so that it only aims.
+    const float Fastest = 70, Flick = 9;
+
+    /// Shares of the window: how far from the middle it takes hold, and what it never leaves.
+    const float Hold = 0.25f, Edge = 0.04f;
+
+    /// How fast it notices that the view doesn't come to rest where it should.
+    const float Notices = 0.06f;
+
+    bool holds, isFiring, isFresh;
+    Vector2 pointer;
+
+    /// The view glides after the mouse. Here it will come to rest.
+    Vector3 rest;
+
+    static Vector2 Size => new(Screen.Width, Screen.Height);
+
+    static void Post(InputEvent what) => Game.Current.Input.Post(what);
+
+    /// Moves the mouse so that the aim glides to a place on the ground.
+    public void Aim(Vector3 aim, Vector3 at, SceneObject camera)
+    {
+        var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
+        var (right, away) = (-camera.Right * reach / Size.X, camera.Up with { Y = 0 } * reach / Size.Y);   // metres a pixel
+        if (!holds)
+            rest = aim;
+        rest = Vector3.Lerp(rest, aim, Notices);
+        var way = at - rest;
+        var drag = new Vector2(Vector3.Dot(way, right) / right.LengthSquared(), -Vector3.Dot(way, away) / away.LengthSquared());
+        if (!holds)
+        {
+            Grip(drag);
+            return;
+        }
+        var length = drag.Length();
+        if (isFresh)
+            drag = length > 1 ? drag * MathF.Max(1, Flick / length) : new(Flick, 0);
+        else if (length > Fastest)
+            drag *= Fastest / length;
+        isFresh = false;
+        if (!IsInside(pointer + drag))
+        {
+            LetGo();
+            return;
+        }
+        rest += right * drag.X - away * drag.Y;
+        Post(InputEvent.Move(pointer += drag));
+    }
+
+    static bool IsInside(Vector2 at)
+    {
+        var room = Size * Edge;
+        return Vector2.Clamp(at, room, Size - room) == at;
+    }
+
+    /// Where the mouse has the most room for its way.
+    void Grip(Vector2 drag)
+    {
+        (holds, isFresh) = (true, true);
+        pointer = Size / 2 - (drag.Length() > 1 ? Vector2.Normalize(drag) * Size * Hold : default);
+        Post(InputEvent.Move(pointer));
+        Post(InputEvent.Press(Key.MouseLeft));
+    }
+
+    public void LetGo()
+    {
+        if (holds)
+            Post(InputEvent.Release(Key.MouseLeft));
+        holds = false;
+    }
+
+    /// Marks what is at a point of the window.
+    public void Touch(Vector3 at)
+    {
+        LetGo();
+        Post(InputEvent.Move(new(at.X, at.Y)));
+        Tap(Key.MouseLeft);
+    }
+
+    public void Fire(bool on)
+    {
+        if (on != isFiring)
+            Post(on ? InputEvent.Press(Key.Space) : InputEvent.Release(Key.Space));
+        isFiring = on;
+    }
+
+    public static void Tap(Key key)
+    {
+        Post(InputEvent.Press(key));
+        Post(InputEvent.Release(key));
+    }
+
+    public void Rest()
+    {
+        Fire(false);
+        LetGo();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Kestrova;
+
+/// What the player knows of his mission from its briefing.
+sealed class Orders
+{
+    readonly MissionManagerScript mission = MissionManagerScript.Instance!;
+    readonly List<Vector3> points;
+
+    public Orders() => points =
+        [.. mission.m_WinRules.Concat<Rule>(mission.m_LossRules).SelectMany(rule => rule.m_Points).Select(point => point!.Position)];
+
+    /// Where he looks while nobody is there.
+    public Vector3 Watched => mission.cameraPositionAfterIntroSequence?.Position ?? default;
+
+    /// Places that enemies must not reach.
+    public IReadOnlyList<Vector3> Points => points;
+
+    /// The mission is won by their deaths, or lost when they get through.
+    public bool Wants(UnitType type) =>
+        Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))
+        || Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint && Means(rule, type));
+
+    static bool Means(Rule rule, UnitType type) => rule.m_UnitType != UnitType.Any && (type & ~rule.m_UnitType) == 0;
+}

@@ -1,0 +1,36 @@
+namespace Kestrova;
+
+/// What the automatic player knows of a unit: as much as the picture shows, or only where its marker points to.
+sealed class Sighting(SceneObject unit)
+{
+    /// Share of a new impression in what he thinks of its speed.
+    const float Impression = 0.15f;
+
+    public readonly SceneObject Unit = unit;
+    public readonly HealthScript Health = unit.Get<HealthScript>()!;
+    public readonly UnitType Type = TypeInfoScript.UnitTypeOf(unit);
+
+    /// In the picture, and since when; else a marker at its edge shows the way.
+    public bool InView { get; private set; }
+    public float Since { get; private set; }
+
+    /// The middle of its body, and metres a second.
+    public Vector3 Place { get; private set; }
+    public Vector3 Speed { get; private set; }
+
+    /// Damage that is on its way to it, and when the last of it strikes.
+    public float Expected, ExpectedAt;
+
+    public bool IsVehicle => Unit.Tag == "Vehicle";
+
+    /// Still stands when all shots on their way have struck.
+    public bool NeedsMore => Time.Now > ExpectedAt || Health.m_Health > Expected;
+
+    public void Look(Vector3 place, bool inView)
+    {
+        var isNew = inView != InView || Vector3.Distance(place, Place) > 10;
+        (Speed, Since) = isNew ? (default, Time.Now)
+            : (Vector3.Lerp(Speed, (place - Place) / MathF.Max(Time.Frame, Time.Delta), Impression), Since);
+        (Place, InView) = (place, inView);
+    }
+}
