@@ -9,6 +9,7 @@ public sealed partial class PlayerRudidControllerScript
     public PictureProfile FlirProfile = new(true, PictureEffects.ScanLines), NonFlirProfile = new(false, PictureEffects.None);
 
     public bool m_FlirActive;
+    public GameSoundScript? m_StaticSound;
 
     Vector3 m_DefaultCamPos, m_CamShakeOffset, m_CurrentCamShake;
     float m_CamShakeDampRate;
@@ -95,6 +96,7 @@ public sealed partial class PlayerRudidControllerScript
     Steps StaticCameraEffect()
     {
         SetStatic(Crackle);
+        m_StaticSound?.PlaySound();
         m_CamShakeOffset = new(HitShake);
         for (var left = StaticTime; left > 0; left -= IsMatch ? Time.RealDelta : Time.Delta)
         {

@@ -25,6 +25,7 @@ static class Drone
         {
             (control.m_CameraRef, control.m_ZoomDragSpeed) = (eye, ZoomDrag);
             (control.unitsInArea, control.StealthunitsInArea) = (aim.Get<UnitsInArea>(), aim.Get<StealthUnitArea>());
+            control.m_StaticSound = drone.Child("Static").Voice<GameSoundScript>("hit_static");
             control.FollowCam = control.unitsInArea!.followCam = follower.Get<FollowCamera>();
         });
         drone.Add<PlayerKeysScript>();

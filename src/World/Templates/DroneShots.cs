@@ -27,6 +27,9 @@ static class DroneShots
         });
     }
 
+    /// One for each look.
+    static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(SoundTemplates.At(data.Boom), Looks)];
+
     static void Cause(SceneObject o, DamageType type, DroneWeaponRecord data)
     {
         o.Add<InstigatorScript>();
@@ -40,7 +43,7 @@ static class DroneShots
         shot.Add<InstantHitScript>(hit =>
         {
             (hit.WeaponPK, hit.m_TracerPrefab, hit.m_TracerSpeed) = (type, EffectTemplates.CannonTracer, 260);
-            (hit.m_ExplosionUpgradeFXPrefabList, hit.GroundImpactPrefab) = (looks, mark);
+            (hit.m_ExplosionUpgradeFXPrefabList, hit.m_SoundFXPrefabList, hit.GroundImpactPrefab) = (looks, Sounds(data), mark);
             hit.m_DamageRadius = 1.4f + data.Blast;
         });
     }
@@ -52,7 +55,7 @@ static class DroneShots
         var flight = shot.Get<ProjectileScript>()!;
         (flight.WeaponPK, flight.m_ExplosionAOEPrefab, flight.m_ExplosionUpgradeFXPrefabList, flight.GroundImpactPrefab) =
             (type, area, looks, mark);
-        flight.m_SoundFXPrefabList = [.. Enumerable.Repeat(SoundTemplates.At(data.Boom), Looks)];
+        flight.m_SoundFXPrefabList = Sounds(data);
         if (data.Shot == ShotKind.Cluster)
         {
             (flight.isClusterBombSkeet, shot.Layer) = (true, Layers.Number("TeamRudidProj"));
@@ -79,6 +82,10 @@ static class DroneShots
             (flight.m_ExplodeTime, flight.m_NeverMiss, flight.enableKillCamera) = (LongestFlight, true, !falls);
             flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
         });
+        if (falls)
+            return;
+        shot.Voice<GameSoundScript>("missile_flight", near: 30).m_PlayOnAwake = true;
+        shot.Get<SoundSource>()!.Loops = true;
     }
 
     static void Scatter(SceneObject bomb, WeaponType type, DroneWeaponRecord data, Template bomblet)

@@ -65,7 +65,9 @@ public static class ShotTemplates
     static void Explode(SceneObject blast, UnitWeaponRecord data)
     {
         blast.Add<InstigatorScript>();
-        blast.Add<Explosion>(e => (e.Size, e.Seed) = (MathF.Max(0.6f, data.Blast * 0.4f), Game.Current.Random.Next()));
+        var size = MathF.Max(0.6f, data.Blast * 0.4f);
+        blast.Add<Explosion>(e => (e.Size, e.Seed) = (size, Game.Current.Random.Next()));
+        blast.Boom(size);
         blast.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (8, true));
         if (data.Blast <= 0)
             return;

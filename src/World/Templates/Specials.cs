@@ -10,6 +10,7 @@ static class Specials
     {
         Hurt(o, damage: 500, radius: 16, shake: 2);
         o.Add<Explosion>(e => (e.Size, e.Seed) = (3.2f, Game.Current.Random.Next()));
+        o.Boom(3.2f);
         o.Add<GroundMark>(mark => mark.Radius = 7);
     });
 
@@ -28,6 +29,7 @@ static class Specials
     {
         Hurt(o, damage: 2500, radius: 55, shake: 4);
         o.Add<SkyBeam>(beam => (beam.HeadStart, beam.Seed) = (.7f, Game.Current.Random.Next()));
+        o.Boom(size: 16);
         o.Add<GroundMark>(mark => mark.Radius = 16);
     });
 
@@ -35,7 +37,7 @@ static class Specials
 
     static readonly Template
         airStrike = Weapon(WeaponType.Bomb_AirStrike, run, fromAbove: false),
-        skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true);
+        skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true, SoundTemplates.Weapon("solar_cannon"));
 
     static void Hurt(SceneObject o, float damage, float radius, float shake)
     {
@@ -61,7 +63,7 @@ static class Specials
             flight.m_RotationFollowsVelocity, flight.m_ImpactWorldUp) = (speed, 0, blast, true, true));
     }
 
-    static Template Weapon(WeaponType type, Template shot, bool fromAbove) => new($"Weapons/PlayerWeapon_{type}", weapon =>
+    static Template Weapon(WeaponType type, Template shot, bool fromAbove, Template? sound = null) => new($"Weapons/PlayerWeapon_{type}", weapon =>
     {
         weapon.Layer = (int)LayerType.Zuvez;
         weapon.Add<InstigatorScript>();
@@ -71,7 +73,7 @@ static class Specials
         {
             (w.WeaponPK, w.m_FirePrefab, w.m_NumFirePrefabToPool, w.m_RateOfFire) = (type, shot, 1, 2);
             (w.m_TraceCameraForTargetPos, w.useCameraRayCastForPosition) = (fromAbove, fromAbove);
-            w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle }];
+            w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = sound }];
         });
     });
 

@@ -61,6 +61,7 @@ static class Vehicles
         wreck.Child("Blast", build: o =>
         {
             o.Add<Explosion>(e => (e.Size, e.Seed) = (data.Blast, Game.Current.Random.Next()));
+            o.Boom(data.Blast);
             o.Add<GroundMark>(mark => mark.Radius = data.Blast * 1.5f);
         });
     }

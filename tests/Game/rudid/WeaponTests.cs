@@ -86,6 +86,19 @@ public sealed class WeaponTests : IDisposable
     }
 
     [Fact]
+    public void Each_shot_is_heard()
+    {
+        var bang = new Template("Sounds/TestBang", o =>
+        {
+            var source = o.Add<SoundSource>();
+            o.Add<WeaponSoundScript>(sound => (sound._AudioSource, sound.m_ClipVariationList) = (source, [new("Test/bang", 0.3f)]));
+        });
+        var weapon = Weapon(w => w.m_MuzzleInfoList = [new() { m_MuzzleRef = w.Owner, m_MuzzleAudioPrefab = bang }]);
+        weapon.OnStartFiring();
+        Assert.True(weapon.Owner.GetBelow<SoundSource>()!.IsPlaying);
+    }
+
+    [Fact]
     public void A_barrel_waits_until_its_target_is_before_it()
     {
         var target = new SceneObject("Target") { Position = new(0, 0, -20) };

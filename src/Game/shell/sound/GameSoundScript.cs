@@ -35,7 +35,7 @@ public class GameSoundScript : Component
         MessageManagerScript.MissionEndEventList.Remove(MissionEnded);
     }
 
-    public virtual void PlaySound()
+    [Message] public virtual void PlaySound()
     {
         if (!CanPlay || Game.Current.Random.NextSingle() * 100 > m_SoundPlayingProbability)
             return;

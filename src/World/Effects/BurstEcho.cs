@@ -1,0 +1,15 @@
+namespace Kestrova.World;
+
+/// A gun's burst rings out over the land once the gun is silent.
+sealed class BurstEcho : Component
+{
+    const float Silence = 0.2f;
+
+    public GameSoundScript Echo = null!;
+
+    [Message] void PlaySound()
+    {
+        Echo.CancelCalls();
+        Echo.PlayDelayed(Silence);
+    }
+}
