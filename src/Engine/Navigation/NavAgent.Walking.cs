@@ -17,7 +17,7 @@ public sealed partial class NavAgent
         if (looksAhead)
             LookAhead(mesh);
         var way = Flat(corners[next] - place);
-        while (next + 1 < corners.Count && way.LengthSquared() < 0.09f)
+        while (next + 1 < corners.Count && way.LengthSquared() < 0.09f && CanTurn(mesh, way, corners[next + 1]))
             way = Flat(corners[++next] - place);
         var distance = way.Length();
         var isLast = next == corners.Count - 1;
@@ -27,7 +27,16 @@ public sealed partial class NavAgent
             return default;
         }
         var speed = isLast ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * distance)) : Speed;
-        return distance > 1e-4f ? way * (speed / distance) : default;
+        return distance > 1e-4f ? way * MathF.Min(speed / distance, 1 / Time.Frame) : default;
+    }
+
+    /// It needn't touch a corner, but one that turns too early runs into the wall behind it.
+    bool CanTurn(NavMesh mesh, Vector2 way, Vector3 after)
+    {
+        const float Touch = 0.02f, Ahead = 1;
+        var turn = after - place;
+        return way.LengthSquared() < Touch * Touch
+            || mesh.IsClear(place, place + turn * MathF.Min(1, Ahead / turn.Length()));
     }
 
     /// Others may have pushed it off its way, or past a corner. It looks a few metres ahead.

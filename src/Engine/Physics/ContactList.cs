@@ -60,7 +60,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     {
         if (a.Age > b.Age)
             (a, b, normal) = (b, a, -normal);
-        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, (long)a.Age << 32 | (uint)b.Age, out var known);
+        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(a, b), out var known);
         if (!known)
         {
             pair = new() { A = a, B = b, AgeA = a.Age, AgeB = b.Age, Point = point, Normal = normal, At = at };
@@ -69,11 +69,18 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         (pair.Seen, pair.WasAwake) = (step, true);
     }
 
-    /// For pairs that the solver doesn't care for.
+    static long KeyOf(Collider older, Collider younger) => (long)older.Age << 32 | (uint)younger.Age;
+
+    /// For pairs that the solver doesn't care for. How they touch is told only once.
     bool Compare(ColliderShape a, ColliderShape b)
     {
         var (x, y) = (a.RigidBody!, b.RigidBody!);
-        if (NarrowPhase.MprEpa(a, b, x.Orientation, y.Orientation, x.Position, y.Position, out var point, out _,
+        if (pairs.ContainsKey(a.Collider.Age < b.Collider.Age ? KeyOf(a.Collider, b.Collider) : KeyOf(b.Collider, a.Collider)))
+        {
+            if (NarrowPhase.Overlap(a, b, x.Orientation, y.Orientation, x.Position, y.Position))
+                Touch(a.Collider, b.Collider, default, default);
+        }
+        else if (NarrowPhase.MprEpa(a, b, x.Orientation, y.Orientation, x.Position, y.Position, out var point, out _,
             out var normal, out _))
             Touch(a.Collider, b.Collider, point, -normal);
         return false;

@@ -28,6 +28,10 @@ static class PhysicsLayers
             Part(missile, "SAMProj", "SAMProjCountered", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
         Layers.Part(Layers.Number("CounterProj"), Layers.AllBut("SAMProj", "SAMProjCountered"));   // flares only meet missiles
 
+        // What listens for shots hears nothing else.
+        Layers.Part(Layers.Number("TriggerProj"), Layers.AllBut(
+            "TeamRudidProj", "TeamAllyProj", "TeamEnemyProj", "SAMProj", "SAMProjCountered", "CounterProj"));
+
         // People walk on the ground and around what is built; they pass each other by themselves.
         Layers.Stand(Footing.None, Layers.AllBut("Default", "Ground", "Building", "TeamBarricade"));
         Layers.Stand(Footing.Wall, Layers.Mask("Default", "Building", "TeamBarricade"));

@@ -47,7 +47,7 @@ static class Vehicles
 
     static void Frighten(SceneObject driver)
     {
-        (driver.Tag, driver.Layer) = ("AITrigger", Layers.Number("Trigger"));
+        (driver.Tag, driver.Layer) = ("AITrigger", Layers.Number("TriggerProj"));
         driver.Add<SphereCollider>(ear => (ear.Radius, ear.IsTrigger) = (Earshot, true));
         driver.Add<UnitPanicScript>();
     }
