@@ -55,6 +55,8 @@ sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission
         game.Press(Key.Enter);
         Keep("rank-reward");
         game.Press(Key.Enter);
+        See("new-mission", "MissionUnlockedPopup_UGUI");
+        game.Press(Key.Enter);
         See("next-mission", "CanvasMissionScreen");
         game.Press(Key.Escape);
         See("home-again", "HomeScreen_UGUI");

@@ -39,6 +39,8 @@ public sealed partial class D_Panel_RankUP : Q_Panel
     {
         GiveRewards();
         OnClose();
+        foreach (var money in currentRank?.rankRewards.RewardItemList.OfType<CurrencyRewardItem>() ?? [])
+            CanvasMenuHeader.Fly(money._currencyType);
         MessageManagerScript.OnFTUEProgressionEvent();
     }
 

@@ -62,7 +62,8 @@ partial class D_panel_HomeScreen
             if (places[i] is var (label, icon, screen) && RUDID_PanelManager.HasPopUp(screen))
             {
                 var place = o.Button(label, icon, key: Key.F1 + i).Size(352, 96);
-                (place.Font, place.Clicked) = (new(28, Weight.SemiBold), () => RUDID_PanelManager.GoToState(screen));
+                place.Font = new(28, Weight.SemiBold);
+                place.Clicked = label == "Label_Events" ? LiveEventEntry.GOTOLiveEvent : () => RUDID_PanelManager.GoToState(screen);
             }
     }
 }

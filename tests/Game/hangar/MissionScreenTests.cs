@@ -18,7 +18,7 @@ public sealed class MissionScreenTests : IDisposable
         PersistentDataManager.GetModeData!.CurrentSelectedMissionID = current;
         Prefs.Set("GoToScreen", "CanvasMenuHanger");
         Scene.Load("frontend_F");
-        player.Game.Run(3);
+        player.Game.Run(4);   // the new mission has been announced
     }
 
     static string Current => $"{PersistentDataManager.gameMode} {PersistentDataManager.GetCurrentMission()}";

@@ -56,6 +56,7 @@ partial class CanvasMissionScreen
         }
         else if (mission.unlockedMissions is [var next, ..])
         {
+            StartTask(Announce(next, mission.unlockedMissions));
             SetMissionNavigationList(mission.unlockedMissions);
             ChangeMode(next.missionMode);
             MessageManagerScript.NextMissionSelected(next.pk);
@@ -64,6 +65,22 @@ partial class CanvasMissionScreen
         }
         else
             OnMoveToNextTierORMission();
+    }
+
+    /// One after the other, and behind all that stands in front already.
+    static Steps Announce(MissionStaticData next, List<MissionStaticData> opened)
+    {
+        const float LookAgain = 0.3f;
+        do
+            yield return Seconds(LookAgain);
+        while (Q_StateManager.self!.IsPopupActive);
+        D_Panel_MissionUnlockPopUp.SetPopUpInformation(next);
+        RUDID_PanelManager.ActivatePopUp(D_Panel_MissionUnlockPopUp.Name);
+        if (opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(offer => offer != null) is not { } offer)
+            yield break;
+        while (Q_StateManager.self!.IsPopupActive)
+            yield return Seconds(LookAgain);
+        OfferManager.Instance.ShowOfferPack(offer);
     }
 
     /// The first one is shown at once, the others wait.

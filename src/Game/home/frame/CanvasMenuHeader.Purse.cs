@@ -45,7 +45,16 @@ partial class CanvasMenuHeader
     {
         shown = amounts;
         for (var i = 0; i < amounts.Length; i++)
-            counters[i](Utility.Amount(amounts[i]));
+            Show(counters[i], Utility.Amount(amounts[i]));
+    }
+
+    static void Show(Button counter, string amount) => counter.Price = (counter.Owner.Name, amount);
+
+    /// As something that was just given finds its way into the purse.
+    public static void Fly(CurrencyType currency)
+    {
+        if (state.Value.Only is { } header && Array.IndexOf(currencies, currency) is >= 0 and var at)
+            CurrencyTween.Play(currency, header.counters[at].Rect.FromCentre);
     }
 
     /// With the time until the next unit, unless it is full.
@@ -57,7 +66,7 @@ partial class CanvasMenuHeader
         if (now == shownEnergy)
             return;
         shownEnergy = now;
-        energy($"{info.m_CurrentEnergylevel}/{pool.MaxEnergylevel}");
+        Show(energy, $"{info.m_CurrentEnergylevel}/{pool.MaxEnergylevel}");
         energyTimer.Owner.Active = pool.Factor < 1;
         energyTimer.Value = StaticDataFinder.GetTimeRemainingText(shownEnergy.Wait, true);
     }

@@ -8,8 +8,8 @@ partial class CanvasMenuHeader
     Text title = null!, name = null!, points = null!, energyTimer = null!;
     RankBadge rank = null!;
     Bar progress = null!;
-    readonly Action<string>[] counters = new Action<string>[currencies.Length];
-    Action<string> energy = null!;
+    readonly Button[] counters = new Button[currencies.Length];
+    Button energy = null!;
 
     public static void Build(SceneObject o)
     {
@@ -54,12 +54,12 @@ partial class CanvasMenuHeader
     }
 
     /// Leads to the shop where there is one.
-    static Action<string> Counter(SceneObject o, string icon, eTabPanel tab)
+    static Button Counter(SceneObject o, string icon, eTabPanel tab)
     {
         var counter = o.Counter(icon, "");
         counter.IsSolid = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
         counter.Clicked = () => D_Panel_Store.Open(tab);
-        return amount => counter.Price = (icon, amount);
+        return counter;
     }
 
     void BuildButtons(SceneObject o)

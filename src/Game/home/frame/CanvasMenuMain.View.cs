@@ -11,6 +11,7 @@ partial class CanvasMenuMain
     {
         var it = o.Add<CanvasMenuMain>();
         o.Fill().Add<Canvas>(c => c.Order = 1);
+        o.Add<LiveEventEntry>();
         CanvasMenuHeader.Build(o);
         it.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();
         it.m_ftueText = it.m_FtuePanel.GetBelow<Text>(inactiveToo: true)!;

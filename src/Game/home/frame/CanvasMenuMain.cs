@@ -37,6 +37,22 @@ public sealed partial class CanvasMenuMain : Component
         if (!IsTaught && PersistentDataManager.IsFTUETutorialStateFinished(0) && OfferManager.Instance.GetStarterPack() is { } offer)
             StartTask(ShowOffer(offer));
         StartTask(CelebrateRank());
+        if (RUDID_PanelManager.HasPopUp(LiveEventEntry.Events))
+            StartTask(ToCheckLeUnlock());
+    }
+
+    /// Tells once, where missions are chosen, that live events are open.
+    static Steps ToCheckLeUnlock()
+    {
+        yield return Seconds(LookAgain);
+        var player = PersistentDataManager.playerData!;
+        while (!player.IsLeEventUnlock && (HasPopup || Q_StateManager.activeScreen?.Name != CanvasMissionScreen.Name))
+            yield return Seconds(LookAgain);
+        if (player.IsLeEventUnlock || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.LE_Unlock_LevelNumber)
+            yield break;
+        player.IsLeEventUnlock = true;
+        PersistentDataManager.SavePlayerData();
+        D_Panel_SimpleOk.Open("LE_Info_Title_Label", "Label_LeUnlock_Body", LiveEventEntry.GOTOLiveEvent);
     }
 
     static Steps CelebrateRank()

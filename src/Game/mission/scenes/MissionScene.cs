@@ -48,6 +48,7 @@ public sealed partial class MissionScene
         managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();
         managers.Add<XPManagerScript>();
+        managers.Add<CurrencyManagerScript>();
         managers.Add<AddWaveManagerScript>();
         new SceneObject("Screens").Add<Q_StateManager>(s => (s.overrideMainState, s.IsIngameMenu, s.mainState) = (false, true, CanvasHUDMain.Name));
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();

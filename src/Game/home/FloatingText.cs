@@ -1,0 +1,25 @@
+namespace Kestrova;
+
+/// Words that pass over the screen.
+[Templates]
+public static class FloatingText
+{
+    const float DefaultDestroyTime = 7;
+
+    static readonly Template template = new(RUDID_PanelManager.Templates + "FloatingText", o =>
+    {
+        o.Hud(order: 200).Get<Canvas>()!.Clickable = false;
+        o.Text("", Font.Name).Bottom(260).IsOutlined = true;
+    });
+
+    /// Seconds; 0 means the usual time.
+    public static void Show(string text, float destroyTime)
+    {
+        if (text == "")
+            return;
+        var shown = template.New();
+        shown.GetBelow<Text>()!.Value = text;
+        Q_StateManager.self?.SetParentToUGUI(shown);
+        _ = new Tween(shown, destroyTime > 0 ? destroyTime : DefaultDestroyTime, _ => { }) { RealTime = true, Completed = shown.Destroy };
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// A reward that has to know its neighbours.
+public interface IGroupInitializer
+{
+    bool IsInitialized { get; }
+    void Initialize(IEnumerable<IGroupInitializer> rewards);
+}

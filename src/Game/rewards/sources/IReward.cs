@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Something that the player earns over time or by trying, and then takes.
+public interface IReward
+{
+    object? Amount { get; }
+    string Type { get; }
+
+    /// It can be handed out now.
+    bool IsDeliverable { get; }
+
+    void Attempt(string parameter);
+    void Claim(bool skip);
+    void Reset();
+    void Update(double deltaSeconds);
+    void Deliver();
+}

@@ -1,0 +1,48 @@
+namespace Kestrova;
+
+/// Holds the rewards of a scene, and tells when there is something to take. A Timer on the same object lets them age.
+public sealed class Rewarder : Component, ITimer
+{
+    public readonly List<IReward> rewards = [];
+
+    /// Whether there is something to take: told when it changes.
+    public readonly Signal<bool> RewardAvaliblity = new();
+
+    /// All that can be taken now.
+    public readonly Signal<IReadOnlyList<IReward>> RewardDelivery = new();
+
+    bool wasAvailable;
+
+    public bool rewardsAvaliable => rewards.Exists(reward => reward.IsDeliverable);
+
+    protected override void OnEnabled() => Tell();
+
+    void Tell()
+    {
+        wasAvailable = rewardsAvaliable;
+        RewardAvaliblity.Raise(wasAvailable);
+    }
+
+    public void TimelyUpdate(double deltaSeconds)
+    {
+        rewards.ForEachItem<IGroupInitializer>((one, all) =>
+        {
+            if (!one.IsInitialized)
+                one.Initialize(all);
+        });
+        foreach (var reward in rewards)
+            reward.Update(deltaSeconds);
+        if (rewardsAvaliable != wasAvailable)
+            Tell();
+    }
+
+    public void ClaimAvaliablity()
+    {
+        if (rewardsAvaliable)
+            RewardDelivery.Raise(rewards.FindAll(reward => reward.IsDeliverable));
+    }
+
+    // A reward may change the list while it is asked.
+    public void Attempt(string parameter) => Array.ForEach(rewards.ToArray(), reward => reward.Attempt(parameter));
+    public void Claim(bool cancel) => Array.ForEach(rewards.ToArray(), reward => reward.Claim(cancel));
+}

@@ -1,0 +1,43 @@
+namespace Kestrova.Tests;
+
+public class RewardSourceTests
+{
+    /// Can be taken a second after the last time.
+    sealed class Ripening : IReward, IGroupInitializer
+    {
+        public double Age;
+
+        public object? Amount => Age;
+        public string Type => "Ripening";
+        public bool IsDeliverable => Age >= 1;
+        public bool IsInitialized { get; private set; }
+
+        public void Initialize(IEnumerable<IGroupInitializer> rewards) => IsInitialized = rewards.Contains(this);
+        public void Attempt(string parameter) { }
+        public void Claim(bool skip) => Reset();
+        public void Reset() => Age = 0;
+        public void Update(double deltaSeconds) => Age += IsInitialized ? deltaSeconds : 0;
+        public void Deliver() => Reset();
+    }
+
+    [Fact]
+    public void A_scene_hears_when_its_rewards_can_be_taken()
+    {
+        using var game = new Game();
+        var (told, taken) = (new List<bool>(), 0);
+        var rewarder = new SceneObject("Rewards").Add<Rewarder>(r =>
+        {
+            r.rewards.AddRange([new Ripening(), new Ripening { Age = -5 }]);
+            r.RewardAvaliblity.Add(told.Add);
+            r.RewardDelivery.Add(ready => taken += ready.Count);
+        });
+        rewarder.ClaimAvaliablity();
+        rewarder.TimelyUpdate(0.6);
+        rewarder.TimelyUpdate(0.6);
+        rewarder.ClaimAvaliablity();
+        rewarder.Claim(false);
+        rewarder.TimelyUpdate(0.1);
+        Assert.Equal([false, true, false], told);
+        Assert.Equal(1, taken);
+    }
+}
