@@ -73,16 +73,7 @@ static class Start
     static void Walk(Game game, DesktopHost host, string folder)
     {
         Directory.CreateDirectory(folder);
-        new Tour(game, name => host.Shoot(Path.Combine(folder, name + ".png")), WinMission).Walk();
-    }
-
-    /// As long as the game can't play itself: as if the player had done all that the mission asks for.
-    static void WinMission(Game game)
-    {
-        game.Enter();
-        if (PersistentDataManager.GetCurrentMissionStaticData()?.objective?.primaryEventCondition is { } asked)
-            MessageManagerScript.IncStatEvent($"{asked.statKey}", asked.target, UniqueUnitType.None);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, bForced: true);
+        new Tour(game, name => host.Shoot(Path.Combine(folder, name + ".png"))).Walk();
     }
 
     static void RunInWindow(Game game, Switches switches)

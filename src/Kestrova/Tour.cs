@@ -4,10 +4,10 @@ namespace Kestrova;
 
 /// Walks through the game as somebody who starts it for the first time, with real clicks and keys, and keeps a picture of
 /// every screen and popup on the way.
-sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission)
+sealed class Tour(Game game, Action<string> keepPicture)
 {
     /// Seconds of the game until a step counts as not reached, and until a screen has come in.
-    const float Patience = 60, TimeToSettle = 1;
+    const float Patience = 60, TimeToSettle = 1, LongestMission = 600;
 
     int pictures;
 
@@ -40,12 +40,7 @@ sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission
         game.Click("Label_Start");
         Await(() => Scene.Current == "loading", "the way into the mission");
         Keep("loading", after: 0.1f);
-        See("briefing", "CanvasIngameMissionBrefingPopUp_UGUI");
-        game.Press(Key.Enter);
-        See("mission-info", "CanvasIngameMissionInfoPopup_UGUI");
-        game.Press(Key.Enter);
-        Keep("mission");
-        winMission(game);
+        Play();
 
         See("victory", "CanvasHUDResults");
         Await(() => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable, "the way on from the results");
@@ -60,6 +55,23 @@ sealed class Tour(Game game, Action<string> keepPicture, Action<Game> winMission
         See("next-mission", "CanvasMissionScreen");
         game.Press(Key.Escape);
         See("home-again", "HomeScreen_UGUI");
+    }
+
+    /// From the briefing to the end of the mission. The automatic player also answers what is asked on the way.
+    void Play()
+    {
+        See("briefing", "CanvasIngameMissionBrefingPopUp_UGUI");
+        var player = AutoPlayer.SitDown();
+        See("mission-info", "CanvasIngameMissionInfoPopup_UGUI");
+        Await(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, "the battle");
+        Keep("mission", after: 8);
+        game.Press(Key.Escape);
+        See("pause", "CanvasPopupPause");
+        game.Press(Key.Escape);
+        Keep("battle", after: 40);
+        if (!game.RunUntil(() => player.Report != null, LongestMission))
+            throw new InvalidOperationException("The mission doesn't end.");
+        player.Owner.Destroy();
     }
 
     /// Awaits a screen or popup and keeps a picture of it.

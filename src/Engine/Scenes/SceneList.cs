@@ -65,6 +65,7 @@ public sealed class SceneList(Game game)
     {
         while (game.roots.Find(root => !root.kept) is { } root)
             game.DestroyNow(root);
+        game.Drawing.Ground = null;
         Current = next;
     }
 

@@ -17,6 +17,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
         ShowNews();
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
+        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());
     }
 
     /// Once in a session, after the first lessons.
@@ -39,6 +40,8 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
         else
             MissionLaunch.Fly();
     }
+
+    public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
 
     protected override void OnDestroyed() => MenuManager.OnEnableUIEvent.Raise(false);
 }

@@ -13,10 +13,16 @@ public sealed class MenuManager : Component
     public Camera? _camera;
     public SceneObject HomeScreen = null!, HangerScreen = null!, MissionScreen = null!;
 
+    /// Degrees that the camera looks aside at home, where a panel covers one side of the picture; and the seconds it takes.
+    const float Aside = 9, TurnTime = 0.6f;
+
     SceneObject? currentObj;
+    Quaternion straight;
+    float aside;
 
     protected override void OnCreated()
     {
+        straight = _camera?.Rotation ?? default;
         Listen(OnEnableHomeScreenBG, OnEnableHomeScreen);
         Listen(OnEnableUIEvent, _ => _camera?.On = true);
         _camera?.On = true;
@@ -49,7 +55,20 @@ public sealed class MenuManager : Component
             _ => MissionScreen,
         };
         currentObj.Active = true;
+        Turn(Q_StateManager.activeScreen.Name == "HomeScreen_UGUI" ? Aside : 0, isFirst: before is null);
         if (before != null && before != currentObj)
             before.Active = false;
+    }
+
+    void Turn(float degrees, bool isFirst)
+    {
+        if (_camera is not { } camera || degrees == aside)
+            return;
+        var from = aside;
+        aside = degrees;
+        _ = new Tween(camera, isFirst ? 0 : TurnTime, t => camera.Rotation = Engine.Turn.Yaw(from + (degrees - from) * t) * straight)
+        {
+            Curve = Ease.InOut,
+        };
     }
 }

@@ -27,13 +27,21 @@ static class Scenes
         new SceneObject("Screens").Add<Q_StateManager>(s =>
                 (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
             .Owner.Add<HandleToastMessage>();
+        var background = Hangar() ?? Dusk("Dusk");
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
-            m.HomeScreen = Dusk("HomeScreen");
-            m.HangerScreen = Dusk("HangerScreen");
-            m.MissionScreen = Dusk("MissionScreen");
+            m.HomeScreen = m.HangerScreen = m.MissionScreen = background;
+            m._camera = background.GetBelow<Camera>(inactiveToo: true);
         });
     });
+
+    /// With the place where drones and weapons are shown.
+    static SceneObject? Hangar()
+    {
+        var hangar = Resources.Template("Places/Hangar")?.New();
+        hangar?.Add<RudidWeaponManager>(m => m._Base = hangar.Child("Base"));
+        return hangar;
+    }
 
     /// The title picture, as it stood in front of the start.
     static SceneObject Title(string name)
