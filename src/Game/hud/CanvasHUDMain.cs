@@ -17,15 +17,20 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// None outside missions.
     public static CanvasHUDMain? Instance => slot.Value.Only;
 
+    /// What the player looks through.
+    public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
+
     CanvasGroup group = null!;
-    SceneObject reticleBase = null!;
     Callout missionAlert = null!;
     GameSoundScript m_ZombieGrowls = null!;
     bool isMissionAlertIsGoinOn, missionEnd;
 
-    /// Where the marks of units stand.
+    /// Where aids for aiming and the marks of units stand.
+    public SceneObject reticleBase { get; private set; } = null!;
     public SceneObject unitBase { get; private set; } = null!;
+    public CanvasHUDNotifications canvasNotif { get; private set; } = null!;
     public CanvasHUDControls canvasControls { get; private set; } = null!;
+    public CanvasHUDEnd canvasEnd { get; private set; } = null!;
 
     public bool IsGamePause { get; private set; }
     public bool IsIntro { get; private set; }

@@ -80,11 +80,7 @@ public sealed class PlayerKeysScript : Component
     void PullTrigger()
     {
         isFiring = true;
-        drone.Get<RudidStealthFunctionality>()?.ActivateVulnerability();
-        if (drone.IsOverheated)
-            AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.OverHeat_error);
-        else
-            MessageManagerScript.PlayerFireWeaponEvent();
+        drone.PullTrigger();
     }
 
     void StopFiring()

@@ -73,6 +73,16 @@ public sealed partial class PlayerRudidControllerScript
     [Message] void OnFireModeStart() => m_LastDragPos = m_DragPos;
     [Message] void OnFireModeEnd() => m_WeaponController.OnStopFiringWeapon();
 
+    /// A hidden drone can be seen from then on. A gun that is too hot only complains.
+    public void PullTrigger()
+    {
+        Get<RudidStealthFunctionality>()?.ActivateVulnerability();
+        if (IsOverheated)
+            AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.OverHeat_error);
+        else
+            MessageManagerScript.PlayerFireWeaponEvent();
+    }
+
     void OnPlayerFireWeapon()
     {
         if (m_CurrentRudidWeapon is { m_SalvoOnRelease: true } weapon)

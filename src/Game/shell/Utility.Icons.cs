@@ -56,6 +56,22 @@ public static partial class Utility
         _ => "gift",
     };
 
+    /// None for people: their marks are too small for one.
+    public static string? GetSpriteType(UnitType type) => type switch
+    {
+        UnitType.Tank => "tank",
+        UnitType.APC => "apc",
+        UnitType.SAM or UnitType.SSM => "sam",
+        UnitType.Heli => "helicopter",
+        UnitType.Radar or UnitType.Satellite_Radar_Jammer => "radar",
+        UnitType.VIP or UnitType.VIPBuilding => "vip",
+        UnitType.AASite => "aa-gun",
+        UnitType.Bunker => "armor",
+        UnitType.Building => "home",
+        UnitType.Jeep or UnitType.Truck or UnitType.Camper or UnitType.PlayerVan or UnitType.OilTanker or UnitType.PickUpTruck => "truck",
+        _ => null,
+    };
+
     public static string GetSpriteType(missionType type) => type switch
     {
         missionType.None => "",

@@ -21,7 +21,8 @@ static class Units
         unit.Add<TypeInfoScript>(type =>
             (type.m_UnitType, type.m_UniqueUnitType) = (data.Type, data.Kind ?? Enum.Parse<UniqueUnitType>($"{data.Type}")));
         unit.Add<HealthScript>(health => health.m_HealthMax = data.Health);
-        unit.Add<UIUnitScript>();
+        unit.Add<UIUnitScript>(mark => mark.m_IdentMarkerOffset.Y = (data.Size?[1] ?? 1.9f) + 1.1f);
+        unit.Add<LockedByWeaponScript>();
         unit.Add<TrackedByProjScript>();
         if (data.Weapon is { } weapon)
             Arm(unit, weapon, UnitData.Weapon(weapon));

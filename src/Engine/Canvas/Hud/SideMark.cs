@@ -18,6 +18,9 @@ public sealed class SideMark : Graphic, ISized
     /// 8 for soldiers, 20 for vehicles.
     public float Radius { get; set => Set(ref field, value, resizes: true); } = 8;
 
+    /// Another colour than its side has.
+    public SKColor? Colour { get; set => Set(ref field, value); }
+
     /// Health below the mark; hidden when negative.
     public float Health { get; set => Set(ref field, MathF.Round(value * 60) / 60); } = -1;
 
@@ -61,7 +64,7 @@ public sealed class SideMark : Graphic, ISized
         var (x, y, r) = (pen.Size.X / 2, pen.Size.Y / 2, Radius);
         if (Direction is { } direction)
             PaintArrow(pen, x, y, direction);
-        PaintMark(pen, Side, x, y, r);
+        PaintMark(pen, Side, x, y, r, Colour);
         if (Icon != null)
             pen.Icon(Icon, x, y - (Side == Side.Infected ? r * .2f : 0), r * 1.32f, Look.Ink, 2.1f);
         if (Remark != "")
@@ -76,17 +79,18 @@ public sealed class SideMark : Graphic, ISized
     {
         pen.Canvas.Save();
         pen.Canvas.RotateDegrees(direction, x, y);
-        var (from, to) = (x + Radius * 1.5f, x + Radius * 1.5f + 14);
-        foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(.75f), 5), pen.Fill(ColourOf(Side)) })
-            pen.Path([new(to, y), new(from, y - 11), new(from, y + 11)], paint);
+        var size = Radius < 12 ? .65f : 1;
+        var (from, to) = (x + Radius * 1.5f, x + Radius * 1.5f + 14 * size);
+        foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(.75f), 5), pen.Fill(Colour ?? ColourOf(Side)) })
+            pen.Path([new(to, y), new(from, y - 11 * size), new(from, y + 11 * size)], paint);
         pen.Canvas.Restore();
     }
 
     /// The shape of a side on its dark outline, which keeps it apart from any ground.
-    internal static void PaintMark(Pen pen, Side side, float x, float y, float radius)
+    internal static void PaintMark(Pen pen, Side side, float x, float y, float radius, SKColor? colour = null)
     {
         PaintShape(pen, side, x, y, radius, pen.Stroke(SKColors.Black.Alpha(.75f), 5));
-        PaintShape(pen, side, x, y, radius, pen.Fill(ColourOf(side)));
+        PaintShape(pen, side, x, y, radius, pen.Fill(colour ?? ColourOf(side)));
     }
 
     static void PaintShape(Pen pen, Side side, float x, float y, float r, SKPaint paint)

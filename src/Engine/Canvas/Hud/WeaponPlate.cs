@@ -23,10 +23,10 @@ public sealed class WeaponPlate : Component
     }
 
     /// The next round is loaded so far.
-    public void ShowRounds(int loaded, int count, float next = 0)
+    public void ShowRounds(int loaded, int count, float next = 0, bool isReady = true)
     {
         (rounds.Loaded, rounds.Count, rounds.Next) = (loaded, count, next);
-        Show(isHot: false, isReady: loaded > 0);
+        Show(isHot: false, isReady && loaded > 0);
     }
 
     public void ShowHeat(float share, bool isReady = true)

@@ -1,7 +1,77 @@
+using SkiaSharp;
+
 namespace Kestrova;
 
-/// What the player does with his drone.
-public sealed class CanvasHUDControls : Component
+/// Buttons for what the player does with his drone, for those who fly with the mouse alone, and what his gun says to it.
+public sealed partial class CanvasHUDControls : Component
 {
-    public void OnButton_ToggleRudidMove(int param) { }
+    const float Hot = 0.7f;
+
+    SceneObject? selectedObject { get => field.Live(); set; }
+    WeaponScript? selectedWeapon;
+    bool isCannon, isPulled;
+
+    /// The chosen weapon can fire now.
+    public bool SelectedWeaponValid { get; private set; }
+
+    static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
+
+    protected override void OnCreated()
+    {
+        Build();
+        Listen(MessageManagerScript.PlayerSwitchWeaponEventList, OnPlayerSwitchWeapon);
+        Listen(PlayerRudidControllerScript.OnCameraHeightEvent, way => Light(up, down, way));
+        Listen(PlayerRudidControllerScript.OnCameraRotateEvent, way => Light(right, left, way));
+        PrepareStealth();
+    }
+
+    protected override void OnDestroyed() => MessageManagerScript.PlayerStopFiringWeaponEvent();
+
+    protected override void OnFrame()
+    {
+        UpdateWaypoint();
+        UpdateMove();
+        UpdateWeapon();
+        UpdateStealth();
+    }
+
+    void OnPlayerSwitchWeapon(int index, SceneObject? weapon, WeaponType weaponType)
+    {
+        selectedObject = index < 0 ? null : weapon;
+        selectedWeapon = selectedObject?.Get<WeaponScript>();
+        if (selectedWeapon is null)
+            return;
+        MessageManagerScript.IncStatEvent("WeaponChanged", 1, UniqueUnitType.None);
+        var type = StaticDataFinder.GetWeapon($"{weaponType}")?.type ?? WeaponStaticData.WeaponType.Cannon;
+        isCannon = type == WeaponStaticData.WeaponType.Cannon;
+        fireIcon.Icon = Utility.GetSpriteType(type);
+    }
+
+    void UpdateWeapon()
+    {
+        if (fire.IsPressed != isPulled)
+        {
+            isPulled = fire.IsPressed;
+            if (isPulled)
+                Drone?.PullTrigger();
+            else
+                MessageManagerScript.PlayerStopFiringWeaponEvent();
+        }
+        var weapon = selectedObject is null ? null : selectedWeapon;
+        SelectedWeaponValid = weapon?.FireValid == true;
+        fireIcon.Colour = SelectedWeaponValid ? Look.Text : Look.Text3;
+        overheated.Active = weapon?.m_Overheated == true;
+        heatBars.Active = isCannon && weapon?.m_CurrentOverHeatPercent > 0;
+        if (heatBars.Active)
+            ShowHeat(weapon!.m_CurrentOverHeatPercent);
+    }
+
+    /// From green over yellow to red.
+    void ShowHeat(float heat)
+    {
+        foreach (var bar in reticleBars)
+            (bar.Value, bar.Colour) = (heat, heat < .5f ? Look.Mix(Look.Good, Look.Gold, heat * 2) : Look.Mix(Look.Gold, Look.Bad, heat * 2 - 1));
+        if (heat > Hot)
+            MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.OverHeat);
+    }
 }

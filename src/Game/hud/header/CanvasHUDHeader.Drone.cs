@@ -13,6 +13,10 @@ public sealed partial class CanvasHUDHeader
     Button thermal = null!, zoom = null!;
     int shownArmour = -1;
 
+    /// Missiles on their way to the drone.
+    readonly List<SceneObject> missiles = [];
+    SceneObject alarm = null!;
+
     HealthScript? rudidHealth { get => field.Live(); set; }
     WeaponScript? weaponFlare { get => field.Live(); set; }
 
@@ -21,6 +25,7 @@ public sealed partial class CanvasHUDHeader
     void ListenToDrone()
     {
         Listen(MessageManagerScript.PlayerCountermeasureActivatedEventList, OnPlayerCountermeasureActivated);
+        Listen(PlayerRudidControllerScript.OnProjSamFire, missiles.Add);
         Listen(MessageManagerScript.PlayerFLIROnEventList, ShowViews);
         Listen(MessageManagerScript.PlayerFLIROffEventList, ShowViews);
         Listen(MessageManagerScript.PlayerZOOMOnEventList, ShowViews);
@@ -53,6 +58,12 @@ public sealed partial class CanvasHUDHeader
     {
         if (weaponFlare is { } weapon)
             (flares.Count, flares.Loaded, flares.Next) = (weapon.m_ClipSize, weapon.m_CurrentClipAmmo, weapon.m_CurrentAmmoReloadPercent);
+    }
+
+    void ShowDanger()
+    {
+        missiles.RemoveAll(static missile => !missile.ActiveInScene);
+        alarm.Active = missiles.Count > 0;
     }
 
     void ShowViews()

@@ -34,5 +34,8 @@ partial class CanvasHUDHeader
         flares = clip.Box("Flares").Size(214, 24).Add<Rounds>(r => (r.Colour, r.IsFramed) = (Look.Text, true));
         clip.Gap();
         clip.KeyCap(Key.F).Colour = Look.Text;
+        alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").Hidden();
+        if (Kestrova.Build.IsDevelopment)
+            DragTuning.Build(Owner);
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class CanvasHUDHeader : Component
     {
         ShowArmour();
         ShowFlares();
+        ShowDanger();
         if (Hud is { IsIntro: false, IsGamePause: false } && Keys.Take(Key.Escape))
             OnButton_Pause();
     }

@@ -1,7 +1,135 @@
 namespace Kestrova;
 
-/// A unit's marker.
-public sealed class UIUnitIdentScript : Component
+/// A unit's mark on the HUD: over it while it is in view, at the edge with an arrow while it isn't. It fades with what hides
+/// the unit from the player.
+public sealed partial class UIUnitIdentScript : Component
 {
-    public void OnDamageTaken(float healthFraction) { }
+    const float Pop = 1.25f, PopHit = 0.1f, PopShown = 0.25f;
+
+    /// Metres between the aim and a unit: up to the first its mark is full, and so much farther it is gone. A better radar
+    /// reaches farther.
+    const float FullWithin = 100, FadesOver = 250;
+
+    /// For lessons that point at a unit.
+    public int uiID = 100;
+
+    public SceneObject? m_3dUnitRef { get => field.Live(); set; }
+
+    /// Whether the player could see the unit.
+    public float m_AlphaLOS;
+    public bool m_UnitInIdentZone, m_UnitECMZone, m_isStealth;
+
+    SideMark mark = null!;
+    CanvasGroup group = null!;
+    TeamInfo? m_TeamInfo;
+    bool m_isOnScreen = true, m_Infected, m_Dead, _isPlayGrowlsSfx;
+    float m_ScaleWaitTime, fullWithin = FullWithin;
+    int metres;
+
+    static Vector3? Aim => PlayerRudidControllerScript.Instance?.m_DesiredCameraTargetPos;
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.ActivateTutorialMarkerEventList, ActivateMarker);
+        if (PersistentDataManager.playerData != null)
+            fullWithin = MathF.Max(FullWithin, PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.RadarRadius));
+    }
+
+    protected override void OnEnabled() => ResetHealth();
+
+    protected override void OnDisabled()
+    {
+        Owner.LocalScale = Vector3.One;
+        (group.Alpha, m_UnitInIdentZone, m_Dead, m_Infected) = (0, false, false, false);
+    }
+
+    public void OnSetTeam(SceneObject unit)
+    {
+        m_UnitECMZone = false;
+        m_TeamInfo = TeamInfo.Of(unit);
+        if (m_TeamInfo is null)
+            return;
+        (mark.Side, mark.Icon) = (m_TeamInfo.Side, Utility.GetSpriteType(TypeInfoScript.UnitTypeOf(unit)));
+        mark.Radius = mark.Icon is null ? 8 : 20;
+        Recolour();
+    }
+
+    /// A point of the window. What is out of view lies so much farther.
+    public void StandAt(Vector2 at, Vector2 beyond)
+    {
+        mark.Rect.Over = at;
+        mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
+        var now = m_isOnScreen || mark.Icon is null || Aim is not { } aim ? 0 : (int)Vector3.Distance(aim, m_3dUnitRef!.Position) / 5 * 5;
+        if (now == metres)
+            return;
+        metres = now;
+        mark.Remark = now == 0 ? "" : $"{now} m";
+    }
+
+    protected override void OnAfterFrame()
+    {
+        var alpha = Visibility();
+        if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
+            group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
+        else if (group.Alpha != alpha)
+            group.Alpha = MathF.Abs(alpha - group.Alpha) < .01f ? alpha : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
+        if (Owner.LocalScale.X != 1 && Time.Now > m_ScaleWaitTime)
+            Owner.LocalScale = Vector3.Lerp(Owner.LocalScale, Vector3.One, MathF.Min(1, Time.Delta * 10));
+        FollowTarget();
+    }
+
+    public Side Side => mark.Side;
+
+    /// The drone has found out about the unit, even if a house stands in front of it.
+    public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
+        && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false });
+
+    float Visibility()
+    {
+        if (!IsKnown || m_3dUnitRef is not { } unit)
+            return 0;
+        if (m_TeamInfo is not { m_FadeOnDistance: true } || m_AlphaLOS <= 0)
+            return m_AlphaLOS;
+        var distance = Aim is { } aim ? Vector3.Distance(unit.Position, aim) : 0;
+        return Math.Clamp(1 - (distance - fullWithin) / FadesOver, 0, m_AlphaLOS);
+    }
+
+    void PopUp(float seconds) => (Owner.LocalScale, m_ScaleWaitTime) = (new(Pop), Time.Now + seconds);
+
+    public void OnOnScreen(SceneObject unit)
+    {
+        if (m_isOnScreen)
+        {
+            if (!_isPlayGrowlsSfx && m_TeamInfo?.Side == Side.Infected)
+                CanvasHUDMain.Instance?.PlayGrowlsSound();
+            _isPlayGrowlsSfx = true;
+            return;
+        }
+        if (m_isStealth)
+            return;
+        PopUp(PopShown);
+        MessageManagerScript.UnitOnScreen(unit);
+        m_isOnScreen = true;
+        ShowParts();
+    }
+
+    public void OnOffScreen()
+    {
+        if (!m_isOnScreen)
+            return;
+        m_isOnScreen = false;
+        ShowParts();
+    }
+
+    public void SetInfected(eInfectedState state)
+    {
+        m_Infected = state is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
+        mark.Colour = state == eInfectedState.INFECTED ? Look.Gold : null;
+    }
+
+    public void SetDeath()
+    {
+        m_Dead = true;
+        ResetHealth();
+    }
 }

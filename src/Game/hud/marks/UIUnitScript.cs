@@ -1,13 +1,152 @@
 namespace Kestrova;
 
-/// Links a unit to its marker.
-public sealed class UIUnitScript : Component
+/// Links a unit to its mark on the HUD: makes it, keeps it over the unit or at the edge of the view, and tells it how the
+/// unit is doing.
+public sealed partial class UIUnitScript : Component
 {
-    public bool m_OnScreen;
-    public UIUnitIdentScript? m_IdentMarker { get => field.Live(); set; }
+    /// Window pixels: nearer to an edge counts as out of view, and marks of what is out of view keep so far from it.
+    const float ICON_SIZE = 16, ICON_SIZE_CLAMP = 72;
 
-    public void DisableBuildingReticle() { }
-    public void ShowScoutAlert() { }
-    public void HideScoutAlert() { }
-    public void SetGatherActive(ResourceTriggerScript trigger, bool active) { }
+    const float FirstLook = 0.25f, LookAgain = 0.5f, InFront = -0.2f;
+
+    static readonly uint m_LOSMask = Layers.Mask("Building", "Ground");
+
+    /// From the unit to the point that is marked.
+    public Vector3 m_IdentMarkerOffset = new(0, 3, 0);
+
+    public UIUnitIdentScript? m_IdentMarker { get => field.Live(); private set; }
+
+    /// In view now, and when others were last told of it.
+    public bool m_OnScreen;
+    bool m_isOnScreen;
+
+    bool m_Visible, m_IsLockedOn;
+    UnitType m_unitType;
+    IStealth? stealth;
+    HealthScript? m_Health;
+    LockedByWeaponScript? m_LockedByWeapon;
+    TrackedByProjScript? m_TrackedByProj;
+
+    protected override void OnCreated()
+    {
+        m_unitType = TypeInfoScript.UnitTypeOf(Owner);
+        (stealth, m_Health) = (Get<IStealth>(), GetAbove<HealthScript>());
+        (m_LockedByWeapon, m_TrackedByProj) = (Get<LockedByWeaponScript>(), Get<TrackedByProjScript>());
+        m_ECMZoneEmitter = Owner.Children.Any(child => child.Tag == EcmZone);
+        m_Health?.DamageTakenEventList += OnDamageTaken;
+        Listen(MessageManagerScript.MissionEndEventList, _ => On = false);
+        Listen(MessageManagerScript.ChallengeCompletedEventList, OnChallengeCompleted);
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_Health?.DamageTakenEventList -= OnDamageTaken;
+        m_IdentMarker?.Owner.Destroy();
+    }
+
+    /// Also when it comes back from the pool.
+    protected override void OnEnabled()
+    {
+        m_Visible = false;
+        stealth?.OnActivateEvent += Hide;
+        stealth?.OnDeActivateEvent += Unhide;
+        Every(LookAgain, nameof(CheckVisible), FirstLook);
+        if (m_IdentMarker is null)
+            CreateMarker();
+        OnChangedLayer(Owner.Layer);
+        stealth?.Activate();
+    }
+
+    protected override void OnDisabled()
+    {
+        DisableBuildingReticle();
+        stealth?.OnActivateEvent -= Hide;
+        stealth?.OnDeActivateEvent -= Unhide;
+    }
+
+    void Hide() => m_IdentMarker?.m_isStealth = true;
+    void Unhide() => m_IdentMarker?.m_isStealth = false;
+
+    void CreateMarker()
+    {
+        m_IdentMarker = UIUnitIdentScript.Template.New().Get<UIUnitIdentScript>()!;
+        m_IdentMarker.m_3dUnitRef = Owner;
+        MarkTarget();
+    }
+
+    /// Sides are read from layers.
+    [Message] void OnChangedLayer(int before)
+    {
+        if (m_IdentMarker is not { } marker)
+            return;
+        marker.OnSetTeam(Owner);
+        marker.Owner.Active = true;
+    }
+
+    /// The unit is dead, or gone.
+    public void DisableBuildingReticle()
+    {
+        m_Visible = false;
+        CancelCall(nameof(CheckVisible));
+        m_IdentMarker?.Owner.Active = false;
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (m_IdentMarker is not { Owner.Active: true } marker)
+            return;
+        var isLocked = m_LockedByWeapon?.m_LockedByWeapon == true || m_TrackedByProj?.IsTracked() == true;
+        if (isLocked != m_IsLockedOn)
+        {
+            m_IsLockedOn = isLocked;
+            if (isLocked)
+                marker.OnLockedOn();
+            else
+                marker.OnLockLost();
+        }
+        if (stealth is not { Enabled: true } && CanvasHUDMain.Eye is { } camera)
+            Place(marker, camera);
+    }
+
+    void Place(UIUnitIdentScript marker, Camera camera)
+    {
+        var at = camera.ToScreen(Position + m_IdentMarkerOffset);
+        var (x, y, width, height) = (at.X, at.Y, (float)Screen.Width, (float)Screen.Height);
+        m_OnScreen = x >= ICON_SIZE && y >= ICON_SIZE && x <= width - ICON_SIZE && y <= height - ICON_SIZE;
+        if (m_OnScreen)
+            marker.OnOnScreen(Owner);
+        else
+        {
+            marker.OnOffScreen();
+            (x, y) = (Math.Clamp(x, ICON_SIZE_CLAMP, width - ICON_SIZE_CLAMP), Math.Clamp(y, ICON_SIZE_CLAMP, height - ICON_SIZE_CLAMP));
+        }
+        marker.StandAt(new(x, y), new(at.X - x, at.Y - y));
+        marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);
+        if (m_OnScreen != m_isOnScreen && m_unitType != UnitType.None)
+            Tell(m_isOnScreen = m_OnScreen);
+    }
+
+    void Tell(bool isInView)
+    {
+        if (isInView)
+            MessageManagerScript.OnGameUnitVisible(m_unitType, Owner);
+        else
+            MessageManagerScript.OnGameUnitOffScreen(m_unitType, Owner);
+    }
+
+    /// Marks of what is out of view are always seen.
+    void CheckVisible()
+    {
+        if (m_IdentMarker is not { } marker || CanvasHUDMain.Eye is not { } camera)
+            return;
+        CheckEmitters();
+        var from = Position + m_IdentMarkerOffset / 2;
+        var way = camera.Position - from;
+        var isVisible = !m_OnScreen || Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(way)) < InFront
+            && !Physics.Ray(from, way, way.Length(), m_LOSMask);
+        if (isVisible == m_Visible)
+            return;
+        m_Visible = isVisible;
+        marker.m_AlphaLOS = isVisible ? 1 : 0;
+    }
 }

@@ -26,7 +26,7 @@ partial class CanvasPopupPause
         answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.OnButton_Resume;
     });
 
-    /// How far the player is at this moment.
+    /// How far the player is at this moment, also with the challenges.
     static void Show(List<HudGoal> goals, SceneObject column)
     {
         foreach (var goal in goals)
@@ -36,6 +36,9 @@ partial class CanvasPopupPause
             row.Text(goal.Text, Font.Label).Grow();
             row.Text(goal.Progress(), Font.Value).Named("Progress");
         }
+        foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])
+            column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
+                .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
     }
 
     static void Switch(SceneObject row, string icon, string name, bool isOn, Action<bool> changed)

@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// Says over the open view how the mission has ended, then lets the picture turn black. For missions that end without results.
+public sealed class CanvasHUDEnd : Component
+{
+    const float Reading = 4;
+
+    Shade imageGlow = null!;
+    Text textMissionState = null!;
+
+    protected override void OnCreated()
+    {
+        imageGlow = Owner.Shade(default, default).Left(0).Right(0).Height(300);
+        textMissionState = Owner.Text("", Font.Result, align: Align.Centre);
+        textMissionState.IsOutlined = true;
+    }
+
+    public void EndMission(MissionState endState)
+    {
+        Owner.Active = true;
+        if (Owner.ActiveInScene)
+            StartTask(DelayedEndMission(endState));
+    }
+
+    Steps DelayedEndMission(MissionState endState)
+    {
+        AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
+        var colour = PlayerMissionData.IsVictory(endState) ? Look.Good : Look.Bad;
+        (imageGlow.To, textMissionState.Colour) = (colour.Alpha(.3f), colour);
+        textMissionState.Value = CanvasHUDResultsEnd.KeyOf(PersistentDataManager.GetCurrentMissionStaticData(), endState);
+        MessageManagerScript.StopMusicEvent();
+        if (endState == MissionState.InProgress)
+            Tell();
+        yield return Seconds(Reading);
+        Tell();
+        RUDID_PanelManager.GoToState("FadeToBlackScreen");
+        Prefs.Set("MissionOutcome", $"{endState}");
+    }
+
+    void Tell() => MessageManagerScript.NarrativeMessageEvent([textMissionState.Value], 15, false, 5);
+}

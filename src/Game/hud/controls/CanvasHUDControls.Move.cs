@@ -1,0 +1,74 @@
+namespace Kestrova;
+
+/// Moving the camera, and sending soldiers where it looks.
+public sealed partial class CanvasHUDControls
+{
+    /// Seconds that the order must be held.
+    const float TIME_WAYPOINT = 1;
+
+    /// Which of the camera's buttons is held: 0 up, 1 left, 2 down, 3 right, -1 none.
+    int moved = -1;
+    bool isAsked;
+
+    /// None while no order is being given.
+    float? waypointTimer;
+
+    void UpdateMove()
+    {
+        var now = Array.FindIndex([up, left, down, right], button => button.IsPressed);
+        if (now != moved)
+            OnButton_ToggleRudidMove(now);
+    }
+
+    public void OnButton_ToggleRudidMove(int param)
+    {
+        if (param == moved)
+            return;
+        moved = param;
+        PlayerRudidControllerScript.OnCameraHeightEvent.Raise(param switch { 0 => 1, 2 => -1, _ => 0 });
+        PlayerRudidControllerScript.OnCameraRotateEvent.Raise(param switch { 3 => 1, 1 => -1, _ => 0 });
+    }
+
+    static void Light(Button more, Button less, int way) => (more.IsChosen, less.IsChosen) = (way > 0, way < 0);
+
+    void UpdateWaypoint()
+    {
+        var asks = waypoint.Owner.Active && (waypoint.IsPressed || Keys.Held(Key.G));
+        if (asks != isAsked)
+            OnButton_FireWaypoint(asks ? 1 : -1);
+        isAsked = asks;
+        if (waypointTimer is not { } held)
+            return;
+        waypointTimer = held += Time.Delta;
+        waypointBar.Value = held / TIME_WAYPOINT;
+        if (held < TIME_WAYPOINT)
+            return;
+        Drone?.CompleteFireWaypoint();
+        SetWaypointState(null);
+    }
+
+    void OnButton_FireWaypoint(int param)
+    {
+        if (param < 0)
+            SetWaypointState(null);
+        else if (Drone?.AttemptFireWaypoint() == true)
+        {
+            textWaypointInvalid.Hush();
+            SetWaypointState(0);
+        }
+        else
+            textWaypointInvalid.Say("Label_NoWaypoint", Look.Text, 2);
+    }
+
+    void SetWaypointState(float? timer)
+    {
+        waypointTimer = timer;
+        waypointBar.Value = 0;
+        waypointBar.Jump();
+        waypointBar.Owner.Active = timer != null;
+    }
+
+    /// Without soldiers there is nobody to send.
+    void LookForSoldiers() =>
+        waypoint.Owner.Active = MissionManagerScript.Instance?.FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count > 0;
+}

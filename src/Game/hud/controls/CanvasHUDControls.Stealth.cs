@@ -1,0 +1,32 @@
+namespace Kestrova;
+
+/// Whether the enemy can see the drone. Most drones can't hide.
+public sealed partial class CanvasHUDControls
+{
+    RudidStealthFunctionality? rudidStealth;
+    int shownSeconds = -1;
+
+    void PrepareStealth()
+    {
+        rudidStealth = Scene.Get<RudidStealthFunctionality>();
+        stealth.Active = rudidStealth != null;
+        if (rudidStealth != null)
+            Listen(RudidStealthFunctionality.OnRudidStealthEnabledEvent, state => SetStealthEnabled(state > 0));
+    }
+
+    void SetStealthEnabled(bool enabled)
+    {
+        stealthPlate.Colour = enabled ? Look.Text : Look.Bad;
+        textStealth.Value = enabled ? "Label_StealthOn" : "Label_StealthOff";
+        shownSeconds = -1;
+    }
+
+    /// Counts down until it hides again.
+    void UpdateStealth()
+    {
+        if (rudidStealth.Live() is not { m_canTakeDamage: true } drone || (int)drone.m_deactivationTimeRemaining is var left && left == shownSeconds)
+            return;
+        shownSeconds = left;
+        textStealth.Value = LocalizationPlatform.GetTranslatedText("Label_StealthIn").Fill($"{left}");
+    }
+}

@@ -1,0 +1,95 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// How loud the player's weapons have been, where the infected hear them.
+[Templates]
+public sealed class CanvasHUDFrenzy : Component
+{
+    const int Width = 176, Height = 40;
+
+    /// A wave of its own for each level: its colour, and pictures a second.
+    static readonly (string Picture, SKColor WaveColor, float FrenzyWaveSpeed)[] waves =
+        [("Hud/Calm", Look.Good, 0.3f), ("Hud/Loud", Look.Gold, 0.7f), ("Hud/Wild", Look.Bad, 1.4f)];
+
+    static readonly PictureRecipe[] pictures = [.. waves.Select((wave, level) =>
+        new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, 4 + level * 6, 2 + level)))];
+
+    SceneObject FrenzyBGContainer = null!;
+    Plate m_FrenzyWaveBox = null!;
+    Image m_FrenzyWaveImage = null!;
+    AnimateTextureUV m_AnimateTextureUV = null!;
+    Callout TextFrenzyDangerWarning = null!, TextFrenzyDangerWarningSubText = null!;
+    bool isMediumLevelTextShown, isDangerLevelSubTextShown;
+
+    static void Draw(SKCanvas canvas, float swing, int waves)
+    {
+        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3, Color = SKColors.White };
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(0, Height / 2);
+        for (var x = 1; x <= Width; x++)
+            builder.LineTo(x, Height / 2 + swing * MathF.Sin(x * waves * MathF.Tau / Width) * MathF.Cos(x * MathF.Tau / Width));
+        using var path = builder.Detach();
+        canvas.DrawPath(path, line);
+    }
+
+    protected override void OnCreated()
+    {
+        FrenzyBGContainer = Owner.Glass("Noise").Left(452).Bottom(186).Size(244, 52).Pad(14, 6);
+        m_FrenzyWaveBox = FrenzyBGContainer.Get<Plate>()!;
+        var row = FrenzyBGContainer.Row(10);
+        row.Icon("sound", 28, Look.Text);
+        m_FrenzyWaveImage = row.Box("Wave").Size(Width, Height).Add<Image>();
+        m_AnimateTextureUV = m_FrenzyWaveImage.Owner.Add<AnimateTextureUV>(run => run.image = m_FrenzyWaveImage);
+        TextFrenzyDangerWarning = Owner.Callout("Warning", Font.Title).Top(300);
+        TextFrenzyDangerWarningSubText = Owner.Callout("Advice", Font.PanelTitle).Top(360);
+        OnUpdateFrenzyMeter(FrenzyDangerLevel.LOW);
+
+        Listen(MessageManagerScript.OnUpdateFrenzyMeter, OnUpdateFrenzyMeter);
+        Listen(MessageManagerScript.OnFrenzyModeLevelChange, OnUpdateFrenzyMeter);
+        Listen(MessageManagerScript.ShowFrenzyModeMesage, ShowFrenzyModeMesage);
+        Listen(MessageManagerScript.OnToggleFrenzyMode, OnToggleFrenzyMode);
+        Listen(MessageManagerScript.MissionStartEventList, () => m_AnimateTextureUV.m_animateUV = true);
+        Listen(MessageManagerScript.MissionEndEventList, _ => m_AnimateTextureUV.m_animateUV = false);
+    }
+
+    protected override void OnStarted() => FrenzyBGContainer.Active = MissionManagerScript.Instance?.isFrenzyActive() == true;
+
+    void OnUpdateFrenzyMeter(FrenzyDangerLevel level)
+    {
+        var wave = waves[(int)level];
+        m_FrenzyWaveImage.Picture = Resources.Picture(wave.Picture);
+        m_FrenzyWaveImage.Colour = wave.WaveColor;
+        m_FrenzyWaveBox.Colour = level == FrenzyDangerLevel.LOW ? null : wave.WaveColor;
+        m_AnimateTextureUV.moveTextureSpeedX = wave.FrenzyWaveSpeed;
+        if (level != FrenzyDangerLevel.MEDIUM || isMediumLevelTextShown)
+            return;
+        isMediumLevelTextShown = true;
+        Say("Label_Warining", "Label_YellowSubText", Look.Gold);
+    }
+
+    void Say(string headline, string advice, SKColor colour)
+    {
+        TextFrenzyDangerWarning.Say(headline, colour, 2);
+        if (advice != "")
+            TextFrenzyDangerWarningSubText.Say(advice, colour, 2);
+    }
+
+    void ShowFrenzyModeMesage()
+    {
+        OnUpdateFrenzyMeter(FrenzyDangerLevel.HIGH);
+        Say("Label_Frenzy", isDangerLevelSubTextShown ? "" : "Label_FrenzySubText", Look.Bad);
+        isDangerLevelSubTextShown = true;
+    }
+
+    void OnToggleFrenzyMode(bool active)
+    {
+        if (MissionManagerScript.Instance?.m_FrenzyModeController is null)
+            return;
+        FrenzyBGContainer.Active = active;
+        if (!active)
+            return;
+        TextFrenzyDangerWarning.Hush();
+        TextFrenzyDangerWarningSubText.Hush();
+    }
+}

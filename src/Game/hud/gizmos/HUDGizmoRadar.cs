@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+/// Who is around the point that the player looks at. What is ahead of him is at the top. The letters of the compass glow by
+/// turns.
+public sealed class HUDGizmoRadar : Component
+{
+    const float LookAgain = 0.25f, Rim = 78;
+
+    /// Metres to the rim, as a share of what the player can reach.
+    const float Reach = 1.5f;
+
+    readonly Text[] Dial = new Text[4];
+    readonly List<Blip> blips = [];
+    RadarDial dial = null!;
+
+    static Random Chance => Game.Current.Random;
+
+    protected override void OnCreated()
+    {
+        dial = Owner.Add<RadarDial>();
+        foreach (var (i, letter) in new[] { "Label_North", "Label_East", "Label_South", "Label_West" }.Index())
+            Dial[i] = Owner.Text(letter, Font.Small);
+        Listen(MessageManagerScript.MissionEndEventList, _ => StopTask(nameof(UpdateGizmoRadar)));
+        Every(LookAgain, nameof(ShowUnits));
+    }
+
+    protected override void OnEnabled()
+    {
+        StopTask(nameof(UpdateGizmoRadar));
+        StartTask(UpdateGizmoRadar());
+    }
+
+    protected override void OnDisabled() => StopTask(nameof(UpdateGizmoRadar));
+
+    Steps UpdateGizmoRadar()
+    {
+        yield return NextFrame;
+        for (var pause = Chance.Next(1, 4); ;)
+        {
+            var lit = Chance.Next(Dial.Length);
+            for (var i = 0; i < Dial.Length; i++)
+                Dial[i].Colour = Look.Text.Alpha(i == lit ? 1 : .25f + .4f * Chance.NextSingle());
+            yield return Seconds(pause);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < Dial.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i * 90 - CanvasHUDGizmos.Heading) * MathF.PI / 180);
+            Dial[i].Owner.LocalPosition = new(Rim * sin, -Rim * cos, 0);
+        }
+    }
+
+    void ShowUnits()
+    {
+        if (PlayerRudidControllerScript.Instance is not { } drone || CanvasHUDMain.Instance is not { } hud)
+            return;
+        var (sin, cos) = MathF.SinCos(CanvasHUDGizmos.Heading * MathF.PI / 180);
+        var (middle, reach) = (drone.m_DesiredCameraTargetPos, drone.m_CameraConstraintRadius * Reach);
+        blips.Clear();
+        foreach (var child in hud.unitBase.Children)
+            if (child.Get<UIUnitIdentScript>() is { IsKnown: true, m_3dUnitRef: { } unit } marker)
+            {
+                var (east, south) = ((unit.Position.X - middle.X) / reach, (unit.Position.Z - middle.Z) / reach);
+                blips.Add(new(marker.Side, new(east * cos + south * sin, south * cos - east * sin)));
+            }
+        dial.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blips));
+    }
+}

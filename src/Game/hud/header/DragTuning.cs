@@ -1,0 +1,32 @@
+namespace Kestrova;
+
+/// For developers: how far and how directly the aim goes with the hand.
+static class DragTuning
+{
+    public static void Build(SceneObject o)
+    {
+        var panel = o.Panel().Left(40).Top(240).Width(452).Hidden();
+        o.Button("Drag").Left(40).Top(168).Clicked += () => panel.Active = !panel.Active;
+        Slider(panel, "Speed", 0, PersistentDataManager.MaxDragSpeed, PersistentDataManager.MaxDragSpeed,
+            value => PersistentDataManager.CurrentDragSpeed = (int)value);
+        Slider(panel, "Directness", 1, PersistentDataManager.MaxDragRegistanceSpeed, PersistentDataManager.CurrentDragRegistanceSpeed,
+            value => PersistentDataManager.CurrentDragRegistanceSpeed = value);
+    }
+
+    static void Slider(SceneObject panel, string name, float min, float max, float value, Action<float> set)
+    {
+        var row = panel.Row(16);
+        row.Text(name).Width(120);
+        var slider = row.Slider(name, value, min, max).Grow();
+        var shown = row.Text("", Font.Value).Width(64);
+        slider.Changed = Take;
+        Take(slider.Value);
+
+        void Take(float now)
+        {
+            set(now);
+            shown.Value = $"{now:0.#}";
+            MessageManagerScript.DragValueChnage();
+        }
+    }
+}

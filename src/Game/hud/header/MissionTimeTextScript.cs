@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// The clock of a match, whose minutes, tens of seconds and seconds stand apart.
+public sealed class MissionTimeTextScript : Component
+{
+    public Text? m_MinuteTextMesh, m_TenSecondsTextMesh, m_SecondsTextMesh;
+
+    float? timeLimit;
+
+    public static float M_MissionTime => MissionManagerScript.MissionTimeElapsed;
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.OnReadyToPlay, ReadyToPlay);
+        Listen(MessageManagerScript.MissionTimeContrainedEventList, OnIsTimeContrained);
+        Listen(MessageManagerScript.MissionEndEventList, _ => OnMissionEnd());
+    }
+
+    void ReadyToPlay()
+    {
+        UpdateTime();
+        Every(1, nameof(UpdateTime));
+    }
+
+    void OnIsTimeContrained(float limit)
+    {
+        timeLimit = limit;
+        UpdateTime();
+    }
+
+    void UpdateTime()
+    {
+        var seconds = (int)MathF.Max(0, timeLimit - M_MissionTime ?? M_MissionTime);
+        m_MinuteTextMesh?.Value = $"{seconds / 60}";
+        m_TenSecondsTextMesh?.Value = $"{seconds / 10 % 6}";
+        m_SecondsTextMesh?.Value = $"{seconds % 10}";
+    }
+
+    void OnMissionEnd()
+    {
+        MessageManagerScript.SetStatEvent("MissionDuration", M_MissionTime, UniqueUnitType.None);
+        Prefs.Set("MissionDuration", M_MissionTime);
+        CancelCalls();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Kestrova;
+
+/// Takes what belongs to a unit or a weapon over to its layer of the HUD.
+public sealed class ParentToHudScript : Component
+{
+    public enum eHUDParentType { NONE, RETICULE, UNIT, MAX }
+
+    public eHUDParentType type;
+
+    protected override void OnPhysicsStep()
+    {
+        On = false;
+        if (MissionManagerScript.GetMissionState() >= MissionState.Completed || CanvasHUDMain.Instance is not { } hud)
+            return;
+        var layer = type switch
+        {
+            eHUDParentType.RETICULE => hud.reticleBase,
+            eHUDParentType.UNIT => hud.unitBase,
+            _ => null,
+        };
+        if (layer is null)
+            return;
+        Owner.SetParent(layer, keepPlace: false);
+        (Owner.LocalPosition, Owner.LocalRotation, Owner.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// How the marks of a side behave.
+public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
+{
+    static readonly TeamInfo[] all =
+    [
+        new(Layers.Mask("TeamAlly"), Side.Friend, false),
+        new(Layers.Mask("TeamEnemy", "SAM", "Building"), Side.Enemy, true),
+        new(Layers.Mask("TeamZombie"), Side.Infected, true),
+    ];
+
+    static readonly TeamInfo civilians = new(0, Side.Civilian, false);
+
+    /// None for what belongs to no side.
+    public static TeamInfo? Of(SceneObject unit)
+    {
+        var team = Array.Find(all, side => (side.m_Layer >> unit.Layer & 1) != 0);
+        return team?.Side == Side.Friend && TypeInfoScript.UnitTypeOf(unit) is UnitType.LabRat or UnitType.Technician ? civilians : team;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Kestrova;
+
+/// What happens to the unit, for its mark.
+public sealed partial class UIUnitScript
+{
+    const string EcmZone = "ECMZone", IdentZone = "UIUnitIdentZone";
+
+    /// Jams all others around it.
+    bool m_ECMZoneEmitter;
+
+    readonly List<SceneObject> ECMEmitters = [];
+
+    void OnDamageTaken(float healthFraction) => m_IdentMarker?.OnDamageTaken(healthFraction);
+
+    [Message] void OnUnitInfected(eInfectedState state) => m_IdentMarker?.SetInfected(state);
+    [Message] void OnUnitDeath(bool byPlayer) => m_IdentMarker?.SetDeath();
+
+    public void SetGatherActive(ResourceTriggerScript resource, bool active) => m_IdentMarker?.SetGatherActive(resource, active);
+    public void ShowScoutAlert() => m_IdentMarker?.ShowAlertIndicator();
+    public void HideScoutAlert() => m_IdentMarker?.HideAlertIndicator();
+
+    /// The mission's objective and its challenges say what is to be shot.
+    void MarkTarget()
+    {
+        if (PersistentDataManager.playerData is null || PersistentDataManager.GetCurrentMissionStaticData() is not { } mission)
+            return;
+        foreach (var challenge in MissionChallengeManager.Self.GetActiveAchievements(mission.pk))
+            if (IsMeant(challenge) && !MissionManagerScript.IsAlly(Owner) && VipFinder?.m_isFindVIPMission != true)
+                m_IdentMarker!.SetChallengeTarget();
+        if (mission.objective is { } objective && IsMeant(objective) && !MissionManagerScript.IsAlly(Owner))
+            m_IdentMarker!.SetObjectiveTarget();
+    }
+
+    /// Where everybody is meant, nobody needs a mark.
+    bool IsMeant(AchievementStaticData goal) => goal.targetType != nameof(UnitType.Any)
+        && Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, goal.targetType);
+
+    /// It marks the right one by itself.
+    FindVIP? VipFinder => m_unitType is UnitType.VIP or UnitType.VIPBuilding ? Scene.FindByTag("Zuvez")?.Get<FindVIP>() : null;
+
+    void OnChallengeCompleted(AnalystScript challenge)
+    {
+        if (StaticDataFinder.GetAchievementFromPK(challenge.m_AchievementPK) is { } record && IsMeant(record))
+            m_IdentMarker?.DisableChallengeMarker();
+    }
+
+    [Message] void OnTriggerEnter(Contact contact)
+    {
+        if (m_IdentMarker is not { } marker)
+            return;
+        if (contact.Collider.Owner.Tag == IdentZone)
+            marker.m_UnitInIdentZone = true;
+        else if (contact.Collider.Owner.Tag == EcmZone)
+        {
+            marker.m_UnitECMZone = true;
+            if (!m_ECMZoneEmitter)
+                ECMEmitters.Add(contact.Collider.Owner.Parent ?? contact.Other);
+        }
+    }
+
+    [Message] void OnTriggerExit(Contact contact)
+    {
+        if (m_IdentMarker is not { } marker)
+            return;
+        if (contact.Collider.Owner.Tag == IdentZone)
+            marker.m_UnitInIdentZone = false;
+        else if (contact.Collider.Owner.Tag == EcmZone)
+        {
+            marker.m_UnitECMZone = false;
+            ECMEmitters.Remove(contact.Collider.Owner.Parent ?? contact.Other);
+        }
+    }
+
+    /// What jams falls silent when it is destroyed.
+    void CheckEmitters()
+    {
+        if (ECMEmitters.Count > 0 && ECMEmitters.RemoveAll(emitter => !emitter.ActiveInScene) > 0 && ECMEmitters.Count == 0)
+            m_IdentMarker?.m_UnitECMZone = false;
+    }
+}

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// Words that rise from the battlefield.
+public sealed partial class CanvasHUDNotifications
+{
+    readonly List<UIFloatingText> floatingTextObjects = [];
+
+    void FloatingText(Vector3 pos, string text, SKColor colour)
+    {
+        var free = floatingTextObjects.Find(floating => !floating.Active);
+        if (free is null)
+            floatingTextObjects.Add(free = floatingTextCenter.Text("", Font.PanelTitle).Owner.Add<UIFloatingText>());
+        free.EnableText(pos, text, colour);
+    }
+
+    void OnResourceGathered(Vector3 pos, int amount)
+    {
+        const float Above = 64, Rises = 128, Reading = 1, Length = 2;
+        if (CanvasHUDMain.Eye is not { } camera)
+            return;
+        var (at, group) = (camera.ToScreen(pos), textResource.Owner.GetOrAdd<CanvasGroup>());
+        textResource.Value = $"+{amount}";
+        textResource.Rect.Over = new(at.X, at.Y);
+        _ = new Tween(textResource.Owner, Length, t =>
+        {
+            textResource.Owner.LocalPosition = new(0, -Above - Rises * t, 0);
+            group.Alpha = MathF.Min(1, (1 - t) * Length / Reading);
+        }) { Curve = Ease.Linear };
+    }
+}

@@ -1,0 +1,56 @@
+namespace Kestrova;
+
+/// The running combo: what it multiplies by, and what it has brought so far.
+public sealed partial class CanvasHUDNotifications
+{
+    /// How much of what is missing the shown points gain in a frame.
+    const float Follows = 0.05f;
+
+    /// A live event that scores by rules of its own.
+    bool useScoreConfig;
+
+    float displayedScore, totalScore;
+    int multiplierScoreCombo = 1;
+
+    void OnIncStat(string stat, float value)
+    {
+        if (stat != "MissionScoreBase")
+            return;
+        var current = PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
+        totalScore += (int)(multiplierScoreCombo * value * (current?.modeData.ScoreMultiplier ?? 1));
+    }
+
+    void OnSetStat(string stat, float value)
+    {
+        if (stat is not ("MissionScoreCombo" or "MissionScoreEventMultiplier"))
+            return;
+        if (stat != "MissionScoreCombo" || !useScoreConfig)
+            ShowMultiplier((int)value, stat == "MissionScoreCombo" ? objComboAdd : objMultiplierEvent);
+        if (value <= 1)
+            (displayedScore, totalScore) = (0, 0);
+    }
+
+    void ShowMultiplier(int value, SceneObject label)
+    {
+        multiplierScoreCombo = Math.Max(1, value);
+        label.Active = value > 1;
+        if (value < 2)
+            return;
+        label.FindDeep("Times")!.Get<Text>()!.Value = $"×{value}";
+        if (label != objComboAdd || MissionManagerScript.Instance is not { } mission)
+            return;
+        comboTime?.Kill();
+        comboTime = new(comboBar, mission.m_ScoreComboLength, t => comboBar.Value = 1 - t) { Curve = Ease.Linear };
+    }
+
+    void ShowScore()
+    {
+        textScoreAdd.Owner.Active = totalScore > 0;
+        if (totalScore <= 0 || displayedScore == totalScore)
+            return;
+        displayedScore += (totalScore - displayedScore) * Follows;
+        if (totalScore - displayedScore < 0.5f)
+            displayedScore = totalScore;
+        textScoreAdd.Value = $"+{Utility.Amount((int)MathF.Round(displayedScore))}";
+    }
+}

@@ -1,0 +1,40 @@
+namespace Kestrova;
+
+partial class CanvasHUDNotifications
+{
+    SceneObject objChallenge = null!, objComboAdd = null!, objMultiplierEvent = null!, floatingTextCenter = null!;
+    CanvasGroup challengeWords = null!;
+    Image imageChallengeComplete = null!;
+    Text textChallenge = null!, textScoreAdd = null!, textResource = null!;
+    Bar comboBar = null!;
+    Tween? comboTime;
+
+    void Build()
+    {
+        floatingTextCenter = Owner.Box("Floating").Fill();
+        textResource = Owner.Text("", Font.PanelTitle, Look.Good).Named("Gathered");
+        textResource.IsOutlined = true;
+
+        objChallenge = Owner.Glass("Challenge", Look.Amber).Top(104).Size(488, 62).Hidden();
+        var words = objChallenge.Row(14);
+        challengeWords = words.Add<CanvasGroup>();
+        imageChallengeComplete = words.Icon("check", 32);
+        textChallenge = words.Text("", new(22, Weight.SemiBold)).Named("Name").Grow();
+
+        var corner = Owner.Column(4, Align.End).Right(138).Top(112).Named("Combo");
+        objComboAdd = Multiplier(corner, "Label_Combo");
+        comboBar = objComboAdd.Bar(BarKind.Progress, 1).Size(182, 10);
+        objMultiplierEvent = Multiplier(corner, "Label_EventBonus");
+        textScoreAdd = corner.Text("", Font.PanelTitle).Named("Points");
+        textScoreAdd.IsOutlined = true;
+    }
+
+    static SceneObject Multiplier(SceneObject corner, string name)
+    {
+        var label = corner.Column(4, Align.End).Named(name).Hidden();
+        var words = label.Row(8);
+        words.Text(name, Font.Value).IsOutlined = true;
+        words.Text("", new(54, Weight.Bold), Look.Amber).Named("Times").IsOutlined = true;
+        return label;
+    }
+}

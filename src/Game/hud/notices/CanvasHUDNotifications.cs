@@ -1,0 +1,86 @@
+namespace Kestrova;
+
+/// Tells during play what the player has earned: points, combos, challenges, things that were gathered.
+public sealed partial class CanvasHUDNotifications : Component
+{
+    /// Seconds between two looks at the challenges.
+    const float TIME_CHALLENGES = 3;
+
+    public enum Outcome { Open, Complete, Failed }
+
+    /// A challenge of the mission, and how its conditions stood at the beginning.
+    public sealed class Challenge(AnalystScript analyst)
+    {
+        public readonly AnalystScript Analyst = analyst;
+        public readonly bool WasMet = analyst.AreAllConditionsMet();
+        public readonly List<bool> Conditions = [.. analyst.GetConditionStates()];
+        public Outcome Outcome;
+    }
+
+    /// Those that wait for the banner.
+    readonly Queue<Challenge> challengesToDisplay = new();
+    bool challengeDisplayed;
+
+    public List<Challenge> Challenges { get; private set; } = [];
+
+    protected override void OnCreated()
+    {
+        Build();
+        useScoreConfig = HV_AsyncController.EventManager.currentEvent?.useScoreConfig == true;
+        Challenges = [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
+            .Select(analyst => new Challenge(analyst))];
+        Every(TIME_CHALLENGES, nameof(CheckChallenges));
+        Listen(MessageManagerScript.SetStatEventList, (stat, value, _) => OnSetStat(stat, value));
+        Listen(MessageManagerScript.IncStatEventList, (stat, value, _) => OnIncStat(stat, value));
+        Listen(MessageManagerScript.FloatingTextEventList, FloatingText);
+        Listen(MessageManagerScript.AchievementProgressedEventList, OnAchievementProgressed);
+        Listen(ResourceTriggerScript.OnResourceGatherEvent, OnResourceGathered);
+    }
+
+    protected override void OnFrame() => ShowScore();
+
+    /// What held at the beginning and is lost can't be won any more.
+    void CheckChallenges()
+    {
+        foreach (var challenge in Challenges)
+        {
+            if (challenge.Outcome != Outcome.Open)
+                continue;
+            challenge.Outcome = challenge.Analyst.AreAllConditionsMetInGame() ? Outcome.Complete
+                : challenge.Analyst.CheckConditionStatesSeperately(challenge.Conditions) ? Outcome.Failed
+                : Outcome.Open;
+            if (challenge.Outcome != Outcome.Open)
+                challengesToDisplay.Enqueue(challenge);
+        }
+        if (!challengeDisplayed && challengesToDisplay.Count > 0)
+            StartTask(ShowChallenges());
+    }
+
+    /// One after the other.
+    Steps ShowChallenges()
+    {
+        const float Unfold = 0.25f, Reading = 2.5f;
+        challengeDisplayed = objChallenge.Active = true;
+        while (challengesToDisplay.TryDequeue(out var challenge))
+        {
+            var isWon = challenge.Outcome == Outcome.Complete;
+            (imageChallengeComplete.Icon, imageChallengeComplete.Colour) = isWon ? ("check", Look.Good) : ("close", Look.Bad);
+            textChallenge.Value = StaticDataFinder.GetAchievementFromPK(challenge.Analyst.m_AchievementPK)?.name ?? "";
+            challengeWords.Alpha = 0;
+            yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(t, 1, 1)) { Curve = Ease.InOut });
+            yield return Until(new Tween(objChallenge, Unfold, t => challengeWords.Alpha = t));
+            yield return Seconds(Reading - Unfold);
+            yield return Until(new Tween(objChallenge, Unfold, t => challengeWords.Alpha = 1 - t));
+            yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(1 - t, 1, 1)) { Curve = Ease.InOut });
+        }
+        challengeDisplayed = objChallenge.Active = false;
+    }
+
+    /// The menu shows it; its reward comes at once.
+    static void OnAchievementProgressed(AnalystScript tracker)
+    {
+        PersistentDataManager.achievementsToDisplay.Add(tracker);
+        if (StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is { } achievement)
+            PersistentDataManager.AddAcheiementReward(achievement);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Kestrova;
+
+/// The drone's weapons, in the order of their keys, and what it can call for help.
+public sealed partial class CanvasHUDWeapons : Component
+{
+    static readonly GiftType[] specials = [GiftType.AirStrike, GiftType.SOLCannon];
+
+    readonly Dictionary<int, CanvasHUDWeaponObject> weaponObjects = [];
+    SceneObject row = null!, leftColumn = null!;
+    GameSoundScript m_ReadySoundRef = null!, m_OverheatSoundRef = null!;
+    Button special = null!;
+    Badge specialCount = null!;
+    int indexSelected = -1;
+
+    /// What Q calls: of several the first that the player has.
+    static GiftType Special => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
+
+    protected override void OnCreated()
+    {
+        Build();
+        Listen(MessageManagerScript.PlayerWeaponActivatedEventList, OnPlayerWeaponActivated);
+        Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (index, _, _) => OnPlayerSwitchWeapon(index));
+        Listen(MessageManagerScript.PlayerWeaponLoadoutResetEventList, Clear);
+        Listen(MessageManagerScript.PlayerWeaponLockEventList, (index, locked) => Find(index)?.Plate.Button.Usable = !locked);
+        Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, _ => After(0, nameof(ShowSpecial)));
+        Listen(MessageManagerScript.OnPlayOverHeatSound, m_OverheatSoundRef.PlaySound);
+        Listen(MessageManagerScript.OnPlayReadySound, m_ReadySoundRef.PlaySound);
+        ShowSpecial();
+    }
+
+    CanvasHUDWeaponObject? Find(int index) => weaponObjects.GetValueOrDefault(index);
+
+    void OnPlayerWeaponActivated(int index, string weaponPk, SceneObject weapon)
+    {
+        if (StaticDataFinder.GetWeapon(weaponPk) is not { } record || weapon.Get<WeaponScript>() is not { } script)
+            return;
+        Find(index)?.Owner.Destroy();
+        var column = record.type == WeaponStaticData.WeaponType.Special ? leftColumn : row;
+        var plate = column.Weapon(Utility.GetSpriteType(record.type), record.nameKey, Key.Digit1 + index);
+        plate.Owner.MoveTo(weaponObjects.Count(known => known.Key < index));
+        plate.Button.Tip = $"Label_{record.type}";
+        plate.Button.Clicked += () => MessageManagerScript.PlayerSelectWeaponEvent(index);
+        weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry => (entry.Plate, entry.Weapon) = (plate, script));
+        if (index == indexSelected)
+            plate.Button.IsChosen = true;
+    }
+
+    void OnPlayerSwitchWeapon(int index)
+    {
+        indexSelected = index;
+        foreach (var (place, entry) in weaponObjects)
+            entry.Plate.Button.IsChosen = place == index;
+    }
+
+    void Clear()
+    {
+        foreach (var entry in weaponObjects.Values)
+            entry.Owner.Destroy();
+        weaponObjects.Clear();
+        indexSelected = -1;
+    }
+
+    void ShowSpecial()
+    {
+        var gift = PersistentDataManager.playerData is null ? 0 : Special;
+        special.Owner.Active = gift > 0;
+        if (gift <= 0)
+            return;
+        special.GetBelow<Image>(inactiveToo: true)!.Icon = Utility.GetSpriteType(gift);
+        special.Tip = $"GiftLabel_{gift}";
+        specialCount.Value = $"{PersistentDataManager.GetNumGifts($"{gift}")}";
+    }
+}
