@@ -115,7 +115,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_crowd_of_sounds_stays_within_its_voices_and_allocates_nothing()
     {
-        source.Overlaps = true;
+        source.RingsOut = true;
         var frame = new float[3200];
         void Shoot()
         {

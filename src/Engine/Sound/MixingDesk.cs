@@ -46,7 +46,7 @@ public sealed class MixingDesk
                 if (voice.IsBusy && voice.Source == source && voice.IsOwn)
                 {
                     voice.IsOwn = false;
-                    voice.Ends |= !source.Overlaps;
+                    voice.Ends |= Cuts(source);
                 }
             Begin(source, sound, 1, ear)?.IsOwn = true;
         }
@@ -71,8 +71,10 @@ public sealed class MixingDesk
         lock (turn)
             foreach (var voice in voices)
                 if (voice.IsBusy && voice.Source == source)
-                    voice.Ends = true;
+                    (voice.IsOwn, voice.Ends) = (false, voice.Ends || Cuts(source));
     }
+
+    static bool Cuts(SoundSource source) => source.Loops || !source.RingsOut;
 
     /// Moves the voices with their sources, and lets loops join in that weren't ready or had to make room.
     internal void Follow(List<SoundSource> playing, in Ear ear)

@@ -10,8 +10,8 @@ public sealed class SoundSource : Component
     public bool Loops, IsFlat, PlaysWhenEnabled, Muted;
     public string Group = "Effects";
 
-    /// The sound before isn't cut off by the next one, as a gun's shots aren't.
-    public bool Overlaps;
+    /// What has begun is heard to its end, whatever becomes of its source: a shot isn't cut off by the next one.
+    public bool RingsOut;
 
     /// Metres at which it is still full, and at which it is gone. A lens brings sounds near as it does the picture.
     public float Near = 10, Far = 600;

@@ -12,5 +12,6 @@ sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
         Game.Current.Drawing.Atmosphere = Day.At(time).At(weather);
         Build(new Site(7), time);
         weather.Fall();
+        new SceneObject("Air").Add<PlaceSound>(air => air.Place = Name);
     }
 }

@@ -9,7 +9,7 @@ static class Recipes
         Effects =
         [
             .. Guns.All, .. Explosions.All, .. Launches.All, .. GroundBattle.All, .. Radio.All, .. Rewards.All, .. People.All,
-            .. Ambience.All, .. Support.All,
+            .. Ambience.All, .. Airs.All, .. Support.All,
         ],
         Music =
         [

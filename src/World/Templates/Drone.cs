@@ -37,10 +37,22 @@ static class Drone
     {
         eye.Add<Camera>(camera => camera.FieldOfView = 5);
         eye.Add<LookAtScript>();
+        eye.Add<CockpitSounds>();
+        eye.Add<MissionVOScript>(Speak);
         eye.Child("Raycaster");
         eye.Child("LowerCenter", new(0, -1.6f, 2));
         eye.Child("LeftWing", new(5, -1, 2));
         eye.Child("RightWing", new(-5, -1, 2));
+    }
+
+    static void Speak(MissionVOScript radio)
+    {
+        static Sound? Voice(string mood) => Resources.Sound($"Sounds/radio_{mood}");
+        var (report, urgent, pleased, grave) = (Voice("report"), Voice("urgent"), Voice("pleased"), Voice("grave"));
+        (radio.MissionStartVOSounds, radio.MissionEndSuccessVOSounds, radio.EnemyDeathVOSounds) = (report, pleased, Voice("short"));
+        (radio.MissionEndFailMissionVOSounds, radio.MissionEndFailRudidDestroyedVOSounds) = (grave, grave);
+        (radio.FriendlyKilledByPlayerVOSounds, radio.FriendlyHitByPlayerVOSounds, radio.RudidHitVOSounds) = (grave, urgent, urgent);
+        (radio.AAShot, radio.ScudShot, radio.EnemyTank, radio.EnemyHelicopter, radio.EnemyVIP) = (urgent, urgent, report, report, urgent);
     }
 
     static void BuildAim(SceneObject aim)

@@ -28,7 +28,8 @@ static class DroneShots
     }
 
     /// One for each look.
-    static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(SoundTemplates.At(data.Boom), Looks)];
+    static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(
+        data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.At(data.Boom), Looks)];
 
     static void Cause(SceneObject o, DamageType type, DroneWeaponRecord data)
     {
@@ -82,10 +83,8 @@ static class DroneShots
             (flight.m_ExplodeTime, flight.m_NeverMiss, flight.enableKillCamera) = (LongestFlight, true, !falls);
             flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
         });
-        if (falls)
-            return;
-        shot.Voice<GameSoundScript>("missile_flight", near: 30).m_PlayOnAwake = true;
-        shot.Get<SoundSource>()!.Loops = true;
+        if (!falls)
+            shot.Hum("missile_flight");
     }
 
     static void Scatter(SceneObject bomb, WeaponType type, DroneWeaponRecord data, Template bomblet)

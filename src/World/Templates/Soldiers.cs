@@ -22,12 +22,15 @@ static class Soldiers
                 Unarmed(body);
             else
                 Armed(body, data.Type == UnitType.SoldierRPG);
+            body.m_RunSound = SoundTemplates.Cry(unit.Layer == (int)LayerType.Zombie ? "zombie_groan" : "shout_far");
             body.m_DeathClip = [Clips.FallBack, Clips.FallForward, Clips.FallSideways];
         });
         if (unit.Layer == (int)LayerType.Zombie)
         {
             unit.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.WANDER;
             unit.Add<DistractScript>();
+            unit.Add<Groans>();
+            unit.Add<DamageEffectsScript>(death => death.m_DeathSound = SoundTemplates.Cry("zombie_death"));
         }
         if (data.TurnsInto is { } infected)
         {

@@ -2,59 +2,110 @@ using System.Collections.Frozen;
 
 namespace Kestrova.World;
 
-/// What weapons and explosions sound like, by the names of their clips.
+/// What is heard of weapons, units and explosions, by the names of the clips.
 [Templates]
 static class SoundTemplates
 {
-    /// A blast's sound is over by then.
-    const float Longest = 6;
+    /// Metres, as the lens shows them.
+    const float Near = 80, Far = 900;
+
+    /// The player waits less for his own hits than sound would need, but not for the war around them.
+    const float Own = 0.15f, Others = 1;
 
     /// A share by which the pitch varies.
     const float GunVaries = 0.03f, BlastVaries = 0.06f;
 
+    /// A blast's sound is over by then.
+    const float Longest = 6;
+
     static readonly FrozenDictionary<string, Template>
-        onWeapons = Make(["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
+        onWeapons = Make("Weapon", ["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
             (o, clip) =>
             {
                 o.Voice<WeaponSoundScript>(clip, GunVaries);
                 if (clip == "gun30")
                     o.Add<BurstEcho>().Echo = o.Child("Echo").Voice<GameSoundScript>("gun30_tail", GunVaries);
             }),
-        inPlaces = Make(["boom_s", "boom_m", "boom_l", "boom_icbm"], (o, clip) =>
-        {
-            o.Boom(clip);
-            o.Add<PooledGameSoundScript>();
-            o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (Longest, true));
-        });
+        onUnits = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
+            o.Noise<BurstSound>(clip, GunVaries, Others)),
+        inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm"], (o, clip) => o.Once(clip, Own)),
+        voices = Make("Voice", ["shout_far", "zombie_groan", "zombie_death"], (o, clip) => o.Once(clip, Others));
 
-    static FrozenDictionary<string, Template> Make(string[] clips, Action<SceneObject, string> build) =>
-        clips.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{clip}", o => build(o, clip)));
+    /// Where a light shell of the drone strikes. Not each is heard, or they would drown their gun.
+    public static readonly Template LightHit = new("Sounds/Snd_LightHit", o =>
+    {
+        o.Once("boom_s", Own).m_SoundPlayingProbability = 35;
+        o.Get<SoundSource>()!.Volume = 0.56f;
+    });
 
-    /// Belongs to a weapon and sounds with each shot.
+    /// A bullet on armour.
+    public static readonly Template Ricochet = new("Sounds/Snd_Ricochet", o =>
+        o.Noise<GameSoundScript>("ricochet", BlastVaries, Own).m_SoundPlayingProbability = 40);
+
+    static FrozenDictionary<string, Template> Make(string use, string[] clips, Action<SceneObject, string> build) =>
+        clips.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{use}_{clip}", o => build(o, clip)));
+
+    /// Belongs to a weapon of the drone and sounds with each shot.
     public static Template? Weapon(string clip) => onWeapons.GetValueOrDefault(clip);
+
+    /// Belongs to a weapon of a unit.
+    public static Template? UnitWeapon(string clip) => onUnits.GetValueOrDefault(clip);
 
     /// Sounds once where it is put.
     public static Template At(string clip) => inPlaces[clip];
 
-    /// How an explosion of that size sounds, from its beginning.
-    public static void Boom(this SceneObject o, float size) =>
-        o.Boom(size switch { < 1.5f => "boom_s", < 3 => "boom_m", < 8 => "boom_l", _ => "boom_icbm" });
+    /// Of a unit, wherever it is when it cries.
+    public static Template Cry(string clip) => voices[clip];
 
-    static void Boom(this SceneObject o, string clip)
+    /// How an explosion of that size sounds, from its beginning. Those of others belong to the war far below.
+    public static void Boom(this SceneObject o, float size, bool isOwn = true)
     {
-        var near = clip switch { "boom_s" => 25, "boom_m" => 45, "boom_l" => 80, _ => 200 };
-        o.Voice<GameSoundScript>(clip, BlastVaries, near).m_PlayOnAwake = true;
+        var clip = size switch { < 1.5f => "boom_s", < 3 => "boom_m", < 8 => "boom_l", _ => "boom_icbm" };
+        o.Noise<GameSoundScript>(isOwn ? clip : clip + "_far", BlastVaries, isOwn ? Own : Others).m_PlayOnAwake = true;
     }
 
-    /// Heard at its place, and in full within some metres of it; or, like all that is on board, always alike.
-    public static T Voice<T>(this SceneObject o, string clip, float varies = 0, float near = 0) where T : GameSoundScript, new()
+    /// Goes on as long as its object is there: engines.
+    public static void Hum(this SceneObject o, string clip, float pitch = 1)
     {
-        var source = o.Add<SoundSource>(s => (s.IsFlat, s.Overlaps, s.Near, s.Far) = (near == 0, near == 0, near, near * 30));
-        return o.Add<T>(sound =>
+        var sound = o.Noise<GameSoundScript>(clip, GunVaries);
+        (sound.m_PitchMin, sound.m_PitchMax, sound.m_PlayOnAwake) = (sound.m_PitchMin * pitch, sound.m_PitchMax * pitch, true);
+        o.Get<SoundSource>()!.Loops = true;
+    }
+
+    /// Sounds in the cockpit as long as it is switched on.
+    public static void Alarm(this SceneObject o, string clip)
+    {
+        o.Voice<GameSoundScript>(clip).m_PlayOnAwake = true;
+        (o.Get<SoundSource>()!.Loops, o.Get<SoundSource>()!.Group) = (true, "Effects");
+    }
+
+    static GameSoundScript Once(this SceneObject o, string clip, float lag)
+    {
+        var sound = o.Noise<GameSoundScript>(clip, BlastVaries, lag);
+        sound.m_PlayOnAwake = true;
+        o.Add<PooledGameSoundScript>();
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (Longest, true));
+        return sound;
+    }
+
+    /// On board: always alike, wherever the camera looks.
+    public static T Voice<T>(this SceneObject o, string clip, float varies = 0) where T : GameSoundScript, new()
+    {
+        var sound = o.Noise<T>(clip, varies);
+        o.Get<SoundSource>()!.IsFlat = true;
+        return sound;
+    }
+
+    /// At its place.
+    static T Noise<T>(this SceneObject o, string clip, float varies, float lag = 0) where T : GameSoundScript, new()
+    {
+        var sound = Resources.Sound("Sounds/" + clip);
+        var source = o.Add<SoundSource>(s =>
+            (s.Clip, s.Group, s.Near, s.Far, s.Lag, s.RingsOut) = (sound, "World", Near, Far, lag, true));
+        return o.Add<T>(script =>
         {
-            (sound._AudioSource, sound.m_UseVariablePitch) = (source, varies > 0);
-            (sound.m_PitchMin, sound.m_PitchMax) = (1 - varies, 1 + varies);
-            sound.m_ClipVariationList = Resources.Sound("Sounds/" + clip) is { } found ? [found] : [];
+            (script._AudioSource, script.m_ClipVariationList) = (source, sound is null ? [] : [sound]);
+            (script.m_UseVariablePitch, script.m_PitchMin, script.m_PitchMax) = (varies > 0, 1 - varies, 1 + varies);
         });
     }
 }

@@ -27,6 +27,10 @@ sealed class UnitRecord
     /// What it leaves behind while it moves: Dust or Wake.
     public string? Trail { get; init; }
 
+    /// The clip of its engine, and how much higher than that it runs.
+    public string? Engine { get; init; }
+    public float Revs { get; init; } = 1;
+
     /// The infected who rises when it has been bitten too often.
     public string? TurnsInto { get; init; }
 

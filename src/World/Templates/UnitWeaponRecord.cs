@@ -41,6 +41,9 @@ sealed class UnitWeaponRecord
     /// Flares divert the shots of weapons on the layer "SAM".
     public string? Layer { get; init; }
 
+    /// The clip of a shot, or of a whole burst.
+    public string Sound { get; init; } = "";
+
     /// Tags of what it is fired at.
     public string[] At { get; init; } = ["Soldier", "Vehicle", "civilian"];
 }

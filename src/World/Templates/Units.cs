@@ -84,8 +84,14 @@ static class Units
         (weapon.m_PrefireTime, weapon.m_RateOfFire, weapon.m_RandomSpread) = (data.Aim, data.Pause, data.Spread);
         (weapon.m_BurstAmount, weapon.m_BurstRate) = (data.Burst, data.BurstPause);
         (weapon.m_ClipSize, weapon.m_ReloadTime) = (data.Clip, data.Reload);
-        if (muzzle != null)
-            weapon.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleFlashPrefab = EffectTemplates.MuzzleFlash }];
+        weapon.m_MuzzleInfoList =
+        [
+            new()
+            {
+                m_MuzzleRef = muzzle ?? weapon.Owner, m_MuzzleAudioPrefab = SoundTemplates.UnitWeapon(data.Sound),
+                m_MuzzleFlashPrefab = muzzle is null ? null : EffectTemplates.MuzzleFlash,
+            },
+        ];
         if (data.IsMelee)
             weapon.m_FireType = WeaponFireType.EFT_Melee;
         else

@@ -28,6 +28,9 @@ static class Vehicles
             if (Resources.Template($"Wrecks/{unit.Name}") is { } wreck)
                 damage.m_DeathPrefabList = [wreck];
         });
+        if (data.Engine is { } engine)
+            unit.Child("Engine", build: o => o.Hum(engine, data.Revs));
+        unit.Add<DamageAudioScript>(hits => hits.bulletDamagePrefab = SoundTemplates.Ricochet);
         if (data.Trail is { } trail)
             unit.Add<MovementEffectsScript>(dust => (dust.m_DustEffect, dust.m_DustEffectSocketRef) = (Resources.Template($"Effects/{trail}"), unit));
         if (data.Type == UnitType.Truck)

@@ -65,8 +65,13 @@ public abstract class Control : Graphic
     /// As a click of the player.
     public void Click()
     {
-        if (!Usable || !IsRunning)
+        if (!IsRunning)
             return;
+        if (!Usable)
+        {
+            CanvasSignals.Refused.Raise(this);
+            return;
+        }
         CanvasSignals.Clicked.Raise(this);
         OnClick();
         Clicked?.Invoke();

@@ -10,19 +10,18 @@ public sealed class DamageEffectsScript : DeathListener
     /// What an ordinary death leaves, one by the player's rockets, missiles and bombs, and one by its own hand.
     public List<Template> m_DeathPrefabList = [], m_ZombieDeathEffctPrefab = [], m_onSucideExplosionPrefabList = [];
 
+    public Template? m_DeathSound;
+
     /// Begins to send units when this one dies.
     public AgentWaveSpawner? spawnOnDeath { get => field.Live(); set; }
 
     public SceneObject? _killBy { get => field.Live(); private set; }
-
-    GameSoundScript? _soundScript;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         if (m_Health != null)
             m_Health.DamageTakenEventList += ShowDamage;
-        _soundScript = Resources.Template("Snd_ZombieDeath_Prefab")?.New(parent: Owner).Get<GameSoundScript>();
         foreach (var info in m_DamageEffectList)
             Make(info);
         foreach (var template in m_DeathPrefabList.Concat(m_ZombieDeathEffctPrefab))
@@ -68,7 +67,7 @@ public sealed class DamageEffectsScript : DeathListener
         {
             var isBlown = killer.Name.Contains("PlayerWeapon") && HealthScript.IsExplosive(killer);
             LeaveBehind(isBlown && m_ZombieDeathEffctPrefab.Count > 0 ? m_ZombieDeathEffctPrefab : m_DeathPrefabList);
-            _soundScript?.PlaySound();
+            PoolManagerScript.FindPooledObject(m_DeathSound, Position, Rotation);
         }
         m_DamageEffectList.ForEach(Clear);
         _killBy = killer;

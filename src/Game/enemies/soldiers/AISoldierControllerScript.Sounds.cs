@@ -5,18 +5,13 @@ public sealed partial class AISoldierControllerScript
 {
     const float SoundDelay = 0.2f;
 
-    GameSoundScript? _combactSoundScript, _runSoundScript;
+    public Template? m_RunSound;
+
     bool _IScombatRun;
-
-    void CreateRunningSounds() =>
-        (_combactSoundScript, _runSoundScript) = (CreateScound("Snd_Combat_Run_Prefab"), CreateScound("Snd_Run_Prefab"));
-
-    public GameSoundScript? CreateScound(string path) =>
-        Resources.Template(path)?.New(parent: Owner).Get<GameSoundScript>();
 
     void PlayRunningSound()
     {
-        if (_IScombatRun || !MissionManagerScript.IsEnemy(Owner) || _combactSoundScript is null && _runSoundScript is null)
+        if (_IScombatRun || m_RunSound is null || !MissionManagerScript.IsEnemy(Owner))
             return;
         StopTask(nameof(PlaySound));
         StartTask(PlaySound());
@@ -25,10 +20,9 @@ public sealed partial class AISoldierControllerScript
     Steps PlaySound()
     {
         yield return Seconds(SoundDelay);
-        var sound = m_CurrentAnimClip == m_CombatRunClip ? _combactSoundScript
-            : m_CurrentAnimClip == m_RunClip ? _runSoundScript
-            : null;
-        _IScombatRun |= sound != null;
-        sound?.PlaySound();
+        if (m_CurrentAnimClip != m_CombatRunClip && m_CurrentAnimClip != m_RunClip)
+            yield break;
+        _IScombatRun = true;
+        PoolManagerScript.FindPooledObject(m_RunSound, Position, Rotation);
     }
 }

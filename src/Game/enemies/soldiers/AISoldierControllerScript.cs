@@ -40,7 +40,6 @@ public sealed partial class AISoldierControllerScript : Component
         m_CurrentAnimClip = GetAnimation?.First;
         if (canPanic)
             panicClip = Any(m_panicClip);
-        CreateRunningSounds();
         OnWeaponSwitch();
     }
 

@@ -44,6 +44,12 @@ public sealed partial class MissionScene
         SocialManagerScript.Init();
         var managers = new SceneObject("Managers");
         managers.Add<GameManagerScript>();
+        managers.Add<AmbientSoundScript>(war =>
+        {
+            (war.m_UseAudioManager, war.m_PlayOnAwake, war.channelVolumes) = (true, true, 1);
+            war.m_ImminentClipVariationList = Resources.Sound("Sounds/battle") is { } battle ? [battle] : [];
+            war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } infected ? [infected] : [];
+        });
         managers.Add<TimeManagerScript>();
         managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class AudioManagerScript
 {
-    const int EffectsAtOnce = 16, AmbientChannels = 2;
+    const int EffectsAtOnce = 16, AmbientChannels = 3;
 
     /// Effects take turns on these.
     SoundSource[] audioSources = [];

@@ -30,6 +30,7 @@ public sealed partial class AudioManagerScript : Component
         Game.Current.Sound.Plan = HVJsonHelper.Deserialize<SoundPlan>(Resources.Text("mixer.json")) ?? new();
 
         Listen(CanvasSignals.Clicked, Click);
+        Listen(CanvasSignals.Refused, _ => PlayAudioClipByName(CLIP_NAME_BUTTON_DISABLED_CLICK));
         Listen(MessageManagerScript.PlayAudioClipEventList, (clip, looping, _) => PlayAudioClipByName($"{clip}", looping));
         Listen(MessageManagerScript.StopAudioClipEventList, StopAudioClip);
         Listen(MessageManagerScript.PlayAmbientClipEventList, (clip, channel, _) => PlayAmbient(clip, channel));
@@ -44,9 +45,14 @@ public sealed partial class AudioManagerScript : Component
     static void Click(Control control)
     {
         if (control.Get<ButtonSound>() is null)
-            PlayAudioClip(control is Toggle toggle
-                ? toggle.IsOn ? MenuAudioClipTypes.ToggleOff : MenuAudioClipTypes.ToggleOn
-                : MenuAudioClipTypes.Button);
+            PlayAudioClipByName(control switch
+            {
+                Toggle toggle => toggle.IsOn ? nameof(MenuAudioClipTypes.ToggleOff) : nameof(MenuAudioClipTypes.ToggleOn),
+                Button { Icon: "back" } => CLIP_NAME_BACK_BUTTON,
+                Button { Kind: ButtonKind.Tab } => CLIP_NAME_TABS_BUTTON,
+                Button { Kind: ButtonKind.Row or ButtonKind.Slot or ButtonKind.Card } => nameof(MenuAudioClipTypes.Selection),
+                _ => nameof(MenuAudioClipTypes.Button),
+            });
     }
 
     void GamePaused()

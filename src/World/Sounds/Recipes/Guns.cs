@@ -56,6 +56,8 @@ static class Guns
             Space.Field.Answer(Shot(synth, light).In(Space.Room, -16)).LowPass(2400).Fade(0.01, 0.2)),
     ];
 
+    public static float[] Medium(Synth synth) => Shot(synth, medium);
+
     static float[] Shot(Synth synth, Calibre gun)
     {
         var (dice, body) = (synth.Dice, gun.Body);

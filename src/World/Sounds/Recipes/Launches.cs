@@ -16,7 +16,7 @@ static class Launches
     ];
 
     /// A missile drops off its rail and then lights.
-    static float[] Rocket(Synth synth, bool isMissile)
+    public static float[] Rocket(Synth synth, bool isMissile)
     {
         var (seconds, lights) = isMissile ? (2.6, 0.09) : (1.15, 0);
         var rail = new Layers

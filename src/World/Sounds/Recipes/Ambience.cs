@@ -6,7 +6,7 @@ namespace Kestrova.World.Sounds;
 static class Ambience
 {
     /// Single sounds scattered over a loop: how many, their level under the loop's own, and their recipe.
-    sealed record Scattered(int Count, double Level, Func<Synth, float[]> Make);
+    public sealed record Scattered(int Count, double Level, Func<Synth, float[]> Make);
 
     public static readonly Recipe[] All =
     [
@@ -25,7 +25,7 @@ static class Ambience
             new Scattered(14, -8, synth => (synth.Dice.Next() < 0.25 ? People.Attack(synth) : People.Groan(synth)).Far(260, -7))),
     ];
 
-    static Recipe Wide(string name, double loudness, double seconds, Func<Synth, double, float[]> make, params Scattered[] events) =>
+    public static Recipe Wide(string name, double loudness, double seconds, Func<Synth, double, float[]> make, params Scattered[] events) =>
         new("Sounds/" + name, seconds, seed =>
         {
             var (left, right) = (Synth.Loop(seed, seconds, make), Synth.Loop(seed + 1, seconds, make));

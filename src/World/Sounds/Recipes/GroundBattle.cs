@@ -11,8 +11,12 @@ static class GroundBattle
     [
         Recipe.Once("rifle_far", 6, -30, 3, Rifle),
         Recipe.Once("mg_far", 4, -28, 3.2, MachineGun),
+        Recipe.Once("cannon_far", 4, -26, 3, synth => Guns.Medium(synth).Far(500, -7)),
+        Recipe.Once("launch_far", 3, -27, 3.1, synth => Launches.Rocket(synth, false).Far(400, -8)),
+        Recipe.Once("shout_far", 8, -32, 2.6, Shout),
         Recipe.Once("ricochet", 4, -34, 1.8, Ricochet),
-        Recipe.Loop("tank_engine", -26, 4, Tank),
+        Recipe.Loop("tank_engine", -26, 4, (synth, seconds) => Engine(synth, seconds, 100, 12, hasTracks: true)),
+        Recipe.Loop("truck_engine", -29, 4, (synth, seconds) => Engine(synth, seconds, 75, 6, hasTracks: false)),
         Recipe.Loop("helicopter", -24, 4, Helicopter),
     ];
 
@@ -35,6 +39,22 @@ static class GroundBattle
         return layers.Mix().Far(Distance, -9);
     }
 
+    /// One who calls his men.
+    static float[] Shout(Synth synth)
+    {
+        var (dice, layers) = (synth.Dice, new Layers());
+        var (pitch, count) = (dice.Between(170, 250), (int)dice.Between(1, 4));
+        for (var (i, at) = (0, 0.0); i < count; i++)
+        {
+            var seconds = dice.Between(0.14, 0.24) * (i == count - 1 ? 1.6 : 1);
+            var (vowel, high) = (dice.Of(Vowel.Ah, Vowel.Eh, Vowel.Oo), pitch * dice.Between(0.92, 1.15));
+            layers.Add(dice.Both() * 2, new Throat { Breath = 0.08, Rough = 0.35 }.Say(synth, seconds,
+                time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.To(vowel, Math.Min(1, time / 0.05))).Fade(0.015, 0.05), at);
+            at += seconds + dice.Between(0.01, 0.05);
+        }
+        return layers.Mix().HighPass(250).Drive(5).Far(300, -9);
+    }
+
     static float[] Ricochet(Synth synth)
     {
         var hertz = synth.Dice.Between(1500, 2600);
@@ -49,11 +69,10 @@ static class GroundBattle
     /// Rates that fit into a loop, which is played twice while it is made.
     static double Fitting(double hertz, double seconds, int of = 1) => Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
 
-    /// Twelve cylinders at 1,000 turns a minute, each a little different, and tracks.
-    static float[] Tank(Synth synth, double seconds)
+    /// Cylinders that are each a little different, so many strokes a second.
+    static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
     {
-        const int cylinders = 12;
-        var strokes = Fitting(100, seconds, cylinders);
+        var strokes = Fitting(hertz, seconds, cylinders);
         var tracks = Fitting(9, seconds);
         var exhaust = Strokes(synth, seconds, strokes, cylinders);
         double Beat(double time, double hertz, double sharpness) => Math.Pow(Math.Abs(Math.Cos(Math.PI * hertz * time)), sharpness);
@@ -65,16 +84,20 @@ static class GroundBattle
         var track = synth.Pink(seconds).BandPass(1900, 0.9).Times(time => Beat(time, tracks, 14)).Times(synth.Flutter(seconds, 9), 0.5);
         var squeak = Wave.Sine(seconds, Fitting(640, seconds)).Drive(6).BandPass(2300, 2)
             .Times(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22)).Times(synth.Flutter(seconds, 3));
-        return new Layers
+        var engine = new Layers
         {
             { -4, pipe.Drive(6) },
             { 0, block.Drive(4) },
             { -5, knock },
             { -3, synth.Brown(seconds).BandPass(75, 0.8).Times(synth.Flutter(seconds, 11), 0.6) },
             { -12, fan },
-            { -5, track },
-            { -21, squeak },
-        }.Mix().Drive(3).HighPass(45).LowPass(3600);
+        };
+        if (hasTracks)
+        {
+            engine.Add(-5, track);
+            engine.Add(-21, squeak);
+        }
+        return engine.Mix().Drive(3).HighPass(45).LowPass(3600);
     }
 
     static float[] Strokes(Synth synth, double seconds, double hertz, int cylinders)

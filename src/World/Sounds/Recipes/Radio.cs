@@ -16,16 +16,17 @@ static class Radio
 
     public static readonly Recipe[] All =
     [
-        Recipe.Once("radio_report", 8, -17.5, 3.2, synth => Speak(synth, synth.Dice.Between(2, 5), report)),
-        Recipe.Once("radio_urgent", 8, -16.5, 2.3, synth => Speak(synth, synth.Dice.Between(1, 4), urgent)),
-        Recipe.Once("radio_pleased", 5, -17.5, 2.5, synth => Speak(synth, synth.Dice.Between(2, 4), pleased)),
-        Recipe.Once("radio_grave", 4, -17.5, 3, synth => Speak(synth, synth.Dice.Between(2, 4), grave)),
+        Recipe.Once("radio_report", 8, -17.5, 3.2, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 5), report)),
+        Recipe.Once("radio_urgent", 8, -16.5, 2.3, synth => Speak(synth, 3 * (int)synth.Dice.Between(1, 4), urgent)),
+        Recipe.Once("radio_pleased", 5, -17.5, 2.5, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), pleased)),
+        Recipe.Once("radio_grave", 4, -17.5, 3, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), grave)),
+        Recipe.Once("radio_short", 8, -19, 1.6, synth => Speak(synth, (int)synth.Dice.Between(2, 5), pleased)),
         Recipe.Once("squelch", 2, -26, 0.16, Closes),
     ];
 
-    static float[] Speak(Synth synth, double words, Mood mood)
+    static float[] Speak(Synth synth, int syllables, Mood mood)
     {
-        var voice = Sentence(synth, (int)words * 3, mood);
+        var voice = Sentence(synth, syllables, mood);
         var narrow = voice.HighPass(380).LowPass(2700).Drive(15);
         var received = new Layers { { 0, narrow }, { -27, synth.White(narrow.Length / (double)Wave.Rate).BandPass(1800, 0.5) } }.Mix()
             .HighPass(330).HighPass(330).LowPass(2900).LowPass(2900).Bell(1500, 4);

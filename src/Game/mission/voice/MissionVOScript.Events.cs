@@ -1,0 +1,77 @@
+namespace Kestrova;
+
+public sealed partial class MissionVOScript
+{
+    const float AfterStart = 10, AfterEnd = 4;
+
+    public VOInfo[] m_MissionVOList = [];
+
+    readonly Dictionary<MissionEvent, int> m_TimeLastPlayed = [];
+
+    /// The event whose line is due.
+    MissionEvent m_MissionEvent;
+    bool m_MissionStarted;
+
+    void OnMissionStart()
+    {
+        (m_MissionStarted, m_MissionEvent) = (true, MissionEvent.MissionStart);
+        After(AfterStart, nameof(OnMissionEvent));
+        Say(asource, MissionStartVOSounds);
+    }
+
+    void OnMissionEnd(MissionState end)
+    {
+        switch (end)
+        {
+            case MissionState.Completed or MissionState.Completed_Survival:
+                if (PersistentDataManager.gameMode == GameMode.PVPMode)
+                    AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_complete);
+                else
+                    Say(asource, MissionEndSuccessVOSounds);
+                break;
+            case MissionState.Failed_AlliesKilled:
+                m_MissionEvent = MissionEvent.MissionFail_AlliesKilled;
+                After(AfterEnd, nameof(OnMissionEvent));
+                PlayMissionEndFailSound(false);
+                break;
+            case MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint or MissionState.Failed_TimeExpired
+                or MissionState.Failed_ChallengesNotCompleted:
+                PlayMissionEndFailSound(false);
+                break;
+        }
+    }
+
+    void OnStatChanged(string stat, float amount, StatChangeType how, UniqueUnitType unit)
+    {
+        if (!m_MissionStarted || amount <= 0 || stat is not ("AlliesKilledByPlayer" or "AlliesKilledByEnemy"))
+            return;
+        m_MissionEvent = stat == "AlliesKilledByPlayer" ? MissionEvent.AllyKilledByPlayer : MissionEvent.AllyKilledByEnemy;
+        OnMissionEvent();
+    }
+
+    void OnMissionEvent()
+    {
+        CancelCall(nameof(OnMissionEvent));
+        var lines = Array.FindAll(m_MissionVOList, line => line.m_MissionEvent == m_MissionEvent);
+        if (lines.Length > 0 && !Tell(lines[Game.Current.Random.Next(lines.Length)]))
+            return;
+        if (m_MissionEvent == MissionEvent.AllyKilledByPlayer)
+            SayUnlessSpeaking(FriendlyKilledByPlayerVOSounds);
+        m_MissionEvent = MissionEvent.None;
+    }
+
+    /// False while it is too early to speak of that again.
+    bool Tell(VOInfo line)
+    {
+        if (line.m_MinTimeToRepeat > 0)
+        {
+            var now = (int)Time.Now;
+            if (m_TimeLastPlayed.TryGetValue(m_MissionEvent, out var before) && now - before < line.m_MinTimeToRepeat)
+                return false;
+            m_TimeLastPlayed[m_MissionEvent] = now;
+        }
+        Say(asource, line.m_AudioClip);
+        MessageManagerScript.PlaySoundEvent(asource);
+        return true;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Kestrova.World;
+
+/// What the drone tells its pilot by ear. It sits with the camera, where shots at the drone send their warnings.
+sealed class CockpitSounds : Component
+{
+    /// Seconds between two looks at the sky, and between two warnings of the same kind.
+    const float Look = 0.25f, Calm = 3;
+
+    SceneObject alarm = null!;
+    float warnedAt = -Calm;
+
+    protected override void OnCreated()
+    {
+        alarm = Owner.Child("Alarm", build: o => o.Alarm("warn_missile"));
+        alarm.Active = false;
+        Listen(MessageManagerScript.PlayerFLIROnEventList, () => Play("thermal"));
+        Listen(MessageManagerScript.PlayerFLIROffEventList, () => Play("thermal"));
+        Listen(MessageManagerScript.PlayerToggleZOOMEventList, () => Play("zoom"));
+        Every(Look, nameof(LookForMissiles));
+    }
+
+    static void Play(string clip)
+    {
+        if (Resources.Sound("Sounds/" + clip) is { } sound)
+            AudioManagerScript.PlayAudioClip(sound);
+    }
+
+    [Message] void PlayAAShot()
+    {
+        if (Time.Now - warnedAt < Calm || alarm.Active)
+            return;
+        warnedAt = Time.Now;
+        Play("warn_aa");
+    }
+
+    /// It goes on while a missile follows the drone; flares turn it away.
+    void LookForMissiles()
+    {
+        var (isHunted, hunting) = (false, Layers.Number("SAMProj"));
+        foreach (var shot in Scene.FindAllByTag("Missile"))
+            isHunted |= shot.Layer == hunting;
+        alarm.Active = isHunted;
+    }
+}

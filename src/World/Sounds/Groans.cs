@@ -1,0 +1,19 @@
+namespace Kestrova.World;
+
+/// One who has turned can't be silent.
+sealed class Groans : Component
+{
+    const float Least = 3, Most = 14;
+
+    protected override void OnEnabled() => WaitForNext();
+    protected override void OnDisabled() => CancelCalls();
+
+    void WaitForNext() => After(float.Lerp(Least, Most, Game.Current.Random.NextSingle()), nameof(Groan));
+
+    void Groan()
+    {
+        if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
+            PoolManagerScript.FindPooledObject(SoundTemplates.Cry("zombie_groan"), Position, Rotation);
+        WaitForNext();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kestrova.World;
+
+/// How a place sounds from the drone: its air, and the drone itself.
+sealed class PlaceSound : Component
+{
+    /// The first is the mission's own.
+    const int Air = 1, Cabin = 2;
+
+    public string Place = "";
+
+    protected override void OnStarted()
+    {
+        Listen(MessageManagerScript.UnPauseGameEventList, Begin);   // effects may have been switched on in the pause
+        Begin();
+    }
+
+    void Begin()
+    {
+        if (Resources.Sound($"Sounds/air_{Place.ToLowerInvariant()}") is { } air)
+            AudioManagerScript.PlayAmbient(air, Air, 1);
+        AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientWorldRudid, Cabin);
+    }
+}
