@@ -13,8 +13,7 @@ sealed class CockpitSounds : Component
     {
         alarm = Owner.Child("Alarm", build: o => o.Alarm("warn_missile"));
         alarm.Active = false;
-        Listen(MessageManagerScript.PlayerFLIROnEventList, () => Play("thermal"));
-        Listen(MessageManagerScript.PlayerFLIROffEventList, () => Play("thermal"));
+        Listen(MessageManagerScript.PlayerToggleFLIREventList, () => Play("thermal"));
         Listen(MessageManagerScript.PlayerToggleZOOMEventList, () => Play("zoom"));
         Every(Look, nameof(LookForMissiles));
     }

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// One who has turned can't be silent.
 sealed class Groans : Component
 {
-    const float Least = 3, Most = 14;
+    const float Least = 5, Most = 20;
 
     protected override void OnEnabled() => WaitForNext();
     protected override void OnDisabled() => CancelCalls();

@@ -31,8 +31,10 @@ public sealed partial class MissionManagerScript
             After(1, nameof(GoToResultScreen));
             return;
         }
-        AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_INGAME_WIN_STINGER);
         var won = IsVictory(endState);
+        AudioManagerScript.PlayAudioClipByName(won
+            ? AudioManagerScript.CLIP_NAME_INGAME_WIN_STINGER
+            : AudioManagerScript.CLIP_NAME_INGAME_LOSE_STINGER);
         var choice = won ? m_CameraOnMissionWin : m_CameraOnMissionLose;
         if (won && choice == CameraPostionOnMissionEnd.AlliesBackToHome)
             SetAlliesBackToHome();
