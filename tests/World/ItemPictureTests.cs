@@ -3,15 +3,22 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-public class ItemPictureTests
+public sealed class ItemPictureTests : IDisposable
 {
+    readonly Game game = new();
+
+    public ItemPictureTests()
+    {
+        Template.Take(typeof(Looks).Assembly);
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        LocalizationPlatform.LoadLocalization();
+    }
+
+    public void Dispose() => game.Dispose();
+
     [Fact]
     public void Everything_that_can_be_won_has_pictures_and_a_name()
     {
-        Template.Take(typeof(Looks).Assembly);
-        using var game = new Game();
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
-        LocalizationPlatform.LoadLocalization();
         (ContentItemType Type, string Name)[] all =
         [
             .. StaticDataFinder.GetAllDrones().Select(drone => (ContentItemType.Zuvez, drone.pk)),
@@ -25,6 +32,20 @@ public class ItemPictureTests
             Assert.NotNull(UGUI.GetTextureIcon(item.Type, item.Name));
             Assert.NotNull(UGUI.GetDailyRewardTexture(item.Type, item.Name));
             Assert.DoesNotMatch("^$|^]", UGUI.GetRewardName(item.Type, item.Name));
+        });
+    }
+
+    [Fact]
+    public void Every_kind_of_unit_that_a_mission_introduces_has_a_picture_and_texts()
+    {
+        var kinds = Enum.GetValues<Mission>().Select(GameUnitIntroController.Instance.GetDataForMission)
+            .OfType<GameUnitIntroData>().ToList();
+        Assert.Equal(Enum.GetValues<ZombieType>(), kinds.Select(kind => kind.PK).Order());
+        Assert.All(kinds, kind =>
+        {
+            Assert.EndsWith(kind.smallSpriteName, GameUnitIntroController.GetImage(kind)!.Name);
+            Assert.All([kind.firstLineKey, kind.secondLineKey], key =>
+                Assert.DoesNotMatch("^]", LocalizationPlatform.GetEnglishText(key)));
         });
     }
 }

@@ -15,8 +15,11 @@ public sealed class CanvasHUDHealth : Component
     protected override void OnCreated()
     {
         (healthAlertSound, crackSounds) = (Owner.Voice("low_health"), Owner.Voice("hit_static"));
-        imageCracks = [Crack(0).Left(-60).Top(190), Crack(1).Right(-90).Bottom(60), Crack(2).Left(300).Bottom(-160), Crack(3).Right(120).Top(-140),
-            Crack(4).Right(300).Bottom(-240)];
+        imageCracks =
+        [
+            Crack(0).Left(-60).Top(190), Crack(1).Right(-90).Bottom(60), Crack(2).Left(300).Bottom(-160),
+            Crack(3).Right(120).Top(-140), Crack(4).Right(300).Bottom(-240),
+        ];
     }
 
     SceneObject Crack(int number) => Owner.Box("Crack").Add<Crack>(crack => crack.Number = number).Owner.Hidden();

@@ -3,7 +3,8 @@ namespace Kestrova.Tests;
 /// A mission that nobody wins, with its HUD.
 static class HudField
 {
-    public static Skirmish New(string mission = "Challenge_T1_C3", GameMode mode = GameMode.ChallengMode, Action<MissionManagerScript>? set = null)
+    public static Skirmish New(string mission = "Challenge_T1_C3", GameMode mode = GameMode.ChallengMode,
+        Action<MissionManagerScript>? set = null)
     {
         var field = new Skirmish(m =>
         {

@@ -68,8 +68,10 @@ public sealed class HudTests : IDisposable
     {
         var (hidden, far) = (EnemyAt(640, 360), EnemyAt(-300, 360));
         foreach (var unit in new[] { hidden, far })
-            new SceneObject("House") { Layer = (int)LayerType.Building, Position = Vector3.Lerp(unit.Position, Eye.Position, 0.1f) }
-                .Add<BoxCollider>(box => box.Size = new(6));
+            new SceneObject("House")
+            {
+                Layer = (int)LayerType.Building, Position = Vector3.Lerp(unit.Position, Eye.Position, 0.1f),
+            }.Add<BoxCollider>(box => box.Size = new(6));
         Game.Run(4);
         Assert.Equal((0, 1), (Alpha(hidden), Alpha(far)));
     }
@@ -158,7 +160,8 @@ public sealed class HudTests : IDisposable
         var drone = flight.Drone.Get<HealthScript>()!;
         drone.m_Health = drone.m_HealthMax * health;
         Game.Run(0.1f);
-        Assert.Equal(cracks, CanvasHUDMain.Instance!.Owner.FindDeep("Cracks")!.Children.Count(crack => crack is { Name: "Crack", Active: true }));
+        Assert.Equal(cracks, CanvasHUDMain.Instance!.Owner.FindDeep("Cracks")!.Children
+            .Count(crack => crack is { Name: "Crack", Active: true }));
     }
 
     [Fact]

@@ -48,7 +48,8 @@ public class PauseTests
         field.Game.Run(0.1f);
         Assert.Equal([MissionState.Invalid], ends);
         Assert.Equal(CanvasHUDResultsMain.Name, Q_StateManager.activeScreen!.Name);
-        Assert.Equal(("InProgress", 1f, cash), (Prefs.GetText("Challenge_T1_C3_Name"), Time.Scale, PersistentDataManager.GetCurrencyOwned("Standard")));
+        Assert.Equal(("InProgress", 1f, cash),
+            (Prefs.GetText("Challenge_T1_C3_Name"), Time.Scale, PersistentDataManager.GetCurrencyOwned("Standard")));
     }
 
     [Theory]

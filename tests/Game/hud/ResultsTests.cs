@@ -82,7 +82,8 @@ public sealed class ResultsTests : IDisposable
         PersistentDataManager.PurchaseGift("XPBooster", 1, true);
         PersistentDataManager.ToggleEquipBooster("XPBooster");
         CurrencyManagerScript.currencyMultiplier = 2;
-        Mission.objectiveReward!.RewardItemList.Add(new GiftRewardItem { _type = ContentItemType.Gift, _GiftName = GiftType.AirStrike, _quantity = 1 });
+        Mission.objectiveReward!.RewardItemList.Add(new GiftRewardItem
+            { _type = ContentItemType.Gift, _GiftName = GiftType.AirStrike, _quantity = 1 });
         var before = Owned;
         player.Game.Run(5);
         var times = (int)StaticDataFinder.GetGift("XPBooster")!.amount + 1;

@@ -17,6 +17,8 @@ partial class MissionLeftPanel
             card.Fact("lock", "Label_MissionLocked");
         else if (PersistentDataManager.CheckMissionComplted(mission))
             card.Fact("check", "Mission_Completed", Look.Good);
+        if (GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } introduction)
+            card.Introduction(introduction);
         if (RewardViews.Pay(mission) is not { } reward)
             return;
         card.Rule();

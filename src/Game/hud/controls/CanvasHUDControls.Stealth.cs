@@ -24,7 +24,8 @@ public sealed partial class CanvasHUDControls
     /// Counts down until it hides again.
     void UpdateStealth()
     {
-        if (rudidStealth.Live() is not { m_canTakeDamage: true } drone || (int)drone.m_deactivationTimeRemaining is var left && left == shownSeconds)
+        if (rudidStealth.Live() is not { m_canTakeDamage: true } drone
+            || (int)drone.m_deactivationTimeRemaining is var left && left == shownSeconds)
             return;
         shownSeconds = left;
         textStealth.Value = LocalizationPlatform.GetTranslatedText("Label_StealthIn").Fill($"{left}");

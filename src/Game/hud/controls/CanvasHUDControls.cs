@@ -70,7 +70,9 @@ public sealed partial class CanvasHUDControls : Component
     void ShowHeat(float heat)
     {
         foreach (var bar in reticleBars)
-            (bar.Value, bar.Colour) = (heat, heat < .5f ? Look.Mix(Look.Good, Look.Gold, heat * 2) : Look.Mix(Look.Gold, Look.Bad, heat * 2 - 1));
+            (bar.Value, bar.Colour) = (heat, heat < .5f
+                ? Look.Mix(Look.Good, Look.Gold, heat * 2)
+                : Look.Mix(Look.Gold, Look.Bad, heat * 2 - 1));
         if (heat > Hot)
             MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.OverHeat);
     }

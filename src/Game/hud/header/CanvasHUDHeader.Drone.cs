@@ -57,7 +57,8 @@ public sealed partial class CanvasHUDHeader
     void ShowFlares()
     {
         if (weaponFlare is { } weapon)
-            (flares.Count, flares.Loaded, flares.Next) = (weapon.m_ClipSize, weapon.m_CurrentClipAmmo, weapon.m_CurrentAmmoReloadPercent);
+            (flares.Count, flares.Loaded, flares.Next) =
+                (weapon.m_ClipSize, weapon.m_CurrentClipAmmo, weapon.m_CurrentAmmoReloadPercent);
     }
 
     void ShowDanger()

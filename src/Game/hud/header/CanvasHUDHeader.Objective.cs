@@ -20,7 +20,8 @@ public sealed partial class CanvasHUDHeader
             row.Text(goal.Text).Grow().Wraps = true;
             var progress = row.Text(goal.Progress(), Font.Value).Named("Progress");
             var bar = goal.Share() < 0 ? null
-                : objectives.Column().Pad(42, 0, 0, 0).Bar(BarKind.Progress, 0, goal.Steps <= MostSteps ? goal.Steps : 0).Height(12);
+                : objectives.Column().Pad(42, 0, 0, 0).Bar(BarKind.Progress, 0, goal.Steps <= MostSteps ? goal.Steps : 0)
+                    .Height(12);
             lines.Add(new(goal, progress, bar));
         }
     }

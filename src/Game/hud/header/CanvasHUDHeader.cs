@@ -18,7 +18,8 @@ public sealed partial class CanvasHUDHeader : Component
     protected override void OnCreated()
     {
         Build();
-        Listen(MessageManagerScript.IncStatEventList, (stat, _, _) => OnScore(stat, StatManagerScript.GetStat(StatsKey.MissionScore)));
+        Listen(MessageManagerScript.IncStatEventList, (stat, _, _) =>
+            OnScore(stat, StatManagerScript.GetStat(StatsKey.MissionScore)));
         Listen(MessageManagerScript.SetStatEventList, (stat, value, _) => OnScore(stat, value));
         Listen(MessageManagerScript.MissionTimeContrainedEventList, OnIsTimeContrained);
         Listen(MessageManagerScript.MissionStartEventList, OnMissionStart);

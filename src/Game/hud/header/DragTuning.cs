@@ -9,7 +9,8 @@ static class DragTuning
         o.Button("Drag").Left(40).Top(168).Clicked += () => panel.Active = !panel.Active;
         Slider(panel, "Speed", 0, PersistentDataManager.MaxDragSpeed, PersistentDataManager.MaxDragSpeed,
             value => PersistentDataManager.CurrentDragSpeed = (int)value);
-        Slider(panel, "Directness", 1, PersistentDataManager.MaxDragRegistanceSpeed, PersistentDataManager.CurrentDragRegistanceSpeed,
+        Slider(panel, "Directness", 1, PersistentDataManager.MaxDragRegistanceSpeed,
+            PersistentDataManager.CurrentDragRegistanceSpeed,
             value => PersistentDataManager.CurrentDragRegistanceSpeed = value);
     }
 

@@ -12,7 +12,9 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     /// The rules that the mission lists. Its objective comes first, unless one of them says the same.
     public static List<HudGoal> OfMission()
     {
-        List<HudGoal> goals = MissionManagerScript.Instance is { } mission ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i))] : [];
+        List<HudGoal> goals = MissionManagerScript.Instance is { } mission
+            ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i))]
+            : [];
         if (Objective() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
             goals.Insert(0, objective);
         return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];

@@ -16,6 +16,8 @@ public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
     public static TeamInfo? Of(SceneObject unit)
     {
         var team = Array.Find(all, side => (side.m_Layer >> unit.Layer & 1) != 0);
-        return team?.Side == Side.Friend && TypeInfoScript.UnitTypeOf(unit) is UnitType.LabRat or UnitType.Technician ? civilians : team;
+        return team?.Side == Side.Friend && TypeInfoScript.UnitTypeOf(unit) is UnitType.LabRat or UnitType.Technician
+            ? civilians
+            : team;
     }
 }

@@ -44,7 +44,8 @@ public sealed partial class UIUnitIdentScript
 
     void FollowTarget()
     {
-        if (!m_isLockedOn || imageLockedOn is not { } brackets || CanvasHUDMain.Eye is not { } camera || m_3dUnitRef is not { } unit)
+        if (!m_isLockedOn || imageLockedOn is not { } brackets || CanvasHUDMain.Eye is not { } camera
+            || m_3dUnitRef is not { } unit)
             return;
         var away = Vector3.Distance(camera.Position, unit.Position);
         var pixels = Screen.Height / (2 * away * MathF.Tan(camera.FieldOfView * MathF.PI / 360));

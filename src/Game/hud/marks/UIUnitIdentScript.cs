@@ -59,7 +59,9 @@ public sealed partial class UIUnitIdentScript : Component
     {
         mark.Rect.Over = at;
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
-        var now = m_isOnScreen || mark.Icon is null || Aim is not { } aim ? 0 : (int)Vector3.Distance(aim, m_3dUnitRef!.Position) / 5 * 5;
+        var now = m_isOnScreen || mark.Icon is null || Aim is not { } aim
+            ? 0
+            : (int)Vector3.Distance(aim, m_3dUnitRef!.Position) / 5 * 5;
         if (now == metres)
             return;
         metres = now;
@@ -72,7 +74,9 @@ public sealed partial class UIUnitIdentScript : Component
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
         else if (group.Alpha != alpha)
-            group.Alpha = MathF.Abs(alpha - group.Alpha) < .01f ? alpha : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
+            group.Alpha = MathF.Abs(alpha - group.Alpha) < .01f
+                ? alpha
+                : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
         if (Owner.LocalScale.X != 1 && Time.Now > m_ScaleWaitTime)
             Owner.LocalScale = Vector3.Lerp(Owner.LocalScale, Vector3.One, MathF.Min(1, Time.Delta * 10));
         FollowTarget();

@@ -118,7 +118,8 @@ public sealed partial class UIUnitScript : Component
         else
         {
             marker.OnOffScreen();
-            (x, y) = (Math.Clamp(x, ICON_SIZE_CLAMP, width - ICON_SIZE_CLAMP), Math.Clamp(y, ICON_SIZE_CLAMP, height - ICON_SIZE_CLAMP));
+            (x, y) = (Math.Clamp(x, ICON_SIZE_CLAMP, width - ICON_SIZE_CLAMP),
+                Math.Clamp(y, ICON_SIZE_CLAMP, height - ICON_SIZE_CLAMP));
         }
         marker.StandAt(new(x, y), new(at.X - x, at.Y - y));
         marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);

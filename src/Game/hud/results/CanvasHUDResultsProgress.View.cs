@@ -77,7 +77,8 @@ partial class CanvasHUDResultsProgress
     {
         var row = panel.Row(28).Named("Report");
         if (PictureOf(advice) is { } picture)
-            row.Box("Picture").Size(220, 150).Add<Image>(image => (image.Picture, image.Fit, image.Radius) = (picture, Fit.Cover, 3));
+            row.Box("Picture").Size(220, 150).Add<Image>(image =>
+                (image.Picture, image.Fit, image.Radius) = (picture, Fit.Cover, 3));
         var words = row.Column(14).Grow();
         words.Paragraph(advice.m_FailMessageKey, Look.Text);
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
@@ -94,7 +95,9 @@ partial class CanvasHUDResultsProgress
         var row = panel.Row(34).Grow();
         row.Rank($"{ranks[before].levelAsInt}", 128);
         var column = row.Column(12).Grow();
-        column.Text(to is null ? "Label_HighestRank" : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter), Utility.Amount(to.Value)),
+        column.Text(to is null
+            ? "Label_HighestRank"
+            : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter), Utility.Amount(to.Value)),
             new(28, Weight.SemiBold)).Named("Progress");
         column.Bar(BarKind.Progress, ShareOf(payout.ExperienceBefore), 10).Height(24).Next = ShareOf(payout.ExperienceAfter);
         if (payout.ExperienceAfter >= to)
@@ -110,8 +113,8 @@ partial class CanvasHUDResultsProgress
     {
         var key = PersistentDataManager.GetCurrentRudidPK();
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetRudid(key)?.nameKey ?? "");
-        var drone = Owner.Fact("armor", Sentence("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)), font: Font.Value,
-            colour: Look.Text);
+        var drone = Owner.Fact("armor", Sentence("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
+            font: Font.Value, colour: Look.Text);
         drone.Owner.Parent!.Left(Side).Bottom(Side + 20).Named("Drone");
     }
 }

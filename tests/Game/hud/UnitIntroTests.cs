@@ -1,0 +1,26 @@
+namespace Kestrova.Tests;
+
+public sealed class UnitIntroTests
+{
+    [Fact]
+    public void The_first_kind_that_a_mission_introduces_is_shown_even_without_its_picture()
+    {
+        using var catalogue = new Catalogue(new()
+        {
+            ["unitintro"] = """
+                { "GameUnitIntroList": [
+                    { "PK": 2, "m_MissionList": [10005, 10006], "smallSpriteName": "lost" },
+                    { "PK": 1, "m_MissionList": [10006, 1] },
+                    { "unknown": 1 }
+                ] }
+                """,
+        });
+        _ = new PictureRecipe(GameUnitIntroController.Placeholder, 1, 1, _ => { });
+        ZombieType? Introduced(Mission mission) => GameUnitIntroController.Instance.GetDataForMission(mission)?.PK;
+
+        Assert.Equal((ZombieType.SPRINTER, ZombieType.SURVIVORS, null),
+            (Introduced(Mission.Challenge_T1_C7), Introduced(Mission.Story_T1_M1), Introduced(Mission.Challenge_T1_C1)));
+        var introduction = GameUnitIntroController.Instance.GetDataForMission(Mission.Challenge_T1_C6)!;
+        Assert.Equal(GameUnitIntroController.Placeholder, GameUnitIntroController.GetImage(introduction)!.Name);
+    }
+}
