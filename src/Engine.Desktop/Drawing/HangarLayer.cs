@@ -20,7 +20,7 @@ sealed class HangarLayer : IDisposable
     readonly uint nothing;
     long drawn;
 
-    public HangarLayer(GL gl, ModelLayer models, ViewBuffer shared)
+    public HangarLayer(GL gl, ModelLayer models, ViewBuffer shared, HangarPatterns patterns)
     {
         (this.gl, this.models, this.shared) = (gl, models, shared);
         exhibit = new(gl, "hangar.vert", "exhibit.frag");
@@ -29,8 +29,8 @@ sealed class HangarLayer : IDisposable
         floor = new(gl, "floor.vert", "floor.frag");
         soften = new(gl, "picture.vert", "soften.frag");
         square = new(gl, 16, 0, 1, rows: 1);
-        panels = new(gl, PanelLines.Size, PanelLines.Size, PanelLines.Make(), Sampling.Repeats | Sampling.WithSizes);
-        detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(Vector3.UnitY),
+        panels = new(gl, PanelLines.Size, PanelLines.Size, patterns.Panels, Sampling.Repeats | Sampling.WithSizes);
+        detail = new(gl, GroundDetail.Size, GroundDetail.Size, patterns.Floor,
             Sampling.Repeats | Sampling.WithSizes);
         (foot, footAside) = (new(gl, FootSize, FootSize, deep: false), new(gl, FootSize, FootSize, deep: false));
         nothing = gl.GenVertexArray();

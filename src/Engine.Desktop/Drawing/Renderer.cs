@@ -8,6 +8,7 @@ public sealed class Renderer : IDisposable
 {
     readonly GL gl;
     readonly Task<byte[]> patterns = Task.Run(SurfacePatterns.Make);
+    readonly Task<HangarPatterns> ofHangar = Task.Run(HangarPatterns.Make);   // the menu begins in one
     readonly Particles particles = new();
     readonly Dictionary<Camera, Film> films = [];
     SceneTools? tools;
@@ -116,7 +117,7 @@ public sealed class Renderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         if (air.IsHangar)
-            (hangar ??= new(gl, Tools.Models, Tools.Shared)).PrepareShade(moment);
+            (hangar ??= new(gl, Tools.Models, Tools.Shared, ofHangar.Result)).PrepareShade(moment);
 
         film.Shadows.Fit(view, air);
         block.ToShadow = film.Shadows.Projection;

@@ -9,7 +9,7 @@ public sealed class CanvasList
     readonly CanvasPointer pointer;
     readonly CanvasKeys keys;
     readonly CanvasTips tips;
-    bool changed, isMirrored;
+    bool changed;
     Vector2 window;
 
     public readonly TextShaper Texts = new();
@@ -31,12 +31,15 @@ public sealed class CanvasList
         set
         {
             Texts.Language = value;
-            isMirrored = ReadsBackwards(value);
+            IsMirrored = ReadsBackwards(value);
             WordsChanged();
         }
     }
 
     internal static bool ReadsBackwards(string language) => language.Split('-')[0] is "ar" or "he" or "fa" or "ur";
+
+    /// Everything stands on the other side than in English.
+    public bool IsMirrored { get; private set; }
 
     /// Turns a key into the player's language; null for what is no key.
     public Func<string, string?>? Translate { get; set { field = value; WordsChanged(); } }
@@ -64,7 +67,7 @@ public sealed class CanvasList
     /// What the pointer would find there.
     internal Graphic? At(Vector2 window) => pointer.Hit(window).Graphic;
 
-    internal Matrix3x2 Root => isMirrored
+    internal Matrix3x2 Root => IsMirrored
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
         : Matrix3x2.CreateScale(Scale);
 

@@ -44,7 +44,7 @@ partial class D_panel_HomeScreen
     static void ShowDrone(SceneObject o, RudidStaticData drone)
     {
         o.Text(drone.nameKey, Font.Name).IsOutlined = true;
-        RudidRepairPanel.Build(o.Box("Health").Width(520)).OnSetRudidRepairData(drone);
+        RudidRepairPanel.Build(o.Column(0).Width(480)).OnSetRudidRepairData(drone);
     }
 
     /// A place that isn't built yet has no button.

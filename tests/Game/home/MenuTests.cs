@@ -99,10 +99,13 @@ public sealed class MenuTests : IDisposable
                 Game.Run(0.5f);
                 Check();
             }
-            RUDID_PanelManager.ActivatePopUp("RankUPPopup_UGUI");
-            Game.Run(0.5f);
-            Check();
-            RUDID_PanelManager.DeactivatePopUp();
+            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI"])
+            {
+                RUDID_PanelManager.ActivatePopUp(popup);
+                Game.Run(0.5f);
+                Check();
+                RUDID_PanelManager.DeactivatePopUp();
+            }
         }
 
         static void Check() => Assert.Empty(Scene.GetAll<Text>()

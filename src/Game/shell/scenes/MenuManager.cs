@@ -55,7 +55,8 @@ public sealed class MenuManager : Component
             _ => MissionScreen,
         };
         currentObj.Active = true;
-        Turn(Q_StateManager.activeScreen.Name == "HomeScreen_UGUI" ? Aside : 0, isFirst: before is null);
+        var side = Game.Current.Canvases.IsMirrored ? -Aside : Aside;
+        Turn(Q_StateManager.activeScreen.Name == "HomeScreen_UGUI" ? side : 0, isFirst: before is null);
         if (before != null && before != currentObj)
             before.Active = false;
     }

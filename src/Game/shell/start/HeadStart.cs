@@ -3,9 +3,13 @@ namespace Kestrova;
 /// Does on other cores what the start soon needs, while the window opens.
 public static class HeadStart
 {
+    /// What a new player's home screen shows.
+    static readonly string[] exhibits = ["HangarRoom", "DZ1", "Cannon_K4C1"];
+
     public static void Begin()
     {
         PictureRecipe.Begin(NativeBGImageManager.PathOf(HVPermissionPlugin.TitlePicture));
+        Task.Run(() => Mesh.Make(exhibits.Select(Mesh.Find).OfType<Mesh>()));
         Task.Run(() => SaveText.Write(new PlayerData()));   // only the first one takes long
     }
 }

@@ -1,0 +1,7 @@
+namespace Engine.Desktop;
+
+/// What the surfaces of a hangar are painted with.
+sealed record HangarPatterns(byte[] Panels, byte[] Floor)
+{
+    public static HangarPatterns Make() => new(PanelLines.Make(), GroundDetail.Make(Vector3.UnitY));
+}
