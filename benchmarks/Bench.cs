@@ -10,7 +10,7 @@ public static class Bench
 {
     static readonly Dictionary<string, Func<IEnumerable<Measure>>[]> groups = new()
     {
-        ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run],
+        ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run, SoundBench.Run],
         ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["start"] = [StartBench.Run],

@@ -20,7 +20,7 @@ static class Start
         }
         if (switches.MakeSounds)
         {
-            SoundMaker.Make(switches.DataFolder);
+            GameSound.Make(switches.DataFolder);
             return 0;
         }
         foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })
@@ -100,8 +100,7 @@ static class Start
 
     static void Play(Game game, DesktopHost host, string folder)
     {
-        using var device = SoundDevice.Open(game);
-        using var sounds = device is null ? null : new SoundMaker(game, folder);
+        using var sound = new GameSound(game, folder);
         host.Run();
     }
 }

@@ -39,7 +39,7 @@ sealed class Switches
             (s, v) => s.Tour = v),
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
             (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
-        new(SoundMaker.Switch, "", "make the sounds that are missing, as the first start does, and end", (s, _) => s.MakeSounds = true),
+        new(GameSound.Switch, "", "make the sounds that are missing, as the first start does, and end", (s, _) => s.MakeSounds = true),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];
 

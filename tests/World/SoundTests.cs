@@ -27,6 +27,17 @@ public sealed class SoundTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_has_a_voice_in_a_mission_has_something_to_say()
+    {
+        game.Scenes.Sources.Add(MissionScene.Find);
+        Assert.True(MissionStart.Play("Challenge_T1_C3"));
+        game.Run(0.1f);
+        MissionManagerScript.Instance!.startMission();
+        game.Run(5);
+        Assert.Empty(Scene.GetAll<GameSoundScript>().Where(voice => voice.m_ClipVariationList.Length == 0).Select(voice => voice.Owner.Name));
+    }
+
     /// The whole collection takes a minute, so these stand for all.
     [Theory]
     [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40"), InlineData("radio_urgent")]

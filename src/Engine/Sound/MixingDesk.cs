@@ -15,7 +15,7 @@ public sealed class MixingDesk
     readonly Limiter limiter = new(-1);
     readonly Dictionary<Sound, int> lastTakes = [];
     readonly Random random = new();
-    readonly float[] left = new float[Block], right = new float[Block];
+    readonly Vector2[] block = new Vector2[Block];
     int used = Block;
     bool isHeld;
 
@@ -155,23 +155,21 @@ public sealed class MixingDesk
         {
             if (used == Block)
                 MixBlock();
-            var sample = limiter.Next(new(left[used], right[used]));
+            var sample = limiter.Next(block[used++]);
             (buffer[i], buffer[i + 1]) = (sample.X, sample.Y);
-            used++;
         }
     }
 
     void MixBlock()
     {
-        Array.Clear(left);
-        Array.Clear(right);
+        Array.Clear(block);
         used = 0;
         lock (turn)
         {
             groups.Next(voices, Block / (float)Sound.Rate);
             foreach (var voice in voices)
                 if (voice.IsBusy)
-                    voice.AddTo(left, right, isHeld ? 0 : groups.Gain(voice.Group));
+                    voice.AddTo(block, isHeld ? 0 : groups.Gain(voice.Group));
         }
     }
 }

@@ -8,6 +8,9 @@ sealed class Recipe
     public readonly Sound Sound;
     public readonly int Takes;
 
+    /// It has no beginning and no end.
+    public bool IsLoop { get; init; }
+
     /// With a seed for each take; the result is one channel, or left and right.
     public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null) =>
         (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
@@ -18,7 +21,7 @@ sealed class Recipe
 
     /// Something that goes on. The recipe gets the seconds that it has to fill.
     public static Recipe Loop(string name, double loudness, double seconds, Func<Synth, double, float[]> make) =>
-        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness));
+        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness)) { IsLoop = true };
 
     public float[][] Make(int take) => make(Seed() + (uint)take * 7919);
 

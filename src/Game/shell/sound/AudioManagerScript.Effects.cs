@@ -43,7 +43,9 @@ public sealed partial class AudioManagerScript
 
     void Play(SoundSource? source, string clipName, bool looping)
     {
-        if (clips.GetValueOrDefault(clipName) is { Sound: { } sound } info)
+        if (!clips.TryGetValue(clipName, out var info))
+            Game.Current.Log.Warn($"No sound has the key '{clipName}'.");
+        else if (info.Sound is { } sound)
             Play(source, sound, looping, info.volume);
     }
 

@@ -28,7 +28,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
     {
         base.OnCreated();
         if (IsMatch)
-            AudioManagerScript.PlayAudioClipByName("PVP_Mission_complete");
+            AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_complete);
         StartTask(End(LocalizationPlatform.GetTranslatedText(IsWon ? "Mission_Completed" : "Mission_Failed")));
     }
 

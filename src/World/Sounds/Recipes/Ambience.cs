@@ -22,7 +22,7 @@ static class Ambience
             new(3, -7, synth => Explosions.Medium(synth).Far(1200, -6).HighPass(75)),
             new(2, -5, synth => Explosions.Large(synth).Far(2000, -5).HighPass(65))),
         Wide("zombie", -32, 20, Wind,
-            new Scattered(14, -8, synth => (synth.Dice.Next() < 0.25 ? People.Attack(synth) : People.Groan(synth)).Far(260, -7))),
+            new Scattered(14, -8, synth => (synth.Dice.Next() < 0.25 ? Voices.Attack(synth) : Voices.Groan(synth)).Far(260, -7))),
     ];
 
     public static Recipe Wide(string name, double loudness, double seconds, Func<Synth, double, float[]> make, params Scattered[] events) =>
@@ -33,7 +33,7 @@ static class Ambience
             if (events.Length > 0)
                 Scatter(sound, new(seed), events);
             return sound.Channels.MasterLoop(loudness);
-        });
+        }) { IsLoop = true };
 
     static void Scatter(Stereo sound, Dice dice, Scattered[] events)
     {

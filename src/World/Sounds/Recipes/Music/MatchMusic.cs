@@ -11,7 +11,7 @@ static class MatchMusic
         four = ["Gm9", "Eb", "Bb", "F"], turn = ["Cm7", "Eb", "Gm9", "Dsus4"],
         chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
 
-    public static readonly Recipe Recipe = new("Music/match", Bars * 4.0 * Beat / Wave.Rate, _ => Make());
+    public static readonly Recipe Recipe = new("Music/match", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {

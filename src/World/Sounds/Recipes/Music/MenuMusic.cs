@@ -9,7 +9,7 @@ static class MenuMusic
 
     static readonly string[] chords = [.. Theme.Chords, .. Theme.Chords, .. Theme.BridgeChords, .. Theme.Chords];
 
-    public static readonly Recipe Recipe = new("Music/menu", Bars * 4.0 * Beat / Wave.Rate, _ => Make());
+    public static readonly Recipe Recipe = new("Music/menu", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {

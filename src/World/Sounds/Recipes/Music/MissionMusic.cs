@@ -11,8 +11,8 @@ sealed class MissionMusic
     static readonly string[] chords = ["Dm9", "Dm9", "Bb", "Gm", "Dm9", "Fmaj7", "Eb", "A"];   // two bars each, twice
 
     public static readonly Recipe
-        Calm = new("Music/mission", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(false).Make()),
-        Hard = new("Music/hell", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(true).Make());
+        Calm = new("Music/mission", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(false).Make()) { IsLoop = true },
+        Hard = new("Music/hell", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(true).Make()) { IsLoop = true };
 
     readonly bool isHard;
     readonly Song song;

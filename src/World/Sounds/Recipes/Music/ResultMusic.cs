@@ -12,8 +12,8 @@ static class ResultMusic
         lost = ["Dm9", "Bb", "Gm", "Dm", "Bb", "Gm", "Asus4", "A"];
 
     public static readonly Recipe
-        Win = new("Music/win", Bars * 4.0 * Beat / Wave.Rate, _ => Make(true)),
-        Lose = new("Music/lose", Bars * 4.0 * Beat / Wave.Rate, _ => Make(false));
+        Win = new("Music/win", Bars * 4.0 * Beat / Wave.Rate, _ => Make(true)) { IsLoop = true },
+        Lose = new("Music/lose", Bars * 4.0 * Beat / Wave.Rate, _ => Make(false)) { IsLoop = true };
 
     static float[][] Make(bool hasWon)
     {

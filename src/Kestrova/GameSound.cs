@@ -1,33 +1,43 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Engine.Desktop;
 using Kestrova.World.Sounds;
 
 namespace Kestrova;
 
-/// Gets the game's sounds ready while it already runs. Those that are missing are made by a second process, which needs
-/// much memory and all cores: the game keeps its own pace.
-sealed class SoundMaker : IDisposable
+/// Opens the sound device and gets the game's sounds ready, while the game already runs. Those that are missing are made by
+/// a second process, which needs much memory and all cores: the game keeps its own pace.
+sealed class GameSound : IDisposable
 {
     public const string Switch = "--make-sounds";
 
     readonly Game game;
     readonly string folder;
     readonly Lock turn = new();
-    Process? process;
+    SoundDevice? device;
+    Process? maker;
     bool hasEnded;
 
-    public SoundMaker(Game game, string folder)
+    /// The title is in the window before anything else is done.
+    public GameSound(Game game, string folder)
     {
         (this.game, this.folder) = (game, folder);
-        new Thread(Run) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+        game.Post(() => game.Post(Open));
     }
 
-    void Run()
+    void Open()
+    {
+        device = SoundDevice.Open(game);
+        if (device != null)
+            new Thread(GetSounds) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+    }
+
+    void GetSounds()
     {
         try
         {
-            if (!SoundShelf.Load(folder) && Start() is { } output)
-                while (output.ReadLine() is { } path)
+            if (!SoundShelf.Load(folder) && StartMaker() is { } made)
+                while (made.ReadLine() is { } path)
                     SoundShelf.Load(folder, path);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or Win32Exception)
@@ -36,7 +46,7 @@ sealed class SoundMaker : IDisposable
         }
     }
 
-    StreamReader? Start()
+    StreamReader? StartMaker()
     {
         var program = Environment.ProcessPath!;
         var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, CreateNoWindow = true };
@@ -47,7 +57,7 @@ sealed class SoundMaker : IDisposable
         start.ArgumentList.Add(folder);
         start.Environment["DOTNET_GCConserveMemory"] = "7";
         lock (turn)
-            return hasEnded ? null : (process = Process.Start(start))?.StandardOutput;
+            return hasEnded ? null : (maker = Process.Start(start))?.StandardOutput;
     }
 
     /// What the second process does.
@@ -64,8 +74,9 @@ sealed class SoundMaker : IDisposable
         lock (turn)
         {
             hasEnded = true;
-            process?.Kill();
-            process?.Dispose();
+            maker?.Kill();
+            maker?.Dispose();
         }
+        device?.Dispose();
     }
 }

@@ -1,7 +1,7 @@
 namespace Kestrova.World.Sounds;
 
 /// The infected, and those who run from them.
-static class People
+static class Voices
 {
     public static readonly Recipe[] All =
     [

@@ -1,0 +1,37 @@
+namespace Kestrova.Benchmarks.Engine;
+
+/// The hardest fight that the mixer tells apart.
+static class SoundBench
+{
+    const int Voices = 48;
+
+    /// 10 ms.
+    const int Frames = Sound.Rate / 100;
+
+    public static IEnumerable<Measure> Run()
+    {
+        using var game = new Game();
+        var desk = new MixingDesk();
+        game.Sound.Open(desk);
+        new SceneObject("eye").Add<Camera>();
+        for (var i = 0; i < Voices; i++)
+            Play(i);
+        game.Step();
+        var buffer = new float[Frames * 2];
+        void Mix() => desk.Mix(buffer);
+        yield return new($"{Voices} voices", Timing.Median(600, Mix) * 10, "% of core", 3);
+        yield return new("allocated while mixing", Timing.Allocated(300, Mix), "bytes", 0);
+    }
+
+    static void Play(int number)
+    {
+        var random = new Random(number);
+        var samples = new short[Sound.Rate];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)random.Next(-3000, 3000);
+        var source = new SceneObject("source") { Position = new(number - Voices / 2, 0, 50) }.Add<SoundSource>();
+        (source.Clip, source.Loops, source.Pitch, source.Near) =
+            (new($"noise {number}", 1) { Takes = [new(1, samples)] }, true, 0.95f + number * 0.002f, 50);
+        source.Play();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Desktop.Tests;
+
+public class HearingTests
+{
+    /// Instead of a device a file takes the sound.
+    [Fact]
+    public void The_first_start_makes_the_sounds_of_menus_at_once()
+    {
+        using var game = new Started("--seed 1", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", "/dev/null"));
+        using var watcher = new FileSystemWatcher(game.PathOf("")) { IncludeSubdirectories = true, Filter = "button 1.wav" };
+        Assert.False(watcher.WaitForChanged(WatcherChangeTypes.All, TimeSpan.FromMinutes(1)).TimedOut);
+        game.Interrupt();
+        Assert.Equal(0, game.Result.Code);
+    }
+}
