@@ -6,6 +6,9 @@ public static class Rudid_Analytics_Adapter
     public static void TrackDronesProfileEvent() { }
     public static void TrackWeaponProfileEvent() { }
     public static void TrackEnhancementProfileEvent() { }
+    public static void TrackUnlockRudid(RudidStaticData drone, CurrencyType currency, int amount) { }
+    public static void TrackUnlockWeapon(string weaponPk, CurrencyType currency, int amount) { }
+    public static void TrackPurchaseEnhancement(GiftStaticData gift, int amount, CurrencyType currency) { }
     public static void TrackLevelUp(int level, CurrencyType currency, int amount) { }
     public static void TrackMenuFlow(string screen) { }
     public static void TrackShareBtnClick(string button, string screen) { }

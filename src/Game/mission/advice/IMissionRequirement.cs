@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// One thing that a mission asks of the loadout, as its file says it.
+public class IMissionRequirement
+{
+    public MissionRequirementType m_Type = MissionRequirementType.None;
+    public float m_MinimumRating;
+}

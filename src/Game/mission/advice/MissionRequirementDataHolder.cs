@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class MissionRequirementDataHolder
+{
+    public List<StructMissionRequirement> m_MissionRequirementDataList = [];
+}

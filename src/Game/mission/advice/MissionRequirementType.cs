@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// What a mission can ask for.
+public enum MissionRequirementType { None = -1, WeaponGroup, FixedWeponPK, Zuvez }

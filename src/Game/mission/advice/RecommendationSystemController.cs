@@ -1,0 +1,77 @@
+namespace Kestrova;
+
+/// Compares the drone in use and its weapons with what a mission asks for.
+public sealed partial class RecommendationSystemController : LastingManager<RecommendationSystemController>
+{
+    const string File = "GameData/MissionRequirementData.json";
+
+    static readonly StructRudidRequirement anyDrone = new() { m_Type = MissionRequirementType.Zuvez, m_MinimumRating = 1 };
+
+    MissionRequirementDataHolder? m_MissionRequirementData;
+
+    /// The last look at a mission; the next one writes over it.
+    RecommendationData? m_currentMissionRecommendationData;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LoadData();
+    }
+
+    public void LoadData() => m_MissionRequirementData =
+        HVJsonHelper.Deserialize<MissionRequirementDataHolder>(Utility.GetFileData(File)) ?? m_MissionRequirementData;
+
+    public StructMissionRequirement? GetMissionRequirement(Mission mission) =>
+        m_MissionRequirementData?.m_MissionRequirementDataList.Find(entry => entry.mission == mission);
+
+    public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
+
+    /// By the last look at a mission.
+    public bool IsAllRequiremntsSatisfied()
+    {
+        var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];
+        var met = rows.Count(row => row.m_ActionRequired == RecommendationAction.NoAction);
+        (Rudid4HVA.NoReqForMission, Rudid4HVA.NoReqMeetForMission) = (rows.Count, met);
+        return Rudid4HVA.AllReqMeetForMission = met == rows.Count;
+    }
+
+    public RecommendationData areAllMissionRequirementsSatisfied(MissionStaticData missionData)
+    {
+        var result = m_currentMissionRecommendationData ??= new();
+        (result.m_MissionRequirementList, result.m_MissionData, result.isMustRequired) = ([], missionData, false);
+        var (asked, tier) = (GetMissionRequirement(missionData.missionPkAsEnum), (int)missionData.eTierNumber);
+        var drone = PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode);
+        var isDroneValid = PersistentDataManager.IsRudidValidForTier(drone, tier);
+        result.isMustRequired = asked?.isMustRequired ?? !isDroneValid;
+
+        if (asked?.m_RudidPkList is { Count: > 0 } drones)
+            Add(drones, requirement => Check(requirement, drone, isDroneValid, tier));
+        else if (!isDroneValid)
+            Add([anyDrone], requirement => FindDrone(requirement, drone, tier));
+        if (asked is null)
+            return result;
+
+        var carried = CarriedBy(drone);
+        Add(asked.m_WeponCatagoryList, requirement => Check(requirement, carried, tier));
+        Add(asked.m_WeponPKList, requirement => Check(requirement, carried));
+        return result;
+
+        void Add<T>(List<T>? requirements, Func<T, StructMissionRequirementData?> check) where T : IMissionRequirement
+        {
+            foreach (var requirement in requirements ?? [])
+                if (check(requirement) is { } row)
+                {
+                    (row.m_requirement, row.m_currentTierNumber) = (requirement, tier);
+                    result.m_MissionRequirementList.Add(row);
+                }
+        }
+    }
+
+    /// In the order of the slots.
+    static List<WeaponStaticData> CarriedBy(RudidType drone) =>
+    [
+        .. Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
+            .Select(slot => StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot($"{drone}", slot)}"))
+            .OfType<WeaponStaticData>().Distinct(),
+    ];
+}

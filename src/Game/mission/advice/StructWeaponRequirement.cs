@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class StructWeaponRequirement : IMissionRequirement
+{
+    public WeaponType m_WeaponPK;
+}
