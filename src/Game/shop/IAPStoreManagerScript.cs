@@ -10,5 +10,7 @@ public sealed class IAPStoreManagerScript : SingletonManager<IAPStoreManagerScri
     {
         Owner.KeepAcrossScenes();
         base.OnCreated();
+        StaticDataFinder.GetAllDrones().ForEach(drone => drone.UpdatePmtConfig());
+        StaticDataFinder.GetAllWeapons().ForEach(weapon => weapon.UpdatePmtConfig());
     }
 }

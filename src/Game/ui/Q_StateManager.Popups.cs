@@ -9,9 +9,7 @@ public sealed partial class Q_StateManager
     readonly List<SceneObject> popUps = [];
     bool hasLost;
 
-    /// Until there is a hangar, the missions take its place.
-    public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name)
-        ?? (name == "CanvasMenuHanger" ? FindTemplate(CanvasMissionScreen.Name) : null);
+    public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name);
 
     /// From the oldest to the newest.
     public IReadOnlyList<SceneObject> popUpHistory

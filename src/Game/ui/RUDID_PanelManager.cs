@@ -9,8 +9,7 @@ public static partial class RUDID_PanelManager
     static Q_StateManager Screens =>
         Q_StateManager.self ?? new SceneObject("Screens").Add<Q_StateManager>(s => s.overrideMainState = false);
 
-    /// Whether there is a screen or popup of that name, and not just another in its place.
-    public static bool HasPopUp(string name) => Q_StateManager.FindTemplate(name)?.Name == name;
+    public static bool HasPopUp(string name) => Q_StateManager.FindTemplate(name) != null;
 
     /// What buttons ask for, by its name; nothing happens while there is no input.
     public static void CallFunction(PanelFunctions function, string[]? parameters = null, string tag = "")

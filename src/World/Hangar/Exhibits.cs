@@ -8,7 +8,7 @@ static class Exhibits
     const float Turning = 9;
 
     /// Of a weapon on its hoist.
-    const float EyeLevel = 1.6f;
+    public const float EyeLevel = 1.6f;
 
     /// What a drone carries that the player doesn't own.
     static readonly (ESlotType Slot, WeaponType Weapon)[] usual =

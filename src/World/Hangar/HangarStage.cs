@@ -15,9 +15,7 @@ static class HangarStage
     public static void Build(SceneObject o)
     {
         o.Add<Lighting>();
-        o.Child("Room").Add<Model>(m => m.Mesh = GearMeshes.Room);
-        var eye = o.Child("Eye", new(3.4f, 2.25f, 9.6f));
-        eye.LookAt(new(.1f, 1.25f, .2f));
-        eye.Add<Camera>(c => c.FieldOfView = 40);
+        o.Child("Room", build: room => room.Add<Model>(m => m.Mesh = GearMeshes.Room));
+        o.Child("Eye", build: eye => eye.Add<HangarEye>(it => it.Camera = eye.Child("Camera").Add<Camera>()));
     }
 }

@@ -16,7 +16,7 @@ public sealed class MissionScreenTests : IDisposable
     {
         PersistentDataManager.SetCurrentMission(current);
         PersistentDataManager.GetModeData!.CurrentSelectedMissionID = current;
-        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Prefs.Set("GoToScreen", "CanvasMissionScreen");
         Scene.Load("frontend_F");
         player.Game.Run(4);   // the new mission has been announced
     }

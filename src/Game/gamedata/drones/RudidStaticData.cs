@@ -28,12 +28,12 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     /// The player's own one.
     public PlayerRudidData? RudidData => PersistentDataManager.GetPlayerRudidData(pk);
 
-    protected override bool IsOwned => PersistentDataManager.isRudidUnlocked(pk);
+    public override bool IsOwned => PersistentDataManager.isRudidUnlocked(pk);
     public override int CurrentUpgradeLevel => RudidData?.upgradeLevel ?? 0;
 
-    public bool IsMaxOut => RudidData?.IsMaxOut == true;
-    public string TextureName => RudidTextureName + (IsMaxOut ? "_Maxout" : "");
-    public string GetAssetsPath => $"Zuvez/{pk}{(IsMaxOut ? "_Maxout" : "")}";
+    public override bool IsMaxOut => RudidData?.IsMaxOut == true;
+    public override string TextureName => RudidTextureName + (IsMaxOut ? "_Maxout" : "");
+    public override string GetAssetsPath => $"Zuvez/{pk}{(IsMaxOut ? "_Maxout" : "")}";
 
     /// The weapons that it carries in the present mode; none when it never flew there.
     public WeaponType[]? GetLoadout()

@@ -1,26 +1,16 @@
 namespace Kestrova;
 
-public abstract partial class GearStaticData<TStat>
+public abstract partial class GearStaticData
 {
     /// By level, from 0.
     public readonly Dictionary<int, RudidWeaponLevelPriceStaticData> LevelWiseUpgrade = [];
-
-    /// The stats that improve at each level.
-    public readonly Dictionary<int, List<TStat>> LevelWiseStatsUpgrade = [];
 
     public int MaxUpgrade;
 
     /// The level of the player's own one.
     public abstract int CurrentUpgradeLevel { get; }
 
-    protected bool IsFullyUpgraded => CurrentUpgradeLevel >= MaxUpgrade;
-
-    protected void AddToStatUpgradeLevel(int level, TStat stat)
-    {
-        if (!LevelWiseStatsUpgrade.TryGetValue(level, out var stats))
-            LevelWiseStatsUpgrade[level] = stats = [];
-        stats.Add(stat);
-    }
+    public bool IsFullyUpgraded => CurrentUpgradeLevel >= MaxUpgrade;
 
     public void AddStatsLevelPrice(RudidWeaponLevelPriceStaticData row)
     {
@@ -29,11 +19,8 @@ public abstract partial class GearStaticData<TStat>
     }
 
     /// The next level's price; none at the top.
-    protected RudidWeaponLevelPriceStaticData? NextLevel =>
+    public RudidWeaponLevelPriceStaticData? NextLevel =>
         IsFullyUpgraded ? null : LevelWiseUpgrade.GetValueOrDefault(CurrentUpgradeLevel + 1);
-
-    protected List<TStat>? StatsOfLevel(int level) =>
-        level > MaxUpgrade ? null : LevelWiseStatsUpgrade.GetValueOrDefault(level);
 
     /// What all remaining levels cost together.
     public virtual PurchaseCost FullUpgradeCost() => CostUpTo(MaxUpgrade);
@@ -47,9 +34,9 @@ public abstract partial class GearStaticData<TStat>
     }
 
     protected int LastLevel => LevelWiseUpgrade.Count - 1;
-    protected float MaxRating => GetRatingForLevel(LastLevel);
-    protected float CurrentRating => GetRatingForLevel(Math.Max(CurrentUpgradeLevel, 0));
-    protected float NextRating => GetRatingForLevel(Math.Min(Math.Max(CurrentUpgradeLevel, 0) + 1, MaxUpgrade));
+    public float MaxRating => GetRatingForLevel(LastLevel);
+    public float CurrentRating => GetRatingForLevel(Math.Max(CurrentUpgradeLevel, 0));
+    public float NextRating => GetRatingForLevel(Math.Min(Math.Max(CurrentUpgradeLevel, 0) + 1, MaxUpgrade));
 
     public float GetRatingForLevel(int level) => LevelWiseUpgrade.GetValueOrDefault(level)?.Rating ?? 0;
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-public abstract partial class GearStaticData<TStat>
+public abstract partial class GearStaticData
 {
     public PurchaseCost price = new();
 
@@ -13,7 +13,7 @@ public abstract partial class GearStaticData<TStat>
     /// The player's level and the tier from which it is sold at its plain price; -1 when that is always so.
     public int L_Unlock = -1, T_Unlock = -1;
 
-    protected abstract bool IsOwned { get; }
+    public abstract bool IsOwned { get; }
 
     public bool IsShown => IsOnSale();
     public bool IsOnSale() => paramConfig?.IsOnSale == true;
@@ -32,8 +32,8 @@ public abstract partial class GearStaticData<TStat>
         fullUpgradeDiscount = Utility.ParseStrToFloat(paramConfig?.fullUpgradeDiscount, 0);
     }
 
-    protected bool IsLevelLocked => paramConfig != null && L_Unlock > 0 && PersistentDataManager.GetPlayerLevel() < L_Unlock;
-    protected bool IsTierLocked => paramConfig != null && T_Unlock > 0 && PersistentDataManager.MaxStoryTier < T_Unlock;
+    public bool IsLevelLocked => paramConfig != null && L_Unlock > 0 && PersistentDataManager.GetPlayerLevel() < L_Unlock;
+    public bool IsTierLocked => paramConfig != null && T_Unlock > 0 && PersistentDataManager.MaxStoryTier < T_Unlock;
 
     /// Early buyers pay more.
     public bool IsGrindCurrenyLock() => IsLevelLocked || IsTierLocked;

@@ -1,8 +1,7 @@
 namespace Kestrova;
 
 /// What drones and weapons have in common: levels with stats, ratings and prices, and a place in the shop.
-public abstract partial class GearStaticData<TStat> : StaticRecord, IStaticJsonGameData, IRelationConnected
-    where TStat : struct, Enum
+public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     public string HVAID = "", nameKey = "", descriptionKey = "";
     public string[] attributeKeys = [];
@@ -14,6 +13,13 @@ public abstract partial class GearStaticData<TStat> : StaticRecord, IStaticJsonG
 
     /// The tiers of the campaign in which it may be used.
     public int minTier, maxTier;
+
+    /// The player's own one came fully upgraded, in other paint.
+    public abstract bool IsMaxOut { get; }
+
+    /// The names of its pictures, and the path of its model.
+    public abstract string TextureName { get; }
+    public abstract string GetAssetsPath { get; }
 
     public abstract void SetUpJsonData(RudidGameData data);
 

@@ -50,12 +50,12 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
     /// The player's own one.
     public PlayerWeaponData? WeaponData => PersistentDataManager.GetPlayerWeaponData(pk);
 
-    protected override bool IsOwned => PersistentDataManager.IsWeaponUnlocked(pk);
+    public override bool IsOwned => PersistentDataManager.IsWeaponUnlocked(pk);
     public override int CurrentUpgradeLevel => WeaponData?.upgradeLevel ?? -1;
 
-    public bool IsMaxOut => WeaponData?.IsMaxOut == true;
-    public string TextureName => weaponTextureName + (IsMaxOut ? "_Maxout" : "");
-    public string GetAssetsPath => $"Weapon/{pk}{(IsMaxOut ? "_Maxout" : "")}";
+    public override bool IsMaxOut => WeaponData?.IsMaxOut == true;
+    public override string TextureName => weaponTextureName + (IsMaxOut ? "_Maxout" : "");
+    public override string GetAssetsPath => $"Weapon/{pk}{(IsMaxOut ? "_Maxout" : "")}";
 
     public bool IsKillShotEnabled() => attributesList.ElementAtOrDefault(2)?.spriteName.Contains("killshot") == true;
 

@@ -8,6 +8,7 @@ partial class CanvasMissionScreen
     ScrollView maps = null!;
     bool isPlaced;
     Choice modes = null!, tiers = null!;
+    SceneObject frontLineMark = null!;
     Button back = null!, on = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
@@ -18,7 +19,9 @@ partial class CanvasMissionScreen
         var page = o.Page();
 
         var modes = page.Tabs().At(48, 120);
-        modes.Tab("Label_FrontLine", "objective").Clicked += () => it.Centred.OnClickChallengeMode();
+        var frontLine = modes.Tab("Label_FrontLine", "objective");
+        frontLine.Clicked += () => it.Centred.OnClickChallengeMode();
+        it.frontLineMark = frontLine.Owner.Badge("!").Owner.Hidden();
         var story = modes.Tab("Label_Story", "missions");
         (story.Usable, it.modes) = (!MissionCampaign.IsStoryLocked, modes.Get<Choice>()!);
         story.Clicked += () => it.Centred.OnClickStoryMode();
@@ -59,10 +62,14 @@ partial class CanvasMissionScreen
     /// Brings a page to the middle.
     void Turn(int index) => maps.GlideTo(PlaceOf(index));
 
+    /// Shows a player of the story where he can earn more.
+    public void CallIMThreatMissionCTA(bool flag) => frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
+
     void ShowPlace()
     {
         (back.Usable, on.Usable) = (GetScelectCampaign > 0, GetScelectCampaign < pages.Count - 1);
         tiers.Chosen = GetScelectCampaign;
         modes.Chosen = PersistentDataManager.gameMode == GameMode.StoryMode ? 1 : 0;
+        frontLineMark.Active &= modes.Chosen == 1;
     }
 }

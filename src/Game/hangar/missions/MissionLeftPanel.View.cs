@@ -5,7 +5,7 @@ partial class MissionLeftPanel
     void Show(MissionStaticData mission)
     {
         Utility.DestroyTransformChild(Owner);
-        var photo = Owner.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 300);
+        var photo = Owner.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 210);
         photo.Children[^1].Left(26);
         var place = photo.Text($"{CurrentMissionIndex + 1} / {missions.Count}", Font.Value, align: Align.End).Right(20).Top(18);
         place.IsOutlined = true;

@@ -9,6 +9,8 @@ public sealed partial class MissionRightPanel : Component
 
     Button play = null!;
     Text heading = null!, status = null!;
+    RudidRepairPanel repair = null!;
+    RecommendedPanelScript advised = null!;
 
     static PlayerEnergyController Energy => PlayerEnergyController.Instance;
     static GameMode Mode => PersistentDataManager.gameMode;
@@ -37,7 +39,9 @@ public sealed partial class MissionRightPanel : Component
     {
         if (missionData is null)
             return;
+        repair.OnSetRudidRepairData(PersistentDataManager.GetSelectedRudid());
         advice = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData);
+        advised.OnIntialize(advice);
         status.Value = RecommendationSystemController.Instance.IsAllRequiremntsSatisfied() ? ""
             : advice.isMustRequired ? "Label_matchRequirements" : "Label_inadiquateRating";
         heading.Value = advice.m_MissionRequirementList.Count == 0 ? ""
@@ -64,6 +68,7 @@ public sealed partial class MissionRightPanel : Component
         if (advice.isMustRequired && !RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
         {
             MessageManagerScript.OnMissionRecommendedEvent();
+            RecommendedPopUpScript.OpenOnce();
             return;
         }
         MissionLaunch.Fly();

@@ -9,6 +9,7 @@ partial class D_Panel_UpgradePopUp
         if (!asked.IsOfStore)
         {
             var notice = o.Popup("Label_PlayIMThreatTitle", 560);
+            notice.Cost(asked.Currency, asked.Price);
             notice.Paragraph("Label_PlayImThreatMsg", Look.Text);
             notice.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Agree;
             return;
@@ -16,6 +17,8 @@ partial class D_Panel_UpgradePopUp
         var panel = o.Popup("Label_NotEnoughTitle", 560, close: it.Refuse);
         if (Utility.GetCurrencySprite(asked.Currency) != "" && asked.Price > 0)
             panel.Cost(asked.Currency, asked.Price);
+        if (WhereToEarn(asked.Currency) is { } place)
+            panel.Paragraph(place, Look.Text);
         var answers = panel.Answers();
         if (RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
         {
@@ -25,4 +28,12 @@ partial class D_Panel_UpgradePopUp
         else
             answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.Refuse;
     });
+
+    static string? WhereToEarn(CurrencyType currency) => currency switch
+    {
+        CurrencyType.Standard => "Label_EarnCash",
+        CurrencyType.Premium => "Label_EarnGold",
+        CurrencyType.BattleTokens => "Label_EarnTokens",
+        _ => null,
+    };
 }

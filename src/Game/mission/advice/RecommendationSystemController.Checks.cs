@@ -57,7 +57,7 @@ partial class RecommendationSystemController
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
 
-    static bool IsValid<T>(GearStaticData<T> gear, int tier) where T : struct, Enum => gear.minTier <= tier && tier <= gear.maxTier;
+    static bool IsValid(GearStaticData gear, int tier) => gear.minTier <= tier && tier <= gear.maxTier;
 
     /// The first of equals. What has no rating is never advised.
     static T? Best<T>(IEnumerable<T> from, Func<T, float> rating) where T : class => from.Where(one => rating(one) > 0).MaxBy(rating);

@@ -5,7 +5,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
 {
     const string File = "GameData/MissionRequirementData.json";
 
-    static readonly StructRudidRequirement anyDrone = new() { m_Type = MissionRequirementType.Zuvez, m_MinimumRating = 1 };
+    static StructRudidRequirement AnyDrone => new() { m_Type = MissionRequirementType.Zuvez, m_MinimumRating = 1 };
 
     MissionRequirementDataHolder? m_MissionRequirementData;
 
@@ -47,7 +47,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         if (asked?.m_RudidPkList is { Count: > 0 } drones)
             Add(drones, requirement => Check(requirement, drone, isDroneValid, tier));
         else if (!isDroneValid)
-            Add([anyDrone], requirement => FindDrone(requirement, drone, tier));
+            Add([AnyDrone], requirement => FindDrone(requirement, drone, tier));
         if (asked is null)
             return result;
 

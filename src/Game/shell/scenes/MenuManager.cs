@@ -17,12 +17,10 @@ public sealed class MenuManager : Component
     const float Aside = 9, TurnTime = 0.6f;
 
     SceneObject? currentObj;
-    Quaternion straight;
     float aside;
 
     protected override void OnCreated()
     {
-        straight = _camera?.Rotation ?? default;
         Listen(OnEnableHomeScreenBG, OnEnableHomeScreen);
         Listen(OnEnableUIEvent, _ => _camera?.On = true);
         _camera?.On = true;
@@ -67,7 +65,7 @@ public sealed class MenuManager : Component
             return;
         var from = aside;
         aside = degrees;
-        _ = new Tween(camera, isFirst ? 0 : TurnTime, t => camera.Rotation = Engine.Turn.Yaw(from + (degrees - from) * t) * straight)
+        _ = new Tween(camera, isFirst ? 0 : TurnTime, t => camera.Rotation = Engine.Turn.Yaw(from + (degrees - from) * t) * camera.Owner.Parent!.Rotation)
         {
             Curve = Ease.InOut,
         };

@@ -39,7 +39,7 @@ static class Scenes
     static SceneObject? Hangar()
     {
         var hangar = Resources.Template("Places/Hangar")?.New();
-        hangar?.Add<RudidWeaponManager>(m => m._Base = hangar.Child("Base"));
+        hangar?.Add<RudidWeaponManager>(m => m._Base = hangar.Child("Base", build: o => o.LocalRotation = Turn.Yaw(-24)));
         return hangar;
     }
 

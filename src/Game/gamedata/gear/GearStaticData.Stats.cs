@@ -1,0 +1,18 @@
+namespace Kestrova;
+
+/// Gear whose levels improve stats of a kind.
+public abstract class GearStaticData<TStat> : GearStaticData where TStat : struct, Enum
+{
+    /// The stats that improve at each level.
+    public readonly Dictionary<int, List<TStat>> LevelWiseStatsUpgrade = [];
+
+    protected void AddToStatUpgradeLevel(int level, TStat stat)
+    {
+        if (!LevelWiseStatsUpgrade.TryGetValue(level, out var stats))
+            LevelWiseStatsUpgrade[level] = stats = [];
+        stats.Add(stat);
+    }
+
+    protected List<TStat>? StatsOfLevel(int level) =>
+        level > MaxUpgrade ? null : LevelWiseStatsUpgrade.GetValueOrDefault(level);
+}

@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// What the hangar shows.
+public enum HangerState { NONE, PlayerLoadOut, RudidSelect, WeaponSelect }

@@ -1,0 +1,66 @@
+namespace Kestrova;
+
+/// Boosters for the next missions: the player buys them and chooses which ones fly with him.
+public sealed partial class CanvasEnhancementScreen : Q_Panel
+{
+    public const string Name = "CanvasEnhancementScreen";
+
+    readonly List<EnhancementSlotButton> ListConsumableSolt = [];
+    int currentIndex;
+
+    GiftStaticData CurrentGiftItem => ListConsumableSolt[currentIndex].GetGiftData;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(MessageManagerScript.EquipEnhancementEvent, ToggleEquipBooster);
+        Listen(MessageManagerScript.OnCurrencyAdjust, OnShowSelectedItem);
+    }
+
+    protected override void OnStarted()
+    {
+        currentIndex = Math.Max(0, ListConsumableSolt.FindIndex(card => card.GetGiftData.pk == PersistentDataManager.currentBooster));
+        OnShowSelectedItem();
+        After(0.1f, nameof(UpdateScrollData));   // by then the cards have their places
+    }
+
+    protected override void OnFrame()
+    {
+        if (isPlaced && !cards.IsMoving && Nearest != currentIndex && Nearest < ListConsumableSolt.Count)
+            CenterToItem(Nearest);
+    }
+
+    void CenterToItem(int index)
+    {
+        currentIndex = index;
+        OnShowSelectedItem();
+    }
+
+    void UpgradeSelectedItem()
+    {
+        var (gift, price) = (CurrentGiftItem, CurrentGiftItem.price.GetCurrency(0));
+        if (price is null)
+            return;
+        using (PersistentDataManager.SaveTogether())
+        {
+            if (!PersistentDataManager.TryPurchase(price.CType, price.getValue, "EnhancementGift", $"Enhancement_gift_{gift.pk}", 1))
+            {
+                D_Panel_UpgradePopUp.CreateGoToStore(price.CType, price.getValue);
+                return;
+            }
+            PersistentDataManager.PurchaseGift(gift.pk, 1, true);
+            if (!PersistentDataManager.IsBoosterEquiped(gift.type))
+                ToggleEquipBooster((int)gift.type);
+        }
+        ListConsumableSolt[currentIndex].UpdateSlot();
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Purchased);
+        Rudid_Analytics_Adapter.TrackPurchaseEnhancement(gift, 1, price.CType);
+    }
+
+    static void ToggleEquipBooster(int type)
+    {
+        PersistentDataManager.ToggleEquipBooster(type);
+        PersistentDataManager.SavePlayerData();
+        MessageManagerScript.EquipBooster(type);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Kestrova;
+
+/// A booster: how many the player holds, and whether it flies with him.
+public sealed class EnhancementSlotButton : Component
+{
+    Text m_Amount = null!;
+    Toggle m_EquipedButton = null!;
+    int amount = -1;
+
+    public GiftStaticData GetGiftData { get; private set; } = null!;
+
+    public static ItemAttributeStaticData? AttributeOf(GiftStaticData gift) =>
+        gift.attributesList.FirstOrDefault() ?? StaticDataFinder.GetItemAttribute($"Gift_{gift.pk}");
+
+    public static EnhancementSlotButton Build(SceneObject row, GiftStaticData gift)
+    {
+        var tile = row.Tile(gift.pk, ButtonKind.Card);
+        return tile.Owner.Add<EnhancementSlotButton>(it =>
+        {
+            it.GetGiftData = gift;
+            tile.Owner.Picture($"DailyRewardIcon/{AttributeOf(gift)?.spriteName}").Top(28).Size(160, 160);
+            var words = tile.Owner.Column(10, Align.Centre).Left(16).Right(16).Top(210);
+            words.Text(AttributeOf(gift)?.nameKey ?? "", Font.PanelTitle).Wraps = true;
+            it.m_Amount = words.Text("", Font.Label, Look.Text2).Named("Amount");
+            var take = tile.Owner.Row(16).Bottom(24).Named("Equip");
+            take.Text("Label_TakeAlong");
+            it.m_EquipedButton = take.Toggle("Take" + gift.pk);
+            it.m_EquipedButton.Clicked = () => MessageManagerScript.EquipEnhancement((int)gift.type);
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.EquipBoosterEventList, EquippedSlot);
+        UpdateSlot();
+    }
+
+    void EquippedSlot(int type)
+    {
+        if (type == (int)GetGiftData.type)
+            UpdateSlot();
+    }
+
+    public void UpdateSlot()
+    {
+        UpdateAmount();
+        UpdateEquipped();
+    }
+
+    /// One more is celebrated.
+    void UpdateAmount()
+    {
+        var held = PersistentDataManager.GetNumGifts(GetGiftData.pk);
+        m_Amount.Value = LocalizationPlatform.GetTranslatedText("Label_Held").Fill($"{held}");
+        if (amount != -1 && amount < held)
+            Motion.PopUp(m_Amount.Owner);
+        amount = held;
+    }
+
+    void UpdateEquipped()
+    {
+        var isEquipped = PersistentDataManager.IsBoosterEquiped(GetGiftData.type);
+        (m_EquipedButton.IsOn, m_EquipedButton.Usable) = (isEquipped, amount > 0);
+    }
+}

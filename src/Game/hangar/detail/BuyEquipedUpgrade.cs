@@ -1,0 +1,68 @@
+namespace Kestrova;
+
+/// Beside a drone or a weapon: its level and stats, and what the player can do about it. He buys it, takes it, then makes
+/// it better.
+public abstract partial class BuyEquipedUpgrade : CanvasBase
+{
+    /// What the player looks at.
+    protected abstract GearStaticData? Gear { get; }
+    protected abstract IEnumerable<StatRow> Stats { get; }
+    protected abstract bool IsEquipped { get; }
+
+    /// Why an owned one can't be used here; empty when it can.
+    protected virtual string Obstacle => "";
+
+    protected abstract void OnEqupippedBtnClick();
+    protected abstract void onBuyBtnClick();
+    protected abstract void OnclickFullUpgrade();
+
+    /// Makes it one level better. None when there is nothing to gain.
+    protected abstract Action? NextLevel { get; }
+
+    protected override void RegisterListeners() => Listen(MessageManagerScript.OnUpgradeNextLevelStats, UpgradeLevel);
+
+    protected override void PrepareEnablePanel(bool instant) => Refresh();
+
+    protected void Refresh()
+    {
+        if (Gear is not { } gear)
+            return;
+        UpdateStatBars(gear);
+        notice.Value = gear.paramConfig?.IsComingSoon == true ? "Label_GearComingSoon" : gear.IsOwned ? Obstacle : "";
+        (notice.Owner.Active, ButtoneContainer.Active) = (notice.Value != "", notice.Value == "");
+        m_BuyButton.Owner.Active = orPrice.Active = !gear.IsOwned;
+        if (gear.IsOwned)
+            OnChangedEquip(IsEquipped, gear.IsFullyUpgraded);
+        else
+        {
+            m_EquippedButton.Owner.Active = m_equippedText.Active = m_UpgradeButton.Owner.Active = false;
+            SetCurrency(gear.price);
+        }
+        m_UpgradeButton.SetUpgradeLevel(gear);
+    }
+
+    /// Only what is in use can be made better.
+    protected void OnChangedEquip(bool _flag, bool _isMax)
+    {
+        (m_EquippedButton.Owner.Active, m_equippedText.Active) = (!_flag, _flag);
+        m_UpgradeButton.Owner.Active = _flag && !_isMax;
+    }
+
+    void UpgradeLevel(IStaticJsonGameData record, Currency cost)
+    {
+        if (record != Gear || NextLevel is not { } upgrade)
+            return;
+        using (PersistentDataManager.SaveTogether())
+        {
+            if (!PersistentDataManager.CheckUpgradeLevel(cost, "Upgrade", "Upgrade_Sink"))
+            {
+                D_Panel_UpgradePopUp.CreateGoToStore(cost.CType, cost.getValue);
+                return;
+            }
+            upgrade();
+        }
+        MessageManagerScript.OnReturnUpgradeCallBackEvent(record);
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
+        Refresh();
+    }
+}

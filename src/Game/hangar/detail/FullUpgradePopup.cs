@@ -1,0 +1,72 @@
+namespace Kestrova;
+
+/// Sells all remaining levels of a drone or a weapon at once.
+public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStaticData
+{
+    /// To see what was bought.
+    const float TimeToSee = 1.5f;
+
+    sealed class Request
+    {
+        public TGear? Gear;
+    }
+
+    static readonly PerGame<Request> request = new();
+
+    Currency upgradeCost = null!;
+    SceneObject stats = null!;
+    Button _buyBtn = null!;
+
+    protected TGear Gear { get; } = request.Value.Gear!;
+
+    protected abstract IEnumerable<StatRow> Stats(bool toTop);
+    protected abstract void Upgrade();
+    protected virtual void BuildMore(SceneObject panel) { }
+
+    protected static void Open(TGear gear, string popup)
+    {
+        request.Value.Gear = gear;
+        RUDID_PanelManager.ActivatePopUp(popup);
+    }
+
+    protected void Build(SceneObject o)
+    {
+        upgradeCost = FullUpgradePrice.Of(Gear);
+        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_FullUpgrade").Fill(LocalizationPlatform.GetTranslatedText(Gear.nameKey)), close: OnClose);
+        panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo").Fill(GearTexts.Number(Gear.fullUpgradeDiscount)));
+        stats = panel.Column(12).Named("Stats");
+        stats.Show(Stats(toTop: true));
+        BuildMore(panel);
+        panel.Cost(upgradeCost.CType, upgradeCost.getValue);
+        var answers = panel.Answers();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = OnClose;
+        _buyBtn = answers.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.Enter).Named("Buy").Grow();
+        _buyBtn.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue));
+        _buyBtn.Clicked = TryPurchase;
+    }
+
+    void TryPurchase()
+    {
+        var isPaid = false;
+        using (PersistentDataManager.SaveTogether())
+            if (!Gear.IsFullyUpgraded
+                && PersistentDataManager.TryPurchase(upgradeCost.CType, upgradeCost.getValue, "FULL_Upgrade", "FULL_Upgrade_Sink", 1))
+            {
+                Upgrade();
+                isPaid = true;
+            }
+        if (!isPaid)
+        {
+            OnClose();
+            D_Panel_UpgradePopUp.CreateGoToStore(upgradeCost.CType, upgradeCost.getValue);
+            return;
+        }
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
+        _buyBtn.Usable = false;
+        stats.Show(Stats(toTop: false));
+        Tell();
+        After(TimeToSee, nameof(OnClose));
+    }
+
+    protected abstract void Tell();
+}

@@ -1,0 +1,37 @@
+namespace Kestrova;
+
+/// Shows what the next level of a drone or a weapon costs, and asks for it when pressed.
+public sealed class LevelUpgradeButtonScript : Component
+{
+    GearStaticData? baseData;
+    Currency? upgradeCost;
+
+    protected override void OnCreated()
+    {
+        Get<Button>()!.Clicked = OnClick;
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, upgraded =>
+        {
+            if (upgraded == baseData)
+                SetUpgradeLevel(baseData);
+        });
+    }
+
+    public void SetUpgradeLevel(GearStaticData _Data)
+    {
+        (baseData, upgradeCost) = (_Data, _Data.NextLevel?.price.GetUpgradeCurrency());
+        var button = Get<Button>()!;
+        button.Usable = !_Data.IsFullyUpgraded;
+        if (button.Usable)
+            MessageManagerScript.OnShowNextLevelStatsEvent(_Data);
+        if (upgradeCost != null)
+            button.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue));
+    }
+
+    void OnClick()
+    {
+        if (baseData is null || upgradeCost is null)
+            return;
+        Rudid4HVA.RudidWeaponUpgrade("Upgrade", baseData);
+        MessageManagerScript.OnUpgradeNextLevelStatsEvent(baseData, upgradeCost);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// Shows also which weapon slots open on the way to the last level.
+[Templates]
+public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
+{
+    const string Name = "RudidFullUpgrade_UGUI";
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o => o.Add<RudidFullUpgradePopup>().Build(o));
+
+    public static void Open(RudidStaticData drone) => Open(drone, Name);
+
+    protected override IEnumerable<StatRow> Stats(bool toTop) =>
+        GearStats.Of(Gear, toTop).Where(row => row.Icon != Utility.GetSpriteType(ERudidStatType.WeaponSlots));
+
+    protected override void BuildMore(SceneObject panel)
+    {
+        var row = panel.Row(14).Named("Slots");
+        row.Text("Label_Loadout", colour: Look.Text2).Grow();
+        for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
+        {
+            var (now, top) = (PersistentDataManager.GetWeaponSlotType(Gear, slot), Gear.GetLoadoutSlotType(slot, Gear.GetMaxLoadoutLevel()));
+            if (top != ESlotType.NotAvailable)
+                row.Icon(Utility.GetSpriteType(top), 32, now == top ? Look.Text : Look.Good);
+        }
+    }
+
+    protected override void Upgrade() => PersistentDataManager.FullyUpgradeRudid(Gear.pk, false);
+    protected override void Tell() => MessageManagerScript.OnRudidFullUpgradeEvent(Gear);
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// Tells about a drone.
+[Templates]
+public sealed class RudidInfoPanel : PopUpBase
+{
+    const string Name = "RudidInfoPopUp";
+
+    sealed class Request
+    {
+        public RudidStaticData? Drone;
+        public bool WithBackKey;
+    }
+
+    static readonly PerGame<Request> request = new();
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var (it, drone) = (o.Add<RudidInfoPanel>(p => p.IsBackPerform = request.Value.WithBackKey), request.Value.Drone!);
+        var panel = o.Popup(drone.nameKey, close: () => it.OnExit());
+        panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
+        panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
+    });
+
+    public static void Open(RudidStaticData drone, bool isBackPerform)
+    {
+        (request.Value.Drone, request.Value.WithBackKey) = (drone, isBackPerform);
+        RUDID_PanelManager.ActivatePopUp(Name);
+    }
+}

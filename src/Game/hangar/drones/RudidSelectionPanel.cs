@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+public sealed class RudidSelectionPanel : GearList
+{
+    protected override void InitializePanel() => Fill("Label_Drones", StaticDataFinder.GetAllDrones(), PersistentDataManager.GetSelectedRudid());
+
+    /// It opens on the drone in use.
+    protected override void PrepareEnablePanel(bool instant) => Mark(PersistentDataManager.GetSelectedRudid());
+
+    protected override void Choose(GearStaticData gear) =>
+        MessageManagerScript.OnRudidSlotItemClickEvent(((RudidStaticData)gear).droenPkAsEnum, (RudidStaticData)gear);
+}

@@ -1,0 +1,72 @@
+namespace Kestrova;
+
+/// All drones, or the weapons for a slot. One of them is chosen, and the rest of the hangar follows it.
+public abstract class GearList : CanvasBase
+{
+    SceneObject list = null!;
+    Text heading = null!, count = null!;
+    readonly List<GearCard> cards = [];
+
+    protected abstract void Choose(GearStaticData gear);
+
+    /// Fills its panel.
+    public void Build(string title)
+    {
+        (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
+        var head = Owner.Row(10).Named("Head");
+        heading = head.Text(title, Font.PanelTitle).Named("Title").Grow();
+        count = head.Text("", Font.Label, Look.Text2).Named("Count");
+        Owner.Rule();
+        list = Owner.List();
+    }
+
+    /// What the player owns comes first.
+    protected void Fill(string title, IEnumerable<GearStaticData> gear, GearStaticData? chosen)
+    {
+        Utility.DestroyTransformChild(list);
+        cards.Clear();
+        foreach (var one in gear.OrderBy(one => one.GetSortedIndex()))
+        {
+            var card = GearCard.Build(list, one);
+            card.Button.Clicked = () => OnClick(card);
+            cards.Add(card);
+        }
+        (heading.Value, count.Value) = (title, $"{cards.Count}");
+        Mark(chosen);
+    }
+
+    protected void Mark(GearStaticData? chosen)
+    {
+        foreach (var card in cards)
+            card.Button.IsChosen = card.Gear == chosen;
+        After(0, nameof(Reveal));   // by then the cards have their places
+    }
+
+    void Reveal()
+    {
+        if (cards.Find(card => card.Button.IsChosen)?.Get<Rectangle>() is { } place)
+            list.Scroll().Reveal(place);
+    }
+
+    void OnClick(GearCard card)
+    {
+        if (card.Button.IsChosen)
+            return;
+        Rudid4HVA.InfoRudidWeapon("Equipment", card.Gear, false);
+        Mark(card.Gear);
+        Choose(card.Gear);
+    }
+
+    protected override void RegisterListeners()
+    {
+        Listen(MessageManagerScript.OnRudidEquipped, (_, _, _) => Refresh());
+        Listen(MessageManagerScript.OnWeaponEquipped, (_, _, _) => Refresh());
+        Listen(MessageManagerScript.OnUnlockWeaponUpgrade, (_, _) => Refresh());
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, _ => Refresh());
+        Listen(MessageManagerScript.OnRudidFullUpgrade, _ => Refresh());
+        Listen(MessageManagerScript.OnWeaponFullUpgrade, _ => Refresh());
+        Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);
+    }
+
+    void Refresh() => cards.ForEach(card => card.Refresh());
+}

@@ -1,0 +1,94 @@
+namespace Kestrova;
+
+/// What the player flies: his drone, its weapons, and the way to the missions.
+public sealed partial class PlayerLoadoutPanel : Component
+{
+    static readonly ESlotType[] SlotSequence = [ESlotType.Cannon, ESlotType.Rocket, ESlotType.Missile, ESlotType.Bomb, ESlotType.Special];
+
+    RudidStaticData? shown;
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.OnRefreshPlayerName, ShowHeading);
+        Listen(MessageManagerScript.OnWeaponEquipped, (_, _, _) => Refresh());
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, _ => Refresh());
+        Listen(MessageManagerScript.OnWeaponFullUpgrade, _ => Refresh());
+        ShowHeading();
+    }
+
+    void Refresh()
+    {
+        if (shown != null)
+            SetRudidLoadout(shown);
+    }
+
+    public void Enable(bool instant) => SetState(true, instant);
+    public void Disable(bool instant) => SetState(false, instant);
+
+    void SetState(bool isShown, bool instant)
+    {
+        foreach (var side in new[] { Left, Right })
+            if (isShown)
+                side.Enable(instant);
+            else
+                side.Disable(instant);
+        playerLoadOut.Owner.Active = isShown;
+    }
+
+    /// First the drone's own slots, then the classes that it will have none for at its next level either.
+    public void SetRudidLoadout(RudidStaticData drone)
+    {
+        shown = drone;
+        m_droenSlotBtn.Init(drone);
+        var level = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);
+        var own = SlotsAt(level);
+        var all = own.Concat(SlotSequence.Except(own).Except(SlotsAt(level + 1))).ToList();
+        for (var i = 0; i < slots.Count; i++)
+        {
+            if (i < all.Count)
+                slots[i].Init(drone, all[i]);
+            slots[i].Owner.Active = i < all.Count && slots[i].IsOfUse;
+        }
+        m_RudidRepair.OnSetRudidRepairData(drone);
+
+        List<ESlotType> SlotsAt(int level) => Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
+            .Select(slot => drone.GetLoadoutSlotType(slot, level)).TakeWhile(type => type != ESlotType.NotAvailable).ToList();
+    }
+
+    /// As a click on the slot.
+    public void SwitchToSlotType(int index) => slots[index].onSlotBtnClick();
+
+    /// The slot that is being filled; -1: none.
+    public void MarkSlot(int index)
+    {
+        for (var i = 0; i < slots.Count; i++)
+            slots[i].IsChosen = i == index;
+    }
+
+    void OnReady()
+    {
+        if (D_Panel_RudidRepairPopup.OpenWhenNeeded())
+            return;
+        var drone = PersistentDataManager.GetCurrentRudidPK();
+        if (Enumerable.Range(0, PersistentDataManager.rudidSoltCount).All(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) == WeaponType.None))
+        {
+            D_Panel_SimpleOk.Open("Label_NoWeaponTitle", "Label_NoWeapon");
+            return;
+        }
+        RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
+        if (Lesson is { } lesson)
+            Rudid4HVA.FTUEHVA(lesson);
+    }
+
+    /// What a new player has just learnt.
+    static string? Lesson => PersistentDataManager.playerData!.FtueSaveState switch
+    {
+        eFTUE_SAVE_STATE.ImminentThreat => "FTUE_Loadout_1_Continue",
+        eFTUE_SAVE_STATE.First_WeaponUpgrade when IsWon(Mission.Challenge_T1_C2) => "FTUE_Loadout_3_Continue",
+        eFTUE_SAVE_STATE.First_WeaponUpgrade when IsWon(Mission.Challenge_T1_C1) => "FTUE_Loadout_2_Continue",
+        eFTUE_SAVE_STATE.First_Living_Hell when IsWon(Mission.Challenge_T1_C3) => "FTUE_Loadout_4_Continue",
+        _ => null,
+    };
+
+    static bool IsWon(Mission mission) => PersistentDataManager.CheckMissionComplted(StaticDataFinder.GetMission(mission));
+}

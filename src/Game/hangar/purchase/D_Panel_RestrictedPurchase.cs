@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// Tells from which tier or rank on a drone or a weapon has its plain price, and sells it at a higher one before.
+[Templates]
+public sealed class D_Panel_RestrictedPurchase : Q_Panel
+{
+    const string Name = "RestrictedPurchasePopup_UGUI";
+
+    sealed class Request
+    {
+        public GearStaticData? Gear;
+        public Action<CurrencyType, bool>? Answer;
+    }
+
+    static readonly PerGame<Request> request = new();
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var (it, gear) = (o.Add<D_Panel_RestrictedPurchase>(), request.Value.Gear!);
+        var panel = o.Popup(gear.Heading(), PriceAnswers.WidthFor(gear.price), close: it.OnClose);
+        var words = panel.GearAndWords(gear);
+        words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);
+        words.Text(gear.IsTierLocked ? PersistentDataManager.GetTierName(gear.T_Unlock)
+            : LocalizationPlatform.GetTranslatedText("Label_RankNumber").Fill($"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);
+        words.Paragraph("Tier_wepaon_import_message_part2", Look.Text);
+        panel.Prices(gear.GetLockPrice(), "Label_Unlock", it.OnClose, it.Close);
+    });
+
+    /// The answer is the chosen currency; true: at the higher price.
+    public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer)
+    {
+        (request.Value.Gear, request.Value.Answer) = (gear, answer);
+        RUDID_PanelManager.ActivatePopUp(Name);
+    }
+
+    void Close(CurrencyType chosen)
+    {
+        OnClose();
+        request.Value.Answer?.Invoke(chosen, true);
+    }
+}

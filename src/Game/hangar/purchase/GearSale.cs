@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+static class GearSale
+{
+    /// Lets the player choose what he pays with. Who comes early is told what he could wait for, and pays more.
+    public static void Ask(GearStaticData gear, Action<CurrencyType, bool> answer)
+    {
+        if (gear.IsGrindCurrenyLock())
+            D_Panel_RestrictedPurchase.Open(gear, answer);
+        else
+            D_Panel_PurchaseSlotPopUp.Open(gear, answer);
+    }
+
+    /// Price and goods are saved together. What the player owns already is never sold again.
+    public static bool Sell(GearStaticData gear, CurrencyType currency, bool isEarly, string sourceName, string source, Action<int> give)
+    {
+        if (currency == CurrencyType.None || gear.IsOwned)
+            return false;
+        var price = (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency);
+        using (PersistentDataManager.SaveTogether())
+            if (PersistentDataManager.TryPurchase(currency, price, sourceName, source, 1))
+            {
+                give(price);
+                return true;
+            }
+        D_Panel_UpgradePopUp.CreateGoToStore(currency, price);
+        return false;
+    }
+}

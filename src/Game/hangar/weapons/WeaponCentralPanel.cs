@@ -1,0 +1,26 @@
+namespace Kestrova;
+
+/// Tells about the weapon that the player looks at.
+public sealed class WeaponCentralPanel : CanvasBase
+{
+    GearHeadline headline = null!;
+
+    public void Build()
+    {
+        (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
+        headline = GearHeadline.Build(Owner);
+    }
+
+    protected override void RegisterListeners()
+    {
+        Listen(MessageManagerScript.OnWeaponItemClick, (_, weapon) => headline.Show(weapon));
+        Listen(MessageManagerScript.OnWeaponSelectionSwitchEvent, (_, weapon) => headline.Show(weapon));
+        Listen(MessageManagerScript.OnUnlockWeaponUpgrade, (_, weapon) => headline.Show(weapon));
+        Listen(MessageManagerScript.OnWeaponFullUpgrade, headline.Show);
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, gear =>
+        {
+            if (gear is WeaponStaticData weapon)
+                headline.Show(weapon);
+        });
+    }
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+partial class WeaponLeftpanel
+{
+    /// Who has no slot for it yet is asked first.
+    protected override void onBuyBtnClick()
+    {
+        if (HasSlot || selectedWeaponData!.IsGrindCurrenyLock())
+            GearSale.Ask(selectedWeaponData!, UnlockWeapon);
+        else
+            WeaponPurchaseAttention.Open(selectedWeaponData!, () => GearSale.Ask(selectedWeaponData!, UnlockWeapon));
+    }
+
+    void UnlockWeapon(CurrencyType TypeOfCurrency, bool _isTierLevelLock)
+    {
+        var weapon = selectedWeaponData!;
+        if (!WeaponPersistentData.WeaponPurchase(weapon, TypeOfCurrency, _isTierLevelLock))
+            return;
+        AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
+        MessageManagerScript.OnUnlockWeaponUpgradeAfterPurchase(weapon.weaponPKAsEnum, weapon);
+        if (!PersistentDataManager.WeaponIsEquiped(Drone, weapon.pk))
+            PurchaseCongrat.Open(weapon, OnPurchaseCompleted);
+    }
+
+    void OnPurchaseCompleted()
+    {
+        if (HasSlot)
+            Equip(isBought: true);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Kestrova;
+
+/// The weapon that the player looks at, for the slot that he fills.
+public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
+{
+    WeaponStaticData? selectedWeaponData;
+
+    static string Drone => PersistentDataManager.GetCurrentRudidPK();
+
+    protected override GearStaticData? Gear => selectedWeaponData;
+    protected override IEnumerable<StatRow> Stats => GearStats.Of(selectedWeaponData!);
+    protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(Drone, selectedWeaponData!.pk);
+
+    /// A slot that the drone doesn't have yet can be looked at, but not filled.
+    static bool HasSlot => PersistentDataManager.GetWeaponSlotType(Drone, PersistentDataManager.DisableSlot) >= ESlotType.Cannon;
+
+    protected override string Obstacle => HasSlot ? ""
+        : LocalizationPlatform.GetTranslatedText("L_NoSlotMsg").Fill(LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
+
+    protected override Action? NextLevel => selectedWeaponData?.GetWeaponLevelStatsList() is { } stats ? () => Upgrade(stats) : null;
+
+    protected override void RegisterListeners()
+    {
+        base.RegisterListeners();
+        Listen(MessageManagerScript.OnWeaponItemClick, (_, weapon) => Select(weapon));
+        Listen(MessageManagerScript.OnWeaponSelectionSwitchEvent, (_, weapon) => Select(weapon));
+        Listen(MessageManagerScript.OnUnlockWeaponUpgrade, (_, weapon) => Select(weapon));
+        Listen(MessageManagerScript.OnWeaponFullUpgrade, Select);
+    }
+
+    void Select(WeaponStaticData weapon)
+    {
+        selectedWeaponData = weapon;
+        Refresh();
+    }
+
+    void Upgrade(List<WeaponStatType> stats)
+    {
+        var weapon = selectedWeaponData!;
+        PersistentDataManager.UpgradeWeaponStatLevel(weapon, stats, true);
+        if (weapon.type == WeaponStaticData.WeaponType.Cannon)
+            MessageManagerScript.IncStatEvent("UpgradedCannonFromHangar", 1, UniqueUnitType.None);
+        MessageManagerScript.IncStatEvent("UpgradedWeaponFromHangar", 1, UniqueUnitType.None);
+    }
+
+    protected override void OnEqupippedBtnClick()
+    {
+        var weapon = selectedWeaponData!;
+        Rudid4HVA.InfoRudidWeapon("Equip", weapon, true);
+        if (!weapon.IsOwned)
+            return;
+        if (!PersistentDataManager.WeaponIsEquiped(Drone, weapon.pk))
+        {
+            Equip(isBought: false);
+            return;
+        }
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.EquipWeapon);
+        D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried, "Label_AlreadyCarried", "Label_AlreadyCarriedDesc");
+    }
+
+    void Equip(bool isBought)
+    {
+        var weapon = selectedWeaponData!;
+        var isFitting = PersistentDataManager.isWeaponAndRudidTierMatching(Drone, weapon.pk);
+        if (isFitting)
+            PersistentDataManager.EquipWeapon(Drone, weapon.pk);
+        else
+            D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.OtherTiers, "Label_OtherTiers", "Label_OtherTiersDesc");
+        Refresh();
+        if (isFitting || isBought)
+            MessageManagerScript.OnWeaponEquippedEvent(weapon.weaponPKAsEnum, weapon, isBought && isFitting);
+    }
+
+    protected override void OnclickFullUpgrade() => WeaponFullUpgradePopup.Open(selectedWeaponData!);
+}

@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// Sells weapons.
+public static class WeaponPersistentData
+{
+    /// None: the player has chosen not to buy. An early buyer pays the higher price. Who has too little is told.
+    public static bool WeaponPurchase(WeaponStaticData _weaponData, CurrencyType TypeOfCurrency, bool _isTierLevelLock) =>
+        GearSale.Sell(_weaponData, TypeOfCurrency, _isTierLevelLock, "WeaponSelection", "Weapon_Unlock_Sink", price =>
+        {
+            PersistentDataManager.UnlockWeapon(_weaponData.pk, true, false);
+            Rudid_Analytics_Adapter.TrackUnlockWeapon(_weaponData.pk, TypeOfCurrency, price);
+        });
+}

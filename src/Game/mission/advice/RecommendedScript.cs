@@ -1,0 +1,129 @@
+using static Kestrova.RecommendationAction;
+
+namespace Kestrova;
+
+/// A line of a mission's advice. Its button does at once what is missing; the line itself leads to the item in the hangar.
+public sealed partial class RecommendedScript : Component
+{
+    StructMissionRequirementData m_data = null!;
+
+    /// What is advised.
+    GearStaticData gear = null!;
+
+    static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;
+
+    /// None when there is nothing to buy.
+    static GearStaticData? GearOf(StructMissionRequirementData row) => row switch
+    {
+        { m_requirement.m_Type: MissionRequirementType.Zuvez, m_rudidPk: RudidType.None } =>
+            RecommendationSystemController.GetRecommendedRudidForPurchase(row),
+        { m_requirement.m_Type: MissionRequirementType.Zuvez } => StaticDataFinder.GetRudid($"{row.m_rudidPk}"),
+        { m_ActionRequired: Purchase } => RecommendationSystemController.GetRecommendedWepaonForPurchase(row),
+        _ => StaticDataFinder.GetWeapon($"{row.m_wepaonPk}"),
+    };
+
+    int WantedLevel => gear.GetUpgradeLvelForRating(m_data.m_requirement.m_MinimumRating);
+
+    /// Up to the level that is good enough.
+    Currency? Cost => gear.GetUpgradeCost(m_data.m_requirement.m_MinimumRating).GetFirstNonZeroCurrency();
+
+    void onButtionClik()
+    {
+        switch (m_data.m_ActionRequired, gear)
+        {
+            case (Upgrade, _):
+                UpgradeGear();
+                break;
+            case (Equipped, RudidStaticData drone):
+                Fly(drone);
+                break;
+            case (Equipped, WeaponStaticData weapon):
+                Equip(weapon);
+                break;
+            case (Purchase, _):
+                D_Panel_RecommendPurchasePopup.Open(gear, "Label_AdviseWeapon", Buy);
+                break;
+        }
+    }
+
+    void UpgradeGear()
+    {
+        if (Cost is not { } cost)
+            return;
+        var kind = gear is WeaponStaticData ? "Weapon" : "Rudid";
+        using (PersistentDataManager.SaveTogether())
+        {
+            if (!PersistentDataManager.TryPurchase(cost.CType, cost.getValue, $"{kind}_Upgrade", $"{kind}_Upgrade_Sink", 1))
+            {
+                D_Panel_UpgradePopUp.ChangeGameMode(cost.CType, cost.getValue, () => ShowWhereToEarn(true), () => ShowWhereToEarn(false));
+                return;
+            }
+            if (gear is WeaponStaticData weapon)
+                weapon.SetWeponToLevel(WantedLevel);
+            else
+                ((RudidStaticData)gear).SetRudidToLevel(WantedLevel);
+        }
+        if (gear is WeaponStaticData { type: WeaponStaticData.WeaponType.Cannon })
+            MessageManagerScript.IncStatEvent("UpgradedCannonFromMissionSelect", 1, UniqueUnitType.None);
+        if (gear is WeaponStaticData)
+            MessageManagerScript.IncStatEvent("UpgradedWeaponFromMissionSelect", 1, UniqueUnitType.None);
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
+        MessageManagerScript.RefreshRecommandationPanel();
+    }
+
+    static void ShowWhereToEarn(bool flag) => CanvasMissionScreen.Instance?.CallIMThreatMissionCTA(flag);
+
+    static void Fly(RudidStaticData drone)
+    {
+        if (PersistentDataManager.SetCurrentRudid(drone.pk))
+            MessageManagerScript.RefreshRecommandationPanel();
+    }
+
+    /// A drone without a slot for it makes way for one that has it: one of the player's, or one to buy.
+    void Equip(WeaponStaticData weapon)
+    {
+        if (PersistentDataManager.IsWeaponEquippedInAnySlot(Drone.pk, weapon.pk))
+            return;
+        if (PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum))
+            MessageManagerScript.RefreshRecommandationPanel();
+        else if (RecommendationSystemController.GetOwnRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } own)
+            D_Panel_RecommendEquippePopup.Open(own, () => Fly(own, weapon));
+        else if (RecommendationSystemController.GetRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } other)
+            D_Panel_RecommendPurchasePopup.Open(other, "Label_AdviseOtherDrone", currency =>
+            {
+                if (BuyDrone(other, currency))
+                    Fly(other, weapon);
+            });
+    }
+
+    static void Fly(RudidStaticData drone, WeaponStaticData weapon)
+    {
+        PersistentDataManager.SetCurrentRudid(drone.pk);
+        PersistentDataManager.ForceEquipWeapon(drone.pk, weapon.weaponPKAsEnum);
+        MessageManagerScript.RefreshRecommandationPanel();
+    }
+
+    void Buy(CurrencyType currency)
+    {
+        if (gear is RudidStaticData drone)
+        {
+            if (BuyDrone(drone, currency))
+                Fly(drone);
+        }
+        else if (gear is WeaponStaticData weapon && WeaponPersistentData.WeaponPurchase(weapon, currency, false))
+        {
+            AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
+            PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum);
+            MessageManagerScript.RefreshRecommandationPanel();
+        }
+    }
+
+    static bool BuyDrone(RudidStaticData drone, CurrencyType currency)
+    {
+        if (!RudidPersistentData.RudidPurchase(drone, currency, false))
+            return false;
+        PersistentDataManager.SetDefaultLoadout(drone);
+        AudioManagerScript.PlayAudioClipByName("CLIP_NAME_RUDID_EQUIP");
+        return true;
+    }
+}
