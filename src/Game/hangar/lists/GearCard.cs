@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A line of the hangar's lists: a drone or a weapon, how good it is, and whether the player has it.
 public sealed class GearCard : Component
 {
-    const float PictureWidth = 132, Faint = .45f;
+    const float PictureWidth = 108, Faint = .45f;
 
     LatePicture picture = null!;
     Text name = null!, rating = null!, tiers = null!;
@@ -23,7 +23,7 @@ public sealed class GearCard : Component
             it.maxOutIcon = row.Icon("star", 28, Look.Amber).At(14, 10).Owner;
             var words = row.Column(2).Left(PictureWidth + 28).Right(16).Top(12).Bottom(10);
             it.name = words.Text(gear.nameKey, Font.Value);
-            var line = words.Row(8);
+            var line = words.Row(6);
             it.rating = line.Text("", Font.Small, Look.Text2).Named("Rating").Grow();
             it.tiers = line.Text(gear.Tiers(), Font.Small, Look.Text3);
             it.price = words.Row(18).Named("Price");

@@ -1,0 +1,69 @@
+using static Kestrova.RecommendationAction;
+
+namespace Kestrova.Tests;
+
+public sealed class AdviceTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    static string Advice(string mission) => string.Join(", ", RecommendationSystemController.Instance
+        .areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!).m_MissionRequirementList
+        .Select(row => $"{row.m_ActionRequired} {(row.m_wepaonPk != WeaponType.None ? row.m_wepaonPk : row.m_rudidPk)}"));
+
+    static void Own(string gear, int level, int slot = -1)
+    {
+        if (StaticDataFinder.GetRudid(gear) is { } drone)
+            drone.SetRudidToLevel(level);
+        else
+            StaticDataFinder.GetWeapon(gear)!.SetWeponToLevel(level);
+        if (slot >= 0)
+            PersistentDataManager.EquipWeapon("DZ1", Enum.Parse<WeaponType>(gear), slot);
+    }
+
+    public static readonly TheoryData<string, string, Action> Loadouts = new()
+    {
+        { "Challenge_T1_C1", "NoAction Cannon_K4C1", () => { } },
+        { "Story_T1_M1", "Upgrade Cannon_K4C1", () => { } },
+        { "Story_T1_M1", "NoAction Cannon_K4C1", () => Own("Cannon_K4C1", 1) },
+        { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => Own("Cannon_K4C1", 1) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0, slot: 1) },
+        { "Challenge_T1_C9", "Upgrade DZ1, Upgrade Cannon_K4C1, Purchase None", () => { } },
+        { "Challenge_T1_C14", "NoAction DZ1, Equipped Cannon_K4C3, Equipped Missile_K4M2", () =>
+            {
+                Own("DZ1", 1);
+                Own("Cannon_K4C2", 0);
+                Own("Cannon_K4C3", 0);
+                Own("Missile_K4M1", 0);
+                Own("Missile_K4M2", 0);
+            } },
+        { "Challenge_T2_C7", "Equipped DZ2, Purchase None, Purchase None", () =>
+            {
+                Own("DZ2", 0);
+                StaticDataFinder.GetRudid("DZ1")!.maxTier = 1;
+            } },
+    };
+
+    [Theory, MemberData(nameof(Loadouts))]
+    public void A_mission_advises_the_next_step_to_what_it_asks_for(string mission, string advice, Action prepare)
+    {
+        prepare();
+        Assert.Equal(advice, Advice(mission));
+        Assert.Equal(!advice.Contains($"{Upgrade} ") && !advice.Contains($"{Equipped} ") && !advice.Contains($"{Purchase} "),
+            RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
+    }
+
+    [Fact]
+    public void Every_mission_of_the_campaign_advises_something_that_exists()
+    {
+        foreach (var mission in StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode))
+        {
+            Assert.NotNull(RecommendationSystemController.Instance.GetMissionRequirement(mission.missionPkAsEnum));
+            Assert.All(RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList, row =>
+                Assert.True(row.m_ActionRequired != Purchase || RecommendationSystemController.GetRecommendedWepaonForPurchase(row) != null
+                    || RecommendationSystemController.GetRecommendedRudidForPurchase(row) != null));
+        }
+    }
+}

@@ -1,0 +1,88 @@
+namespace Kestrova.Tests;
+
+/// Money is taken once, and only for what is given.
+public sealed class SaleTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public SaleTests()
+    {
+        Template.Take(typeof(Loader).Assembly);
+        PlayerEnergyController.Init();
+        Give(2000, 100);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void Give(int cash, int gold)
+    {
+        PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
+        PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
+    }
+
+    static (int, int) Purse => (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
+
+    void OpenHangar()
+    {
+        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+    }
+
+    void Do(string steps)
+    {
+        foreach (var step in steps.Split(", "))
+        {
+            if (Enum.TryParse<Key>(step, out var key))
+                player.Game.Press(key);
+            else
+                player.Game.Click(step);
+            player.Game.Run(0.3f);
+        }
+    }
+
+    [Theory]
+    [InlineData("Slot2, B, Standard", 500, 100, "Rocket_K4R1")]
+    [InlineData("Slot2, B, Premium", 2000, 75, "Rocket_K4R1")]
+    [InlineData("Slot2, B, Escape", 2000, 100, "")]
+    [InlineData("Slot2, Rocket_K4R2, B, Standard", 2000, 100, "")]  // too dear
+    [InlineData("Slot1, U, U", 1100, 100, "")]
+    [InlineData("Slot1, F, Enter", 2000, 75, "")]  // 5,600 cash at 200 each, 10 % off
+    [InlineData("Slot1, F, Enter, U, F, U", 2000, 75, "")]  // nothing is left to pay for
+    [InlineData("D, U", 1600, 100, "")]
+    public void A_price_is_paid_once_for_what_is_given(string steps, int cash, int gold, string weapon)
+    {
+        StaticDataFinder.GetWeapon("Cannon_K4C1")!.UpdatePmtConfig();
+        OpenHangar();
+        Do(steps);
+        player.Restart();
+        Assert.Equal((cash, gold), Purse);
+        Assert.Equal(weapon, player.Save.unlockedWeapons.Select(owned => owned.pk).Except(["Cannon_K4C1"]).SingleOrDefault(""));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void A_bought_booster_is_kept_and_flies_along()
+    {
+        PersistentDataManager.currentBooster = "AirStrike";
+        Prefs.Set("GoToScreen", "CanvasEnhancementScreen");
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        Do("Buy, Buy");
+        player.Restart();
+        Assert.Equal((200, 100), Purse);
+        Assert.Equal((2, true), (PersistentDataManager.GetNumGifts("AirStrike"), PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike)));
+    }
+
+    [Theory]
+    [InlineData(250, 12)]
+    [InlineData(0, 15)]       // a missing rate has a default
+    public void All_levels_at_once_cost_gold_for_gold_and_cash(int rate, int gold)
+    {
+        var weapon = StaticDataFinder.GetWeapon("Cannon_K4C1")!;
+        StaticDataFinder.GetWeapon(weapon.pk)!.SetWeponToLevel(3);   // 1,500 and 2,200 are left
+        HVGameVariable.Instance.LevelWiseGoldToCashMapping = [rate];
+        weapon.fullUpgradeDiscount = 20;
+        Assert.Equal((CurrencyType.Premium, gold), (FullUpgradePrice.Of(weapon).CType, FullUpgradePrice.Of(weapon).getValue));
+    }
+}

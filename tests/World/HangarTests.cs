@@ -1,0 +1,104 @@
+using Kestrova;
+using Kestrova.World;
+
+namespace World.Tests;
+
+/// From the menu into a mission, with a new gun on the drone.
+public sealed class HangarTests : IDisposable
+{
+    const string Fifth = "Challenge_T1_C4", Advised = "Rocket_K4R1";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly Game game;
+    readonly List<string> faults = [];
+
+    /// Four missions are won and paid, and the upgrade is bought without which the fourth can't be flown.
+    public HangarTests()
+    {
+        game = new(folders: GameFolders.In(folder.FullName));
+        game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Error ? [text] : []);
+        Template.Take(typeof(MissionScene).Assembly);
+        Template.Take(typeof(UnitTemplates).Assembly);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        HVGameVariable.Instance.Init(false);
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        LocalizationPlatform.LoadLocalization();
+        PersistentDataManager.LoadPlayerData("", "");
+        PlayerEnergyController.Init();
+        StatManagerScript.Init();
+        foreach (var mission in new[] { "Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3", "Story_T1_M1" })
+        {
+            PersistentDataManager.SetMissionEventCompleted(mission, true);
+            PersistentDataManager.SetMissionEventCompleted(mission, false);
+            PersistentDataManager.AdjustCurrency("Standard", StaticDataFinder.GetMission(mission)!.objectiveReward!.GetCashReward());
+        }
+        PersistentDataManager.AdjustCurrency("Standard", -300);
+        StaticDataFinder.GetWeapon("Cannon_K4C1")!.SetWeponToLevel(1);
+        PersistentDataManager.SetCurrentMission(Fifth);
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = Fifth;
+        Scene.Load("frontend_F");
+        game.Run(0.5f);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    void Click(string control)
+    {
+        game.Click(control);
+        game.Run(0.5f);
+    }
+
+    /// With the keyboard alone, as far as it is.
+    void GoTo(string control)
+    {
+        for (var i = 0; i < 60 && !game.FindControl(control).IsFocused; i++)
+            game.Press(Key.Tab);
+        game.Press(Key.Enter);
+        game.Run(0.5f);
+    }
+
+    [Theory]
+    [InlineData("mouse, on the mission's card")]
+    [InlineData("mouse, in the hangar")]
+    [InlineData("keyboard, on the mission's card")]
+    [InlineData("keyboard, in the hangar")]
+    public void The_advised_weapon_can_be_bought_armed_and_used_after_four_victories(string way)
+    {
+        var isByKeys = way.StartsWith("keyboard");
+        Action<string> use = isByKeys ? GoTo : Click;
+        if (way.EndsWith("card"))
+        {
+            use("Label_Missions");
+            use("L_GetNow");
+            use("Standard");
+        }
+        else
+        {
+            use("Label_Hangar");
+            use("Slot2");
+            use("Label_Unlock");
+            use("Standard");
+            use("Label_Continue");
+            use("Back");
+            use("Label_Missions");
+        }
+        Assert.Equal(Advised, $"{PersistentDataManager.GetWeaponInSlot("DZ1", 1)}");
+
+        use("Label_Start");
+        Assert.True(game.RunUntil(() => MissionManagerScript.Instance != null, 10));
+        for (var i = 0; i < 30 && MissionManagerScript.GetMissionState() != MissionState.InProgress; i++)
+        {
+            game.Press(Key.Enter);   // he has read the briefing
+            game.Run(1);
+        }
+        game.Press(Key.Digit2);
+        game.Press(Key.Space);
+        Assert.True(game.RunUntil(() => StatManagerScript.GetStat($"Fired{Advised}") > 0, 2));
+        Assert.Empty(faults);
+        Assert.Empty(game.Errors);
+    }
+}
