@@ -50,9 +50,12 @@ sealed class Tour(Game game, Action<string> keepPicture)
         game.Press(Key.Enter);
         Keep("rank-reward");
         game.Press(Key.Enter);
+        Arm();
         See("new-mission", "MissionUnlockedPopup_UGUI");
         game.Press(Key.Enter);
         See("next-mission", "CanvasMissionScreen");
+        game.Press(Key.Escape);
+        Await("CanvasMenuHanger");
         game.Press(Key.Escape);
         See("home-again", "HomeScreen_UGUI");
     }
@@ -72,6 +75,40 @@ sealed class Tour(Game game, Action<string> keepPicture)
         if (!game.RunUntil(() => player.Report != null, LongestMission))
             throw new InvalidOperationException("The mission doesn't end.");
         player.Owner.Destroy();
+    }
+
+    /// Spends the first mission's money in the hangar, and goes on to the missions.
+    void Arm()
+    {
+        See("hangar", "CanvasMenuHanger");
+        game.Press(Key.D);
+        Keep("drones");
+        game.Click("DZ3");
+        Keep("stealth-drone");
+        game.Press(Key.B);
+        See("too-dear", "PurchasePopup_UGUI");
+        game.Press(Key.Escape);
+
+        game.Press(Key.W);
+        game.Click("Slot2");
+        Keep("weapons");
+        game.Press(Key.B);
+        See("price", "PurchasePopup_UGUI");
+        game.Click("Premium");
+        See("bought", "RudidWeaponPurchase");
+        game.Press(Key.Enter);
+        game.Click("Slot1");
+        game.Press(Key.U);
+        Keep("upgraded");
+        game.Press(Key.F);
+        See("all-levels", "WeaponFullUpgrade_UGUI");
+        game.Press(Key.Escape);
+
+        game.Click("Label_Boosters");
+        See("boosters", "CanvasEnhancementScreen");
+        game.Press(Key.Escape);
+        Await("CanvasMenuHanger");
+        game.Press(Key.M);
     }
 
     /// Awaits a screen or popup and keeps a picture of it.

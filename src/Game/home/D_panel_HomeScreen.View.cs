@@ -53,7 +53,7 @@ partial class D_panel_HomeScreen
         (string Label, string Icon, string Screen)[] places =
         [
             ("Label_Missions", "missions", CanvasMissionScreen.Name),
-            ("Label_Hangar", "hangar", "CanvasMenuHanger"),
+            ("Label_Hangar", "hangar", CanvasMenuHanger.Name),
             ("Label_Online", "online", "PVPHomeScreen_UGUI"),
             ("Label_Events", "events", "LeveEventScreen_UGUI"),
             ("Label_Shop", "shop", D_Panel_Store.Name),
@@ -63,7 +63,14 @@ partial class D_panel_HomeScreen
             {
                 var place = o.Button(label, icon, key: Key.F1 + i).Size(352, 96);
                 place.Font = new(28, Weight.SemiBold);
-                place.Clicked = label == "Label_Events" ? LiveEventEntry.GOTOLiveEvent : () => RUDID_PanelManager.GoToState(screen);
+                place.Clicked = label == "Label_Events" ? LiveEventEntry.GOTOLiveEvent : () => GoTo(screen);
             }
+    }
+
+    /// Who only looks round the hangar isn't sent on to the missions.
+    static void GoTo(string screen)
+    {
+        Q_StateManager.self!.IsClickMissionBtn = screen != CanvasMenuHanger.Name;
+        RUDID_PanelManager.GoToState(screen);
     }
 }
