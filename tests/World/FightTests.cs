@@ -45,6 +45,17 @@ public class FightTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void A_destroyed_vehicle_leaves_a_wreck_and_no_new_one()
+    {
+        using var game = NewBattle();
+        var truck = PoolManagerScript.FindPooledObject(Resources.Template("Units/Truck"), default, Quaternion.Identity)!;
+        truck.Send("OnSuicideTrigger");
+        game.Run(1);
+        Assert.Single(Scene.GetAll<Wreck>());
+        Assert.DoesNotContain(Scene.GetAll<HealthScript>(), unit => unit.Owner.ActiveInScene);
+    }
+
     [Theory]
     [InlineData("Tank", "Truck")]
     [InlineData("RocketSoldier", "Technical")]

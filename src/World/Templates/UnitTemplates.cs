@@ -21,6 +21,6 @@ public static class UnitTemplates
     [
         .. people.Select(name => new Template($"Units/{name}", unit => Soldiers.Build(unit, UnitData.Unit(name)))),
         .. vehicles.Select(name => new Template($"Units/{name}", unit => Vehicles.Build(unit, UnitData.Unit(name)))),
-        .. vehicles.Select(name => new Template($"Wrecks/{name}", wreck => Vehicles.BuildWreck(wreck, UnitData.Unit(name)))),
+        .. vehicles.Select(name => new Template($"Wrecks/{name}Wreck", wreck => Vehicles.BuildWreck(wreck, name, UnitData.Unit(name)))),
     ];
 }

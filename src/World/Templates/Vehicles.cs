@@ -25,7 +25,7 @@ static class Vehicles
                 new() { m_ActivateDamagePct = 0.5f, m_ParticleSystemPrefab = EffectTemplates.EngineSmoke },
                 new() { m_ActivateDamagePct = 0.25f, m_ParticleSystemPrefab = EffectTemplates.EngineFire },
             ];
-            if (Resources.Template($"Wrecks/{unit.Name}") is { } wreck)
+            if (Resources.Template($"Wrecks/{unit.Name}Wreck") is { } wreck)
                 damage.m_DeathPrefabList = [wreck];
         });
         if (data.Engine is { } engine)
@@ -56,9 +56,9 @@ static class Vehicles
     }
 
     /// What is left of it, with the blast that made it so.
-    public static void BuildWreck(SceneObject wreck, UnitRecord data)
+    public static void BuildWreck(SceneObject wreck, string unit, UnitRecord data)
     {
-        wreck.Look(wreck.Name);
+        wreck.Look(unit);
         wreck.Add<Wreck>(w => w.FireSize = MathF.Min(1.8f, data.Blast * 0.6f));
         wreck.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (90, true));
         wreck.Child("Blast", build: o =>
