@@ -21,4 +21,23 @@ public class GalleryTests
         Assert.Empty(game.Errors);
         Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown));
     }
+
+    [Fact]
+    public void The_battlefield_never_runs_out_of_soldiers()
+    {
+        Template.Take(typeof(Looks).Assembly);
+        Template.Take(typeof(Loader).Assembly);
+        using var game = new Game();
+        var fallen = 0;
+        MessageManagerScript.GameObjectDiedEventList.Add((_, _) => fallen++);
+        Scene.Load("Gallery/battlefield");
+        game.Run(1);
+        Assert.Equal(170, Alive());
+        game.Run(40);
+        Assert.True(fallen > 20);
+        Assert.InRange(Alive(), 140, 170);
+        Assert.Empty(game.Errors);
+
+        static int Alive() => Scene.GetAll<HealthScript>().Count(unit => !unit.m_Dead);
+    }
 }

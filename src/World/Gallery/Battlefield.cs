@@ -1,45 +1,41 @@
 namespace Kestrova.World;
 
-/// Soldiers and tanks between houses: a first look at everything the game draws.
+/// 150 soldiers and 20 vehicles fight over the desert town, for ever.
 [Templates]
 public static class Battlefield
 {
-    public static readonly Scene Scene = new("Gallery/battlefield", () =>
+    public static readonly Scene
+        Scene = new("Gallery/battlefield", () => Show(thermal: false)),
+        Thermal = new("Gallery/battlefield-thermal", () => Show(thermal: true));
+
+    static void Show(bool thermal)
     {
-        var ground = new Ground();
-        for (var i = 0; i < ground.Heights.Length; i++)
-            ground.Heights[i] = 3 * MathF.Sin(i % Ground.Points * .03f) * MathF.Cos(i / Ground.Points * .04f);
-        Current.Drawing.Ground = ground;
-
-        Mesh[] houses = [PropMeshes.DesertHouse0, PropMeshes.DesertHouse1, PropMeshes.DesertHouse2, PropMeshes.DesertHouse3];
-        for (var i = 0; i < 24; i++)
-            Place(houses[i % 4], ground.On(i % 6 * 20 - 50, i / 6 * 20 - 30), i * 90);
-        for (var i = 0; i < 40; i++)
-            Place(i % 2 == 0 ? PropMeshes.Palm0 : PropMeshes.Palm1, ground.On(i % 8 * 17 - 58, i / 8 * 20 - 40), i * 50);
-        for (var i = 0; i < 20; i++)
+        Sadir.Place.Show(Daytime.Day);
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        new SceneObject("Mission").Add<MissionManagerScript>(mission => mission.On = false).Owner.Add<Umpire>();
+        new SceneObject("Column").Add<Army>(army =>
         {
-            var tank = Place(UnitMeshes.RoundTankHull, ground.On(i % 5 * 20 - 38, i / 5 * 20 - 20), 90, moves: true);
-            tank.Child("Turret", new(0, 1.42f, .2f)).Add<Model>(m => (m.Mesh, m.Moves) = (UnitMeshes.RoundTankTurret, true));
-        }
-        Mesh[] men = [PeopleMeshes.Rifleman, PeopleMeshes.Gunner, PeopleMeshes.RocketSoldier, PeopleMeshes.Technician, PeopleMeshes.Infected0];
-        for (var i = 0; i < 150; i++)
+            (army.Side, army.Home, army.Street) = (LayerType.Enemy, -1, Sadir.Road);
+            army.People = [(50, "Rifleman"), (20, "Gunner"), (5, "RocketSoldier")];
+            army.Vehicles = [(5, "Technical"), (4, "Truck"), (2, "TroopCarrier"), (1, "Tank")];
+        });
+        new SceneObject("Marines").Add<Army>(army =>
         {
-            var man = Place(men[i % 5], ground.On(i % 15 * 6 - 45, i / 15 * 8 - 40), i * 77, moves: true);
-            man.LocalScale = new(1.12f);
-            man.Add<Animator>(a => (a.Poses, a.First) = (People.Poses, i % 2 == 0 ? Clips.Run : Clips.Walk));
-        }
+            (army.Side, army.Home, army.Street) = (LayerType.Ally, 1, [.. Sadir.Track.Where(point => point.Y > 8)]);
+            army.People = [(55, "Marine"), (20, "MarineGunner")];
+            army.Vehicles = [(4, "Technical"), (1, "Truck"), (2, "TroopCarrier"), (1, "HeavyTank")];
+        });
+        Stand.Camera(Game.Current.Drawing.Ground!.On(0, 2), 430, 430, 205, 5).Thermal = thermal;
+    }
 
-        var eye = new SceneObject("Camera") { Position = ground.On(-182, -390, 430) };
-        eye.LookAt(ground.On(0, 2));
-        eye.Add<Camera>(c => c.FieldOfView = 5);
-    });
-
-    static Game Current => Game.Current;
-
-    static SceneObject Place(Mesh mesh, Vector3 at, float turn, bool moves = false)
+    /// Begins without a briefing. Nobody wins.
+    sealed class Umpire : Component
     {
-        var thing = new SceneObject(mesh.Name) { Position = at, Rotation = Turn.Yaw(turn) };
-        thing.Add<Model>(m => (m.Mesh, m.Moves) = (mesh, moves));
-        return thing;
+        protected override void OnStarted()
+        {
+            var mission = Get<MissionManagerScript>()!;
+            mission.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1_000_000 }];
+            mission.startMission();
+        }
     }
 }

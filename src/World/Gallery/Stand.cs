@@ -2,12 +2,15 @@ namespace Kestrova.World;
 
 static class Stand
 {
-    /// A camera with a long lens, as a drone has: so high, so far away, in this direction from what it looks at.
+    /// A camera with a long lens, as a drone has: so high, so far away, in this direction from what it looks at. Visitors
+    /// can steer it.
     public static Camera Camera(Vector3 at, float height, float away, float azimuth, float fieldOfView)
     {
         var (sin, cos) = MathF.SinCos(azimuth * MathF.PI / 180);
         var eye = new SceneObject("Camera") { Position = at + new Vector3(sin * away, height, cos * away) };
         eye.LookAt(at);
-        return eye.Add<Camera>(c => c.FieldOfView = fieldOfView);
+        var camera = eye.Add<Camera>(c => c.FieldOfView = fieldOfView);
+        eye.Add<Viewer>();
+        return camera;
     }
 }
