@@ -30,4 +30,16 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal(["Tip_Match", "Tip_Match", "Tip_Match"], matches[..3]);
         Assert.DoesNotContain("Tip_Match", matches[3..]);
     }
+
+    [Fact]
+    public void A_level_that_is_missing_leads_to_the_menu()
+    {
+        PlayerEnergyController.Init();
+        Prefs.Set(Loader.NextLevel, "nowhere");
+        Prefs.Set(Loader.ArtLevel, "nowhere_art");
+        Scene.Load("loading");
+        player.Game.Run(1);
+        Assert.Equal("frontend_F", Scene.Current);
+        Assert.Equal("", Prefs.GetText(Loader.NextLevel) + Prefs.GetText(Loader.ArtLevel));
+    }
 }

@@ -76,6 +76,26 @@ public sealed class MenuTests : IDisposable
     static bool HasWords(string start) => Scene.GetAll<Text>().Any(text => text.Value.StartsWith(start) && text.Owner.ActiveInScene);
 
     [Fact]
+    public void Who_cannot_fly_live_events_yet_learns_why()
+    {
+        (string Why, Action Mend)[] hurdles =
+        [
+            ("Label_NotConnectedTitle", () => Game.Web.HasNetwork = () => true),
+            ("Label_LE_NotLog_Title", () => Prefs.Set("current_logged_in_user_id", "marek")),
+            ("LE_Info_Title_Label", () => { }),
+        ];
+        foreach (var (why, mend) in hurdles)
+        {
+            LiveEventEntry.GOTOLiveEvent();
+            Game.Step();
+            Assert.True(Scene.GetAll<Text>().Any(text => text.Value == why), why);
+            Game.Press(Key.Enter);
+            mend();
+        }
+        Assert.Equal("HomeScreen_UGUI", Front);
+    }
+
+    [Fact]
     public void Settings_are_kept()
     {
         Game.Click("settings");

@@ -73,6 +73,19 @@ public sealed partial class CanvasMenuMain : Component
         OfferManager.Instance.ShowOfferPack(offer);
     }
 
+    /// Presents. Who has it already hears nothing.
+    public static void GiftWeaponReward(string weaponPk)
+    {
+        if (PersistentDataManager.UnlockWeapon(weaponPk, true, false))
+            D_Panel_SimpleOk.Open($"Weapon_{weaponPk}", $"Weapon_Description_{weaponPk}");
+    }
+
+    public static void GiftRudidReward(string rudidPk)
+    {
+        if (PersistentDataManager.UnlockRudid(rudidPk, true, false))
+            D_Panel_SimpleOk.Open($"Rudid_{rudidPk}", $"Rudid_Description_{rudidPk}");
+    }
+
     /// Popups that use the back key themselves come first.
     protected override void OnFrame()
     {
