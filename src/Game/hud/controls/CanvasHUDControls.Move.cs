@@ -15,7 +15,7 @@ public sealed partial class CanvasHUDControls
 
     void UpdateMove()
     {
-        var now = Array.FindIndex([up, left, down, right], button => button.IsPressed);
+        var now = up.IsPressed ? 0 : left.IsPressed ? 1 : down.IsPressed ? 2 : right.IsPressed ? 3 : -1;
         if (now != moved)
             OnButton_ToggleRudidMove(now);
     }

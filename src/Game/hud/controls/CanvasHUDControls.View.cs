@@ -28,7 +28,9 @@ partial class CanvasHUDControls
 
         var height = Owner.Column(4).Right(36).Top(350).Named("Height");
         (up, down) = (Place(height, "Up", "arrow-up", Key.W, 72, 90), Place(height, "Down", "arrow-down", Key.S, 72, 90));
-        (left, right) = (Place(Owner, "Left", "arrow-left", Key.A, 56, 72), Place(Owner, "Right", "arrow-right", Key.D, 56, 72));
+        var turns = Owner.Box("Turns").Fill();
+        turns.Get<Rectangle>()!.KeepsSides = true;
+        (left, right) = (Place(turns, "Left", "arrow-left", Key.A, 56, 72), Place(turns, "Right", "arrow-right", Key.D, 56, 72));
         (left.Rect.Top, right.Rect.Top) = (12, 12);
         (left.Owner.LocalPosition, right.Owner.LocalPosition) = (new(-390, 0, 0), new(390, 0, 0));
 

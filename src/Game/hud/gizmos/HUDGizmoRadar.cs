@@ -17,6 +17,7 @@ public sealed class HUDGizmoRadar : Component
 
     protected override void OnCreated()
     {
+        Owner.Get<Rectangle>()!.KeepsSides = true;
         dial = Owner.Add<RadarDial>();
         foreach (var (i, letter) in new[] { "Label_North", "Label_East", "Label_South", "Label_West" }.Index())
             Dial[i] = Owner.Text(letter, Font.Small);

@@ -85,23 +85,23 @@ partial class CanvasHUDResultsProgress
             words.Fact("upgrade", "Label_UpgradeTip", Look.Amber);
     }
 
-    /// How far the player was on his way to the next rank, and how far this mission has brought him.
+    /// His rank after this mission, and how far it has brought him on his way to the next one.
     static void Rank(SceneObject panel, MissionPayout payout)
     {
-        var (ranks, before) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank(payout.ExperienceBefore));
-        if (before >= ranks.Count)
+        var (ranks, rank) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank(payout.ExperienceAfter));
+        if (rank >= ranks.Count)
             return;
-        var (from, to) = (ranks[before].lowerThreshold, ranks.ElementAtOrDefault(before + 1)?.lowerThreshold);
+        var (from, to) = (ranks[rank].lowerThreshold, ranks.ElementAtOrDefault(rank + 1)?.lowerThreshold);
         var row = panel.Row(34).Grow();
-        row.Rank($"{ranks[before].levelAsInt}", 128);
+        row.Rank($"{ranks[rank].levelAsInt}", 128);
         var column = row.Column(12).Grow();
         column.Text(to is null
             ? "Label_HighestRank"
             : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter), Utility.Amount(to.Value)),
             new(28, Weight.SemiBold)).Named("Progress");
         column.Bar(BarKind.Progress, ShareOf(payout.ExperienceBefore), 10).Height(24).Next = ShareOf(payout.ExperienceAfter);
-        if (payout.ExperienceAfter >= to)
-            column.Text(Sentence("Label_RankReached", $"{PersistentDataManager.GetPlayerLevel()}"), Font.Label, Look.Amber);
+        if (payout.ExperienceBefore < from)
+            column.Text(Sentence("Label_RankReached", $"{ranks[rank].levelAsInt}"), Font.Label, Look.Amber);
 
         float ShareOf(float experience) => to is null ? 1 : Math.Clamp((experience - from) / (to.Value - from), 0, 1);
     }

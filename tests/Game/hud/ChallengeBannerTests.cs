@@ -1,0 +1,36 @@
+namespace Kestrova.Tests;
+
+public class ChallengeBannerTests
+{
+    const string Mission = "Challenge_T1_C3";
+
+    static AnalystScript Challenge(params (string Statistic, string Comparison)[] conditions)
+    {
+        var record = new AchievementStaticData { pk = conditions[0].Statistic, type = AchievementType.Challenge };
+        record.eventConditionStaticDataList.AddRange(conditions.Select(condition => new EventConditionStaticData
+            { statKey = StatsKey.Parse(condition.Statistic), m_Operator = condition.Comparison, target = 1 }));
+        return StaticAchievementManager.BuildAnalyst(record, false);
+    }
+
+    [Fact]
+    public void Challenges_are_announced_one_after_the_other_when_they_are_won_or_lost()
+    {
+        using var field = HudField.New(Mission, set: _ => MissionChallengeManager.Self.AnalystsDictionary[Mission] =
+            [
+                Challenge(("TankEnemiesKilled", ">=")), Challenge(("BoatEnemiesKilled", ">=")),
+                Challenge(("BoatEnemiesKilled", ">="), ("JeepEnemiesKilled", "<")),
+            ]);
+        var banner = CanvasHUDMain.Instance!.Owner.FindDeep("Challenge")!;
+        var seen = new List<string>();
+        field.Kill(Skirmish.Enemy(UnitType.Tank));
+        field.Kill(Skirmish.Enemy(UnitType.Jeep));
+        for (var i = 0; i < 12 * 60; i++)
+        {
+            field.Game.Step();
+            if (banner.ActiveInScene && banner.GetBelow<Image>()!.Icon is { } icon && icon != seen.LastOrDefault())
+                seen.Add(icon);
+        }
+        Assert.Equal(["check", "close"], seen);
+        Assert.False(banner.Active);
+    }
+}
