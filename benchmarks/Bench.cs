@@ -1,4 +1,5 @@
 using Engine.Desktop;
+using Kestrova.Benchmarks.Battle;
 using Kestrova.Benchmarks.Desktop;
 using Kestrova.Benchmarks.Engine;
 using Kestrova.Benchmarks.Start;
@@ -13,6 +14,7 @@ public static class Bench
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run, SoundBench.Run],
         ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
+        ["battle"] = [BattleBench.Run],
         ["start"] = [StartBench.Run],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };

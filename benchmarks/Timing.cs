@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Kestrova.Benchmarks;
 
@@ -30,6 +31,26 @@ public static class Timing
     /// The value that so large a share of the figures doesn't exceed.
     public static double Share(IReadOnlyCollection<double> figures, double share) =>
         figures.Order().ElementAt((int)((figures.Count - 1) * share));
+
+    struct Span
+    {
+        public nint Seconds, Nanoseconds;
+    }
+
+    [DllImport("libc")]
+    static extern int clock_gettime(int clock, out Span time);
+
+    /// Milliseconds that this thread has worked. Where the system doesn't tell, the time that others took from it counts, too.
+    public static double Worked
+    {
+        get
+        {
+            const int OfThisThread = 3;
+            return OperatingSystem.IsLinux() && clock_gettime(OfThisThread, out var time) == 0
+                ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
+                : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+        }
+    }
 
     /// Bytes that one run allocates on this thread, once warm.
     public static long Allocated(int runs, Action what)

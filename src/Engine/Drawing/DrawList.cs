@@ -70,11 +70,19 @@ public sealed class DrawList
 
     internal void Add(Effect effect)
     {
+        effect.drawnAt = effects.Count;
         effects.Add(effect);
         effect.TakePose(game.frame);
     }
 
-    internal void Remove(Effect effect) => effects.Remove(effect);
+    internal void Remove(Effect effect)
+    {
+        var last = effects[^1];
+        effects[effect.drawnAt] = last;
+        last.drawnAt = effect.drawnAt;
+        effects.RemoveAt(effects.Count - 1);
+        effect.drawnAt = -1;
+    }
 
     /// Answers where in its loops it starts, so that people don't march in step.
     internal float Add(Animator animator)

@@ -4,6 +4,7 @@ namespace Engine;
 /// frame cost nothing.
 public abstract class Effect : Component
 {
+    internal int drawnAt = -1;
     float startedAt, stoppedAt;
     Vector3 before, now;
 
@@ -36,6 +37,8 @@ public abstract class Effect : Component
     /// Stops, and nothing is left of it.
     public void Clear() => (IsPlaying, startedAt, stoppedAt) = (false, 0, float.MinValue);
 
+    bool IsCleared => stoppedAt == float.MinValue;
+
     /// For effects that last: whether the source ran when a particle of this age came out of it.
     protected bool Ran(float age, float particleAge) =>
         particleAge <= age && startedAt + age - particleAge <= stoppedAt;
@@ -53,6 +56,11 @@ public abstract class Effect : Component
 
     internal void TakePose(long frame)
     {
+        if (IsCleared)
+        {
+            now = default;
+            return;
+        }
         var place = Position;
         before = frame == Owner.warpedAt || now == default ? place : now;
         now = place;
@@ -60,7 +68,7 @@ public abstract class Effect : Component
 
     internal void DrawAt(float share, Particles into)
     {
-        if (stoppedAt == float.MinValue)
+        if (IsCleared)
             return;
         Place = Vector3.Lerp(before, now, share);
         Draw(into, MathF.Max(0, Age - (1 - share) * Time.Delta));

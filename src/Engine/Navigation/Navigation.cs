@@ -13,6 +13,9 @@ public static class Navigation
     public static bool Nearest(Vector3 point, float radius, out Vector3 found, uint areas = AllAreas) =>
         World.Narrow.Nearest(point, radius, areas, out found) >= 0;
 
+    /// How many ways have been looked for since the game began.
+    public static int Searches => World.Searches;
+
     /// The way that an agent would take.
     public static PathStatus Find(Vector3 from, Vector3 to, NavPath path, uint areas = AllAreas)
     {

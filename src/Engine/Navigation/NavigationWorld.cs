@@ -19,6 +19,8 @@ public sealed partial class NavigationWorld
         Array.Fill(costs, 1);
     }
 
+    internal int Searches;
+
     internal NavMesh Narrow => narrow ??= Cut(berth: 1);
     internal NavMesh Wide => wide ??= Cut(berth: 4);
 
@@ -60,6 +62,7 @@ public sealed partial class NavigationWorld
     internal void Plan(Vector3 from, Vector3 to, bool isWide, uint areas, NavPath path)
     {
         var search = isWide ? wideSearch ??= new(Wide, costs) : narrowSearch ??= new(Narrow, costs);
+        Searches++;
         search.Find(from, to, areas, path);
     }
 

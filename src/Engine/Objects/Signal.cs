@@ -4,44 +4,134 @@ namespace Engine;
 /// one that was added twice is called twice; an error ends the raise and reaches whoever raised it.
 public abstract class SignalOf<TCall> where TCall : Delegate
 {
+    /// Hundreds of units hear the same signals, and come and go: an array of their own is cheaper than a combined delegate.
     sealed class Handlers
     {
-        public TCall? All;
+        public TCall[] All = new TCall[4];
+        public int Count, Raises;
     }
 
     readonly PerGame<Handlers> handlers = new();
 
-    protected TCall? Calls => handlers.Value.All;
-    public bool IsHeard => Calls != null;
+    public bool IsHeard => handlers.Value.Count > 0;
 
-    public void Add(TCall call) => handlers.Value.All = (TCall?)Delegate.Combine(handlers.Value.All, call);
-    public void Remove(TCall call) => handlers.Value.All = (TCall?)Delegate.Remove(handlers.Value.All, call);
+    public void Add(TCall call)
+    {
+        var to = handlers.Value;
+        if (to.Count == to.All.Length)
+            Array.Resize(ref to.All, to.Count * 2);
+        to.All[to.Count++] = call;
+    }
+
+    public void Remove(TCall call)
+    {
+        var from = handlers.Value;
+        var at = from.All.AsSpan(0, from.Count).LastIndexOf(call);
+        if (at < 0)
+            return;
+        if (from.Raises > 0)   // whoever raises it goes on with the old ones
+            from.All = (TCall[])from.All.Clone();
+        from.Count--;
+        Array.Copy(from.All, at + 1, from.All, at, from.Count - at);
+        from.All[from.Count] = null!;
+    }
 
     /// Makes this the only handler; none with null.
-    public void Set(TCall? call) => handlers.Value.All = call;
+    public void Set(TCall? call)
+    {
+        var all = handlers.Value;
+        (all.All, all.Count) = (new TCall[4], 0);
+        if (call != null)
+            Add(call);
+    }
+
+    /// To be handed back with End.
+    protected ReadOnlySpan<TCall> Begin()
+    {
+        var all = handlers.Value;
+        all.Raises++;
+        return all.All.AsSpan(0, all.Count);
+    }
+
+    protected void End() => handlers.Value.Raises--;
 }
 
 public sealed class Signal : SignalOf<Action>
 {
-    public void Raise() => Calls?.Invoke();
+    public void Raise()
+    {
+        try
+        {
+            foreach (var call in Begin())
+                call();
+        }
+        finally
+        {
+            End();
+        }
+    }
 }
 
 public sealed class Signal<T> : SignalOf<Action<T>>
 {
-    public void Raise(T value) => Calls?.Invoke(value);
+    public void Raise(T value)
+    {
+        try
+        {
+            foreach (var call in Begin())
+                call(value);
+        }
+        finally
+        {
+            End();
+        }
+    }
 }
 
 public sealed class Signal<T1, T2> : SignalOf<Action<T1, T2>>
 {
-    public void Raise(T1 first, T2 second) => Calls?.Invoke(first, second);
+    public void Raise(T1 first, T2 second)
+    {
+        try
+        {
+            foreach (var call in Begin())
+                call(first, second);
+        }
+        finally
+        {
+            End();
+        }
+    }
 }
 
 public sealed class Signal<T1, T2, T3> : SignalOf<Action<T1, T2, T3>>
 {
-    public void Raise(T1 first, T2 second, T3 third) => Calls?.Invoke(first, second, third);
+    public void Raise(T1 first, T2 second, T3 third)
+    {
+        try
+        {
+            foreach (var call in Begin())
+                call(first, second, third);
+        }
+        finally
+        {
+            End();
+        }
+    }
 }
 
 public sealed class Signal<T1, T2, T3, T4> : SignalOf<Action<T1, T2, T3, T4>>
 {
-    public void Raise(T1 first, T2 second, T3 third, T4 fourth) => Calls?.Invoke(first, second, third, fourth);
+    public void Raise(T1 first, T2 second, T3 third, T4 fourth)
+    {
+        try
+        {
+            foreach (var call in Begin())
+                call(first, second, third, fourth);
+        }
+        finally
+        {
+            End();
+        }
+    }
 }

@@ -49,8 +49,10 @@ sealed class HitBuffer(Stack<HitBuffer> free)
         return new(this);
     }
 
+    /// It must not keep a scene that has gone.
     public void HandBack()
     {
+        Array.Clear(Items, 0, Count);
         Use++;
         free.Push(this);
     }

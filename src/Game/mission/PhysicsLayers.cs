@@ -5,6 +5,16 @@ namespace Kestrova;
 /// The physics layers by number and name. A unit's side is read from the layer of its object.
 static class PhysicsLayers
 {
+    /// Made when the first shot falls: the names stand by then.
+    static class Shots
+    {
+        public static readonly int[] Layer =
+            [.. Enumerable.Range(0, Layers.Count).Select(side => Layers.Number(Layers.NameOf(side) + "Proj"))];
+    }
+
+    /// The shots of a side are on a layer of their own.
+    public static int ShotsOf(int side) => Shots.Layer[side];
+
 #pragma warning disable CA2255   // the names must stand before anyone asks for one
     [ModuleInitializer]
 #pragma warning restore CA2255

@@ -19,7 +19,9 @@ public sealed partial class AgentPathFollowScript
     public Vector3 GetNextPathNode() => m_NextPathNode;
     public Vector3 DestinationPos => destination?.Position ?? agent?.Destination ?? Position;
     public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
-    public bool IsAtPathEnd => HasPath && CurrentNode == m_LastPathNode;
+
+    /// Whoever strolls and has no way yet needs the next one, too.
+    public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode : Strolls;
 
     public void SetAgentDestination()
     {

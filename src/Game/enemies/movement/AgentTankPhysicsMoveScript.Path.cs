@@ -10,7 +10,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     void FollowPath(AgentPathFollowScript follow)
     {
-        if (!follow.ready || !follow.HasPath)
+        if (!follow.ready || !follow.HasPath && !follow.IsAtPathEnd)
             return;
         if (follow.finalDestinationReached)
         {

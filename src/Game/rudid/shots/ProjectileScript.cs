@@ -99,7 +99,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     internal static void TakeSide(SceneObject shot, WeaponScript weapon)
     {
         var before = shot.Layer;
-        shot.Layer = Layers.Number(Layers.NameOf(weapon.Owner.Layer) + "Proj");
+        shot.Layer = PhysicsLayers.ShotsOf(weapon.Owner.Layer);
         shot.Send("OnChangedLayer", before);
     }
 

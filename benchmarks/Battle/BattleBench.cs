@@ -1,0 +1,115 @@
+namespace Kestrova.Benchmarks.Battle;
+
+/// What a mission costs at its worst: 150 units who all fight and never fall.
+static class BattleBench
+{
+    const int Rounds = 12, Frames = 600, Missions = 50;
+    const double Calm = 0.1;
+
+    /// Kinds of units, how many of each, and how far north of the town they begin.
+    static readonly (string Unit, int Count, float Z)[] armies =
+    [
+        ("Rifleman", 38, -128), ("Gunner", 12, -126), ("RocketSoldier", 8, -130), ("Technical", 5, -138), ("TroopCarrier", 3, -146),
+        ("Tank", 3, -154), ("AntiAirGun", 2, -162), ("MissileLauncher", 2, -170), ("Helicopter", 2, -178),
+        ("Marine", 46, -92), ("MarineGunner", 14, -94), ("Infected0", 15, -99),
+    ];
+
+    public static IEnumerable<Measure> Run() => Fight().Concat(ManyMissions());
+
+    static IEnumerable<Measure> Fight()
+    {
+        using var game = NewGame();
+        Scene.Load("battle", () => MissionScene.Build("battle", Plan()));
+        game.Step();
+        Scene.FindByTag("Zuvez")!.Get<HealthScript>()!.SetHealthMax(1e9f);
+        var fired = new HashSet<SceneObject>();
+        var armed = Scene.GetAll<AIWeaponControllerScript>();
+        var (shots, hits) = (0, 0);
+        foreach (var unit in armed)
+            unit.m_Weapon!.WeaponFiredEventList += _ =>
+            {
+                fired.Add(unit.Owner);
+                shots++;
+            };
+        foreach (var unit in Scene.GetAll<HealthScript>())
+            unit.DamageCausedByEventList += _ => hits++;
+        MissionManagerScript.Instance!.startMission();
+        game.Run(10);
+        yield return new("armed units that haven't fired after 10 s", armed.Count - fired.Count, "units", 0);
+
+        (shots, hits) = (0, 0);
+        var ways = Navigation.Searches;
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => Round(game)).ToArray();
+        var seconds = Rounds * Frames * Time.Frame;
+        var (times, bytes) = rounds.MinBy(round => round.Times.Sum());
+        yield return new("times real time", Frames * Time.Frame * 1000 / times.Sum(), "x", 60, AtLeast: true);
+        yield return new("99 of 100 frames", Timing.Share(times, 0.99), "ms", 2);
+        yield return new("allocated in a calm frame", Timing.Share(bytes, Calm), "bytes", 0);
+        yield return new("shots a second", shots / seconds, "", 50, AtLeast: true);
+        yield return new("hits a second", hits / seconds, "", 20, AtLeast: true);
+        yield return new("ways looked for a second", (Navigation.Searches - ways) / seconds, "", 300);
+    }
+
+    static (double[] Times, double[] Bytes) Round(Game game)
+    {
+        var (times, bytes) = (new double[Frames], new double[Frames]);
+        for (var i = 0; i < Frames; i++)
+        {
+            var (start, before) = (Timing.Worked, GC.GetAllocatedBytesForCurrentThread());
+            game.Step();
+            (times[i], bytes[i]) = (Timing.Worked - start, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return (times, bytes);
+    }
+
+    /// The first ones fill what is kept for the next.
+    static IEnumerable<Measure> ManyMissions()
+    {
+        const int First = 10;
+        using var game = NewGame();
+        long before = 0;
+        for (var mission = 1; mission <= Missions; mission++)
+        {
+            Scene.Load("battle", () => MissionScene.Build("battle", Plan()));
+            game.Step();
+            MissionManagerScript.Instance!.startMission();
+            game.Run(5);
+            if (mission == First)
+                before = GC.GetTotalMemory(forceFullCollection: true);
+        }
+        yield return new($"growth from mission {First} to {Missions}", (GC.GetTotalMemory(true) - before) / 1e6, "MB", 0.5);
+    }
+
+    static Game NewGame()
+    {
+        var game = new Game();
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        LocalizationPlatform.LoadLocalization();
+        PersistentDataManager.LoadPlayerData("", "");
+        return game;
+    }
+
+    /// They begin in rows along the edge of the desert. Whoever can walk does so while he fights.
+    static string Plan() => $$"""
+        {
+            "place": "Sadir_Day", "middle": [0, -110], "reach": 120,
+            "things": [{{string.Join(",\n", armies.Select(Army))}}],
+            "win": [{ "when": "TimeExpired", "count": 100000 }],
+        }
+        """;
+
+    static string Army((string Unit, int Count, float Z) army)
+    {
+        var (row, apart) = army.Unit is "Technical" or "TroopCarrier" or "Tank" or "AntiAirGun" or "MissileLauncher" or "Helicopter"
+            ? (8, 14f)
+            : (24, 4f);
+        var spots = Enumerable.Range(0, army.Count).Select(i =>
+            FormattableString.Invariant($"[{(i % row - Math.Min(row, army.Count) / 2f) * apart}, {army.Z + i / row * 3}]"));
+        var walks = army.Unit is "AntiAirGun" or "Infected0" ? "" : """
+            , "AgentPathFollowScript.traversalMode": "PATROL", "AgentTankPhysicsMoveScript.m_MovementOnTargetAcquired": "ForceMove"
+            """;
+        return $$"""
+            { "put": "Units/{{army.Unit}}", "at": [{{string.Join(", ", spots)}}], "set": { "HealthScript.m_HealthMax": 1e9{{walks}} } }
+            """;
+    }
+}
