@@ -42,6 +42,8 @@ static class Start
         else if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
         var (player, start) = (switches.Autoplay ? AutoPlayer.SitDown(game.Quit) : null, Stopwatch.StartNew());
+        if (player != null)
+            Career.Equip(switches.Mission!);
         if (switches.Headless)
             RunHeadless(game, switches.After);
         else

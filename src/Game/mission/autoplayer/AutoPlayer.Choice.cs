@@ -6,8 +6,8 @@ public sealed partial class AutoPlayer
     /// How much more it wants those whom the mission is about, and those who can hurt the drone.
     const float Wanted = 3, Dangerous = 2;
 
-    /// Metres within which enemies threaten what it guards.
-    const float Near = 25;
+    /// Enemies so many metres from what it guards are so much more urgent.
+    const float Near = 15, Urgent = 4;
 
     /// Seconds until it fires at all, and until it has changed its weapon; metres that its aim goes in a second.
     const float GetsReady = 0.4f, ChangesWeapon = 0.5f, AimSpeed = 60;
@@ -49,7 +49,7 @@ public sealed partial class AutoPlayer
             nearest = MathF.Min(nearest, Vector3.Distance(friend.Place, enemy.Place));
         foreach (var point in orders.Points)
             nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Place));
-        return (1 + 2 * MathF.Exp(-nearest / Near)) * (orders.Wants(enemy.Type) ? Wanted : 1)
+        return (1 + (orders.KeepsDoorShut(enemy.Place) ? Urgent : 0) + Urgent * MathF.Exp(-nearest / Near)) * (orders.Wants(enemy.Type) ? Wanted : 1)
             * ((enemy.Type & Hunters) != 0 ? Dangerous : 1);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class AutoPlayer
         var effect = with.StrengthAgainst(enemy) * (with.IsReady ? 1 : 0.05f);
         foreach (var friend in eyes.Friends)
             if (Vector3.Distance(friend.Place, enemy.Place) < with.Radius + 1)
-                return with.IsCannon ? effect * 0.3f : 0;
+                return with.IsCannon ? effect * 0.1f : 0;
         if (with.IsCannon)
             return effect;
         var victims = 0;

@@ -15,6 +15,11 @@ sealed class Orders
     /// Places that enemies must not reach.
     public IReadOnlyList<Vector3> Points => points;
 
+    /// Nobody is taken in while enemies are so near.
+    public bool KeepsDoorShut(Vector3 enemy) => Array.Exists(mission.m_WinRules, rule =>
+        rule is { m_Condition: WinCondition.AlliesRescued or WinCondition.AlliesAtPoint, m_Points: [{ } door, ..] }
+        && Vector3.Distance(door.Position, enemy) < MissionManagerScript.Base);
+
     /// The mission is won by their deaths, or lost when they get through.
     public bool Wants(UnitType type) =>
         Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// Who has reached the points that rules speak of.
 public sealed partial class MissionManagerScript
 {
-    const float Base = 26;
+    /// No enemy may be so near to where allies are to be safe.
+    internal const float Base = 26;
+
     const uint AllySide = 1u << (int)LayerType.Ally, EnemySide = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
 
     public float defaultWinPointRadius = 10, defaultLossPointRadius = 15;

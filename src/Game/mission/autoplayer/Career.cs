@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// What a player can have who comes to a mission for the first time: he has won all before it, and spent their pay.
+public static class Career
+{
+    /// For the mission that is about to begin.
+    public static void Equip(string mission)
+    {
+        var purse = Earnings([.. StaticDataFinder.GetAllMissions().TakeWhile(played => played.pk != mission)]);
+        foreach (var wish in HVJsonHelper.Deserialize<string[]>(Resources.Text("purchases")) ?? [])
+        {
+            var (item, level) = wish.Split(' ') is [var name, var number] ? (name, int.Parse(number)) : (wish, 0);
+            var (price, take) = Offer(item, level);
+            if ((purse -= price.getPrimaryCurrencyValue) < 0)
+                break;
+            take();
+        }
+        if (PersistentDataManager.GetSelectedRudid() is not { } drone)
+            return;
+        for (var slot = 0; slot < PersistentDataManager.MaxRudidLoadoutCount; slot++)
+            PersistentDataManager.EquipWeapon(drone.pk, WeaponType.None, slot);
+        PersistentDataManager.SetDefaultLoadout(drone);
+    }
+
+    static int Earnings(MissionStaticData[] won)
+    {
+        var experience = Sum(won.Select(mission => mission.objectiveReward), ContentItemType.XP);
+        var ranks = won.Length == 0 ? [] : StaticDataFinder.GetAllRanks().Where(rank => rank.lowerThreshold <= experience);
+        return HVGameVariable.Instance.StandardCurrency * Math.Min(1, won.Length)   // nobody shops before his first mission
+            + Sum(won.Select(mission => mission.objectiveReward).Concat(ranks.Select(rank => rank.rankRewards)), ContentItemType.CurrencyStandard);
+    }
+
+    static int Sum(IEnumerable<RewardStaticData?> rewards, ContentItemType what) =>
+        rewards.SelectMany(reward => reward?.RewardItemList ?? []).Where(item => item._type == what).Sum(item => item._quantity);
+
+    static (PurchaseCost Price, Action Take) Offer(string item, int level)
+    {
+        if (StaticDataFinder.GetRudid(item) is { } drone)
+            return (level == 0 ? drone.price : drone.LevelWiseUpgrade[level].price,
+                () => PersistentDataManager.UpgradeRudidStatsToLevel(drone, level));
+        var weapon = StaticDataFinder.GetWeapon(item)!;
+        return (level == 0 ? weapon.price : weapon.LevelWiseUpgrade[level].price,
+            () => PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, level));
+    }
+}
