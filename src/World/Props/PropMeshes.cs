@@ -49,6 +49,7 @@ public static class PropMeshes
         YellowStall = new("YellowStall", () => Stall.Build(2)),
         Clutter0 = new("Clutter0", () => StreetThings.Clutter(seed: 1)),
         Clutter1 = new("Clutter1", () => StreetThings.Clutter(seed: 5)),
+        Supplies = new("Supplies", StreetThings.Supplies),
         GreyRubble = new("GreyRubble", () => StreetThings.Rubble(seed: 1, 0x9a9082)),
         SandRubble = new("SandRubble", () => StreetThings.Rubble(seed: 2, 0xb8a27c)),
         Crane = new("Crane", Shapes.Crane.Build),

@@ -8,7 +8,7 @@ static class Soldiers
 
     public static void Build(SceneObject unit, UnitRecord data)
     {
-        unit.Tag = data.Weapon is null ? "civilian" : "Soldier";
+        unit.Tag = data.Weapon is null && data.Type != UnitType.Technician ? "civilian" : "Soldier";   // soldiers take orders
         unit.Add<CapsuleCollider>(c => (c.Radius, c.Height, c.Centre) = (0.45f, 2, new(0, 1, 0)));
         Units.Build(unit, data);
         var health = unit.Get<HealthScript>()!;

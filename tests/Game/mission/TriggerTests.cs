@@ -47,17 +47,23 @@ public class TriggerTests
         Assert.Equal([true, true, true, false, false, true], units.Select(unit => unit.Active));
     }
 
-    [Fact]
-    public void Units_wait_until_a_trigger_lets_them_go()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Units_wait_until_a_trigger_lets_them_go(bool waitsForStatistic)
     {
         using var game = new Game();
+        StatManagerScript.Init();
         var unit = new SceneObject("Convoy");
         var follower = unit.Add<AgentPathFollowScript>(f => f.traversalMode = TraverseMode.PATH);
         var mover = unit.Add<AgentTankPhysicsMoveScript>(m => m.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Ignore);
-        var trigger = Volume(new(), new TriggerAction { m_Action = MissionAction.SetTraversalMode, m_Reference = unit });
+        var letGo = new TriggerAction { m_Action = MissionAction.SetTraversalMode, m_Reference = unit };
+        var trigger = waitsForStatistic ? null : Volume(new(), letGo);
+        if (waitsForStatistic)
+            new SceneObject("Trigger").Add<MissionStatTriggerScript>(t => (t.m_TriggerActions, t.m_TriggerConditions) =
+                ([letGo], [new() { m_StatKey = StatTriggerKey.AlliesAtPoint, m_TriggerThreshold = 4 }]));
         game.Step();
         AssertMoves(TraverseMode.NONE, AIMovementOnTargetAcquired.ForceStop);
-        trigger.Get<MissionTriggerScript>()!.TriggerActions(unit);
+        trigger?.Get<MissionTriggerScript>()!.TriggerActions(unit);
+        MessageManagerScript.SetStatEvent("AlliesAtPoint", 4, UniqueUnitType.None);
         AssertMoves(TraverseMode.PATH, AIMovementOnTargetAcquired.Ignore);
 
         void AssertMoves(TraverseMode walk, AIMovementOnTargetAcquired inSight) =>

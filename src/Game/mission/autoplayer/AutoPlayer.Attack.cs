@@ -12,6 +12,9 @@ public sealed partial class AutoPlayer
     /// Metres: it fires when it is so near to its aim, and holds fire when it is farther off.
     const float OnTarget = 1.5f, OffTarget = 4;
 
+    /// Metres between somebody and a friend whom a shot would hurt, too.
+    const float Beside = 3.5f;
+
     /// Seconds by which the view comes after the mouse.
     const float Glides = 0.2f;
 
@@ -38,7 +41,7 @@ public sealed partial class AutoPlayer
             (error, correctsAt) = (Error(), Time.Now + Corrects);
         var aim = drone.m_DesiredCameraTargetPos;
         var flight = with.FlightTime(Vector3.Distance(camera.Position, enemy.Place));
-        var at = Behind(enemy.Place, camera) + error + (with.IsGuided ? default : enemy.Speed * flight);
+        var at = Behind(enemy.Place, camera) + error + Aside(enemy) + (with.IsGuided ? default : enemy.Speed * flight);
         hand.Aim(aim, at + enemy.Speed * Glides, camera);
 
         var off = Vector3.Distance(aim with { Y = 0 }, at with { Y = 0 });
@@ -54,6 +57,15 @@ public sealed partial class AutoPlayer
     {
         var ground = Game.Current.Drawing.Ground?.HeightAt(place.X, place.Z) ?? 0;
         return place + camera.Forward * ((place.Y - ground) / MathF.Max(0.2f, -camera.Forward.Y));
+    }
+
+    /// Away from a friend who stands beside.
+    Vector3 Aside(Sighting enemy)
+    {
+        foreach (var friend in eyes.Friends)
+            if (enemy.Place - friend.Place is var way && way.Length() is > 0.1f and < Beside)
+                return way with { Y = 0 } * (1.2f / way.Length());
+        return default;
     }
 
     void Launch(Gun with, Sighting enemy, float flight)

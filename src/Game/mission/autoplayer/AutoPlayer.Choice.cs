@@ -3,11 +3,14 @@ namespace Kestrova;
 /// Whom it shoots at, and with what.
 public sealed partial class AutoPlayer
 {
-    /// How much more it wants those whom the mission is about, and those who can hurt the drone.
+    /// How much more it wants those whom the mission is about, and those whose rockets and shells hurt most.
     const float Wanted = 3, Dangerous = 2;
 
-    /// Enemies so many metres from what it guards are so much more urgent.
-    const float Near = 15, Urgent = 4;
+    /// Enemies are the more urgent the nearer they are to what it guards. So many metres away they are as urgent as others.
+    const float Away = 25, Touching = 5;
+
+    /// As urgent as those who keep a door shut.
+    const float Urgent = 4;
 
     /// Seconds until it fires at all, and until it has changed its weapon; metres that its aim goes in a second.
     const float GetsReady = 0.4f, ChangesWeapon = 0.5f, AimSpeed = 60;
@@ -15,10 +18,11 @@ public sealed partial class AutoPlayer
     /// It goes on with what it has begun unless something is so much better.
     const float Loyalty = 1.5f;
 
+    const float Careful = 0.8f;
+
     /// More than these aren't worth waiting for.
     const int Crowd = 4;
 
-    const UnitType Hunters = UnitType.AnyAA | UnitType.Heli;
 
     Sighting? target;
     Gun? gun;
@@ -49,17 +53,17 @@ public sealed partial class AutoPlayer
             nearest = MathF.Min(nearest, Vector3.Distance(friend.Place, enemy.Place));
         foreach (var point in orders.Points)
             nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Place));
-        return (1 + (orders.KeepsDoorShut(enemy.Place) ? Urgent : 0) + Urgent * MathF.Exp(-nearest / Near)) * (orders.Wants(enemy.Type) ? Wanted : 1)
-            * ((enemy.Type & Hunters) != 0 ? Dangerous : 1);
+        return MathF.Max(orders.KeepsDoorShut(enemy.Place) ? Urgent : 0, (Away + Touching) / (nearest + Touching)) * (orders.Wants(enemy.Type) ? Wanted : 1)
+            * (enemy.Type is UnitType.SoldierRPG or UnitType.Heli || (enemy.Type & UnitType.AnyAA) != 0 ? Dangerous : 1);
     }
 
-    /// How much a shot does there. Friends are spared.
+    /// How much a shot does there. Near friends it uses nothing that explodes.
     float Effect(Gun with, Sighting enemy)
     {
         var effect = with.StrengthAgainst(enemy) * (with.IsReady ? 1 : 0.05f);
         foreach (var friend in eyes.Friends)
             if (Vector3.Distance(friend.Place, enemy.Place) < with.Radius + 1)
-                return with.IsCannon ? effect * 0.1f : 0;
+                return with.IsCannon ? effect * Careful : 0;
         if (with.IsCannon)
             return effect;
         var victims = 0;

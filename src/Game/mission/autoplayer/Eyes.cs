@@ -26,7 +26,7 @@ sealed class Eyes
     {
         var isEnemy = MissionManagerScript.IsEnemy(unit);
         if (!isEnemy && !MissionManagerScript.IsAlly(unit) || unit.Get<HealthScript>() is not { m_Dead: false }
-            || unit.Get<IStealth>() is { Enabled: true })
+            || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))
         {
             known.Remove(unit);
             return;
@@ -34,14 +34,15 @@ sealed class Eyes
         if (!known.TryGetValue(unit, out var sighting))
             known[unit] = sighting = new(unit);
         var place = Sight.MiddleOf(unit);
-        sighting.Look(place, IsInView(place, camera));
-        (isEnemy ? Enemies : Friends).Add(sighting);
+        var isInPicture = IsInPicture(camera.ToScreen(place));
+        if (isInPicture && Physics.Ray(place, camera.Position - place, Vector3.Distance(camera.Position, place), hides))
+            sighting.Lose();
+        else
+            sighting.Look(place, isInPicture);
+        if (!sighting.IsLost)
+            (isEnemy ? Enemies : Friends).Add(sighting);
     }
 
-    static bool IsInView(Vector3 place, Camera camera)
-    {
-        var at = camera.ToScreen(place);
-        return at.Z > 0 && at.X > Margin && at.X < Screen.Width - Margin && at.Y > Margin && at.Y < Screen.Height - Margin
-            && !Physics.Ray(place, camera.Position - place, Vector3.Distance(camera.Position, place), hides);
-    }
+    static bool IsInPicture(Vector3 at) =>
+        at.Z > 0 && at.X > Margin && at.X < Screen.Width - Margin && at.Y > Margin && at.Y < Screen.Height - Margin;
 }

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// What the automatic player knows of a unit: as much as the picture shows, or only where its marker points to.
 sealed class Sighting(SceneObject unit)
 {
-    /// Share of a new impression in what he thinks of its speed.
-    const float Impression = 0.15f;
+    /// Share of a new impression in what he thinks of its speed, and seconds until he looks for it again where it hid.
+    const float Impression = 0.15f, Forgets = 4;
 
     public readonly SceneObject Unit = unit;
     public readonly HealthScript Health = unit.Get<HealthScript>()!;
@@ -25,6 +25,13 @@ sealed class Sighting(SceneObject unit)
 
     /// Still stands when all shots on their way have struck.
     public bool NeedsMore => Time.Now > ExpectedAt || Health.m_Health > Expected;
+
+    float lostAt = -Forgets;
+
+    /// It stands behind something.
+    public bool IsLost => !InView && Time.Now - lostAt < Forgets;
+
+    public void Lose() => (InView, lostAt) = (false, Time.Now);
 
     public void Look(Vector3 place, bool inView)
     {

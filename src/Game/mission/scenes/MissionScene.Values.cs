@@ -14,6 +14,16 @@ public sealed partial class MissionScene
             throw new NotSupportedException();
     }
 
+    /// Ways are written as elsewhere in a plan.
+    sealed class Way(Func<Where, List<SceneObject>> find) : JsonConverter<List<SceneObject>>
+    {
+        public override List<SceneObject> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            find(JsonSerializer.Deserialize<Where>(ref reader)!);
+
+        public override void Write(Utf8JsonWriter writer, List<SceneObject> value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
+    }
+
     JsonSerializerOptions Form => field ??= new()
     {
         IncludeFields = true,
@@ -22,6 +32,7 @@ public sealed partial class MissionScene
         {
             new JsonStringEnumConverter(),
             new Named<SceneObject>(name => At(new([name], [])).FirstOrDefault()),
+            new Way(where => At(where)),
             new Named<Template>(path => Resources.Template(path) ?? throw new JsonException($"there is no template '{path}'")),
         },
     };

@@ -7,7 +7,11 @@ public sealed class MissionStatTriggerScript : Component
     public TriggerAction[] m_TriggerActions = [];
     public bool m_Active = true;
 
-    protected override void OnStarted() => Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
+    protected override void OnStarted()
+    {
+        Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
+        Array.ForEach(m_TriggerActions, action => action.Hold());
+    }
 
     void OnStatChanged(string stat, float val, StatChangeType changeType, UniqueUnitType unit)
     {

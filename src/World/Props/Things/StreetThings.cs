@@ -46,6 +46,20 @@ static class StreetThings
         return clutter.Bake(new(20, 1.5f));
     }
 
+    /// Crates with bright lids, half under a tarpaulin: what technicians look for.
+    public static MeshParts Supplies()
+    {
+        var supplies = new MeshBuilder();
+        (float, float, float, float)[] crates = [(-.8f, 0, -.5f, 1.5f), (.9f, 0, -.6f, 1.4f), (.1f, 0, .8f, 1.6f), (0, .95f, -.3f, 1.3f)];
+        foreach (var (x, y, z, wide) in crates)
+        {
+            supplies.Paint(0x7d6a45, Surface.Wood, heat: .38f).Box(x, y, z, wide, .85f, 1.1f);
+            supplies.Paint(0xd98a2b, Surface.Plain, heat: .38f).Box(x, y + .85f, z, wide + .06f, .1f, 1.16f);
+        }
+        supplies.Paint(0x3f5a4a, Surface.Plain, heat: .36f).Box(1.5f, 0, .9f, 1.1f, .7f, 1);
+        return supplies.Bake(new(20, 1.5f));
+    }
+
     public static MeshParts Rubble(int seed, uint colour)
     {
         var random = new Random(seed);
