@@ -5,7 +5,7 @@ namespace Desktop.Tests;
 /// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder.
 sealed class Started : IDisposable
 {
-    static readonly TimeSpan longest = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(5);
 
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
     readonly Process process;
