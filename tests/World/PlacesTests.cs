@@ -1,3 +1,6 @@
+using Kestrova;
+using Kestrova.World;
+
 namespace World.Tests;
 
 public class PlacesTests
@@ -6,8 +9,8 @@ public class PlacesTests
     public void The_river_of_Lomna_is_crossed_by_its_bridge_alone(float radius)
     {
         using var game = new Game();
-        Template.Take(typeof(Kestrova.MissionScene).Assembly);   // names the layers
-        Template.Take(typeof(Kestrova.World.UnitTemplates).Assembly);
+        Template.Take(typeof(MissionScene).Assembly);   // names the layers
+        Template.Take(typeof(UnitTemplates).Assembly);
         Scene.Load("Lomna_Day");
         game.Step();
         var walker = new SceneObject("walker") { Position = game.Drawing.Ground!.On(-38, -34) }
@@ -19,5 +22,36 @@ public class PlacesTests
         game.Run(1);
         walker.Destination = game.Drawing.Ground.On(-38, -34);
         Assert.Equal(PathStatus.Partial, walker.Path.Status);
+    }
+
+    [Fact]
+    public void Houses_break_under_rockets_and_not_under_bullets()
+    {
+        using var game = new Game();
+        Template.Take(typeof(MissionScene).Assembly);
+        Template.Take(typeof(UnitTemplates).Assembly);
+        Scene.Load("Sadir_Day");
+        game.Step();
+        var house = Scene.FindByPath("DesertHouse1")!;
+        var looks = new List<string>();
+        var height = house.Get<BoxCollider>()!.Size.Y;
+
+        Strike(DamageType.DT_Bullet);
+        Assert.Equal(["DesertHouse1"], looks.Distinct());
+        Strike(DamageType.DT_ExplosiveOrdinance);
+        Assert.Equal(["DesertHouse1", "HitDesertHouse1", "FallenDesertHouse1"], looks.Distinct());
+        Assert.True(house.Get<BoxCollider>()!.Size.Y < height / 2);
+        Assert.Empty(game.Errors);
+
+        void Strike(DamageType type)
+        {
+            var shot = new SceneObject("Shot");
+            shot.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (type, 90));
+            for (var i = 0; i < 12; i++)
+            {
+                house.Send("OnTakeDamage", shot);
+                looks.Add(house.Get<Model>()!.Mesh!.Name);
+            }
+        }
     }
 }

@@ -7,14 +7,14 @@ public sealed class DustCloud : Effect
 
     public float Size = 7;
 
-    /// Brick and plaster, unless set.
-    public Vector3 Colour = new(.62f, .57f, .5f);
+    static readonly Vector3 plaster = new(.5f, .46f, .41f);
 
     public override void Draw(Particles to, float age)
     {
         if (age > Lasts)
             return;
         var chance = new Chance(Seed);
+        var colour = Vector3.Lerp(plaster, to.Dust, .5f) * .85f;
         var spread = 1 - MathF.Exp(-age * 1.6f);
         var left = Math.Clamp(1.3f - age / Lasts * 1.3f, 0, 1);
         for (var i = to.Some(46); i > 0; i--)
@@ -24,7 +24,7 @@ public sealed class DustCloud : Effect
             var at = Place + new Vector3(away.X, 0, away.Z) * Size * (.5f + 1.5f * spread * reach)
                 + new Vector3(0, Size * (.15f + rise * .5f * spread + age * .03f), 0) + to.Wind * age * .3f;
             to.Puff(ref chance, at, Size * (.28f + .3f * spread + age * .02f) * size,
-                Colour * chance.Between(.82f, 1.1f), .8f * left * MathF.Min(1, age * 5));
+                colour * chance.Between(.82f, 1.1f), .8f * left * MathF.Min(1, age * 5));
         }
     }
 }

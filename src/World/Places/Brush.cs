@@ -33,6 +33,16 @@ public static class Brush
         ground.Stamp(Kind.Shade, whole, colour, cover, new(whole.HalfWidth, whole.HalfDepth, width), softness);
     }
 
+    /// Dirt and shade around a building, by what of it is solid.
+    public static void ShadeFoot(this Ground ground, string building, Vector3 at, float yaw, float cover = .5f)
+    {
+        foreach (var block in Solids.Of(building))
+        {
+            var middle = new Spot(at.X, at.Z, 1, 1, yaw).Point(block.X, block.Z);
+            ground.Shade(new(middle.X, middle.Y, block.Width / 2, block.Depth / 2, yaw), 0x241c14, cover, width: 2.2f);
+        }
+    }
+
     /// Stays for the rest of the mission.
     public static void Crater(this Ground ground, Vector3 at, float radius, float yaw = 0, float cover = .95f) =>
         ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius, yaw), Soot, cover, default, Soil);

@@ -77,13 +77,16 @@ sealed class Site
     /// A building, with shade at its foot. Nothing is scattered into it.
     public SceneObject House(string name, float x, float z, float yaw, float shade = .5f)
     {
+        Ground.ShadeFoot(name, new(x, 0, z), yaw, shade);
         foreach (var block in Solids.Of(name))
         {
             var middle = new Spot(x, z, 1, 1, yaw).Point(block.X, block.Z);
-            Ground.Shade(new(middle.X, middle.Y, block.Width / 2, block.Depth / 2, yaw), 0x241c14, shade, width: 2.2f);
             taken.Add((middle.X, middle.Y, MathF.Max(block.Width, block.Depth) / 2));
         }
-        return Put(name, x, z, yaw, above: -.05f);
+        var house = Put(name, x, z, yaw, above: -.05f);
+        if (Ruins.Of(name).Length > 0)
+            house.Add<Masonry>();
+        return house;
     }
 
     /// Something that burnt out long ago.

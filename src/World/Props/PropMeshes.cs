@@ -24,6 +24,7 @@ public static class PropMeshes
 
     public static readonly Mesh
         Barn = new("Barn", Shapes.Barn.Build),
+        BellTower = new("BellTower", Shapes.BellTower.Build),
         Bridge = new("Bridge", Shapes.Bridge.Build),
         Compound = new("Compound", Shapes.Compound.Build),
         Hangar = new("Hangar", Shapes.Hangar.Build),

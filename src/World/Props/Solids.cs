@@ -29,6 +29,7 @@ static class Solids
         ["CityBlock0"] = [new(0, 0, 14, 9.8f, 11)],
         ["CityBlock1"] = [new(0, 0, 14, 9.8f, 11)],
         ["Barn"] = [new(0, 0, 11, 7, 20)],
+        ["BellTower"] = [new(0, 0, 4.8f, 16, 4.8f), new(0, -7.9f, 6.6f, 5.5f, 11)],
         ["Hangar"] = [new(0, 0, 20, 7, 26)],
         ["Warehouse"] = [new(0, 0, 36, 8.5f, 34)],
         ["RadarDome"] = [new(0, 0, 10, 9, 10)],

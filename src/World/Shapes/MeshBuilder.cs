@@ -107,6 +107,32 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// A triangle of another model, as it stands there, made darker.
+    public MeshBuilder Piece(Vertex a, Vertex b, Vertex c, float brightness = 1)
+    {
+        var first = vertices.Count;
+        foreach (var corner in new[] { a, b, c })
+            vertices.Add(Darker(corner, brightness));
+        Fan(first, 3, reversed: false);
+        return this;
+    }
+
+    /// A flat face that looks like a part of another model, made darker.
+    public MeshBuilder Sheet(Vertex like, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
+    {
+        var first = vertices.Count;
+        Face(centre, corners);
+        var look = Darker(like, brightness);
+        foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
+            (vertex.ColourAndHeat, vertex.Extra) = (look.ColourAndHeat, look.Extra);
+        return this;
+    }
+
+    static Vertex Darker(Vertex corner, float brightness) => corner with
+    {
+        ColourAndHeat = Packed.Colour(Packed.Colour(corner.ColourAndHeat), brightness) | corner.ColourAndHeat & 0xff000000,
+    };
+
     /// Recolours the four corners just added: the upper two, and the lower two.
     public MeshBuilder Fade(uint low, uint high)
     {

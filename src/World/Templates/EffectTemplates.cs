@@ -19,6 +19,14 @@ public static class EffectTemplates
             o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (1, true));
         });
 
+    /// Dust and noise of a building that breaks.
+    public static readonly Template Collapse = new("Effects/Collapse", o =>
+    {
+        o.Add<DustCloud>(dust => (dust.Size, dust.Seed) = (6, Game.Current.Random.Next()));
+        o.Boom(2);
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (9, true));
+    });
+
     public static readonly Template
         BulletTracer = new("Effects/BulletTracer", o => o.Add<Tracer>()),
         CannonFlash = new("Effects/CannonFlash", o =>

@@ -83,16 +83,21 @@ public class DeathTests
     }
 
     [Fact]
-    public void A_building_becomes_a_ruin_under_a_cloud_of_dust()
+    public void A_building_breaks_and_becomes_a_ruin_under_clouds_of_dust()
     {
         using var field = Field();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Get<HealthScript>()!.m_KeepActiveOnDead = true;
-        var levels = new[] { house.Child("Whole"), house.Child("Ruin") };
+        var levels = new[] { house.Child("Whole"), house.Child("Breach"), house.Child("Ruin") };
         house.Add<DestructibleBuildingScript>(b => (b.m_Levels, b.m_CoverEffectPrefab) = ([.. levels], smoke));
-        Assert.Equal((true, false), (levels[0].Active, levels[1].Active));
-        house.Send("OnBuildingCollapse", field.Drone);
-        Assert.Equal((false, true, 1), (levels[0].Active, levels[1].Active, Count(smoke)));
+        Assert.Equal([true, false, false], levels.Select(level => level.Active));
+        var shot = new SceneObject("Shot");
+        shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 60);
+        house.Send("OnTakeDamage", shot);
+        Assert.Equal([false, true, false], levels.Select(level => level.Active));
+        house.Send("OnTakeDamage", shot);
+        Assert.Equal([false, false, true], levels.Select(level => level.Active));
+        Assert.Equal(2, Count(smoke));
         Assert.False(house.Get<Collider>()!.On);
     }
 

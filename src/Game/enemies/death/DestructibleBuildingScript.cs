@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// A building that collapses: what stands becomes a ruin, a part of it topples, and dust covers the change.
+/// A building that breaks in stages and at last collapses: what stands becomes a ruin, a part of it topples, and dust
+/// covers each change.
 public sealed class DestructibleBuildingScript : DeathListener
 {
     const float DustTowardsCamera = 25, SecondShake = 1;
@@ -17,9 +18,12 @@ public sealed class DestructibleBuildingScript : DeathListener
     public bool m_CamProjectCoverEffect = true;
     public float m_CameraShakeMagnitude = 2.5f;
 
+    int shown;
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        m_Health?.DamageTakenEventList += ShowDamage;
         ShowLevel(0);
         PoolManagerScript.PrefillObjectsIntoPool(m_CoverEffectPrefab, 1);
         if (m_ToppleBuildingRef is not { } piece)
@@ -33,8 +37,19 @@ public sealed class DestructibleBuildingScript : DeathListener
 
     void ShowLevel(int shown)
     {
+        this.shown = shown;
         for (var level = 0; level < m_Levels.Count; level++)
             m_Levels[level].Active = level == shown;
+    }
+
+    /// The last level is for its end.
+    void ShowDamage(float healthFraction)
+    {
+        var level = Math.Min((int)((1 - healthFraction) * (m_Levels.Count - 1)), m_Levels.Count - 2);
+        if (healthFraction <= 0 || level <= shown)
+            return;
+        ShowLevel(level);
+        Cover(Get<Collider>()?.Bounds.Centre ?? Position);
     }
 
     protected override void OnDied(SceneObject killer, bool isSuicide)

@@ -1,0 +1,21 @@
+namespace Kestrova.World;
+
+/// Buildings that break: whole, hit and fallen.
+[Templates]
+static class RuinsPage
+{
+    const int Columns = 6;
+    const float Apart = 23;
+
+    public static readonly Scene Scene = new("Gallery/ruins", () =>
+    {
+        var ground = Game.Current.Drawing.Ground = new();
+        string[] names = [.. Ruins.Kinds.SelectMany(kind => (string[])[kind, .. Ruins.Of(kind).Select(mesh => mesh.Name)])];
+        for (var i = 0; i < names.Length; i++)
+            new SceneObject(names[i])
+            {
+                Position = new((Columns / 2f - i % Columns - .5f) * Apart, 0, -i / Columns * Apart), Rotation = Turn.Yaw(205),
+            }.Look(names[i]);
+        Stand.Camera(ground.On(0, -names.Length / Columns * Apart / 2), height: 300, away: 300, azimuth: 180, fieldOfView: 18);
+    });
+}

@@ -1,0 +1,41 @@
+namespace Kestrova.World;
+
+/// A house that breaks when shells, rockets and bombs strike it often enough. Bullets don't hurt it.
+sealed class Masonry : Component
+{
+    /// The health of a hut, and what each cubic metre adds.
+    const float Least = 150, PerVolume = .7f;
+
+    /// Share of their height that is left of the walls that hide and stop.
+    const float Remains = .35f;
+
+    Mesh[] stages = [];
+    float strength, taken;
+    int stage;
+
+    protected override void OnCreated()
+    {
+        stages = Ruins.Of(Owner.Name);
+        strength = StrengthOf(Owner.Name);
+    }
+
+    public static float StrengthOf(string building) =>
+        Least + Solids.Of(building).Sum(block => block.Size.X * block.Size.Y * block.Size.Z) * PerVolume;
+
+    [Message] void OnTakeDamage(SceneObject causer)
+    {
+        if (causer.Get<DamageCauseScript>() is not { m_DamageType: not DamageType.DT_Bullet } cause || stage == stages.Length)
+            return;
+        taken += cause.m_DamageAmount * cause.m_DamageMultiplier;
+        var next = Math.Min(stages.Length, (int)(taken / strength * stages.Length));
+        if (next == stage)
+            return;
+        stage = next;
+        Get<Model>()!.Mesh = stages[stage - 1];
+        var dust = PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, Position, Quaternion.Identity);
+        dust?.Get<DustCloud>()!.Size = Owner.Get<BoxCollider>()!.Size.Length() / 2;
+        if (stage == stages.Length)
+            foreach (var wall in Owner.GetAll<BoxCollider>())
+                (wall.Size, wall.Centre) = (wall.Size * new Vector3(1, Remains, 1), wall.Centre * new Vector3(1, Remains, 1));
+    }
+}
