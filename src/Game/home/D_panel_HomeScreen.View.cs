@@ -15,7 +15,7 @@ partial class D_panel_HomeScreen
             it.ShowMission(o.Column(24).Left(Look.Margin).Top(136).Width(Side), mission);
         if (PersistentDataManager.GetSelectedRudid() is { } drone)
             ShowDrone(o.Column(12, Align.Centre).Left(Side).Right(0).Bottom(196), drone);
-        Dock(o.Row(16).Bottom(Look.Margin));
+        Dock(o.Row(16).Left(Look.Margin).Bottom(Look.Margin));
     });
 
     void ShowMission(SceneObject o, MissionStaticData mission)

@@ -40,7 +40,9 @@ partial class CanvasMenuHeader
         var about = player.Column(6, Align.Start);
         name = about.Text("").Named("Name");
         var line = about.Row(14);
-        progress = line.Bar(BarKind.Progress, 0).Width(244);
+        var frame = line.Box("Experience").Size(244, 17);   // the band is as dark as an empty bar
+        frame.Plate(PlateKind.Plain, Look.Line).Fill();
+        progress = frame.Bar(BarKind.Progress, 0).Fill(1.5f);
         points = line.Text("", Font.Small, Look.Text2).Named("Points");
     }
 
