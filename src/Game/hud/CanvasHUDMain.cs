@@ -46,7 +46,8 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.UnPauseGameEventList, OnUnPauseGame);
         Listen(MessageManagerScript.OnIntroSequenceStarted, OnIntroSequenceStarted);
         Listen(MessageManagerScript.OnHUDVisibilityChange, OnHUDVisibilityChange);
-        Listen(MessageManagerScript.ShowMissonAlerrt, ShowMissonAlerrt);
+        Listen(MessageManagerScript.ShowMissonAlerrt, alert => ShowMissonAlerrt(alert));
+        Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) => texts.ForEach(text => ShowMissonAlerrt(text, duration)));
     }
 
     protected override void OnStarted()
@@ -122,17 +123,17 @@ public sealed partial class CanvasHUDMain : Q_Panel
     }
 
     /// One at a time: what comes meanwhile isn't shown.
-    void ShowMissonAlerrt(string alertKey)
+    void ShowMissonAlerrt(string alertKey, float seconds = 1.5f)
     {
         if (!isMissionAlertIsGoinOn)
-            StartTask(Alert(alertKey));
+            StartTask(Alert(alertKey, seconds));
     }
 
-    Steps Alert(string alertKey)
+    Steps Alert(string alertKey, float seconds)
     {
         isMissionAlertIsGoinOn = true;
-        missionAlert.Say(alertKey, Look.Text, 1.5f);
-        yield return Seconds(2.5f);
+        missionAlert.Say(alertKey, Look.Text, seconds);
+        yield return Seconds(seconds + 1);
         isMissionAlertIsGoinOn = false;
     }
 }
