@@ -70,6 +70,24 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(default, heard[^1]);
     }
 
+    [Fact]
+    public void A_sound_with_senseless_values_silences_no_other()
+    {
+        new SceneObject("eye").Add<Camera>();
+        foreach (var (place, volume, pitch) in new (float, float, float)[]
+                 { (float.NaN, 1, 1), (0, float.NaN, 1), (0, float.PositiveInfinity, 1), (0, 1, float.NaN), (0, 1, -3), (0, 1, 1e30f) })
+        {
+            var other = new SceneObject("other") { Position = new(place, 0, 5) }.Add<SoundSource>();
+            (other.Clip, other.Loops, other.Volume, other.Pitch) = (hum, true, volume, pitch);
+            other.Play();
+            Listen(0.1f);
+            other.Destroy();
+            Listen(0.1f);
+        }
+        source.Play();
+        Assert.Equal(Loud, Peak(Listen(0.5f)).X, 0.01f);
+    }
+
     [Theory]
     [InlineData(0, 1, 1)]        // in the middle of the picture, near to the lens
     [InlineData(40, 1.2, 0.7)]   // on its left

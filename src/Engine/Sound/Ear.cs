@@ -38,7 +38,7 @@ readonly struct Ear
             return new(source.Volume);
         var seen = Look(source.Position);
         var distance = MathF.Max(source.Near, Distance(seen));
-        if (distance >= source.Far)
+        if (!(distance < source.Far))   // nor what is nowhere
             return default;
         var least = source.Near / source.Far;
         var gain = source.Volume * (source.Near / distance - least) / (1 - least);

@@ -19,6 +19,8 @@ public sealed class Limiter(float peak)
 
     public Vector2 Next(Vector2 sample)
     {
+        if (!float.IsFinite(sample.X + sample.Y))   // or nothing would be heard any more
+            sample = default;
         Remember(MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y)));
         var wanted = MathF.Min(1, ceiling / peaks[first].Peak);
         gain += (wanted - gain) * (wanted < gain ? Attack : Release);

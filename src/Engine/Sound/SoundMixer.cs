@@ -73,7 +73,7 @@ public sealed class SoundMixer
     {
         if (source.isPaused)
             return false;
-        source.at += game.clock.RealDelta * source.Pitch;
+        source.at += game.clock.RealDelta * source.Speed;
         if (source.at < source.playing!.Length)
             return false;
         if (source.Loops)

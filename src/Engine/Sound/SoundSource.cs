@@ -24,6 +24,9 @@ public sealed class SoundSource : Component
     internal double at;
     internal bool isPaused;
 
+    /// Nothing plays backwards.
+    internal float Speed => Math.Clamp(Pitch, 0, 16);
+
     public bool IsPlaying => playing != null && !isPaused;
 
     /// Seconds from the clip's start.

@@ -45,7 +45,7 @@ sealed class Voice
     {
         (Source, Sound, take, this.volume) = (source, sound, sound.Takes[takeNumber], volume);
         (IsOwn, IsPaused, Ends, isNew, Age) = (false, false, false, true, 0);
-        (pitch, loops) = (source.Pitch, source.Loops);
+        (pitch, loops) = (source.Speed, source.Loops);
         at = loops ? (long)(source.at * Sound.Rate % take.Frames * One) : 0;
         wait = (int)(ear.Lag(source) * Sound.Rate);
         aim = ear.Hear(source) * volume;
@@ -53,7 +53,7 @@ sealed class Voice
 
     public void Follow(in Ear ear)
     {
-        (aim, pitch) = (ear.Hear(Source) * volume, Source.Pitch);
+        (aim, pitch) = (ear.Hear(Source) * volume, Source.Speed);
         Ends = aim == default;   // out of earshot; loops join in again
     }
 

@@ -4,10 +4,14 @@ namespace Kestrova.World;
 sealed class CockpitSounds : Component
 {
     /// Seconds between two looks at the sky, and between two warnings of the same kind.
-    const float Look = 0.25f, Calm = 3;
+    const float Glance = 0.25f, Calm = 3;
+
+    /// Seconds between two beeps while the pilot marks targets; each marked one makes them faster.
+    const float Seeks = 0.45f;
 
     SceneObject alarm = null!;
-    float warnedAt = -Calm;
+    RudidWeaponScript? weapon { get => field.Live(); set; }
+    float warnedAt = -Calm, soughtAt;
 
     protected override void OnCreated()
     {
@@ -15,13 +19,23 @@ sealed class CockpitSounds : Component
         alarm.Active = false;
         Listen(MessageManagerScript.PlayerToggleFLIREventList, () => Play("thermal"));
         Listen(MessageManagerScript.PlayerToggleZOOMEventList, () => Play("zoom"));
-        Every(Look, nameof(LookForMissiles));
+        Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) => weapon = chosen?.Get<RudidWeaponScript>());
+        Listen(MessageManagerScript.InputTouchHoldEventList, (_, _) => Seek());
+        Every(Glance, nameof(LookForMissiles));
     }
 
     static void Play(string clip)
     {
         if (Resources.Sound("Sounds/" + clip) is { } sound)
             AudioManagerScript.PlayAudioClip(sound);
+    }
+
+    void Seek()
+    {
+        if (weapon is not { m_SalvoOnRelease: true } || Time.Now - soughtAt < Seeks / (1 + weapon.m_SalvoTargetList.Count))
+            return;
+        soughtAt = Time.Now;
+        Play("lock_seek");
     }
 
     [Message] void PlayAAShot()
