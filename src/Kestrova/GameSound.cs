@@ -60,14 +60,6 @@ sealed class GameSound : IDisposable
             return hasEnded ? null : (maker = Process.Start(start))?.StandardOutput;
     }
 
-    /// What the second process does.
-    public static void Make(string folder)
-    {
-        using (var self = Process.GetCurrentProcess())
-            self.PriorityClass = ProcessPriorityClass.Idle;
-        SoundShelf.Make(folder, Console.WriteLine);
-    }
-
     /// What isn't made yet is made after the next start.
     public void Dispose()
     {

@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Runtime.InteropServices;
 using Engine.Desktop;
 using Kestrova.Benchmarks;
+using Kestrova.World.Sounds;
 
 namespace Kestrova;
 
@@ -20,7 +21,7 @@ static class Start
         }
         if (switches.MakeSounds)
         {
-            GameSound.Make(switches.DataFolder);
+            SoundShelf.Make(switches.DataFolder, Console.WriteLine);   // what the game's second process does
             return 0;
         }
         foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })

@@ -7,9 +7,10 @@ namespace Engine;
 /// A take on disk: a WAV file that any player opens, with a digest of its samples at the end.
 public static class SoundFile
 {
+    const string Aside = ".new";
     const int Header = 44, Chunk = 8, Footer = Chunk + SHA256.HashSizeInBytes;
 
-    /// One channel, or left and right.
+    /// One channel, or left and right. It can be made again, so it isn't forced onto the disk as a save is.
     public static void Write(string path, float[][] channels)
     {
         var length = channels[0].Length * channels.Length * sizeof(short);
@@ -20,7 +21,9 @@ public static class SoundFile
             samples[i] = (short)Math.Clamp(MathF.Round(channels[i % channels.Length][i / channels.Length] * short.MaxValue),
                 short.MinValue, short.MaxValue);
         WriteFooter(file.AsSpan(Header + length), file.AsSpan(Header, length));
-        SafeFile.Write(path, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + Aside, file);
+        File.Move(path + Aside, path, overwrite: true);
     }
 
     static void WriteHeader(Span<byte> file, int channels, int length)
