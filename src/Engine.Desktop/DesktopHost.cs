@@ -12,17 +12,23 @@ public sealed class DesktopHost : IDisposable
 {
     /// After a stall the game catches up by so many frames at most.
     const int MostStepsAtOnce = 5;
+    const double Frame = 1 / 30.0;
 
     readonly Game game;
     readonly WindowEvents events;
     readonly Stopwatch clock = Stopwatch.StartNew();
+
+    readonly Action stepAhead;
+
+    /// Seconds that the game is behind the clock, below 0 when it is a little ahead, and between two pictures.
+    double due = Frame, pause;
 
     public readonly GameWindow Window;
     public readonly Renderer Renderer;
 
     public DesktopHost(Game game, string title, int width, int height)
     {
-        this.game = game;
+        (this.game, stepAhead) = (game, StepAhead);
         Window = new(title, width, height);
         Renderer = new(Window.Gl) { Overlay = new CanvasLayer(Window.Gl) };
         events = new(game, Window);
@@ -49,40 +55,59 @@ public sealed class DesktopHost : IDisposable
     {
         game.RealClock = () => clock.Elapsed.TotalSeconds;
         var pace = new Pace(Math.Max(1 / Window.RefreshRate, 1 / 60.0));
-        var (last, due) = (clock.Elapsed.TotalSeconds, (double)Time.Frame);
-        while (!game.Quitting)
+        for (var last = clock.Elapsed.TotalSeconds; !game.Quitting;)
         {
             events.Read();
             var now = clock.Elapsed.TotalSeconds;
             if (Window.IsMinimised)
-            {
                 WindowEvents.WaitForMore();
-                last = now;
-                continue;
+            else
+            {
+                if (game.Drawing.Cameras.Count > 0 && pace.IsTooSlow(now - last))
+                    game.Drawing.LowerDetail();
+                Play(now - last);
+                WaitForScreen(now);
             }
-            if (game.Drawing.Cameras.Count > 0 && pace.IsTooSlow(now - last))
-                game.Drawing.LowerDetail();
-            due = Math.Min(due + now - last, MostStepsAtOnce * Time.Frame);
             last = now;
-            for (; due >= Time.Frame && !game.Quitting; due -= Time.Frame)
-                game.Step();
-            Window.TakesText = game.Canvases.IsTyping;
-            Renderer.Draw(game, (float)(due / Time.Frame));
-            GivePicture();
-            Window.Show();
-            WaitForScreen(now);
         }
     }
 
-    /// To whoever wants to keep what the player sees.
-    void GivePicture()
+    /// Shows the next picture, so many seconds after the one before.
+    void Play(double seconds)
     {
-        if (game.Window.PictureWanted is not { } taken)
-            return;
+        (due, pause) = (Math.Min(due + seconds, MostStepsAtOnce * Frame), Math.Min(seconds, Frame));
+        while (due >= Frame && !game.Quitting)
+            Step();
+        var wanted = game.Window.PictureWanted;
         game.Window.PictureWanted = null;
+        Renderer.Draw(game, (float)Math.Max(0, due / Frame), stepAhead);
+        Give(wanted);
+        Window.Show();
+    }
+
+    /// The frame that the next picture will want, while the driver is busy with this one.
+    void StepAhead()
+    {
+        events.Read();
+        if (due + pause >= Frame && !game.Quitting)
+            Step();
+    }
+
+    void Step()
+    {
+        due -= Frame;
+        game.Step();
+        Window.TakesText = game.Canvases.IsTyping;
+    }
+
+    /// To whoever wants to keep what the player sees.
+    void Give(Action<SKImage>? wanted)
+    {
+        if (wanted is null)
+            return;
         using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
         var picture = SKImage.FromBitmap(shot);
-        game.Post(() => taken(picture));
+        game.Post(() => wanted(picture));
     }
 
     /// Where the screen itself doesn't slow the loop down.
@@ -113,20 +138,17 @@ public sealed class DesktopHost : IDisposable
         Snapshot.Save(shot, file);
     }
 
-    /// Milliseconds of so many frames, drawn one after the other: two for each frame of the game.
-    public double[] Measure(int frames)
+    /// Milliseconds that each of so many pictures takes, at 60 in a second of the game.
+    public double[] Measure(int pictures)
     {
-        var times = new double[frames];
-        for (var frame = 0; frame < frames; frame++)
+        var times = new double[pictures];
+        foreach (ref var time in times.AsSpan())
         {
             var start = Stopwatch.GetTimestamp();
             events.Read();
-            if (frame % 2 == 0)
-                game.Step();
-            Renderer.Draw(game, frame % 2 == 0 ? .5f : 1);
-            Window.Show();
+            Play(1 / 60.0);
             Window.Gl.Finish();
-            times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         return times;
     }

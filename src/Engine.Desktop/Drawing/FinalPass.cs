@@ -7,7 +7,7 @@ sealed class FinalPass(GL gl) : IDisposable
 {
     /// Each but the first two is also a variant of the shaders.
     [Flags]
-    enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64 }
+    public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64 }
 
     const int SmallShare = 8;
 
@@ -18,27 +18,32 @@ sealed class FinalPass(GL gl) : IDisposable
     readonly uint nothing = gl.GenVertexArray();
     Target? small, smallAside;
 
-    /// 'at' is the lower left corner of the camera's part of the window.
-    public void Draw(Film film, Camera camera, Atmosphere air, float time, Vector2 at)
+    /// A film to bring into the window, and how. 'At' is the lower left corner of its part.
+    public readonly record struct Shot(Film Film, Looks Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
+
+    public static Shot Plan(Film film, Camera camera, in Moment moment, Vector2 at) => new(film,
+        LooksOf(film, camera, moment.Drawing.Atmosphere), at, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
+
+    public void Draw(in Shot shot)
     {
+        var (film, looks) = (shot.Film, shot.Looks);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         gl.BindVertexArray(nothing);
         film.Picture.Picture!.Bind(Slot.Picture);
         noise.Bind(Slot.Noise);
-        var looks = LooksOf(film, camera, air);
         if ((looks & (Looks.Thermal | Looks.Glow | Looks.Blurred)) != 0)
             Shrink(film, looks);
         film.PictureBefore.Picture!.Bind(Slot.PictureBefore);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        gl.Viewport((int)at.X, (int)at.Y, (uint)film.Width, (uint)film.Height);
+        gl.Viewport((int)shot.At.X, (int)shot.At.Y, (uint)film.Width, (uint)film.Height);
         var shader = ShaderOf(looks);
         shader.Use();
-        shader.Set("moment", time % 1);
-        shader.Set("disturbance", camera.Disturbance);
-        shader.Set("gain", air.ThermalGain);
+        shader.Set("moment", shot.Time % 1);
+        shader.Set("disturbance", shot.Disturbance);
+        shader.Set("gain", shot.Gain);
         if (film.Moved is var (xy, by))
         {
             shader.Set("moved", xy);

@@ -14,9 +14,9 @@ sealed class GroundLayer(GL gl) : IDisposable
     readonly Dictionary<Vector4, (float Low, float High)> heights = [];
     Ground? known;
 
-    public void Draw(GroundMap map, in View view, int pictureHeight, bool thermal)
+    public void Draw(GroundMap map, in View view, float sharpness, bool thermal)
     {
-        Choose(map.Ground, view, pictureHeight);
+        Choose(map.Ground, view, sharpness);
         map.Bind();
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? warmLand : land;
@@ -40,15 +40,14 @@ sealed class GroundLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    void Choose(Ground ground, in View view, int pictureHeight)
+    void Choose(Ground ground, in View view, float sharpness)
     {
         if (ground != known)
             heights.Clear();
         known = ground;
         dry.Clear();
         wet.Clear();
-        var pixelsPerMetre = view.Sharpness(pictureHeight);
-        var step = ground.Cell * (pixelsPerMetre > 20 ? 1 : pixelsPerMetre > 7 ? 2 : pixelsPerMetre > 3 ? 4 : 8);
+        var step = ground.Cell * (sharpness > 20 ? 1 : sharpness > 7 ? 2 : sharpness > 3 ? 4 : 8);
         var edge = step * Quads;
         Vector3 low = view.Corners[0], high = low;
         foreach (var corner in view.Corners)

@@ -21,7 +21,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         foreach (var buffer in figures.Values)
             buffer.Copies.Clear();
         foreach (var model in moment.Drawing.Models)
-            if (model.Mesh is { } mesh && (which == Which.All || model.Moves == (which == Which.Moving)))
+            if (model.Mesh is { } mesh && model.Moves == (which == Which.Moving))
             {
                 if (!whole.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);

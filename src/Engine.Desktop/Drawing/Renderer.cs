@@ -11,6 +11,7 @@ public sealed class Renderer : IDisposable
     readonly Task<HangarPatterns> ofHangar = Task.Run(HangarPatterns.Make);   // the menu begins in one
     readonly Particles particles = new();
     readonly Dictionary<Camera, Film> films = [];
+    readonly List<FinalPass.Shot> shots = [];
     SceneTools? tools;
     HangarLayer? hangar;
     GroundMap? map;
@@ -25,8 +26,9 @@ public sealed class Renderer : IDisposable
 
     SceneTools Tools => tools ??= new(gl, patterns.Result);
 
-    /// 'share' is how far the moment lies between the frame before and the last one.
-    public void Draw(Game game, float share)
+    /// 'share' is how far the moment lies between the frame before and the last one. 'meanwhile' runs while the driver
+    /// is busy with the scenes; it may change the game, which doesn't show in this picture any more.
+    public void Draw(Game game, float share, Action? meanwhile = null)
     {
         var (width, height) = (game.Window.Width, game.Window.Height);
         var drawing = game.Drawing;
@@ -34,19 +36,24 @@ public sealed class Renderer : IDisposable
         var moment = Collect(drawing, share, Quality);
         UpdateMap(drawing);
         RemoveOldFilms(drawing.Cameras);
-        foreach (var camera in drawing.Cameras)
-            DrawScene(moment, camera, FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height)), map);
-        gl.Flush();
-        Overlay?.Prepare(game, share);
-
-        BindWindow(width, height);
-        if (drawing.Cameras.Count == 0 || drawing.Cameras[0].Part != new Vector4(0, 0, 1, 1))
-            Clear(new(.02f, .03f, .04f, 1));
+        shots.Clear();
         foreach (var camera in drawing.Cameras)
         {
-            var at = new Vector2(camera.Part.X * width, (1 - camera.Part.Y - camera.Part.W) * height);
-            Tools.Final.Draw(films[camera], camera, drawing.Atmosphere, moment.Time, at);
+            var film = FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height));
+            DrawScene(moment, camera, film, map);
+            shots.Add(FinalPass.Plan(film, camera, moment,
+                new(camera.Part.X * width, (1 - camera.Part.Y - camera.Part.W) * height)));
         }
+        var isFilled = drawing.Cameras is [{ Part: { X: 0, Y: 0, Z: 1, W: 1 } }, ..];
+        gl.Flush();
+        Overlay?.Prepare(game, share);
+        meanwhile?.Invoke();
+
+        BindWindow(width, height);
+        if (!isFilled)
+            Clear(new(.02f, .03f, .04f, 1));
+        foreach (var shot in shots)
+            Tools.Final.Draw(shot);
         BindWindow(width, height);
         Overlay?.Draw(width, height);
     }
@@ -131,12 +138,20 @@ public sealed class Renderer : IDisposable
         if (air.IsHangar)
             hangar!.Draw(moment, view.Sight, block);
         else
-            Tools.Models.Draw(moment, view.Sight, Which.All, thermal ? Tools.Warm : Tools.Seen,
-                view.Sharpness(film.Picture.Height));
-        if (ground != null)
-            Tools.Land.Draw(ground, view, film.Height, thermal);
+            DrawLandscape(moment, view, ground, film.Picture.Height, thermal);
         Tools.Fires.Draw(particles.All, view.Sight, thermal);
         film.End();
+    }
+
+    void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
+    {
+        var (shader, sharpness) = (thermal ? Tools.Warm : Tools.Seen, view.Sharpness(height));
+        Tools.Models.Draw(moment, view.Sight, Which.Still, shader, sharpness);
+        if (ground != null)
+            Tools.Land.Draw(ground, view, sharpness, thermal);
+        gl.Flush();   // a driver without a card fills in these while it takes the others
+        gl.Enable(EnableCap.CullFace);
+        Tools.Models.Draw(moment, view.Sight, Which.Moving, shader, sharpness);
     }
 
     void Clear(Vector4 colour)
