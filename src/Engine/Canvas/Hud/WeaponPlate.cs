@@ -3,7 +3,10 @@ namespace Engine;
 /// A weapon in a mission: its key, and its rounds or its heat. A click chooses it.
 public sealed class WeaponPlate : Component
 {
-    Image icon = null!;
+    /// From this much heat on the flame stands on its bar.
+    const float Warm = .14f;
+
+    Image icon = null!, flame = null!;
     Text name = null!;
     Rounds rounds = null!;
     Bar heat = null!;
@@ -19,7 +22,7 @@ public sealed class WeaponPlate : Component
         Owner.KeyCap(key).Right(14).Top(25).Colour = Look.Text;
         rounds = Owner.Box("Rounds").Left(16).Right(16).Top(82).Height(26).Add<Rounds>();
         heat = Owner.Bar(BarKind.Heat, 0).Left(16).Right(16).Top(82).Height(26).Hidden();
-        heat.Owner.Icon("overheat", 20, Look.Ink).At(4, 3);
+        flame = heat.Owner.Icon("overheat", 20).At(4, 3);
     }
 
     /// The next round is loaded so far.
@@ -31,7 +34,7 @@ public sealed class WeaponPlate : Component
 
     public void ShowHeat(float share, bool isReady = true)
     {
-        heat.Value = share;
+        (heat.Value, flame.Colour) = (share, Look.Ink.Alpha(share < Warm ? 0 : 1));
         Show(isHot: true, isReady);
     }
 
