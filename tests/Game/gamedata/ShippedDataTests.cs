@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 namespace Kestrova.Tests;
 
 /// Most mistakes in data fail without a message: a wrong name is simply not found. These find them.
@@ -131,14 +132,23 @@ public sealed class ShippedDataTests : IDisposable
             pool is { EnergyMode: EnegyModeType.DefaultMode, MaxEnergylevel: > 0, RefillTime: > 0 });
     }
 
+    /// Cells count by their order: a row with a gap would show its texts in the wrong languages.
     [Fact]
-    public void Every_text_stands_once_in_all_languages()
+    public void Every_text_stands_once_in_all_languages_or_waits_for_all_of_them()
     {
-        foreach (var (table, isTranslated) in new[] { ("LocalizationCSV", true), ("LocalizationAC_OB_CH", false) })
+        string[][] Read(string table) =>
+            [.. CSVReader.ReadCSV(Utility.GetFileData($"GameData/{table}.csv")!, '#').Where(row => row[0] != "")];
+        var main = Read("LocalizationCSV");
+        var rows = main.Concat(Read("LocalizationAC_OB_CH").Skip(1)).ToList();
+        Assert.Empty(rows.GroupBy(row => row[0]).Where(key => key.Count() > 1).Select(key => key.Key));
+        Assert.All(rows, row =>
         {
-            var rows = CSVReader.ReadCSV(Utility.GetFileData($"GameData/{table}.csv")!, '#').Where(row => row[0] != "").ToList();
-            Assert.Empty(rows.GroupBy(row => row[0]).Where(key => key.Count() > 1).Select(key => key.Key));
-            Assert.All(rows, row => Assert.DoesNotContain("", row[1..(isTranslated ? rows[0].Length : 2)]));
-        }
+            Assert.DoesNotContain("", row);
+            Assert.True(row.Length == 2 || row.Length == main[0].Length, row[0]);
+            Assert.All(row[2..], text => Assert.Equal(Markup(row[1]), Markup(text)));
+        });
+
+        static IEnumerable<string> Markup(string text) =>
+            Regex.Matches(text, @"\{\d\}|<[^>]+>|\\n").Select(part => part.Value).Order();
     }
 }
