@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+
 namespace Kestrova.Tests;
 
 /// Most mistakes in data fail without a message: a wrong name is simply not found. These find them.

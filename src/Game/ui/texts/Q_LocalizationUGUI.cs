@@ -11,7 +11,7 @@ public sealed class Q_LocalizationUGUI : Q_LocalizationPanel
 
     public override void SetTextToLanguage()
     {
-        if (LocalizationPlatform.GetCurrentLanguage() is "Russian" or "Arabic")
+        if (Game.Current.Canvases.Language is "ru" or "ar")
             return;
         foreach (var text in Owner.GetAllBelow<Text>(inactiveToo: true))
             text.Value = LocalizationPlatform.GetTranslatedText(text.Owner.Name, text.Value);
