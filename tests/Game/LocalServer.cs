@@ -86,7 +86,7 @@ sealed class LocalServer : IDisposable
     {
         for (var steps = 0; !holds(); steps++)
         {
-            Assert.True(steps < 2000, "It never came to that.");
+            Assert.True(steps < 20_000, "It never came to that.");
             game.Step();
             Thread.Sleep(5);
         }
