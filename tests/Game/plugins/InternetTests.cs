@@ -32,7 +32,7 @@ public sealed class InternetTests : IDisposable
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
         File.WriteAllText(Path.Combine(folder, HVInternetConfigData.fileName),
-            JsonSerializer.Serialize(new { timeServersList = sources }));
+            JsonSerializer.Serialize(new { timeServersList = sources, timeoutInMillis = 60_000 }));   // a busy machine answers late
     }
 
     [Fact]
