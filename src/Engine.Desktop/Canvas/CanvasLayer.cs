@@ -51,11 +51,18 @@ public sealed unsafe class CanvasLayer : IOverlay
         var place = sprite.Upright(sprite.Now == sprite.Before ? sprite.Now : Matrix3x2.Lerp(sprite.Before, sprite.Now, share));
         if (IsOutside(sprite, place))
             return;
-        if (sprite.Flat is { } colour)
+        if (sprite.Graphic is Shade shade)
         {
-            var (from, to) = (Round(Vector2.Transform(Vector2.Zero, place)), Round(Vector2.Transform(sprite.Size, place)));
-            AddQuad(cache.First, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y),
-                Sheet.DotAt, Vector2.Zero, Premultiplied(colour, alpha));
+            var (start, end) = (Premultiplied(shade.From, alpha), Premultiplied(shade.To, alpha));
+            if (shade.Across && sprite.IsMirrored)
+                (start, end) = (end, start);
+            AddPlain(sprite, place, shade.Across ? [start, end, start, end] : [start, start, end, end]);
+            return;
+        }
+        if (sprite.Flat is { } flat)
+        {
+            var colour = Premultiplied(flat, alpha);
+            AddPlain(sprite, place, [colour, colour, colour, colour]);
             return;
         }
         if (cache.Get(sprite, rootScale) is not { } picture)
@@ -66,8 +73,16 @@ public sealed unsafe class CanvasLayer : IOverlay
         var at = picture.Place;
         if (picture.IsAwaited)
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
+        var white = Premultiplied(SKColors.White, alpha);
         AddQuad(picture.Sheet, sprite.Clip, place.Translation - (right + down) * picture.Margin, right * at.Width,
-            down * at.Height, new(at.X, at.Y), new(at.Width, at.Height), Premultiplied(SKColors.White, alpha));
+            down * at.Height, new(at.X, at.Y), new(at.Width, at.Height), [white, white, white, white]);
+    }
+
+    /// What has one colour in each corner needs no picture.
+    void AddPlain(in Sprite sprite, in Matrix3x2 place, ReadOnlySpan<uint> colours)
+    {
+        var (from, to) = (Round(Vector2.Transform(Vector2.Zero, place)), Round(Vector2.Transform(sprite.Size, place)));
+        AddQuad(cache.First, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y), Sheet.DotAt, Vector2.Zero, colours);
     }
 
     static Vector2 Round(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
@@ -89,13 +104,14 @@ public sealed unsafe class CanvasLayer : IOverlay
             | (uint)(colour.Blue * alpha / 255 + .5f) << 16 | (uint)(alpha + .5f) << 24;
     }
 
-    void AddQuad(Sheet sheet, SKRectI clip, Vector2 from, Vector2 right, Vector2 down, Vector2 picture, Vector2 size, uint colour)
+    void AddQuad(Sheet sheet, SKRectI clip, Vector2 from, Vector2 right, Vector2 down, Vector2 picture, Vector2 size,
+        ReadOnlySpan<uint> colours)
     {
         if (batches.Count == 0 || batches[^1].Sheet != sheet || batches[^1].Clip != clip)
             batches.Add(new(sheet, clip, corners.Count, 0, null));
         var (start, end) = (picture / sheet.Size, (picture + size) / sheet.Size);
-        var (a, b, c, d) = (new Corner(from, start, colour), new Corner(from + right, new(end.X, start.Y), colour),
-            new Corner(from + down, new(start.X, end.Y), colour), new Corner(from + right + down, end, colour));
+        var (a, b, c, d) = (new Corner(from, start, colours[0]), new Corner(from + right, new(end.X, start.Y), colours[1]),
+            new Corner(from + down, new(start.X, end.Y), colours[2]), new Corner(from + right + down, end, colours[3]));
         ReadOnlySpan<Corner> quad = [a, b, c, c, b, d];
         corners.AddRange(quad);
         batches[^1] = batches[^1] with { Count = corners.Count - batches[^1].First };

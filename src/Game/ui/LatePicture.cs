@@ -21,25 +21,28 @@ public sealed class LatePicture : Component
             if (field == value)
                 return;
             (field, On, image.Picture) = (value, true, null);
-            Show();
+            if (IsMade)
+                Show();
         }
     } = "";
 
     /// How clearly it is seen, from 0 to 1.
     public float Shade { set => image.Colour = image.Colour.Alpha(value); }
 
-    protected override void OnFrame() => Show();
+    bool IsMade => Resources.Pictures.Any(picture => picture.Name == Path);
 
-    void Show()
+    protected override void OnFrame()
     {
-        if (!Resources.Pictures.Any(picture => picture.Name == Path))
+        if (!IsMade)
         {
             if (state.Value.LastMade == Time.FrameCount)
                 return;
             state.Value.LastMade = Time.FrameCount;
         }
-        (image.Picture, On) = (Resources.Picture(Path), false);
+        Show();
     }
+
+    void Show() => (image.Picture, On) = (Resources.Picture(Path), false);
 }
 
 static class LatePictureView

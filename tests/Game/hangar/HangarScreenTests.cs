@@ -70,6 +70,38 @@ public sealed class HangarScreenTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    [Theory]
+    [InlineData("drone-select", Key.S, "RudidLeftPanel")]
+    [InlineData("weapon-select", Key.A, "WeaponLeftpanel")]
+    public void A_plain_view_shows_one_model_at_a_time(string page, Key again, string details)
+    {
+        Scene.Load($"Gallery/{page}");
+        player.Game.Run(1);
+        var panel = Scene.GetAll<BuyEquipedUpgrade>().Single();
+        Assert.Equal(details, panel.GetType().Name);
+        player.Game.Press(again);
+        player.Game.Run(0.1f);
+        player.Game.Press(again);   // while the last one still comes
+        player.Game.Run(1);
+        Assert.True(panel.Active);
+        Assert.True(player.Game.HasControl("Label_Unlock"));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, "", false, false)]   // no mission is won
+    [InlineData(false, "", true, true)]
+    [InlineData(false, "somebody", true, false)]
+    public void Friends_are_told_once_and_only_of_victories(bool needsVictory, string account, bool isOffered, bool isOfferedAgain)
+    {
+        PersistentDataManager.facebookId = account;
+        var button = new SceneObject("Share");
+        button.Add<LoggedIntoFacebook>(it => it.RequireMissionSuccess = needsVictory);
+        Assert.Equal(isOffered, button.Active);
+        button.Send("OnRelease", true);
+        Assert.Equal(isOfferedAgain, button.Active);
+    }
+
     [Fact]
     public void All_words_have_room_in_all_languages()
     {

@@ -19,10 +19,13 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
 
     protected override void OnStarted()
     {
+        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());
         currentIndex = Math.Max(0, ListConsumableSolt.FindIndex(card => card.GetGiftData.pk == PersistentDataManager.currentBooster));
         OnShowSelectedItem();
         After(0.1f, nameof(UpdateScrollData));   // by then the cards have their places
     }
+
+    public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
 
     protected override void OnFrame()
     {

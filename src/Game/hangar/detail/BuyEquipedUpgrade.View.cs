@@ -3,16 +3,17 @@ namespace Kestrova;
 partial class BuyEquipedUpgrade
 {
     Text m_LevelText = null!, m_RatingTextMin = null!, m_RatingTextMax = null!, notice = null!;
-    SceneObject stats = null!, ButtoneContainer = null!, m_equippedText = null!, orPrice = null!;
-    Price SecondaryCurrency = null!;
-    Button m_BuyButton = null!, m_EquippedButton = null!, UpgradeAllBtn = null!;
+    protected SceneObject head = null!;
+    SceneObject stats = null!, ButtoneContainer = null!;
+    RightPanelBase right = null!;
+    Button UpgradeAllBtn = null!;
     LevelUpgradeButtonScript m_UpgradeButton = null!;
 
     /// Fills its panel.
-    public void Build()
+    public virtual void Build()
     {
         (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
-        var head = Owner.Row(10).Named("Head");
+        head = Owner.Row(10);
         m_LevelText = head.Text("", Font.PanelTitle).Named("Level").Grow();
         head.Icon("star", 24, Look.Amber);
         m_RatingTextMin = head.Text("", Font.Value).Named("Rating");
@@ -26,23 +27,9 @@ partial class BuyEquipedUpgrade
 
     void BuildButtons(SceneObject o)
     {
-        m_equippedText = o.Fact("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!;
-        orPrice = o.Row(12).Named("Or");
-        orPrice.Gap();
-        orPrice.Text("Label_Or", colour: Look.Text2);
-        SecondaryCurrency = orPrice.Price("gold", "");
-        orPrice.Gap();
-        m_BuyButton = Button("Label_Unlock", "lock", ButtonKind.Main, Key.B, onBuyBtnClick);
-        m_EquippedButton = Button("Label_Equip", "loadout", ButtonKind.Main, Key.E, OnEqupippedBtnClick);
-        m_UpgradeButton = Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U, null).Owner.Add<LevelUpgradeButtonScript>();
-        UpgradeAllBtn = Button("", null, ButtonKind.Normal, Key.F, OnclickFullUpgrade);
-
-        Button Button(string label, string? icon, ButtonKind kind, Key key, Action? click)
-        {
-            var button = o.Button(label, icon, kind, key).Height(kind == ButtonKind.Main ? 72 : 60);
-            button.Clicked = click;
-            return button;
-        }
+        right = RightPanelBase.Build(o, onBuyBtnClick, OnEqupippedBtnClick);
+        m_UpgradeButton = o.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U).Height(72).Owner.Add<LevelUpgradeButtonScript>();
+        (UpgradeAllBtn = o.Button("", key: Key.F).Height(60)).Clicked = OnclickFullUpgrade;
     }
 
     void UpdateStatBars(GearStaticData gear)
@@ -60,15 +47,5 @@ partial class BuyEquipedUpgrade
         UpgradeAllBtn.Label = LocalizationPlatform.GetTranslatedText("Label_ToLevel").Fill($"{gear.MaxUpgrade + 1}");
         UpgradeAllBtn.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
         UpgradeAllBtn.IsTooDear = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
-    }
-
-    void SetCurrency(PurchaseCost cost)
-    {
-        var prices = cost.GetCurrencyList.FindAll(price => price.getValue > 0);
-        if (prices.Count > 0)
-            m_BuyButton.Price = (Utility.GetCurrencySprite(prices[0].CType), Utility.Amount(prices[0].getValue));
-        orPrice.Active = prices.Count > 1;
-        if (orPrice.Active)
-            (SecondaryCurrency.Icon, SecondaryCurrency.Amount) = (Utility.GetCurrencySprite(prices[1].CType), Utility.Amount(prices[1].getValue));
     }
 }

@@ -30,22 +30,12 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
         UpdateStatBars(gear);
         notice.Value = gear.paramConfig?.IsComingSoon == true ? "Label_GearComingSoon" : gear.IsOwned ? Obstacle : "";
         (notice.Owner.Active, ButtoneContainer.Active) = (notice.Value != "", notice.Value == "");
-        m_BuyButton.Owner.Active = orPrice.Active = !gear.IsOwned;
         if (gear.IsOwned)
-            OnChangedEquip(IsEquipped, gear.IsFullyUpgraded);
+            right.OnChangedEquip(IsEquipped);
         else
-        {
-            m_EquippedButton.Owner.Active = m_equippedText.Active = m_UpgradeButton.Owner.Active = false;
-            SetCurrency(gear.price);
-        }
+            right.SetCurrency(gear.price);
+        m_UpgradeButton.Owner.Active = gear is { IsOwned: true, IsFullyUpgraded: false } && IsEquipped;
         m_UpgradeButton.SetUpgradeLevel(gear);
-    }
-
-    /// Only what is in use can be made better.
-    protected void OnChangedEquip(bool _flag, bool _isMax)
-    {
-        (m_EquippedButton.Owner.Active, m_equippedText.Active) = (!_flag, _flag);
-        m_UpgradeButton.Owner.Active = _flag && !_isMax;
     }
 
     void UpgradeLevel(IStaticJsonGameData record, Currency cost)

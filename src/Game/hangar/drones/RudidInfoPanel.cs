@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells about a drone.
+/// Tells about a drone, and what it carries.
 [Templates]
 public sealed class RudidInfoPanel : PopUpBase
 {
@@ -17,8 +17,14 @@ public sealed class RudidInfoPanel : PopUpBase
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var (it, drone) = (o.Add<RudidInfoPanel>(p => p.IsBackPerform = request.Value.WithBackKey), request.Value.Drone!);
-        var panel = o.Popup(drone.nameKey, close: () => it.OnExit());
+        var panel = o.Popup(drone.nameKey, 1040, close: () => it.OnExit());
         panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
+        var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");
+        for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
+            if (drone.GetLoadoutSlotType(slot, drone.GetMaxLoadoutLevel()) != ESlotType.NotAvailable)
+                HomeWeaponData.Build(carries).OnInitialize(
+                    StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"),
+                    PersistentDataManager.GetWeaponSlotType(drone, slot));
         panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
     });
 

@@ -13,6 +13,13 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
         ? () => PersistentDataManager.UpgradeRudidStat(selectedRudidData, stats, true)
         : null;
 
+    public override void Build()
+    {
+        base.Build();
+        head.Button("", "info", ButtonKind.Quiet).Named("Info").Size(40, 40).Clicked =
+            () => RudidInfoPanel.Open(selectedRudidData!, isBackPerform: true);
+    }
+
     protected override void RegisterListeners()
     {
         base.RegisterListeners();

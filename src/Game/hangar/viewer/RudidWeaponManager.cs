@@ -42,10 +42,13 @@ public sealed class RudidWeaponManager : Component
             Game.Current.Log.Error($"Invalid Unit UI! {name}");
             return;
         }
-        _currentObj?.Destroy();
+        var before = _currentObj;
         _currentObj = template.New(parent: _Base);
         _AnimController = _currentObj.Get<RudidWeaponAnimationController>();
         _AnimController?.EnableUnit();
+        if (before?.Name == _currentObj.Name)
+            _currentObj.LocalRotation = before.LocalRotation;   // the same model again doesn't jump
+        before?.Destroy();
     }
 
     /// The hangar is left.

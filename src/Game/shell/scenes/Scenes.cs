@@ -35,6 +35,23 @@ static class Scenes
         });
     });
 
+    /// Two plain views of models and their numbers, for those who tune them.
+    static readonly Scene
+        drones = new("Gallery/drone-select", Select<CanvasMenuRudidSelect, RudidLeftPanel>),
+        weapons = new("Gallery/weapon-select", Select<CanvasMenuWeaponSelect, WeaponLeftpanel>);
+
+    static void Select<TCanvas, TDetails>()
+        where TCanvas : CanvasMenuSelect, new() where TDetails : BuyEquipedUpgrade, new()
+    {
+        if (PersistentDataManager.playerData is null)
+            MissionStart.LoadProgress();
+        new SceneObject("Popups").Add<Q_StateManager>();
+        Hangar();
+        var panel = new SceneObject("Select").Screen().Panel().Right(Look.Margin).Top(Look.Margin).Width(CanvasMenuHanger.DetailWidth)
+            .Bottom(Look.Margin);
+        new SceneObject("Canvas").Add<TCanvas>(c => c.Details = panel.Add<TDetails>(details => details.Build()));
+    }
+
     /// With the place where drones and weapons are shown.
     static SceneObject? Hangar()
     {

@@ -1,0 +1,33 @@
+namespace Kestrova;
+
+/// A small card of a drone's loadout: the weapon in a slot, an empty slot, or one that isn't there yet.
+public sealed class HomeWeaponData : Component
+{
+    Image NotAvailableObj = null!;
+    LatePicture WeaponTexture = null!;
+    Text weaponName = null!, weaponType = null!;
+
+    public static HomeWeaponData Build(SceneObject row)
+    {
+        var card = row.Box("WeaponCard").Height(200);
+        card.Add<Plate>(p => p.Kind = PlateKind.Field);
+        return card.Add<HomeWeaponData>(it =>
+        {
+            it.NotAvailableObj = card.Icon("lock", 34, Look.Text3).Top(40);
+            it.WeaponTexture = card.LatePicture().Left(8).Right(8).Top(10).Height(84);
+            var words = card.Column(4).Left(12).Right(8).Top(104);
+            it.weaponName = words.Text("", new(20, Weight.SemiBold));
+            (it.weaponType = words.Text("", Font.Small, Look.Text2)).Wraps = true;
+        });
+    }
+
+    public void OnInitialize(WeaponStaticData? _weapon, ESlotType _slot)
+    {
+        var isAvailable = _slot is not (ESlotType.NotAvailable or ESlotType.Locked);
+        var weapon = isAvailable ? _weapon : null;
+        NotAvailableObj.Owner.Active = !isAvailable;
+        WeaponTexture.Path = weapon?.Picture() ?? "";
+        weaponName.Value = !isAvailable ? "Label_NoSlot" : weapon?.nameKey ?? "Label_EmptySlot";
+        weaponType.Value = weapon is null ? RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(_slot) : $"Label_{weapon.type}";
+    }
+}

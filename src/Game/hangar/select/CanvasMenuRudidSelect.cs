@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+public sealed class CanvasMenuRudidSelect : CanvasMenuSelect
+{
+    protected override Key ShowsModel => Key.S;
+    protected override string Model => "DZ3";
+
+    protected override void Load(string name)
+    {
+        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, name);
+        if (StaticDataFinder.GetRudid(name) is { } drone)
+            MessageManagerScript.OnRudidSelectionSwitch(drone.droenPkAsEnum, drone);
+    }
+}

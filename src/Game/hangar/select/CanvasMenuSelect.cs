@@ -1,0 +1,42 @@
+namespace Kestrova;
+
+/// Exhibits one model at a time with its details, and nothing of a hangar around them.
+public abstract class CanvasMenuSelect : Component
+{
+    const float TimeToGo = 0.25f, TimeToCome = 0.5f;
+
+    bool isInTrnsition;
+
+    public BuyEquipedUpgrade Details = null!;
+
+    /// Asks for the model that is looked at most often.
+    protected abstract Key ShowsModel { get; }
+    protected abstract string Model { get; }
+
+    /// Tells the exhibition and the details.
+    protected abstract void Load(string name);
+
+    protected override void OnStarted()
+    {
+        Details.Initialize();
+        Load(Model);
+        Details.Enable(instant: true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Game.Current.Input.IsReleased(ShowsModel) && !isInTrnsition)
+            StartTask(Switch(Model));
+    }
+
+    Steps Switch(string name)
+    {
+        isInTrnsition = true;
+        Details.Disable(instant: false);
+        Load(name);
+        yield return Seconds(TimeToGo);
+        Details.Enable(instant: false);
+        yield return Seconds(TimeToCome);
+        isInTrnsition = false;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Kestrova;
+
+public sealed class CanvasMenuWeaponSelect : CanvasMenuSelect
+{
+    protected override Key ShowsModel => Key.A;
+    protected override string Model => nameof(WeaponType.Cannon_K4C3);
+
+    protected override void Load(string name)
+    {
+        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Weapon, name);
+        if (StaticDataFinder.GetWeapon(name) is { } weapon)
+            MessageManagerScript.OnWeaponSelectionSwitch(weapon.weaponPKAsEnum, weapon);
+    }
+}
