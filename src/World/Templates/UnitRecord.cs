@@ -18,6 +18,9 @@ sealed class UnitRecord
     public float Walk { get; init; }
     public float Run { get; init; }
 
+    /// How far its cry carries when it sees an enemy, in metres.
+    public float Cry { get; init; } = 20;
+
     /// What it does when it sees a target: people run after it, vehicles drive on (ForceMove) unless said.
     public AIMovementOnTargetAcquired? Fight { get; init; }
 

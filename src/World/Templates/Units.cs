@@ -6,6 +6,9 @@ static class Units
     /// Units look for targets a little beyond where they can hit them.
     const float LookBeyond = 15;
 
+    /// One cry may be a mistake.
+    const int CriesToAct = 2;
+
     /// Who runs after a target halts within these shares of his range, and goes on beyond.
     const float Near = 0.75f, Far = 0.9f;
 
@@ -26,6 +29,8 @@ static class Units
         unit.Add<TrackedByProjScript>();
         if (data.Weapon is { } weapon)
             Arm(unit, weapon, UnitData.Weapon(weapon));
+        if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
+            (eyes.m_AlertAlliesRadius, eyes.m_AlertAlliesMax) = (data.Cry, CriesToAct);
         if (data.Run > 0)
             Move(unit, data);
     }

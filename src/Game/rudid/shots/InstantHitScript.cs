@@ -77,7 +77,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     void Shoot(uint ownSide)
     {
         if (Physics.Ray(Position, Owner.Forward, out var alarm, Reach, alarms))
-            AIPanicArea.Alarm(alarm.Object);
+            PanicTrigger.Alarm(alarm.Object);
         if (!Physics.Ray(Position, Owner.Forward, out var hit, Reach, Sight.Mask & ~ownSide))
             return;
         SceneObject? victim = null;

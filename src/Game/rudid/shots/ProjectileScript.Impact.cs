@@ -119,7 +119,7 @@ public sealed partial class ProjectileScript
             SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, place, normal, m_ImpactWorldUp);
         if (isICBM)
             foreach (var area in Scene.FindAllByTag("AITrigger"))
-                AIPanicArea.Alarm(area);
+                PanicTrigger.Alarm(area);
         Vanish();
         if (enableKillCamera)
             PlayerRudidControllerScript.DeactivateKillCamera(hasHit: true);

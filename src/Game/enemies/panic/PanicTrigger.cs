@@ -1,0 +1,26 @@
+namespace Kestrova;
+
+/// A space in which the first shot makes people panic.
+public abstract class PanicTrigger : Component
+{
+    protected bool panicActivated;
+
+    [Message] void OnTriggerEnter(Contact contact)
+    {
+        if (contact.Other.Get<ProjectileScript>() != null)
+            ActivatePanic();
+    }
+
+    public void ActivatePanic()
+    {
+        if (panicActivated)
+            return;
+        panicActivated = true;
+        Panic();
+    }
+
+    protected abstract void Panic();
+
+    /// For whatever struck there.
+    internal static void Alarm(SceneObject place) => place.Get<PanicTrigger>()?.ActivatePanic();
+}
