@@ -6,6 +6,9 @@ static class Units
     /// Units look for targets a little beyond where they can hit them.
     const float LookBeyond = 15;
 
+    /// How much faster the infected run once noise has driven them wild.
+    const float Wild = 1.3f;
+
     /// One cry may be a mistake.
     const int CriesToAct = 2;
 
@@ -39,7 +42,8 @@ static class Units
     {
         var (width, length) = data.Size is [var w, _, var l] ? (w, l) : (1, 1);
         unit.Add<NavAgent>(agent => (agent.Speed, agent.Radius) = (data.Walk, width / 2));
-        unit.Add<AgentPathFollowScript>(follow => follow.m_SpeedTarget = follow.m_SpeedPanic = follow.m_speedFrenzy = data.Run);
+        unit.Add<AgentPathFollowScript>(follow =>
+            (follow.m_SpeedTarget, follow.m_SpeedPanic, follow.m_speedFrenzy) = (data.Run, data.Run, data.Run * Wild));
         unit.Add<AgentTankPhysicsMoveScript>(move =>
         {
             move.m_MovementOnTargetAcquired = data.Fight
