@@ -4,17 +4,21 @@ namespace Kestrova.World;
 [Templates]
 static class PlacePages
 {
-    public static readonly Scene
-        SadirPage = new("Gallery/sadir", ShowSadir),
-        ConvoyPage = new("Gallery/convoy", () => ShowConvoy()),
-        LomnaPage = new("Gallery/lomna", ShowLomna),
-        OsterPage = new("Gallery/oster", ShowOster),
-        VelgaPage = new("Gallery/velga", ShowVelga),
-        KarvelPage = new("Gallery/karvel", ShowKarvel);
+    static readonly (string Name, Func<Camera> Show)[] places =
+    [
+        ("sadir", ShowSadir), ("convoy", ShowConvoy), ("lomna", ShowLomna), ("oster", ShowOster), ("velga", ShowVelga),
+        ("karvel", ShowKarvel),
+    ];
+
+    static readonly Scene[] pages =
+    [
+        .. places.Select(place => new Scene($"Gallery/{place.Name}", () => place.Show())),
+        .. places.Select(place => new Scene($"Gallery/{place.Name}-thermal", () => place.Show().Thermal = true)),
+    ];
 
     static Ground Ground => Game.Current.Drawing.Ground!;
 
-    static void ShowSadir()
+    static Camera ShowSadir()
     {
         Sadir.Place.Show(Daytime.Day);
         Troops.Tank("Tank", -2, -4.4f, 92, 28).Add<DrivingDust>();
@@ -40,7 +44,7 @@ static class PlacePages
         Troops.Moment<MuzzleFlash>(Ground.On(13.5f, -15.2f, 1.5f), -1, f => f.Size = .7f, aim);
         for (var i = 0; i < 3; i++)
             Troops.Moment<Tracer>(Ground.On(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
-        Stand.Camera(Ground.On(0, 2), 430, 430, 205, 5);
+        return Stand.Camera(Ground.On(0, 2), 430, 430, 205, 5);
     }
 
     internal static Camera ShowConvoy()
@@ -74,7 +78,7 @@ static class PlacePages
             Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 5));
     }
 
-    static void ShowLomna()
+    static Camera ShowLomna()
     {
         Lomna.Place.Show(Daytime.Day);
         Troops.UnitAt("HeavyTank", new(6, 1.15f, 6.6f), 223, -23);
@@ -88,13 +92,13 @@ static class PlacePages
         Troops.Unit("RocketSoldier", -17, -7, 30, clip: Clips.Shoulder);
         Troops.Unit("Gunner", -13.5f, -15, 40, clip: Clips.Kneel);
         Troops.Moment<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-.35f, 0, -.94f));
-        Stand.Camera(new(0, 1, 2), 440, 420, 150, 5.6f);
+        return Stand.Camera(new(0, 1, 2), 440, 420, 150, 5.6f);
 
         static float? Deck(float x, float z) =>
             new Spot(Lomna.Bridge.X, Lomna.Bridge.Z, 4.6f, 24, Lomna.BridgeYaw).Contains(x, z) ? Lomna.Bridge.Y : null;
     }
 
-    static void ShowOster()
+    static Camera ShowOster()
     {
         Oster.Place.Show(Daytime.Day);
         Troops.Tank("HeavyTank", -16, 8, 94, -40).Add<DrivingDust>();
@@ -107,10 +111,10 @@ static class PlacePages
         Troops.Squad(-20, 19, 180, 5, Clips.Walk);
         Troops.Unit("Gunner", 8, 18.6f, 200, clip: Clips.Aim);
         Troops.Unit("Technician", 24, 12, 90);
-        Stand.Camera(Ground.On(2, 9), 360, 500, 200, 5.4f);
+        return Stand.Camera(Ground.On(2, 9), 360, 500, 200, 5.4f);
     }
 
-    static void ShowVelga()
+    static Camera ShowVelga()
     {
         Velga.Place.Show(Daytime.Day);
         Troops.UnitAt("Gunboat", new(22, .1f, -36), 75).Add<Cruise>(c => c.Speed = 7).Owner.Add<Wake>();
@@ -128,10 +132,10 @@ static class PlacePages
         Troops.Unit("Technician", 18, 4.6f, 200);
         for (var i = 0; i < 5; i++)
             Troops.Unit("Rifleman", -2 + i * 2, -9 + i % 2, 180, clip: Clips.Aim);
-        Stand.Camera(new(-2, 2, 0), 440, 420, 170, 6.4f);
+        return Stand.Camera(new(-2, 2, 0), 440, 420, 170, 6.4f);
     }
 
-    static void ShowKarvel()
+    static Camera ShowKarvel()
     {
         Karvel.Place.Show(Daytime.Night);
         Burning("Technical", -12, -2, 92, .9f);
@@ -150,7 +154,7 @@ static class PlacePages
             Troops.Moment<MuzzleFlash>(Ground.On(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = .8f, Vector3.UnitX);
         for (var i = 0; i < 6; i++)
             Troops.Moment<Tracer>(Ground.On(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
-        Stand.Camera(Ground.On(-1, 1), 420, 420, 200, 5.6f);
+        return Stand.Camera(Ground.On(-1, 1), 420, 420, 200, 5.6f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
             Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 5));

@@ -5,8 +5,8 @@ static class Air
 {
     public static Atmosphere At(this Atmosphere day, Daytime time) => time switch
     {
-        Daytime.Dawn => day.WithLowSun(turn: -70, new(2.7f, 1.85f, 1.2f), new(.44f, .50f, .72f), new(.80f, .66f, .57f)),
-        Daytime.Dusk => day.WithLowSun(turn: 95, new(2.9f, 1.5f, .72f), new(.42f, .41f, .62f), new(.74f, .52f, .42f)),
+        Daytime.Dawn => day.WithLowSun(turn: -70, new(3.7f, 2.6f, 1.7f), new(.42f, .52f, .80f), new(.66f, .55f, .50f)),
+        Daytime.Dusk => day.WithLowSun(turn: 95, new(3.9f, 2.05f, 1.0f), new(.40f, .42f, .68f), new(.56f, .40f, .34f)),
         Daytime.Night => day with
         {
             ToSun = Vector3.Normalize(new(-.5f, .68f, -.42f)),
@@ -23,8 +23,8 @@ static class Air
         var flat = Vector3.Transform(Vector3.Normalize(day.ToSun with { Y = 0 }), Turn.Yaw(turn));
         return day with
         {
-            ToSun = Vector3.Normalize(flat with { Y = .36f }), Sun = sun, Sky = sky, Bounce = day.Bounce * .72f,
-            Fog = fog, FogPerMetre = day.FogPerMetre * 1.7f, Exposure = day.Exposure * 1.12f,
+            ToSun = Vector3.Normalize(flat with { Y = .42f }), Sun = sun, Sky = sky, Bounce = day.Bounce * .72f,
+            Fog = fog, FogPerMetre = day.FogPerMetre * 1.2f, Exposure = day.Exposure * 1.08f,
         };
     }
 

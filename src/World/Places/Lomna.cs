@@ -27,6 +27,10 @@ static class Lomna
     [
         (new(-62, 2, 24, 17, 41), 0xb59c4c), (new(6, -48, 22, 14, 45), 0x6d8a38), (new(62, 54, 18, 14, 20), 0xc2a85a),
         (new(-18, 62, 26, 18, 20), 0x7a5f3e), (new(60, -70, 26, 18, 30), 0x8f9a44), (new(-66, -70, 20, 22, 30), 0x86643f),
+        (new(-128, -18, 26, 17, 12), 0x6d8a38), (new(-124, -58, 22, 15, 35), 0xc2a85a), (new(-172, -38, 22, 20, 20), 0x7a5f3e),
+        (new(-92, -112, 24, 16, 42), 0x8f9a44), (new(-38, -132, 22, 18, 15), 0xb59c4c), (new(28, -120, 24, 17, 28), 0x6d8a38),
+        (new(122, 10, 22, 17, 15), 0x8f9a44), (new(118, 66, 24, 18, 28), 0xb59c4c), (new(34, 92, 26, 17, 25), 0x6d8a38),
+        (new(-72, 92, 24, 18, 8), 0xc2a85a), (new(72, 122, 22, 17, 35), 0x86643f), (new(-150, 92, 26, 18, 12), 0x8f9a44),
     ];
 
     static bool InField(float x, float z) => fields.Any(field => field.Spot.Contains(x, z, margin: 1.5f));
@@ -44,6 +48,8 @@ static class Lomna
         [
             ("ValleyHouse0", -34, -14, 130), ("ValleyHouse1", -20, -44, 40), ("Barn", 42, 8, 115),
             ("ValleyHouse2", 22, 46, 130), ("ValleyHouse0", 50, 36, 40), ("ValleyHouse1", -56, -34, 40),
+            ("Barn", -148, -58, 60), ("ValleyHouse2", -134, -78, 140), ("ValleyHouse0", 92, -84, 20), ("ValleyHouse1", 96, 96, 120),
+            ("ValleyHouse2", -46, 118, 80), ("Barn", 4, 116, 15), ("ValleyHouse0", -112, 66, 30), ("ValleyHouse1", -4, -150, 60),
         ];
         foreach (var (name, x, z, yaw) in houses)
             site.House(name, x, z, yaw);
@@ -77,11 +83,12 @@ static class Lomna
     /// Trees follow the water and stand in groups, never evenly.
     static void Plant(Site site)
     {
-        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 900, default, 110, room: 1.6f, .75f, 1.25f, (x, z) =>
+        Vector2 middle = new(-30, -5);
+        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 1.6f, .75f, 1.25f, (x, z) =>
             !InField(x, z) && (Noise.Hills(x / 26, z / 26, 2, 31) > .085f
                 || River.DistanceTo(x, z) is > 12 and < 19 && Noise.Hills(x / 12, z / 12, 2, 35) > -.02f), 0x2a3418, 2.4f);
-        site.Scatter(["GreenBush"], 420, default, 100, room: .7f, .7f, 1.5f, (x, z) =>
+        site.Scatter(["GreenBush"], 1500, middle, 200, room: .7f, .7f, 1.5f, (x, z) =>
             !InField(x, z) && (River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > .08f), 0x33401c, 1);
-        site.Scatter(["GreyRock"], 40, default, 100, room: .5f, .3f, .9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
+        site.Scatter(["GreyRock"], 130, middle, 200, room: .5f, .3f, .9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
     }
 }

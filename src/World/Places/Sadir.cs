@@ -12,6 +12,13 @@ static class Sadir
         Road = Way.Through((-500, -40), (-220, -12), (-90, 4), (0, -2), (90, -8), (240, 30), (500, 60)),
         Track = Way.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
 
+    static readonly (Spot Spot, uint Colour)[] fields =
+    [
+        (new(-128, 62, 17, 12, 8), 0x85864f), (new(-122, -66, 14, 16, -6), 0x9a8d5c), (new(132, 58, 18, 12, 14), 0x7d8049),
+        (new(126, -74, 15, 13, 4), 0xa08d60), (new(48, 112, 19, 12, -5), 0x85864f), (new(-58, 118, 14, 14, 12), 0x988f5a),
+        (new(52, -114, 16, 13, 9), 0x8a8550), (new(-62, -112, 18, 12, -9), 0x7d8049),
+    ];
+
     static void Build(Site site, Daytime time)
     {
         site.Shape((x, z) => Noise.Hills(x / 220, z / 220, 4, 3) * 22 * Math.Clamp((MathF.Abs(z + 10) - 40) / 120, .12f, 1)
@@ -24,6 +31,23 @@ static class Sadir
         site.Scatter(["Palm0", "Palm1"], 46, default, 85, room: 1.2f, .85f, 1.15f, shade: Shade);
         site.Scatter(["DryBush"], 160, default, 110, room: .8f, .6f, 1.3f, shade: 0x6a5a3c, shadeWidth: 1);
         site.Scatter(["DesertRock"], 50, default, 120, room: 1.5f, .35f, 1, shade: 0x5a4a34);
+        Outskirts(site);
+    }
+
+    /// Watered fields among palms, the last houses, and then stones: as far as the drone can look.
+    static void Outskirts(Site site)
+    {
+        for (var i = 0; i < 34; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            var away = 122 + i % 4 * 17;
+            site.TryHouse(site.Pick("DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"),
+                sin * away, cos * away, site.Pick(0, 90, 180, 270) + site.Any(-8, 8));
+        }
+        site.Scatter(["Palm0", "Palm1"], 520, default, 190, room: 1.2f, .8f, 1.2f,
+            (x, z) => Noise.Hills(x / 45, z / 45, 2, 17) > .07f, Shade, from: 88);
+        site.Scatter(["DryBush"], 420, default, 190, room: .8f, .6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1, from: 105);
+        site.Scatter(["DesertRock"], 170, default, 190, room: 1.5f, .4f, 1.6f, shade: 0x5a4a34, from: 115);
     }
 
     static void Paint(Site site)
@@ -32,6 +56,11 @@ static class Sadir
         for (var i = 0; i < 40; i++)
             ground.Stain(new(site.Any(-200, 200), site.Any(-200, 200), site.Any(5, 16), site.Any(4, 10), site.Any(0, 180)),
                 i % 2 == 0 ? 0xd6c096u : 0x9c8258u, .5f);
+        foreach (var (field, colour) in fields)
+        {
+            ground.Field(field, colour);
+            site.KeepFree(field.X, field.Z, MathF.Max(field.HalfWidth, field.HalfDepth) - 3);
+        }
         ground.Track(Track, 6, 0xa88f68);
         ground.Road(Road, 8.5f, 0x5f5a54);
         ground.TyreMarks(Road, 5, 0x2e2a26, .35f);

@@ -63,6 +63,7 @@ public static class PropMeshes
         Tree0 = new("Tree0", () => Tree.Build(seed: 1, 0x5a6c38, 0x364824)),
         Tree1 = new("Tree1", () => Tree.Build(seed: 2, 0x6f8634, 0x445f22)),
         Tree2 = new("Tree2", () => Tree.Build(seed: 5, 0x8f8a38, 0x5d6426, radius: 2.2f, height: 5.6f)),
+        DeadTree = new("DeadTree", () => Shapes.DeadTree.Build(seed: 3)),
         Pine0 = new("Pine0", () => Pine.Build(seed: 1, snow: false)),
         Pine1 = new("Pine1", () => Pine.Build(seed: 2, snow: false)),
         SnowPine0 = new("SnowPine0", () => Pine.Build(seed: 3, snow: true)),
@@ -75,6 +76,10 @@ public static class PropMeshes
         DryBush = new("DryBush", () => Growth.Bush(seed: 1, 0x8a8550, 0x6d6c3e)),
         GreenBush = new("GreenBush", () => Growth.Bush(seed: 2, 0x5f7d32, 0x44602a)),
         Bale = new("Bale", Growth.Bale);
+
+    static readonly string[] plants = ["Tree", "DeadTree", "Pine", "SnowPine", "Palm", "DryBush", "GreenBush"];
+
+    public static bool IsPlant(string name) => plants.Contains(name.TrimEnd('0', '1', '2'));
 
     /// Of all the above.
     public static IEnumerable<string> Names =>

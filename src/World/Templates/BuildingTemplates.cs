@@ -9,7 +9,7 @@ static class BuildingTemplates
     {
         (building.Tag, building.Layer) = ("Building", (int)LayerType.Building);
         building.Solid(name);
-        building.Add<Shaded>();
+        building.Add<Foundations>();
         building.Add<TypeInfoScript>(type => (type.m_UnitType, type.m_UniqueUnitType) = (UnitType.Building, UniqueUnitType.Building));
         building.Add<HealthScript>(health =>
         {
@@ -23,10 +23,23 @@ static class BuildingTemplates
         });
     }))];
 
-    /// The ground at its foot is darker, as at all buildings of the place.
-    sealed class Shaded : Component
+    /// The ground at its foot is darker, as at all buildings of the place, and nothing grows inside.
+    sealed class Foundations : Component
     {
-        protected override void OnStarted() => Game.Current.Drawing.Ground?.ShadeFoot(
-            Owner.Name, Position, yaw: MathF.Atan2(Owner.Forward.X, Owner.Forward.Z) * 180 / MathF.PI);
+        const float Around = 1.5f;
+
+        protected override void OnStarted()
+        {
+            var yaw = MathF.Atan2(Owner.Forward.X, Owner.Forward.Z) * 180 / MathF.PI;
+            Game.Current.Drawing.Ground?.ShadeFoot(Owner.Name, Position, yaw);
+            foreach (var block in Solids.Of(Owner.Name))
+            {
+                var middle = new Spot(Position.X, Position.Z, 1, 1, yaw).Point(block.X, block.Z);
+                var room = new Spot(middle.X, middle.Y, block.Width / 2, block.Depth / 2, yaw);
+                foreach (var plant in Scene.ActiveObjects.ToArray())
+                    if (PropMeshes.IsPlant(plant.Name) && room.Contains(plant.Position.X, plant.Position.Z, Around))
+                        plant.Destroy();
+            }
+        }
     }
 }
