@@ -5,8 +5,8 @@ using Kestrova.World.Sounds;
 
 namespace Kestrova;
 
-/// Opens the sound device and gets the game's sounds ready, while the game already runs. Those that are missing are made by
-/// a second process, which needs much memory and all cores: the game keeps its own pace.
+/// Opens the sound device and gets the game's sounds ready, while the game already runs. Those that are missing are
+/// made by a second process, which needs much memory and all cores: the game keeps its own pace.
 sealed class GameSound : IDisposable
 {
     public const string Switch = "--make-sounds";

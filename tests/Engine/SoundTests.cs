@@ -60,7 +60,9 @@ public sealed class SoundTests : IDisposable
         source.Loops = true;
         source.Play();
         var heard = new List<Vector2>();
-        foreach (var order in new Action[] { () => { }, source.Pause, source.Resume, source.Play, () => source.Volume = 0.1f, source.Stop })
+        Action[] orders =
+            [() => { }, source.Pause, source.Resume, source.Play, () => source.Volume = 0.1f, source.Stop];
+        foreach (var order in orders)
         {
             order();
             heard.AddRange(Listen(1.3f));
@@ -74,8 +76,12 @@ public sealed class SoundTests : IDisposable
     public void A_sound_with_senseless_values_silences_no_other()
     {
         new SceneObject("eye").Add<Camera>();
-        foreach (var (place, volume, pitch) in new (float, float, float)[]
-                 { (float.NaN, 1, 1), (0, float.NaN, 1), (0, float.PositiveInfinity, 1), (0, 1, float.NaN), (0, 1, -3), (0, 1, 1e30f) })
+        (float, float, float)[] senseless =
+        [
+            (float.NaN, 1, 1), (0, float.NaN, 1), (0, float.PositiveInfinity, 1),
+            (0, 1, float.NaN), (0, 1, -3), (0, 1, 1e30f),
+        ];
+        foreach (var (place, volume, pitch) in senseless)
         {
             var other = new SceneObject("other") { Position = new(place, 0, 5) }.Add<SoundSource>();
             (other.Clip, other.Loops, other.Volume, other.Pitch) = (hum, true, volume, pitch);
@@ -160,7 +166,8 @@ public sealed class SoundTests : IDisposable
         Assert.True(source.IsPlaying);
 
         // three takes of one level each
-        unready.Takes = [.. new short[] { 4000, 8000, 12000 }.Select(level => new Take(1, Enumerable.Repeat(level, 4800).ToArray()))];
+        short[] levelsOfTakes = [4000, 8000, 12000];
+        unready.Takes = [.. levelsOfTakes.Select(level => new Take(1, Enumerable.Repeat(level, 4800).ToArray()))];
         var levels = new List<int>();
         for (var i = 0; i < 40; i++)
         {

@@ -35,13 +35,14 @@ public sealed class SoundTests : IDisposable
         game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
         game.Run(5);
-        Assert.Empty(Scene.GetAll<GameSoundScript>().Where(voice => voice.m_ClipVariationList.Length == 0).Select(voice => voice.Owner.Name));
+        Assert.Empty(Scene.GetAll<GameSoundScript>().Where(voice => voice.m_ClipVariationList.Length == 0)
+            .Select(voice => voice.Owner.Name));
     }
 
     /// The whole collection takes a minute, so these stand for all.
     [Theory]
-    [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40"), InlineData("radio_urgent")]
-    [InlineData("zombie_attack"), InlineData("tank_engine"), InlineData("lose_short")]
+    [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40")]
+    [InlineData("radio_urgent"), InlineData("zombie_attack"), InlineData("tank_engine"), InlineData("lose_short")]
     public void Sounds_keep_their_length_their_peak_and_end_in_silence_or_where_they_began(string name)
     {
         var recipe = Recipes.All.Single(r => r.Sound.Path == "Sounds/" + name);

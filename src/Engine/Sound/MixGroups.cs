@@ -61,7 +61,8 @@ sealed class MixGroups
         {
             var rule = plan.Ducking[i];
             var wanted = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
-            ducked[i] += (wanted - ducked[i]) * (1 - MathF.Exp(-seconds / (wanted > ducked[i] ? rule.Attack : rule.Release)));
+            ducked[i] += (wanted - ducked[i])
+                * (1 - MathF.Exp(-seconds / (wanted > ducked[i] ? rule.Attack : rule.Release)));
         }
         foreach (var (name, number) in numbers)
         {

@@ -18,8 +18,10 @@ public static class SoundFile
         WriteHeader(file, channels.Length, length);
         var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(Header, length));
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = (short)Math.Clamp(MathF.Round(channels[i % channels.Length][i / channels.Length] * short.MaxValue),
-                short.MinValue, short.MaxValue);
+        {
+            var sample = channels[i % channels.Length][i / channels.Length] * short.MaxValue;
+            samples[i] = (short)Math.Clamp(MathF.Round(sample), short.MinValue, short.MaxValue);
+        }
         WriteFooter(file.AsSpan(Header + length), file.AsSpan(Header, length));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path + Aside, file);

@@ -10,8 +10,9 @@ static class SoundsPage
 
     static readonly (string Name, Recipe[] Sounds)[] families =
     [
-        ("Menus", Interface.All), ("Rewards", Rewards.All), ("Cockpit", Cockpit.All), ("Radio", Radio.All), ("Guns", Guns.All),
-        ("Launches", Launches.All), ("Explosions", Explosions.All), ("Support", Support.All), ("The war below", GroundBattle.All),
+        ("Menus", Interface.All), ("Rewards", Rewards.All), ("Cockpit", Cockpit.All), ("Radio", Radio.All),
+        ("Guns", Guns.All), ("Launches", Launches.All), ("Explosions", Explosions.All), ("Support", Support.All),
+        ("The war below", GroundBattle.All),
         ("People", Voices.All), ("Ambience", [.. Ambience.All, .. Airs.All]), ("Music", Recipes.Music),
     ];
 
@@ -25,7 +26,8 @@ static class SoundsPage
             page.Text(name, Font.PanelTitle);
             var grid = page.Grid(216, 64, 12, columns: 8);
             foreach (var recipe in sounds)
-                grid.Button(Path.GetFileName(recipe.Sound.Path), kind: ButtonKind.Slot).Owner.Add<SoundKey>(key => key.Recipe = recipe);
+                grid.Button(Path.GetFileName(recipe.Sound.Path), kind: ButtonKind.Slot)
+                    .Owner.Add<SoundKey>(key => key.Recipe = recipe);
         }
     }
 
@@ -53,6 +55,7 @@ static class SoundsPage
                 source.Play();
         }
 
-        protected override void OnFrame() => (button.Usable, button.IsChosen) = (Recipe.Sound.IsReady, source.IsPlaying);
+        protected override void OnFrame() => (button.Usable, button.IsChosen) =
+            (Recipe.Sound.IsReady, source.IsPlaying);
     }
 }

@@ -19,7 +19,8 @@ sealed class CockpitSounds : Component
         alarm.Active = false;
         Listen(MessageManagerScript.PlayerToggleFLIREventList, () => Play("thermal"));
         Listen(MessageManagerScript.PlayerToggleZOOMEventList, () => Play("zoom"));
-        Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) => weapon = chosen?.Get<RudidWeaponScript>());
+        Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) =>
+            weapon = chosen?.Get<RudidWeaponScript>());
         Listen(MessageManagerScript.InputTouchHoldEventList, (_, _) => Seek());
         Every(Glance, nameof(LookForMissiles));
     }
@@ -32,7 +33,8 @@ sealed class CockpitSounds : Component
 
     void Seek()
     {
-        if (weapon is not { m_SalvoOnRelease: true } || Time.Now - soughtAt < Seeks / (1 + weapon.m_SalvoTargetList.Count))
+        if (weapon is not { m_SalvoOnRelease: true }
+            || Time.Now - soughtAt < Seeks / (1 + weapon.m_SalvoTargetList.Count))
             return;
         soughtAt = Time.Now;
         Play("lock_seek");

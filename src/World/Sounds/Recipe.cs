@@ -16,12 +16,16 @@ sealed class Recipe
         (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
 
     /// Something that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.
-    public static Recipe Once(string name, int takes, double loudness, double seconds, Func<Synth, float[]> make, Recipe? afar = null) =>
+    public static Recipe Once(string name, int takes, double loudness, double seconds, Func<Synth, float[]> make,
+        Recipe? afar = null) =>
         new("Sounds/" + name, seconds, seed => [make(new(seed)).Master(loudness).Cut(seconds)], takes, afar);
 
     /// Something that goes on. The recipe gets the seconds that it has to fill.
     public static Recipe Loop(string name, double loudness, double seconds, Func<Synth, double, float[]> make) =>
-        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness)) { IsLoop = true };
+        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness))
+        {
+            IsLoop = true,
+        };
 
     public float[][] Make(int take) => make(Seed() + (uint)take * 7919);
 

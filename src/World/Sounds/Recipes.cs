@@ -8,8 +8,8 @@ static class Recipes
         First = [.. Interface.All, .. Cockpit.All],
         Effects =
         [
-            .. Guns.All, .. Explosions.All, .. Launches.All, .. GroundBattle.All, .. Radio.All, .. Rewards.All, .. Voices.All,
-            .. Ambience.All, .. Airs.All, .. Support.All,
+            .. Guns.All, .. Explosions.All, .. Launches.All, .. GroundBattle.All, .. Radio.All, .. Rewards.All,
+            .. Voices.All, .. Ambience.All, .. Airs.All, .. Support.All,
         ],
         Music =
         [

@@ -20,7 +20,8 @@ public static class SoundShelf
         return isAll;
     }
 
-    public static void Load(string folder, string path) => Load(folder, Recipes.All.First(recipe => recipe.Sound.Path == path));
+    public static void Load(string folder, string path) =>
+        Load(folder, Recipes.All.First(recipe => recipe.Sound.Path == path));
 
     static bool Load(string folder, Recipe recipe)
     {
@@ -76,7 +77,8 @@ public static class SoundShelf
         while (true)
             try
             {
-                return new(Path.Combine(FolderIn(folder), "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+                return new(Path.Combine(FolderIn(folder), "lock"), FileMode.OpenOrCreate, FileAccess.Write,
+                    FileShare.None);
             }
             catch (IOException)
             {

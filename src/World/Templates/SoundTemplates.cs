@@ -19,7 +19,8 @@ static class SoundTemplates
     const float Longest = 6;
 
     static readonly FrozenDictionary<string, Template>
-        onWeapons = Make("Weapon", ["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
+        onWeapons = Make("Weapon",
+            ["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
             (o, clip) =>
             {
                 o.Voice<WeaponSoundScript>(clip, GunVaries);
@@ -68,7 +69,8 @@ static class SoundTemplates
     public static void Hum(this SceneObject o, string clip, float pitch = 1)
     {
         var sound = o.Noise<GameSoundScript>(clip, GunVaries);
-        (sound.m_PitchMin, sound.m_PitchMax, sound.m_PlayOnAwake) = (sound.m_PitchMin * pitch, sound.m_PitchMax * pitch, true);
+        (sound.m_PitchMin, sound.m_PitchMax, sound.m_PlayOnAwake) =
+            (sound.m_PitchMin * pitch, sound.m_PitchMax * pitch, true);
         o.Get<SoundSource>()!.Loops = true;
     }
 

@@ -34,8 +34,8 @@ public sealed partial class MissionVOScript
                 After(AfterEnd, nameof(OnMissionEvent));
                 PlayMissionEndFailSound(false);
                 break;
-            case MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint or MissionState.Failed_TimeExpired
-                or MissionState.Failed_ChallengesNotCompleted:
+            case MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint
+                or MissionState.Failed_TimeExpired or MissionState.Failed_ChallengesNotCompleted:
                 PlayMissionEndFailSound(false);
                 break;
         }
@@ -45,7 +45,9 @@ public sealed partial class MissionVOScript
     {
         if (!m_MissionStarted || amount <= 0 || stat is not ("AlliesKilledByPlayer" or "AlliesKilledByEnemy"))
             return;
-        m_MissionEvent = stat == "AlliesKilledByPlayer" ? MissionEvent.AllyKilledByPlayer : MissionEvent.AllyKilledByEnemy;
+        m_MissionEvent = stat == "AlliesKilledByPlayer"
+            ? MissionEvent.AllyKilledByPlayer
+            : MissionEvent.AllyKilledByEnemy;
         OnMissionEvent();
     }
 

@@ -7,9 +7,10 @@ public sealed partial class MissionVOScript : Component
     const int KillsToTell = 61;
 
     /// What is said when; each has several takes.
-    public Sound? MissionStartVOSounds, MissionEndSuccessVOSounds, MissionEndFailMissionVOSounds, MissionEndFailRudidDestroyedVOSounds,
-        EnemyDeathVOSounds, FriendlyKilledByPlayerVOSounds, FriendlyHitByPlayerVOSounds, RudidHitVOSounds, AAShot, ScudShot,
-        EnemyTank, EnemyHelicopter, EnemyVIP;
+    public Sound?
+        MissionStartVOSounds, MissionEndSuccessVOSounds, MissionEndFailMissionVOSounds,
+        MissionEndFailRudidDestroyedVOSounds, EnemyDeathVOSounds, FriendlyKilledByPlayerVOSounds,
+        FriendlyHitByPlayerVOSounds, RudidHitVOSounds, AAShot, ScudShot, EnemyTank, EnemyHelicopter, EnemyVIP;
 
     /// The pilot's own people, and those who announce the enemy.
     SoundSource asource = null!, asourceEnemies = null!;
@@ -60,7 +61,10 @@ public sealed partial class MissionVOScript : Component
     }
 
     Sound? AnnouncementOf(string unit) =>
-        unit.Contains("Marshal") ? EnemyVIP : unit.Contains("Helicopter") ? EnemyHelicopter : unit.Contains("Tank") ? EnemyTank : null;
+        unit.Contains("Marshal") ? EnemyVIP
+        : unit.Contains("Helicopter") ? EnemyHelicopter
+        : unit.Contains("Tank") ? EnemyTank
+        : null;
 
     /// Waits until nobody speaks; who comes when another is announced needs no words.
     Steps Announce(Sound line)

@@ -28,7 +28,10 @@ static class Airs
     static float[] Leaves(Synth synth, double seconds) => new Layers
     {
         { 0, synth.Pink(seconds).BandPass(220, 0.5).Times(synth.Flutter(seconds, 0.3), 0.5) },
-        { -5, synth.Pink(seconds).BandPass(1500, 0.5).Times(synth.Flutter(seconds, 0.6), 0.8).Times(synth.Flutter(seconds, 11), 0.4) },
+        {
+            -5, synth.Pink(seconds).BandPass(1500, 0.5).Times(synth.Flutter(seconds, 0.6), 0.8)
+                .Times(synth.Flutter(seconds, 11), 0.4)
+        },
     }.Mix();
 
     static float[] Bird(Synth synth)
@@ -36,7 +39,8 @@ static class Airs
         var (dice, layers) = (synth.Dice, new Layers());
         var (hertz, falls, step) = (dice.Between(2300, 3900), dice.Between(0.7, 1.35), dice.Between(0.11, 0.2));
         for (var i = 0; i < (int)dice.Between(2, 7); i++)
-            layers.Add(dice.Both() * 3, Wave.Sine(0.09, dice.About(hertz, 4), hertz * falls, 0.04).Fade(0.015, 0.05), i * step);
+            layers.Add(dice.Both() * 3, Wave.Sine(0.09, dice.About(hertz, 4), hertz * falls, 0.04).Fade(0.015, 0.05),
+                i * step);
         return layers.Mix().Far(90, -12);
     }
 
@@ -82,8 +86,11 @@ static class Airs
         var (dice, layers) = (synth.Dice, new Layers());
         var hertz = dice.Between(780, 1100);
         for (var i = 0; i < (int)dice.Between(2, 5); i++)
-            layers.Add(-i, new Throat { Breath = 0.05, Rough = 0.3, Size = 0.5 }.Say(synth, 0.28,
-                time => hertz * (1 + 0.35 * Math.Sin(Math.PI * Math.Min(1, time / 0.2))), _ => Vowel.Eh).Fade(0.03, 0.12), i * 0.36);
+        {
+            var cry = new Throat { Breath = 0.05, Rough = 0.3, Size = 0.5 }.Say(synth, 0.28,
+                time => hertz * (1 + 0.35 * Math.Sin(Math.PI * Math.Min(1, time / 0.2))), _ => Vowel.Eh);
+            layers.Add(-i, cry.Fade(0.03, 0.12), i * 0.36);
+        }
         return layers.Mix().Far(150, -10);
     }
 

@@ -12,7 +12,8 @@ static class Cockpit
         Recipe.Loop("lock_tone", -27, 0.5, (_, seconds) =>
             new Layers { { 0, Wave.Sine(seconds, 1200) }, { -15, Wave.Sine(seconds, 2400) } }.Mix()
                 .Times(time => 0.8 + 0.2 * Math.Cos(Math.Tau * 24 * time))),
-        Recipe.Loop("warn_missile", -21, 0.5, (_, seconds) => Again(seconds, 0.125, i => Beep(i % 2 == 0 ? F6 : D6, 0.085))),
+        Recipe.Loop("warn_missile", -21, 0.5, (_, seconds) =>
+            Again(seconds, 0.125, i => Beep(i % 2 == 0 ? F6 : D6, 0.085))),
         Recipe.Once("warn_aa", 1, -23, 0.45, _ => Row(0.16, hertz => Beep(hertz, 0.11), C6, C6, C6)),
         Recipe.Loop("low_health", -25, 1.2, (_, seconds) => Again(seconds, 1.2, _ => Heartbeat())),
         Recipe.Once("reload_done", 2, -24, 0.35, synth => new Layers

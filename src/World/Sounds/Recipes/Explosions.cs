@@ -36,16 +36,22 @@ static class Explosions
         var (dice, rank, burns) = (synth.Dice, size.Rank, size.Burns);
         var crack = synth.White(0.2).HighPass(1500).Decay(0.0003, 0.06 + 0.03 * rank);
         var blast = Wave.Blast(dice.About(size.Blast, 8)).Drive(11).LowPass(5200);
-        var fire = synth.White(burns * 1.5).LowPass(Fall(dice.About(6800 - 700 * rank, 10), 330 - 40 * rank, burns * 0.09), 0.6)
+        var fire = synth.White(burns * 1.5)
+            .LowPass(Fall(dice.About(6800 - 700 * rank, 10), 330 - 40 * rank, burns * 0.09), 0.6)
             .HighPass(70).Times(synth.Flutter(burns * 1.5, 19), 0.45).Decay(0.001, burns).Drive(14);
-        var punch = synth.White(burns).BandPass(dice.About(360 - 60 * rank, 8), 0.9).Decay(0.001, burns * 0.42).Drive(11);
-        var rumble = synth.Brown(burns * 2).LowPass(Fall(300, 110, burns * 0.4)).HighPass(38).Times(synth.Flutter(burns * 2, 9), 0.6)
+        var punch = synth.White(burns).BandPass(dice.About(360 - 60 * rank, 8), 0.9).Decay(0.001, burns * 0.42)
+            .Drive(11);
+        var rumble = synth.Brown(burns * 2).LowPass(Fall(300, 110, burns * 0.4)).HighPass(38)
+            .Times(synth.Flutter(burns * 2, 9), 0.6)
             .Decay(0.04, burns * 1.7).Drive(7);
-        var bass = Wave.Sine(burns, dice.About(size.Bass * 2.6, 5), size.Bass, burns * 0.06).Times(synth.Flutter(burns, 24), 0.5)
+        var bass = Wave.Sine(burns, dice.About(size.Bass * 2.6, 5), size.Bass, burns * 0.06)
+            .Times(synth.Flutter(burns, 24), 0.5)
             .Decay(0.002, burns * 0.6).Drive(7);
-        var dirt = synth.Clicks(burns * 2, time => 2600 * Math.Exp(-time / (burns * 0.32)) * Math.Min(1, time / (burns * 0.15)))
+        var dirt = synth.Clicks(burns * 2, time =>
+            2600 * Math.Exp(-time / (burns * 0.32)) * Math.Min(1, time / (burns * 0.15)))
             .BandPass(dice.About(2100, 20)).LowPass(5000).Decay(0.02, burns * 1.5);
-        var clods = synth.Clicks(burns * 2, time => 420 * Math.Exp(-time / (burns * 0.35)) * Math.Min(1, time / (burns * 0.25)))
+        var clods = synth.Clicks(burns * 2, time =>
+            420 * Math.Exp(-time / (burns * 0.35)) * Math.Min(1, time / (burns * 0.25)))
             .BandPass(430, 1.6).LowPass(1100).Decay(0.02, burns * 1.5);
         return new Layers
         {

@@ -48,8 +48,10 @@ static class GroundBattle
         {
             var seconds = dice.Between(0.14, 0.24) * (i == count - 1 ? 1.6 : 1);
             var (vowel, high) = (dice.Of(Vowel.Ah, Vowel.Eh, Vowel.Oo), pitch * dice.Between(0.92, 1.15));
-            layers.Add(dice.Both() * 2, new Throat { Breath = 0.08, Rough = 0.35 }.Say(synth, seconds,
-                time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.To(vowel, Math.Min(1, time / 0.05))).Fade(0.015, 0.05), at);
+            var level = dice.Both() * 2;
+            var syllable = new Throat { Breath = 0.08, Rough = 0.35 }.Say(synth, seconds,
+                time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.To(vowel, Math.Min(1, time / 0.05)));
+            layers.Add(level, syllable.Fade(0.015, 0.05), at);
             at += seconds + dice.Between(0.01, 0.05);
         }
         return layers.Mix().HighPass(250).Drive(5).Far(300, -9);
@@ -61,13 +63,17 @@ static class GroundBattle
         return new Layers
         {
             { 0, synth.White(0.05).BandPass(3200, 0.8).Decay(0.0003, 0.03) },
-            { -12, Wave.Sine(0.45, hertz, hertz * 0.55, 0.2).Times(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35), 0.004 },
+            {
+                -12, Wave.Sine(0.45, hertz, hertz * 0.55, 0.2).Times(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35),
+                0.004
+            },
             { -9, synth.White(0.4).BandPass(Fall(hertz * 1.2, hertz * 0.6, 0.2), 5).Decay(0.008, 0.3), 0.004 },
         }.Mix().Far(150, -20);
     }
 
     /// Rates that fit into a loop, which is played twice while it is made.
-    static double Fitting(double hertz, double seconds, int of = 1) => Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
+    static double Fitting(double hertz, double seconds, int of = 1) =>
+        Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
 
     /// Cylinders that are each a little different, so many strokes a second.
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
@@ -75,15 +81,19 @@ static class GroundBattle
         var strokes = Fitting(hertz, seconds, cylinders);
         var tracks = Fitting(9, seconds);
         var exhaust = Strokes(synth, seconds, strokes, cylinders);
-        double Beat(double time, double hertz, double sharpness) => Math.Pow(Math.Abs(Math.Cos(Math.PI * hertz * time)), sharpness);
+        double Beat(double time, double hertz, double sharpness) =>
+            Math.Pow(Math.Abs(Math.Cos(Math.PI * hertz * time)), sharpness);
 
         var pipe = exhaust.Copy().BandPass(118, 1.6);
         var block = exhaust.Copy().BandPass(430, 1.1);
-        var knock = synth.White(seconds).BandPass(1500).Times(time => Beat(time, strokes, 10)).Times(synth.Flutter(seconds, 14), 0.4);
+        var knock = synth.White(seconds).BandPass(1500).Times(time => Beat(time, strokes, 10))
+            .Times(synth.Flutter(seconds, 14), 0.4);
         var fan = synth.White(seconds).BandPass(1250, 1.4).Times(synth.Flutter(seconds, 12), 0.3);
-        var track = synth.Pink(seconds).BandPass(1900, 0.9).Times(time => Beat(time, tracks, 14)).Times(synth.Flutter(seconds, 9), 0.5);
+        var track = synth.Pink(seconds).BandPass(1900, 0.9).Times(time => Beat(time, tracks, 14))
+            .Times(synth.Flutter(seconds, 9), 0.5);
         var squeak = Wave.Sine(seconds, Fitting(640, seconds)).Drive(6).BandPass(2300, 2)
-            .Times(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22)).Times(synth.Flutter(seconds, 3));
+            .Times(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22))
+            .Times(synth.Flutter(seconds, 3));
         var engine = new Layers
         {
             { -4, pipe.Drive(6) },

@@ -31,18 +31,18 @@ static class Guns
     static readonly Calibre
         light = new()
         {
-            Body = 0.085, Blast = 1.1, Bass = 92, Bark = 620, Gas = (190, 700), Breech = 0.030, Weight = 1, Clack = (-14, -19),
-            BassLevel = -4, Drive = 4, Crack = 0.03,
+            Body = 0.085, Blast = 1.1, Bass = 92, Bark = 620, Gas = (190, 700), Breech = 0.030, Weight = 1,
+            Clack = (-14, -19), BassLevel = -4, Drive = 4, Crack = 0.03,
         },
         medium = new()
         {
-            Body = 0.17, Blast = 1.9, Bass = 70, Bark = 430, Gas = (140, 480), Breech = 0.085, Weight = 0.78, Clack = (-14, -18),
-            BassLevel = -2.5, Drive = 5, Crack = 0.04,
+            Body = 0.17, Blast = 1.9, Bass = 70, Bark = 430, Gas = (140, 480), Breech = 0.085, Weight = 0.78,
+            Clack = (-14, -18), BassLevel = -2.5, Drive = 5, Crack = 0.04,
         },
         heavy = new()
         {
-            Body = 0.36, Blast = 3.6, Bass = 52, Bark = 290, Gas = (95, 300), Breech = 0.21, Weight = 0.55, Clack = (-13, -16),
-            BassLevel = -1, Drive = 6, Crack = 0.05,
+            Body = 0.36, Blast = 3.6, Bass = 52, Bark = 290, Gas = (95, 300), Breech = 0.21, Weight = 0.55,
+            Clack = (-13, -16), BassLevel = -1, Drive = 6, Crack = 0.05,
         };
 
     public static readonly Recipe[] All =
@@ -63,10 +63,12 @@ static class Guns
         var (dice, body) = (synth.Dice, gun.Body);
         var crack = synth.White(0.06).HighPass(1900).Decay(0.0002, dice.About(gun.Crack, 15));
         var blast = Wave.Blast(dice.About(gun.Blast, 8)).Drive(9).LowPass(6500);
-        var gas = synth.White(body * 4).LowPass(Fall(dice.About(7000, 12), gun.Gas.High, body * 0.3)).HighPass(gun.Gas.Low)
+        var gas = synth.White(body * 4).LowPass(Fall(dice.About(7000, 12), gun.Gas.High, body * 0.3))
+            .HighPass(gun.Gas.Low)
             .Decay(0.0006, dice.About(body * 2, 10)).Drive(12);
         var bark = synth.White(body * 3).BandPass(dice.About(gun.Bark, 7), 1.3).Decay(0.0008, body * 1.6).Drive(9);
-        var bass = Wave.Sine(body * 3, dice.About(gun.Bass * 3.4, 6), gun.Bass, body * 0.16).Times(synth.Flutter(body * 3, 70), 0.5)
+        var bass = Wave.Sine(body * 3, dice.About(gun.Bass * 3.4, 6), gun.Bass, body * 0.16)
+            .Times(synth.Flutter(body * 3, 70), 0.5)
             .Decay(0.001, body * 1.5).Drive(6);
         var breech = Breech(synth, gun.Weight);
         return new Layers
@@ -89,7 +91,8 @@ static class Guns
             {
                 0, Wave.Struck(0.5, (dice.About(742 * weight, 4), 0, 0.09 / weight / weight),
                     (dice.About(1630 * weight, 4), -3, 0.07 / weight / weight),
-                    (dice.About(2890 * weight, 4), -5, 0.05 / weight / weight), (dice.About(4720 * weight, 4), -9, 0.03 / weight))
+                    (dice.About(2890 * weight, 4), -5, 0.05 / weight / weight),
+                    (dice.About(4720 * weight, 4), -9, 0.03 / weight))
             },
             { -6, synth.White(0.03).BandPass(2400 * weight, 1).Decay(0.0008, 0.02 / weight) },
         }.Mix();

@@ -42,7 +42,8 @@ static class Interface
             { 0, Clack(synth, 520, 380) },
             { -6, Tone(D4, 0.12), 0.02 },
         }),
-        Small("error", 1, -24, _ => new Layers { { 0, Row(0.11, hertz => Beep(hertz, 0.085).Drive(4).LowPass(1700), F4, D4) } }),
+        Small("error", 1, -24, _ =>
+            new Layers { { 0, Row(0.11, hertz => Beep(hertz, 0.085).Drive(4).LowPass(1700), F4, D4) } }),
         Small("select", 2, -31, synth => new Layers
         {
             { 0, Tick(synth, 2100, 12) },
@@ -75,7 +76,10 @@ static class Interface
 
         // a tick each second while time runs out
         new("Sounds/timer_tick", 1, seed =>
-            [new Layers { { 0, Tick(new(seed), 1500, 14) }, { -3, Tone(A5, 0.08) } }.Mix().In(Space.Room, -20).Master(-25).Fill(1)]),
+        [
+            new Layers { { 0, Tick(new(seed), 1500, 14) }, { -3, Tone(A5, 0.08) } }.Mix().In(Space.Room, -20)
+                .Master(-25).Fill(1),
+        ]),
     ];
 
     static Recipe Small(string name, int takes, double loudness, Func<Synth, Layers> make) =>

@@ -67,7 +67,8 @@ static class Launches
     static float[] Whistle(Synth synth, double seconds)
     {
         var tone = Wave.Sine(seconds, 1750, 640, seconds * 0.8).Times(synth.Flutter(seconds, 15), 0.3);
-        return new Layers { { -8, tone }, { 0, synth.White(seconds).BandPass(Fall(1750, 640, seconds * 0.8), 7) } }.Mix()
+        var air = synth.White(seconds).BandPass(Fall(1750, 640, seconds * 0.8), 7);
+        return new Layers { { -8, tone }, { 0, air } }.Mix()
             .Levels((0, -40), (seconds * 0.25, -4), (seconds * 0.8, -2), (seconds, -40));
     }
 
@@ -96,14 +97,16 @@ static class Launches
         var charge = Wave.Silence(charging).AddSaw(time => 55 * Math.Pow(2, time * 2.6), 0, 0.5f)
             .AddSaw(time => 55.6 * Math.Pow(2, time * 2.6), 0.3, 0.5f)
             .LowPass(time => 200 + 2600 * time * time, 2).Levels((0, -30), (1.1, 0), (1.2, -30));
-        var column = Wave.Silence(burning).AddSaw(hertz * 0.993, 0.837, 0.4f).AddSaw(hertz, 0.9, 0.4f).AddSaw(hertz * 1.008, 0.072, 0.4f)
+        var column = Wave.Silence(burning).AddSaw(hertz * 0.993, 0.837, 0.4f).AddSaw(hertz, 0.9, 0.4f)
+            .AddSaw(hertz * 1.008, 0.072, 0.4f)
             .LowPass(1500, 1.2).Times(synth.Flutter(burning, 50), 0.4).Drive(14).Decay(0.004, 3.4);
         return new Layers
         {
             { -6, charge },
             { 0, column, 1.15 },
             {
-                -3, synth.White(burning).BandPass(Fall(5200, 900, 0.5), 0.6).Times(synth.Flutter(burning, 44), 0.7).Decay(0.003, 2.6),
+                -3, synth.White(burning).BandPass(Fall(5200, 900, 0.5), 0.6).Times(synth.Flutter(burning, 44), 0.7)
+                    .Decay(0.003, 2.6),
                 1.15
             },
             { -2, Wave.Sine(2, 120, 41, 0.09).Decay(0.002, 1.8).Drive(6), 1.15 },

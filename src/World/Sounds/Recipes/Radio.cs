@@ -9,7 +9,8 @@ static class Radio
     sealed record Mood(double Pace, double Pitch, double Sinks);
 
     static readonly Mood
-        report = new(5.2, 118, 0.14), urgent = new(6.6, 152, 0.05), pleased = new(5.4, 128, -0.1), grave = new(4.1, 102, 0.25);
+        report = new(5.2, 118, 0.14), urgent = new(6.6, 152, 0.05),
+        pleased = new(5.4, 128, -0.1), grave = new(4.1, 102, 0.25);
 
     /// Where a consonant is spoken, and each vowel begins.
     static readonly Vowel lips = new(250, 900, 2200), teeth = new(250, 1750, 2700), throat = new(250, 1500, 1900);
@@ -28,7 +29,8 @@ static class Radio
     {
         var voice = Sentence(synth, syllables, mood);
         var narrow = voice.HighPass(380).LowPass(2700).Drive(15);
-        var received = new Layers { { 0, narrow }, { -27, synth.White(narrow.Length / (double)Wave.Rate).BandPass(1800, 0.5) } }.Mix()
+        var hiss = synth.White(narrow.Length / (double)Wave.Rate).BandPass(1800, 0.5);
+        var received = new Layers { { 0, narrow }, { -27, hiss } }.Mix()
             .HighPass(330).HighPass(330).LowPass(2900).LowPass(2900).Bell(1500, 4);
         return new Layers
         {
@@ -55,7 +57,8 @@ static class Radio
             var (vowel, next) = (dice.Of(Ah, Eh, Uh, Ee, Aw, Er, Oo), dice.Of(Uh, Eh, Er, Ee));
             var consonant = dice.Of(lips, teeth, throat);
             if (dice.Next() < 0.55)
-                layers.Add(dice.Between(-16, -9), synth.White(0.05).BandPass(dice.Of(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), at);
+                layers.Add(dice.Between(-16, -9),
+                    synth.White(0.05).BandPass(dice.Of(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), at);
             at += dice.Between(0.015, 0.05);
             layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, high, consonant, vowel, next), at);
             at += seconds * 0.93;
@@ -66,8 +69,11 @@ static class Radio
     static float[] Syllable(Synth synth, double seconds, double pitch, Vowel consonant, Vowel vowel, Vowel next)
     {
         const double glide = 0.05;
-        return new Throat { Breath = 0.03, Rough = 0.1 }.Say(synth, seconds, time => pitch * (1 - 0.1 * time / seconds), time =>
-            time < glide ? consonant.To(vowel, time / glide) : vowel.To(next, 0.6 * Math.Pow((time - glide) / seconds, 2))).Fade(0.012, 0.04);
+        Vowel Move(double time) => time < glide
+            ? consonant.To(vowel, time / glide)
+            : vowel.To(next, 0.6 * Math.Pow((time - glide) / seconds, 2));
+        return new Throat { Breath = 0.03, Rough = 0.1 }
+            .Say(synth, seconds, time => pitch * (1 - 0.1 * time / seconds), Move).Fade(0.012, 0.04);
     }
 
     /// The channel's clicks and noise.

@@ -80,7 +80,8 @@ static class Rewards
         for (var i = 0; i < 7; i++)
         {
             var at = i * 0.045 + dice.Next() * 0.02;
-            layers.Add(-i, Wave.Struck(0.4, (dice.About(3150, 9), 0, 0.16), (dice.About(5230, 7), -3, 0.12), (dice.About(7600, 7), -7, 0.08)), at);
+            layers.Add(-i, Wave.Struck(0.4, (dice.About(3150, 9), 0, 0.16), (dice.About(5230, 7), -3, 0.12),
+                (dice.About(7600, 7), -7, 0.08)), at);
         }
         layers.Add(-4, Row(0.06, hertz => Tone(hertz, 0.25), A5, D6));
         return layers.Mix().In(Space.Room, -20);

@@ -15,7 +15,8 @@ static class Support
         const double seconds = 3.6, passes = 1.5;
         double Pitch(double time) => 1 - 0.22 * Math.Tanh((time - passes) * 3.2);
         double Nearness(double time) => 1 / (1 + Math.Pow((time - passes) * 2.1, 2));
-        var whine = Wave.Silence(seconds).AddSaw(time => 1750 * Pitch(time), 0, 0.6f).AddSaw(time => 2630 * Pitch(time), 0.3, 0.4f);
+        var whine = Wave.Silence(seconds).AddSaw(time => 1750 * Pitch(time), 0, 0.6f)
+            .AddSaw(time => 2630 * Pitch(time), 0.3, 0.4f);
         return new Layers
         {
             {
@@ -24,7 +25,8 @@ static class Support
             },
             { -12, whine.LowPass(5200).Times(Nearness) },
             {
-                -5, synth.Brown(seconds).LowPass(180).Times(synth.Flutter(seconds, 20), 0.5).Times(time => Nearness(time - 0.25)), 0.1
+                -5, synth.Brown(seconds).LowPass(180).Times(synth.Flutter(seconds, 20), 0.5)
+                    .Times(time => Nearness(time - 0.25)), 0.1
             },
         }.Mix().Fade(0.3, 0.8).In(Space.Valley, -15);
     }
@@ -34,7 +36,8 @@ static class Support
     {
         static double Pitch(double time) => 180 + 330 * Math.Sin(Math.PI / 2 * Math.Min(1, time / 1.6))
             * (time < 2.6 ? 1 : Math.Exp(-(time - 2.6) / 1.1));
-        return Wave.Silence(4).AddSaw(Pitch, 0, 0.6f, square: true).AddSaw(time => Pitch(time) * 1.2, 0.2, 0.35f, square: true)
+        return Wave.Silence(4).AddSaw(Pitch, 0, 0.6f, square: true)
+            .AddSaw(time => Pitch(time) * 1.2, 0.2, 0.35f, square: true)
             .BandPass(950, 0.6).Drive(4).Fade(0.15, 0.8).Far(500, -6);
     }
 }

@@ -4,8 +4,8 @@ namespace Kestrova.World.Sounds;
 static class Tones
 {
     public const double
-        D4 = 293.66, F4 = 349.23, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, F5 = 698.46, G5 = 783.99, A5 = 880, C6 = 1046.5,
-        D6 = 1174.66, F6 = 1396.9, A6 = 1760;
+        D4 = 293.66, F4 = 349.23, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, F5 = 698.46, G5 = 783.99, A5 = 880,
+        C6 = 1046.5, D6 = 1174.66, F6 = 1396.9, A6 = 1760;
 
     public static float[] Tick(Synth synth, double hertz = 2600, double milliseconds = 9) => new Layers
     {

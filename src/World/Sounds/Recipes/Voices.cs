@@ -17,10 +17,12 @@ static class Voices
     public static float[] Attack(Synth synth) => Infected(synth, synth.Dice.Between(0.7, 1.1), 1.5, 0.35, 0.95,
         share => 1 + 0.28 * Math.Sin(Math.PI * share), sinks: 0.2);
 
-    static float[] Death(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, sinks: 0.85);
+    static float[] Death(Synth synth) =>
+        Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, sinks: 0.85);
 
     /// 'melody' and 'sinks' shape its pitch over its length.
-    static float[] Infected(Synth synth, double seconds, double height, double breath, double rough, Func<double, double> melody, double sinks)
+    static float[] Infected(Synth synth, double seconds, double height, double breath, double rough,
+        Func<double, double> melody, double sinks)
     {
         var dice = synth.Dice;
         var pitch = dice.Between(62, 98) * height;
@@ -52,8 +54,8 @@ static class Voices
                 crowd[(start + j + crowd.Length / 2) % crowd.Length] += cry[j];
             }
         }
-        var mix = new Layers { { 0, crowd }, { -15, synth.Pink(seconds).BandPass(500, 0.5).Times(synth.Flutter(seconds, 2), 0.6) } }.Mix()
-            .LowPass(1700, 0.6).HighPass(180);
+        var murmur = synth.Pink(seconds).BandPass(500, 0.5).Times(synth.Flutter(seconds, 2), 0.6);
+        var mix = new Layers { { 0, crowd }, { -15, murmur } }.Mix().LowPass(1700, 0.6).HighPass(180);
         var echo = Space.Field.Answer(mix);
         for (var i = 0; i < mix.Length; i++)
             mix[i] = mix[i] * 0.5f + echo[i] * 0.06f;
@@ -66,7 +68,8 @@ static class Voices
         var (seconds, pitch, rise) = (dice.Between(0.35, 1.1), dice.Between(190, 520), dice.Between(0.1, 0.5));
         var vowel = dice.Of(Vowel.Ah, Vowel.Ah, Vowel.Eh, Vowel.Aw);
         return new Throat { Breath = 0.12, Rough = 0.25, Size = dice.Between(0.82, 1) }.Say(synth, seconds,
-                time => pitch * (1 + rise * Math.Sin(Math.PI * Math.Min(1, 1.4 * time / seconds))) * (1 + 0.02 * Math.Sin(38 * time)), _ => vowel)
+                time => pitch * (1 + rise * Math.Sin(Math.PI * Math.Min(1, 1.4 * time / seconds)))
+                    * (1 + 0.02 * Math.Sin(38 * time)), _ => vowel)
             .Levels((0, -30), (seconds * 0.2, 0), (seconds * 0.7, -4), (seconds, -40)).ToPeak(dice.Between(-14, 0));
     }
 }

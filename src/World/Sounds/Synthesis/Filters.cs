@@ -5,11 +5,16 @@ static class Filters
 {
     enum Kind { Low, Band, High }
 
-    public static float[] LowPass(this float[] wave, double hertz, double q = 0.7) => Run(wave, Kind.Low, _ => hertz, q);
-    public static float[] BandPass(this float[] wave, double hertz, double q = 0.7) => Run(wave, Kind.Band, _ => hertz, q);
-    public static float[] HighPass(this float[] wave, double hertz, double q = 0.7) => Run(wave, Kind.High, _ => hertz, q);
-    public static float[] LowPass(this float[] wave, Func<double, double> hertz, double q = 0.7) => Run(wave, Kind.Low, hertz, q);
-    public static float[] BandPass(this float[] wave, Func<double, double> hertz, double q = 0.7) => Run(wave, Kind.Band, hertz, q);
+    public static float[] LowPass(this float[] wave, double hertz, double q = 0.7) =>
+        Run(wave, Kind.Low, _ => hertz, q);
+    public static float[] BandPass(this float[] wave, double hertz, double q = 0.7) =>
+        Run(wave, Kind.Band, _ => hertz, q);
+    public static float[] HighPass(this float[] wave, double hertz, double q = 0.7) =>
+        Run(wave, Kind.High, _ => hertz, q);
+    public static float[] LowPass(this float[] wave, Func<double, double> hertz, double q = 0.7) =>
+        Run(wave, Kind.Low, hertz, q);
+    public static float[] BandPass(this float[] wave, Func<double, double> hertz, double q = 0.7) =>
+        Run(wave, Kind.Band, hertz, q);
 
     /// A cutoff that falls; 'time' is how long it takes for two thirds of the way.
     public static Func<double, double> Fall(double from, double to, double time) =>
@@ -35,7 +40,8 @@ static class Filters
         {
             if (i % 32 == 0)
             {
-                var cutoff = (float)Math.Tan(Math.PI * Math.Clamp(hertz(i / (double)Wave.Rate), 10, Wave.Rate * 0.45) / Wave.Rate);
+                var wanted = Math.Clamp(hertz(i / (double)Wave.Rate), 10, Wave.Rate * 0.45);
+                var cutoff = (float)Math.Tan(Math.PI * wanted / Wave.Rate);
                 a = 1 / (1 + cutoff * (cutoff + damping));
                 b = cutoff * a;
                 c = cutoff * b;

@@ -11,7 +11,8 @@ sealed class Fourier
         (cos, sin) = (new float[size], new float[size]);
         for (var half = 1; half < size; half *= 2)
             for (var i = 0; i < half; i++)
-                (sin[half + i], cos[half + i]) = ((float)-Math.Sin(Math.PI * i / half), (float)Math.Cos(Math.PI * i / half));
+                (sin[half + i], cos[half + i]) =
+                    ((float)-Math.Sin(Math.PI * i / half), (float)Math.Cos(Math.PI * i / half));
     }
 
     public void Back(float[] real, float[] imaginary)
@@ -52,14 +53,16 @@ sealed class Fourier
 
     static void Cross(float[] real, float[] imaginary, int at, int half, float cos, float sin)
     {
-        var (x, y) = (real[at + half] * cos - imaginary[at + half] * sin, real[at + half] * sin + imaginary[at + half] * cos);
+        var (x, y) = (real[at + half] * cos - imaginary[at + half] * sin,
+            real[at + half] * sin + imaginary[at + half] * cos);
         (real[at + half], imaginary[at + half]) = (real[at] - x, imaginary[at] - y);
         (real[at], imaginary[at]) = (real[at] + x, imaginary[at] + y);
     }
 
     static void CrossMany(float[] real, float[] imaginary, int at, int half, Vector<float> cos, Vector<float> sin)
     {
-        Vector<float> a = new(real, at), b = new(imaginary, at), c = new(real, at + half), d = new(imaginary, at + half);
+        Vector<float> a = new(real, at), b = new(imaginary, at);
+        Vector<float> c = new(real, at + half), d = new(imaginary, at + half);
         var (x, y) = (c * cos - d * sin, c * sin + d * cos);
         (a + x).CopyTo(real, at);
         (b + y).CopyTo(imaginary, at);

@@ -18,7 +18,8 @@ static class Mastering
     }
 
     /// Something that goes on.
-    public static float[][] MasterLoop(this float[][] channels, double loudness, double ceiling = Ceiling, bool isLoop = true)
+    public static float[][] MasterLoop(this float[][] channels, double loudness, double ceiling = Ceiling,
+        bool isLoop = true)
     {
         for (var pass = 0; pass < 2; pass++)
         {
@@ -30,10 +31,12 @@ static class Mastering
         return channels;
     }
 
-    /// Holds back what is louder than a level, so that the parts of a piece belong together. The first pass lets it settle.
+    /// Holds back what is louder than a level, so that the parts of a piece belong together. The first pass lets it
+    /// settle.
     public static Stereo Press(this Stereo sound, double threshold, double ratio, double attack, double release)
     {
-        var (rise, fall) = (1 - MathF.Exp(-1f / (float)(attack * Wave.Rate)), 1 - MathF.Exp(-1f / (float)(release * Wave.Rate)));
+        var (rise, fall) = (1 - MathF.Exp(-1f / (float)(attack * Wave.Rate)),
+            1 - MathF.Exp(-1f / (float)(release * Wave.Rate)));
         var level = 0f;
         for (var i = -Math.Min(2 * Wave.Rate, sound.Length); i < sound.Length; i++)
         {

@@ -26,7 +26,10 @@ sealed class Space
         var synth = new Synth(seed);
         var (tail, start) = (Wave.Silence(seconds), Wave.Frames(delay));
         foreach (var (low, high, decay, gain) in new[]
-                 { (30, 220, bass, 1.0), (220, 1100, (bass + middle) / 2, 0.8), (1100, 3500, middle, 0.6), (3500, 12000, treble, 0.45) })
+                 {
+                     (30, 220, bass, 1.0), (220, 1100, (bass + middle) / 2, 0.8), (1100, 3500, middle, 0.6),
+                     (3500, 12000, treble, 0.45),
+                 })
         {
             var band = synth.White(seconds - delay).HighPass(low).LowPass(high).Decay(0.004, decay);
             for (var i = 0; i < band.Length && i + start < tail.Length; i++)
@@ -45,7 +48,8 @@ sealed class Space
             var at = from * Math.Pow(to / from, (i + synth.Dice.Next() * 0.8) / count);
             var width = 0.012 + at * 0.05;
             layers.Add(-4 - 17.0 * i / count + synth.Dice.Both() * 2, synth.White(width * 3)
-                .LowPass(3600 * Math.Pow(0.1, at / to)).LowPass(5000 * Math.Pow(0.12, at / to)).Decay(width * 0.4, width * 2.4), at);
+                .LowPass(3600 * Math.Pow(0.1, at / to)).LowPass(5000 * Math.Pow(0.12, at / to))
+                .Decay(width * 0.4, width * 2.4), at);
         }
         var mix = layers.Mix();
         return mix[..Math.Min(mix.Length, Wave.Frames(seconds))].Fade(0, 0.1);

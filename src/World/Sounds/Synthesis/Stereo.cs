@@ -8,7 +8,8 @@ sealed record Stereo(float[] Left, float[] Right)
     public int Length => Left.Length;
     public float[][] Channels => [Left, Right];
 
-    /// Adds a sound in the middle (0) or towards a side (-1 to 1). What runs over the end of a loop goes on at its start.
+    /// Adds a sound in the middle (0) or towards a side (-1 to 1). What runs over the end of a loop goes on at its
+    /// start.
     public void Add(float[] wave, int at, double gain, double side = 0, bool isLoop = true)
     {
         var angle = (side + 1) * Math.PI / 4;

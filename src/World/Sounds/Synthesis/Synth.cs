@@ -1,7 +1,7 @@
 namespace Kestrova.World.Sounds;
 
-/// What one take is made of, as far as chance plays a part. With a period (in samples) all noise repeats exactly, so that
-/// whatever is made of it loops without a seam.
+/// What one take is made of, as far as chance plays a part. With a period (in samples) all noise repeats exactly, so
+/// that whatever is made of it loops without a seam.
 sealed class Synth(uint seed, int period = 0)
 {
     public readonly Dice Dice = new(seed);

@@ -8,7 +8,8 @@ readonly record struct Vowel(double First, double Second, double Third)
         Ee = new(280, 2250, 2950), Eh = new(530, 1840, 2480), Er = new(490, 1350, 1690);
 
     public Vowel To(Vowel other, double share) =>
-        new(First + (other.First - First) * share, Second + (other.Second - Second) * share, Third + (other.Third - Third) * share);
+        new(First + (other.First - First) * share, Second + (other.Second - Second) * share,
+            Third + (other.Third - Third) * share);
 }
 
 /// A voice: pulses of the vocal cords and breath through a mouth that moves.

@@ -42,7 +42,8 @@ static class Wave
     public static float[] AddSaw(this float[] wave, double hertz, double phase, float gain) =>
         wave.AddSaw(_ => hertz, phase, gain);
 
-    public static float[] AddSaw(this float[] wave, Func<double, double> hertz, double phase, float gain, bool square = false)
+    public static float[] AddSaw(this float[] wave, Func<double, double> hertz, double phase, float gain,
+        bool square = false)
     {
         var step = 0.0;
         for (var i = 0; i < wave.Length; i++)

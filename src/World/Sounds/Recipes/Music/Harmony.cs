@@ -35,7 +35,8 @@ sealed record Chord(int Root, int[] Notes)
                 if (lowest % 12 != Notes[inversion])
                     continue;
                 var voices = Above(lowest, inversion);
-                var way = Math.Abs(voices.Average() - centre) * 0.8 + (before is null ? 0 : Way(voices, before) + Way(before, voices));
+                var way = Math.Abs(voices.Average() - centre) * 0.8
+                    + (before is null ? 0 : Way(voices, before) + Way(before, voices));
                 if (way < least)
                     (least, best) = (way, voices);
             }

@@ -6,7 +6,8 @@ namespace Kestrova.World.Sounds;
 static class Instruments
 {
     /// Several players of one instrument, a little out of tune with each other, others on the left than on the right.
-    static Stereo Together(Synth synth, int note, double seconds, int players, double cents, Func<float[], float[]> shape, double vibrato = 0)
+    static Stereo Together(Synth synth, int note, double seconds, int players, double cents,
+        Func<float[], float[]> shape, double vibrato = 0)
     {
         var (sound, hertz, dice) = (new Stereo(Wave.Frames(seconds)), Chord.Hertz(note), synth.Dice);
         foreach (var side in sound.Channels)
@@ -18,7 +19,8 @@ static class Instruments
                 if (vibrato == 0)
                     side.AddSaw(pitch, phase, 1f / players);
                 else
-                    side.AddSaw(time => pitch * (1 + vibrato * Math.Min(1, time / 0.7) * Math.Sin(speed * Math.Tau * time + start)),
+                    side.AddSaw(time =>
+                            pitch * (1 + vibrato * Math.Min(1, time / 0.7) * Math.Sin(speed * Math.Tau * time + start)),
                         phase, 1f / players);
             }
             shape(side);
@@ -33,16 +35,21 @@ static class Instruments
     /// So much softer where a stroke is weak.
     static float[] Struck(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
 
-    public static Note Strings(int note, double seconds, double bright) => Wide(synth => Together(synth, note, seconds + 1.4, 3, 9, wave =>
+    public static Note Strings(int note, double seconds, double bright) =>
+        Wide(synth => Together(synth, note, seconds + 1.4, 3, 9, wave =>
         wave.LowPass(time => bright * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
 
-    public static Note Brass(int note, double seconds, double strength) => Wide(synth => Together(synth, note, seconds + 0.25, 3, 6, wave =>
-        wave.LowPass(time => 260 + strength * 3000 * (1 - Math.Exp(-time / 0.05)) * (0.62 + 0.38 * Math.Exp(-time / 0.35)), 0.9)
+    public static Note Brass(int note, double seconds, double strength) =>
+        Wide(synth => Together(synth, note, seconds + 0.25, 3, 6, wave =>
+        wave.LowPass(time =>
+                260 + strength * 3000 * (1 - Math.Exp(-time / 0.05)) * (0.62 + 0.38 * Math.Exp(-time / 0.35)), 0.9)
             .Bell(900, 3).Fade(0.035, Math.Min(0.28, seconds * 0.5)), 0.0035));
 
-    public static Note Choir(int note, double seconds) => Wide(synth => Together(synth, note, seconds + 1.2, 3, 11, wave =>
+    public static Note Choir(int note, double seconds) =>
+        Wide(synth => Together(synth, note, seconds + 1.2, 3, 11, wave =>
     {
-        var (first, second, third) = (wave.Copy().BandPass(620, 6), wave.Copy().BandPass(1060, 8), wave.Copy().BandPass(2650, 9));
+        var (first, second, third) =
+            (wave.Copy().BandPass(620, 6), wave.Copy().BandPass(1060, 8), wave.Copy().BandPass(2650, 9));
         for (var i = 0; i < wave.Length; i++)
             wave[i] = first[i] + second[i] * 0.6f + third[i] * 0.22f + wave[i] * 0.02f;
         return wave.Fade(0.6, 1.2);
@@ -59,7 +66,8 @@ static class Instruments
     /// Hammered strings; they carry the theme.
     public static Note Dulcimer(int note, double strength) => Kept($"dulcimer {note} {strength}", synth =>
     {
-        var (hertz, seconds, bright) = (Chord.Hertz(note), Math.Clamp(3.4 - (note - 60) * 0.05, 1.2, 4), 0.26 + 0.34 * strength);
+        var (hertz, seconds, bright) =
+            (Chord.Hertz(note), Math.Clamp(3.4 - (note - 60) * 0.05, 1.2, 4), 0.26 + 0.34 * strength);
         return new Layers
         {
             { 0, synth.Pluck(seconds, hertz, seconds, bright) },
@@ -90,7 +98,10 @@ static class Instruments
             { 0, Wave.Sine(1.1, hertz * 1.9, hertz, 0.035).Decay(0.001, 0.9) },
             { -7, Wave.Sine(0.6, hertz * 1.5).Decay(0.001, 0.35) },
             { -10, Wave.Sine(0.5, hertz * 2).Decay(0.001, 0.22) },
-            { -5 + 3 * strength, synth.White(0.25).LowPass(Fall(3600 * strength + 600, 260, 0.02)).Decay(0.0007, 0.12) },
+            {
+                -5 + 3 * strength,
+                synth.White(0.25).LowPass(Fall(3600 * strength + 600, 260, 0.02)).Decay(0.0007, 0.12)
+            },
             { -13, synth.White(0.05).BandPass(1900, 1).Decay(0.0005, 0.03) },
         }.Mix().Drive(2 + 5 * strength).Struck(strength, 9);
     });
@@ -143,7 +154,8 @@ static class Instruments
 
     /// 'Open' rises from 0 to 3 through a piece.
     public static Note Synthesiser(int note, int open) => Kept($"synthesiser {note} {open}", synth =>
-        Together(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6).Decay(0.002, 0.3)).Left);
+        Together(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
+            .Decay(0.002, 0.3)).Left);
 
     /// A far signal.
     public static readonly Note Ping = Kept("ping", _ => new Layers

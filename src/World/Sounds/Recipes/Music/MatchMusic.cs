@@ -11,7 +11,8 @@ static class MatchMusic
         four = ["Gm9", "Eb", "Bb", "F"], turn = ["Cm7", "Eb", "Gm9", "Dsus4"],
         chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
 
-    public static readonly Recipe Recipe = new("Music/match", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
+    public static readonly Recipe Recipe =
+        new("Music/match", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {
@@ -32,8 +33,9 @@ static class MatchMusic
             song.Play("effects", bar * 4, Cymbal(0.003, 2.2), -7, -0.2);
         }
         return song.Master(-19, -7,
-            new("strings", -28, -7, 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35), new("horns", -24, -6, 0.1),
-            new("drums", -22, -30), new("snare", -26, -10), new("top", -34, -18), new("effects", -30, -6));
+            new("strings", -28, -7, 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35),
+            new("horns", -24, -6, 0.1), new("drums", -22, -30), new("snare", -26, -10), new("top", -34, -18),
+            new("effects", -30, -6));
     }
 
     static void Rhythm(Song song, int bar)
@@ -48,7 +50,8 @@ static class MatchMusic
         if (bar >= 4 && !isBreak)
             Song.Pattern(bar, "....X..o....X...", (at, strength) => song.Play("snare", at, Snare(strength), 0));
         if (bar >= 2)
-            Song.Pattern(bar, "o.X.o.X.o.X.o.Xo", (at, strength) => song.Play("top", at, Hat(strength > 0.9 ? 0.14 : 0.04, strength), 0, 0.2));
+            Song.Pattern(bar, "o.X.o.X.o.X.o.Xo", (at, strength) =>
+                song.Play("top", at, Hat(strength > 0.9 ? 0.14 : 0.04, strength), 0, 0.2));
         var root = Chord.From(31, Chord.Parse(chords[bar]).Root);
         Song.Pattern(bar, "..X...X...X..xX.", (at, strength) =>
             song.Play("bass", at, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
@@ -61,7 +64,8 @@ static class MatchMusic
         for (var i = 0; i < 16; i++)
         {
             var note = Chord.From(i % 8 == 4 ? 74 : 62, notes[order[i % 8] % notes.Length]);
-            song.PlayEchoed("figure", bar * 4 + i * 0.25, Synthesiser(note, bar / 8), i % 4 == 0 ? 0 : -4, i % 2 == 0 ? -0.5 : 0.5);
+            song.PlayEchoed("figure", bar * 4 + i * 0.25, Synthesiser(note, bar / 8),
+                i % 4 == 0 ? 0 : -4, i % 2 == 0 ? -0.5 : 0.5);
         }
     }
 
@@ -71,11 +75,14 @@ static class MatchMusic
         (double Beat, double Beats)[] rhythm = [(0, 1.4), (1.5, 0.45), (2, 0.95), (3, 0.95)];
         if (bar % 4 < 2)
         {
-            int[] notes = chords[bar] == turn[0] ? [63, 67, 70, 72] : bar % 2 == 0 ? [62, 67, 69, 70] : [70, 69, 67, 65];
+            int[] notes = chords[bar] == turn[0] ? [63, 67, 70, 72]
+                : bar % 2 == 0 ? [62, 67, 69, 70]
+                : [70, 69, 67, 65];
             for (var i = 0; i < notes.Length; i++)
                 song.Play("horns", bar * 4 + rhythm[i].Beat, Brass(notes[i], song.Seconds(rhythm[i].Beats), 0.8), 0);
         }
         else
-            song.Play("horns", bar * 4, Brass(Chord.From(60, Chord.Parse(chords[bar]).Notes[bar % 4 == 2 ? 1 : 2]), song.Seconds(3.4), 0.7), 0);
+            song.Play("horns", bar * 4,
+                Brass(Chord.From(60, Chord.Parse(chords[bar]).Notes[bar % 4 == 2 ? 1 : 2]), song.Seconds(3.4), 0.7), 0);
     }
 }

@@ -9,13 +9,15 @@ static class MenuMusic
 
     static readonly string[] chords = [.. Theme.Chords, .. Theme.Chords, .. Theme.BridgeChords, .. Theme.Chords];
 
-    public static readonly Recipe Recipe = new("Music/menu", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
+    public static readonly Recipe Recipe =
+        new("Music/menu", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {
         var song = new Song(Beat, Bars, 101);
         Song.Chords(chords, 0, 1, 57, (at, note, beats, voice) =>
-            song.Play("strings", at, Strings(note, song.Seconds(beats), at < WithDrums * 4 ? 520 : at < Bridge * 4 ? 800 : 1150), -voice));
+            song.Play("strings", at,
+                Strings(note, song.Seconds(beats), at < WithDrums * 4 ? 520 : at < Bridge * 4 ? 800 : 1150), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             Ground(song, bar);
@@ -28,8 +30,9 @@ static class MenuMusic
         song.Play("effects", All * 4 - 2, Cymbal(song.Seconds(2), 3), -9, -0.2);
         song.Play("effects", Bridge * 4, Gong, -6);
         return song.Master(-20, -3,
-            new("strings", -24, -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4), new("choir", -29, -2),
-            new("figure", -31, -7), new("drums", -25, -8), new("top", -39, -12), new("effects", -34, -3));
+            new("strings", -24, -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4),
+            new("choir", -29, -2), new("figure", -31, -7), new("drums", -25, -8), new("top", -39, -12),
+            new("effects", -34, -3));
     }
 
     static void Ground(Song song, int bar)
@@ -47,10 +50,12 @@ static class MenuMusic
     {
         var soft = bar < Bridge;
         if (bar is >= WithDrums and < 31)
-            Song.Pattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (at, strength) => song.Play("drums", at,
+            Song.Pattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (at, strength) =>
+                song.Play("drums", at,
                 Drum(strength > 0.9 ? 0 : strength > 0.6 ? 1 : 2, strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
         if (bar is >= WithDrums and < 30)
-            Song.Pattern(bar, "o.xoo.xoo.xoo.xx", (at, strength) => song.Play("top", at, Shaker(strength), soft ? -4 : 0, 0.3));
+            Song.Pattern(bar, "o.xoo.xoo.xoo.xx", (at, strength) =>
+                song.Play("top", at, Shaker(strength), soft ? -4 : 0, 0.3));
         if (soft && bar % 4 == 3)
             song.PlayEchoed("effects", bar * 4 + 3, Ping, -6, 0.4);
         for (var i = 0; i < 4 && bar < WithDrums; i++)
@@ -62,7 +67,8 @@ static class MenuMusic
         var notes = Chord.Parse(chords[bar]).Notes;
         int[] order = [0, 2, 1, 2, 0, 2, 1, 2];
         for (var i = 0; i < order.Length; i++)
-            song.Play("figure", bar * 4 + i * 0.5, Spiccato(Chord.From(50, notes[order[i] % notes.Length]), i % 4 == 0 ? 0.8 : 0.5), 0, -0.35);
+            song.Play("figure", bar * 4 + i * 0.5,
+                Spiccato(Chord.From(50, notes[order[i] % notes.Length]), i % 4 == 0 ? 0.8 : 0.5), 0, -0.35);
     }
 
     static void Melody(Song song)

@@ -2,8 +2,8 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
-/// The music of missions. A second version for hard fights adds kick, snare, brass and choir; tempo, length and harmony are
-/// the same, so that one can take over from the other at any moment.
+/// The music of missions. A second version for hard fights adds kick, snare, brass and choir; tempo, length and harmony
+/// are the same, so that one can take over from the other at any moment.
 sealed class MissionMusic
 {
     const int Beat = 24_000, Bars = 32;   // 120 beats a minute
@@ -11,8 +11,10 @@ sealed class MissionMusic
     static readonly string[] chords = ["Dm9", "Dm9", "Bb", "Gm", "Dm9", "Fmaj7", "Eb", "A"];   // two bars each, twice
 
     public static readonly Recipe
-        Calm = new("Music/mission", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(false).Make()) { IsLoop = true },
-        Hard = new("Music/hell", Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(true).Make()) { IsLoop = true };
+        Calm = Version("Music/mission", isHard: false), Hard = Version("Music/hell", isHard: true);
+
+    static Recipe Version(string path, bool isHard) =>
+        new(path, Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(isHard).Make()) { IsLoop = true };
 
     readonly bool isHard;
     readonly Song song;
@@ -36,7 +38,8 @@ sealed class MissionMusic
         }
         Calls();
         if (isHard)
-            Song.Chords(all, 0, 2, 66, (at, note, beats, voice) => song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice), 3);
+            Song.Chords(all, 0, 2, 66, (at, note, beats, voice) =>
+                song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice), 3);
         foreach (var bar in new[] { 8, 16, 24, 32 })
         {
             song.Play("effects", bar * 4 - 4, Rise(song.Seconds(4)), -8);
@@ -45,9 +48,9 @@ sealed class MissionMusic
         }
         return isHard
             ? song.Master(-18, -6,
-                new("strings", -31, -8, 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2), new("horns", -24, -7),
-                new("calls", -22, -5), new("choir", -30, -4, 0.3), new("drums", -21, -12), new("snare", -25, -9), new("top", -36, -16),
-                new("effects", -29, -6))
+                new("strings", -31, -8, 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2),
+                new("horns", -24, -7), new("calls", -22, -5), new("choir", -30, -4, 0.3), new("drums", -21, -12),
+                new("snare", -25, -9), new("top", -36, -16), new("effects", -29, -6))
             : song.Master(-21, -4,
                 new("strings", -26, -6, 0.3), new("bass", -25, -40, 0.4), new("run", -24, -7), new("calls", -25, -3),
                 new("drums", -24, -9), new("top", -37, -12), new("effects", -31, -4));
@@ -62,7 +65,8 @@ sealed class MissionMusic
             var isAccent = i is 0 or 3 or 6;
             if (isHard || isAccent || bar >= 8)
                 song.Play("bass", bar * 4 + i * 0.5,
-                    Bass(root + (isHard && i == 7 ? 12 : 0), song.Seconds(isAccent ? 0.46 : 0.3), isHard ? 0.55 : 0.15), isAccent ? 0 : -6);
+                    Bass(root + (isHard && i == 7 ? 12 : 0), song.Seconds(isAccent ? 0.46 : 0.3), isHard ? 0.55 : 0.15),
+                    isAccent ? 0 : -6);
         }
     }
 
@@ -78,7 +82,8 @@ sealed class MissionMusic
             if (!isHard && (part < 2 && i % 2 == 1 || bar < 4 && i % 4 != 0))
                 continue;
             var (at, step, isAccent) = (bar * 4 + i * 0.25, steps[i % 8], i is 0 or 6 or 12);
-            song.Play("run", at, Spiccato(Chord.From(isHard ? 50 : 45, chord.Root) + step, isAccent ? 1 : i % 2 == 0 ? 0.65 : 0.45), 0, -0.3);
+            var strength = isAccent ? 1 : i % 2 == 0 ? 0.65 : 0.45;
+            song.Play("run", at, Spiccato(Chord.From(isHard ? 50 : 45, chord.Root) + step, strength), 0, -0.3);
             if (isHard && part % 2 == 1)
                 song.Play("run", at, Spiccato(Chord.From(62, chord.Root) + step, isAccent ? 0.9 : 0.5), -5, 0.35);
         }
@@ -101,7 +106,8 @@ sealed class MissionMusic
     void Storm(int bar, Chord chord)
     {
         var isLast = bar % 8 == 7;
-        Song.Pattern(bar, isLast ? "X..X..X.X.X.XXXX" : bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...", (at, strength) =>
+        var kicks = isLast ? "X..X..X.X.X.XXXX" : bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...";
+        Song.Pattern(bar, kicks, (at, strength) =>
         {
             song.Play("drums", at, KickDrum(55), -2 - 4 * (1 - strength));
             song.Play("drums", at, Drum(0, 1), -2 - 6 * (1 - strength));
@@ -119,7 +125,8 @@ sealed class MissionMusic
         if (bar % 2 == 0 || isLast)
             foreach (var beat in new[] { 0, 1.5, 3 })
                 foreach (var step in new[] { 0, 7, 12 })
-                    song.Play("horns", bar * 4 + beat, Brass(Chord.From(41, chord.Root) + step, song.Seconds(0.4), 0.95), -2 - step / 4.0);
+                    song.Play("horns", bar * 4 + beat,
+                        Brass(Chord.From(41, chord.Root) + step, song.Seconds(0.4), 0.95), -2 - step / 4.0);
     }
 
     /// The theme's first notes, slowly, and an answer to them.

@@ -34,7 +34,8 @@ static class ResultMusic
                     (at, strength) => song.Play("drums", at, Drum(hasWon ? 1 : 0, strength), 0));
         }
         return song.Master(-22, -3,
-            new("strings", -24, -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6), new("drums", -30, -6));
+            new("strings", -24, -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
+            new("drums", -30, -6));
     }
 
     static void Call(Song song, int bar, int[] notes)
@@ -47,6 +48,7 @@ static class ResultMusic
     static void Sparkle(Song song, int bar, Chord chord)
     {
         for (var i = 0; i < 8; i++)
-            song.PlayEchoed("figure", bar * 4 + i * 0.5, Dulcimer(Chord.From(60, chord.Notes[i % chord.Notes.Length]), 0.3), -6, -0.4);
+            song.PlayEchoed("figure", bar * 4 + i * 0.5,
+                Dulcimer(Chord.From(60, chord.Notes[i % chord.Notes.Length]), 0.3), -6, -0.4);
     }
 }

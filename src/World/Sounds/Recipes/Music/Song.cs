@@ -5,8 +5,8 @@ namespace Kestrova.World.Sounds;
 /// A note before it is played: mono, or left and right. One with a name is made once, however often it comes.
 sealed record Note(Func<Synth, float[][]> Make, bool IsWide = false, string? Name = null);
 
-/// A group of instruments: its loudness in LUFS, the decibels of it that go into the hall, and how much it gives way to the
-/// kick drum.
+/// A group of instruments: its loudness in LUFS, the decibels of it that go into the hall, and how much it gives way to
+/// the kick drum.
 sealed record Section(string Name, double Loudness, double Hall, double Yields = 0);
 
 /// A piece on a grid of beats and bars of four. Everything is placed on a ring, so that tails run over the end into the
@@ -56,7 +56,8 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     }
 
     /// Each for so many bars. 'play' gets the beat, the note, the beats that it lasts, and the voice from below.
-    public static void Chords(IEnumerable<string> names, int bar, int each, int centre, Action<double, int, double, int> play, int voices = 4)
+    public static void Chords(IEnumerable<string> names, int bar, int each, int centre,
+        Action<double, int, double, int> play, int voices = 4)
     {
         int[]? chord = null;
         foreach (var name in names)

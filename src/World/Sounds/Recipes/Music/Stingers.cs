@@ -2,8 +2,8 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
-/// How a mission ends: it rises to D major, or sinks to an open fifth. The short ones are for the field, the long ones for
-/// the results.
+/// How a mission ends: it rises to D major, or sinks to an open fifth. The short ones are for the field, the long ones
+/// for the results.
 static class Stingers
 {
     const double Tail = 3.2;
@@ -23,7 +23,8 @@ static class Stingers
             Tutti(song, 0, "Bb", 1.9, 0.7, 60);
             Tutti(song, 2, "C", 1.9, 0.85, 62);
             Line(song, [74, 77, 76, 79], 1, 0.9);
-            Song.Pattern(0, "X..xX..xX.x.xxXX", (at, strength) => song.Play("drums", at, Drum(strength > 0.9 ? 0 : 1, strength), 0));
+            Song.Pattern(0, "X..xX..xX.x.xxXX", (at, strength) =>
+                song.Play("drums", at, Drum(strength > 0.9 ? 0 : 1, strength), 0));
             song.Play("effects", 1, Cymbal(song.Seconds(3), 2.8), -4);
         }
         else
@@ -85,8 +86,8 @@ static class Stingers
     static float[][] Finish(Song song, double loudness)
     {
         var sound = song.Master(loudness, -4,
-            new("chords", -22, -6), new("horns", -22, -5), new("choir", -28, -3), new("bass", -26, -30), new("drums", -23, -8),
-            new("effects", -29, -6), new("dulcimer", -27, -4));
+            new("chords", -22, -6), new("horns", -22, -5), new("choir", -28, -3), new("bass", -26, -30),
+            new("drums", -23, -8), new("effects", -29, -6), new("dulcimer", -27, -4));
         foreach (var channel in sound)
             channel.Fade(0, 0.6);
         return sound;
