@@ -157,6 +157,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Engines_that_find_no_room_leave_the_others_alone()
+    {
+        var engine = new Sound("engine", 1) { Takes = [new(1, Enumerable.Repeat((short)1000, Sound.Rate).ToArray())] };
+        for (var i = 0; i < 10; i++)
+        {
+            var car = new SceneObject("car").Add<SoundSource>();
+            (car.Clip, car.Loops, car.IsFlat) = (engine, true, true);
+            car.Play();
+        }
+        Listen(0.5f);
+        var heard = Listen(1);
+        Assert.Equal(heard.Min(sample => sample.X), heard.Max(sample => sample.X), 0.0001f);
+    }
+
+    [Fact]
     public void Takes_never_come_twice_running_and_what_is_not_ready_is_silent()
     {
         var unready = new Sound("unready", 1);

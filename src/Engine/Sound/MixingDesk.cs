@@ -9,6 +9,9 @@ public sealed class MixingDesk
     /// More are not told apart. Besides these some fade out.
     const int Most = 48, MostAlike = 6, Places = Most + 16;
 
+    /// Or engines would take turns all the time.
+    const float ClearlyLouder = 1.25f;
+
     readonly Lock turn = new();
     readonly Voice[] voices = [.. Enumerable.Range(0, Places).Select(_ => new Voice())];
     readonly MixGroups groups = new();
@@ -103,17 +106,18 @@ public sealed class MixingDesk
         var aim = ear.Hear(source);
         if (ear.IsAfar(source))
             sound = sound.FromAfar ?? sound;
-        if (!sound.IsReady || aim == default || FindRoom(sound, volume * MathF.Max(aim.X, aim.Y)) is not { } voice)
+        if (!sound.IsReady || aim == default
+            || FindRoom(sound, volume * MathF.Max(aim.X, aim.Y), source.Loops) is not { } voice)
             return null;
         voice.Begin(source, sound, NextTake(sound), volume, ear);
         (voice.Group, voice.Ducks) = (groups.Find(source.Group), groups.DucksOf(source.Group, sound));
         return voice;
     }
 
-    /// The oldest of too many alike yields, and the quietest of all.
-    Voice? FindRoom(Sound sound, float loudness)
+    /// Where there are too many voices, or too many alike, the quietest yields, and of equals the oldest.
+    Voice? FindRoom(Sound sound, float loudness, bool loops)
     {
-        Voice? free = null, quietest = null, oldest = null;
+        Voice? free = null, least = null, leastAlike = null;
         var (count, alike) = (0, 0);
         foreach (var voice in voices)
         {
@@ -122,22 +126,18 @@ public sealed class MixingDesk
             if (!voice.IsBusy || voice.Ends)
                 continue;
             count++;
-            if (quietest is null || voice.Loudness < quietest.Loudness)
-                quietest = voice;
+            least = voice.YieldsBefore(least) ? voice : least;
             if (voice.Sound != sound)
                 continue;
             alike++;
-            if (oldest is null || voice.Age > oldest.Age)
-                oldest = voice;
+            leastAlike = voice.YieldsBefore(leastAlike) ? voice : leastAlike;
         }
-        if (free != null && alike >= MostAlike)
-            oldest!.Ends = true;
-        else if (free != null && count >= Most)
-        {
-            if (quietest!.Loudness > loudness)
-                return null;
-            quietest.Ends = true;
-        }
+        var rival = alike >= MostAlike ? leastAlike : count >= Most ? least : null;
+        if (free is null || rival is null)
+            return free;
+        if (loudness < rival.Loudness * (loops ? ClearlyLouder : 1))
+            return null;
+        rival.Ends = true;
         return free;
     }
 

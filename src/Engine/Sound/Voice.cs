@@ -41,6 +41,9 @@ sealed class Voice
     public bool IsHeard => IsBusy && !Ends && !IsPaused && wait == 0;
     public float Loudness => MathF.Max(aim.X, aim.Y);
 
+    public bool YieldsBefore(Voice? other) =>
+        other is null || Loudness < other.Loudness || Loudness == other.Loudness && Age > other.Age;
+
     public void Begin(SoundSource source, Sound sound, int takeNumber, float volume, in Ear ear)
     {
         (Source, Sound, take, this.volume) = (source, sound, sound.Takes[takeNumber], volume);
