@@ -73,6 +73,7 @@ public static class PropMeshes
         DesertRock = new("DesertRock", () => Growth.Rock(seed: 2, 0x8d8068)),
         GreyRock = new("GreyRock", () => Growth.Rock(seed: 3, 0x7d7f80)),
         SnowRock = new("SnowRock", () => Growth.Rock(seed: 5, 0x6d7278, snow: true)),
+        SnowHeap = new("SnowHeap", Growth.SnowHeap),
         DryBush = new("DryBush", () => Growth.Bush(seed: 1, 0x8a8550, 0x6d6c3e)),
         GreenBush = new("GreenBush", () => Growth.Bush(seed: 2, 0x5f7d32, 0x44602a)),
         Bale = new("Bale", Growth.Bale);

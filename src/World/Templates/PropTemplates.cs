@@ -23,4 +23,18 @@ static class PropTemplates
         place.Add<ResourceTriggerScript>(work => (work.gatherTime, work.gatherLayer, work.gatherPosition, work.gatherObject) =
             (Packs, Layers.Mask("TeamAlly"), new(0, 0, 2), place));
     });
+
+    /// Stands at the top of a slope and looks down on the way that it shuts.
+    static readonly Template snow = new("Things/LooseSnow", slope =>
+    {
+        (slope.Tag, slope.Layer) = ("AITrigger", Layers.Number("TriggerProj"));   // shots fly through it
+        slope.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (new(36, 24, 36), new(0, 0, 14), true));
+        var falling = slope.Add<Avalanche>(fall => (fall.Waits, fall.Length, fall.Width, fall.Seed) = (true, 42, 9, Game.Current.Random.Next()));
+        var heap = slope.Child("Heap", build: o =>
+        {
+            (o.Layer, o.Active) = ((int)LayerType.Building, false);
+            o.Look("SnowHeap").Solid("SnowHeap");
+        });
+        slope.Add<LooseSnow>(loose => (loose.Snow, loose.Heap) = (falling, heap));
+    });
 }

@@ -20,6 +20,31 @@ static class Growth
         return rock.Bake(new(24, 2));
     }
 
+    /// What an avalanche leaves: lumps of snow, with rocks and trunks in it.
+    public static MeshParts SnowHeap()
+    {
+        var heap = new MeshBuilder { Unevenness = .1f };
+        var random = new Random(3);
+        float Any(float from, float to) => from + (to - from) * random.NextSingle();
+        for (var i = 0; i < 30; i++)
+        {
+            var (x, z) = (Any(-11, 11), Any(-5, 5));
+            var size = new Vector3(Any(2, 3.6f), Any(1, 2.6f) * (1.15f - MathF.Abs(z) / 7), Any(1.8f, 3.2f));
+            heap.Paint(0xeef2f6, Surface.Snow, heat: .15f).Blob(new(x, .1f, z), size, roughness: .2f, seed: i);
+        }
+        heap.SmallPartsFollow();
+        for (var i = 0; i < 6; i++)
+        {
+            var at = new Vector3(Any(-8, 8), Any(.8f, 1.8f), Any(-3, 3));
+            if (i % 2 == 0)
+                heap.Paint(0x6d6a68, Surface.Rock, heat: .3f).Blob(at, new(Any(.7f, 1.3f)), roughness: .35f, seed: i);
+            else
+                heap.Paint(0x54402c, Surface.Wood, heat: .3f)
+                    .Cylinder(at, at + new Vector3(Any(-3, 3), Any(.2f, 1.6f), Any(-2, 2)), .22f, .12f, sides: 5);
+        }
+        return heap.Bake(new(24, 3));
+    }
+
     /// Leaf faces on half a ball.
     public static MeshParts Bush(int seed, uint some, uint most)
     {
