@@ -37,4 +37,14 @@ static class PropTemplates
         });
         slope.Add<LooseSnow>(loose => (loose.Snow, loose.Heap) = (falling, heap));
     });
+
+    static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
+
+    /// Some who can only wait, and look around.
+    static readonly Template stranded = new("Things/Stranded", group =>
+    {
+        Vector3[] places = [new(0, 0, 0), new(1.6f, 0, .4f), new(-1.5f, 0, .7f), new(.7f, 0, 1.9f), new(-.8f, 0, -1.5f)];
+        foreach (var (i, place) in places.Index())
+            group.Child("Survivor", place, o => o.Look($"Survivor{i % 3}")).Rotation = Turn.Yaw(i * 70);
+    });
 }

@@ -7,7 +7,13 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// too far from where they began. 0 or less for never.
     public float m_TargetFollowDistance, m_MinFollowDistance = 10, m_MaxFollowDistance = -1;
 
+    /// How far from a building's middle it looks for a place in front of its walls.
+    const float InFront = 25;
+
     SceneObject? m_Target { get => field.Live(); set; }
+
+    /// Before a building, as nobody can walk to its middle.
+    Vector3? door;
     bool m_TargetLOS;
     float m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj;
 
@@ -18,6 +24,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         if (m_AgentPathFollow is { IsHeld: true })
             return;
         m_Target = target;
+        door = target.Tag == "Building" && Navigation.Nearest(target.Position, InFront, out var place) ? place : null;
         var size = target.Get<HealthScript>()?.m_Size ?? 0;
         (m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj) = (m_TargetFollowDistance + size, m_MinFollowDistance + size);
     }
@@ -38,7 +45,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         var target = m_TargetSelection?.TargetPosition ?? m_Target!.Position;
         agent!.Stopped = m_TargetFollowDistance > 0 && m_TargetLOS && IsNearEnough(Vector3.DistanceSquared(target, Position));
         if (!agent.Stopped)
-            agent.Destination = target;
+            agent.Destination = door ?? target;
         if (m_MaxFollowDistance > 0
             && Vector3.DistanceSquared(follow.posInit, target) >= m_MaxFollowDistance * m_MaxFollowDistance)
             m_TargetSelection?.ClearTarget();

@@ -62,7 +62,7 @@ public sealed partial class AutoPlayer
     {
         var effect = with.StrengthAgainst(enemy) * (with.IsReady ? 1 : 0.05f);
         foreach (var friend in eyes.Friends)
-            if (Vector3.Distance(friend.Place, enemy.Place) < with.Radius + 1)
+            if (Vector3.Distance(friend.Place, enemy.Place) < with.Radius + friend.Size)
                 return with.IsCannon ? effect * Careful : 0;
         if (with.IsCannon)
             return effect;

@@ -10,12 +10,16 @@ sealed class Eyes
 
     readonly Dictionary<SceneObject, Sighting> known = [];
 
+    /// Friends are also the buildings that can fall.
     public readonly List<Sighting> Enemies = [], Friends = [];
 
     public void Look(Camera camera)
     {
         Enemies.Clear();
         Friends.Clear();
+        foreach (var building in Scene.Tagged("Building"))
+            if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
+                Friends.Add(Know(building));
         foreach (var kind in kinds)
             foreach (var unit in Scene.Tagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene)
@@ -31,9 +35,7 @@ sealed class Eyes
             known.Remove(unit);
             return;
         }
-        if (!known.TryGetValue(unit, out var sighting))
-            known[unit] = sighting = new(unit);
-        var place = Sight.MiddleOf(unit);
+        var (sighting, place) = (Know(unit), Sight.MiddleOf(unit));
         var isInPicture = IsInPicture(camera.ToScreen(place));
         if (isInPicture && Physics.Ray(place, camera.Position - place, Vector3.Distance(camera.Position, place), hides))
             sighting.Lose();
@@ -41,6 +43,13 @@ sealed class Eyes
             sighting.Look(place, isInPicture);
         if (!sighting.IsLost)
             (isEnemy ? Enemies : Friends).Add(sighting);
+    }
+
+    Sighting Know(SceneObject unit)
+    {
+        if (!known.TryGetValue(unit, out var sighting))
+            known[unit] = sighting = new(unit);
+        return sighting;
     }
 
     static bool IsInPicture(Vector3 at) =>

@@ -14,8 +14,11 @@ sealed class Sighting(SceneObject unit)
     public bool InView { get; private set; }
     public float Since { get; private set; }
 
+    /// Metres around its middle that a blast would hurt.
+    public readonly float Size = unit.Tag == "Building" ? unit.Get<Collider>()!.Bounds.Extents.Length() : 0.5f;
+
     /// The middle of its body, and metres a second.
-    public Vector3 Place { get; private set; }
+    public Vector3 Place { get; private set; } = Sight.MiddleOf(unit);
     public Vector3 Speed { get; private set; }
 
     /// Damage that is on its way to it, and when the last of it strikes.
