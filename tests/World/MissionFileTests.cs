@@ -13,7 +13,7 @@ public sealed class MissionFileTests : IDisposable
     readonly Game game = new();
     readonly List<string> faults = [];
 
-    public static TheoryData<string> All
+    public static IEnumerable<string> Names
     {
         get
         {
@@ -21,6 +21,8 @@ public sealed class MissionFileTests : IDisposable
             return [.. Resources.List("missions").Select(path => path.Split('/')[^1]).Except(["letters", "guide"])];
         }
     }
+
+    public static TheoryData<string> All => [.. Names];
 
     public MissionFileTests()
     {

@@ -1,0 +1,71 @@
+using Kestrova;
+using Kestrova.World;
+
+namespace World.Tests;
+
+/// All shipped missions, played at the same time: each by the automatic player, and by somebody who does nothing.
+public sealed class PlayedMissions
+{
+    /// Seconds; the second where standing still loses nothing.
+    const int Longest = 600, LongEnough = 200;
+
+    public sealed record Play(MissionState End, float Seconds, IReadOnlyList<string> Faults, bool CanBeLost)
+    {
+        /// Nobody wins always.
+        public bool HasSimplyLost => End != MissionState.Completed && Faults.Count == 0;
+    }
+
+    readonly Dictionary<string, Task<Play>> played = [], watched = [];
+
+    public PlayedMissions()
+    {
+        Template.Take(typeof(MissionScene).Assembly);
+        Template.Take(typeof(UnitTemplates).Assembly);
+        foreach (var mission in MissionFileTests.Names)
+        {
+            played[mission] = Task.Run(() => Run(mission, seed: 1) is { HasSimplyLost: false } play ? play : Run(mission, seed: 2));
+            watched[mission] = Task.Run(() => Run(mission, seed: null));
+        }
+    }
+
+    public Play Played(string mission) => played[mission].Result;
+    public Play Watched(string mission) => watched[mission].Result;
+
+    /// Without a seed nobody plays.
+    static Play Run(string mission, int? seed)
+    {
+        using var game = new Game(seed ?? 1);
+        var umpire = new Umpire(game);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        MissionStart.Play(mission);
+        Career.Equip(mission);
+        var end = MissionState.Invalid;
+        MessageManagerScript.MissionEndEventList.Add(state => end = state);
+        if (seed != null)
+            AutoPlayer.SitDown();
+        game.Run(0.1f);
+        var canBeLost = MissionManagerScript.Instance!.m_LossRules.Length > 0;
+        if (seed is null)
+            MissionManagerScript.Instance.startMission();
+        while (end == MissionState.Invalid && umpire.Faults.Count == 0 && Time.Now < (canBeLost || seed != null ? Longest : LongEnough))
+        {
+            game.Run(1);
+            umpire.Look();
+        }
+        return new(end, MissionManagerScript.MissionTime, [.. umpire.Faults, .. game.Errors.Select(error => error.Message)], canBeLost);
+    }
+}
+
+public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<PlayedMissions>
+{
+    [Theory, MemberData(nameof(MissionFileTests.All), MemberType = typeof(MissionFileTests))]
+    public void A_mission_is_won_by_playing_and_lost_by_standing_still(string id)
+    {
+        var (played, watched) = (missions.Played(id), missions.Watched(id));
+        foreach (var play in new[] { played, watched })
+            Assert.True(play.Faults.Count == 0, string.Join('\n', play.Faults));
+        Assert.Equal(MissionState.Completed, played.End);
+        Assert.InRange(played.Seconds, 120, 420);
+        Assert.True(!watched.CanBeLost || watched.End > MissionState.Completed_Survival, $"{watched.End}");
+    }
+}

@@ -1,0 +1,54 @@
+using Kestrova;
+
+namespace World.Tests;
+
+/// Looks once a second whether a running mission goes as it should.
+sealed class Umpire
+{
+    const float Patience = 15, Late = 40, OffTheGround = 0.7f, Near = 3;
+
+    /// Where a unit was when it last got anywhere.
+    sealed record Step(Vector3 Place, float Time);
+
+    readonly Dictionary<SceneObject, Step> steps = [];
+    readonly Dictionary<WaveSpawnInfo, float> due = [];
+
+    public readonly List<string> Faults = [];
+
+    public Umpire(Game game) => game.Log.Written += (level, text) => Faults.AddRange(level == LogLevel.Note ? [] : [text]);
+
+    public void Look()
+    {
+        foreach (var unit in new[] { "Soldier", "Vehicle", "civilian" }.SelectMany(Scene.FindAllByTag))
+            if (unit is { ActiveInScene: true } && unit.Get<HealthScript>() is { m_Dead: false } && unit.Get<NavAgent>() is { } agent)
+                Watch(unit, agent);
+            else
+                steps.Remove(unit);   // it comes back from the pool as another
+        foreach (var spawner in Scene.GetAll<AgentWaveSpawner>())
+            if (spawner.m_Active)
+                Array.ForEach(spawner.m_WaveSpawnList, Watch);
+    }
+
+    void Watch(SceneObject unit, NavAgent agent)
+    {
+        if (!Navigation.Nearest(unit.Position, OffTheGround, out _))
+            Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
+        var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > Near }
+            && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
+        if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > Near)
+            steps[unit] = new(unit.Position, Time.Now);
+        else if (Time.Now - last.Time > Patience)
+            Faults.Add($"{unit} is stuck at {unit.Position} at {Time.Now:0} s, on its way to {agent.Destination}.");
+    }
+
+    /// All of a wave must have come some time after its first.
+    void Watch(WaveSpawnInfo wave)
+    {
+        if (!wave.m_Active || wave.m_WaitingToLoop || wave.m_WaveTimer < wave.m_WaveStartTime - 2)
+            due.Remove(wave);
+        else if (due.TryAdd(wave, Time.Now + Late) || Time.Now < due[wave])
+            return;
+        else
+            Faults.Add($"A wave that began {Late} s ago isn't complete at {Time.Now:0} s.");
+    }
+}
