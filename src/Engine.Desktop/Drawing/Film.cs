@@ -20,15 +20,14 @@ sealed class Film : IDisposable
     public Film(GL gl, int width, int height, Quality quality, ModelShader shadow)
     {
         (Width, Height, Quality) = (width, height, quality);
-        var (pictureWidth, pictureHeight) = (Scaled(width), Scaled(height));
+        var size = quality.SizeIn(width, height);
+        var (pictureWidth, pictureHeight) = (Math.Max(1, (int)(width * size)), Math.Max(1, (int)(height * size)));
         now = new(gl, pictureWidth, pictureHeight, deep: true);
         before = new(gl, pictureWidth, pictureHeight, deep: true);
         if (quality.Samples > 0)
             samples = Target.Sampled(gl, pictureWidth, pictureHeight, quality.Samples);
         Shadows = new(gl, quality.Shadows, shadow);
     }
-
-    int Scaled(int size) => Math.Max(1, (int)(size * Quality.Size));
 
     public Target Picture => now;
     public Target PictureBefore => before;

@@ -6,10 +6,15 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
 {
     static readonly Quality[] all =
     [
-        new("light", .7f, .6f, 1024, 0),
+        new("light", .7f, .6f, 1024, 0) { MostPixels = 600_000 },
         new("full", 1, 1, 1024, 0),
         new("card", 1, 1, 2048, 4),
     ];
+
+    /// In large windows the picture grows no further.
+    public float MostPixels { get; init; } = float.MaxValue;
+
+    public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MostPixels / width / height));
 
     public static Quality Of(Detail detail) => all[(int)detail];
 

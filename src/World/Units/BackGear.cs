@@ -9,8 +9,8 @@ static class BackGear
 
     /// Marines carry a large square pack with a white panel, so that pilots know them from above.
     public static void MarinePack(MeshBuilder on, Outfit outfit) => on
-        .Paint(0x3c4a55, Surface.Fabric, heat: .5f).Box(0, 1.0f, -.3f, .46f, .62f, .3f)
-        .Paint(0xe4e8ea, Surface.Fabric, heat: .48f).Box(0, 1.62f, -.3f, .4f, .03f, .26f)
+        .Paint(0x3c4a55, Surface.Fabric, heat: .5f).Box(0, 1.0f, -.3f, .46f, .62f, .3f, top: false)
+        .Paint(0xe4e8ea, Surface.Fabric, heat: .48f).Box(0, 1.62f, -.3f, .46f, .03f, .3f)
         .Paint(0x222222, Surface.Plain).Cylinder(new(-.2f, 1.6f, -.4f), new(-.24f, 2.3f, -.46f), .018f, .01f, sides: 3);
 
     public static void SpareRockets(MeshBuilder on, Outfit outfit)
