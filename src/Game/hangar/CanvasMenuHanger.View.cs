@@ -27,15 +27,18 @@ partial class CanvasMenuHanger
         it.playerLoadout = PlayerLoadoutPanel.Build(page);
 
         it.m_RudidSelectionPanel = Side<RudidSelectionPanel>(Look.Margin, ListWidth, list => list.Build("Label_Drones"));
-        it.m_RudidCenterPanel = page.Box("DroneWords").Left(Middle).Top(204).Width(MiddleWidth).Bottom(Look.Margin).Add<RudidCentralPanel>(c => c.Build());
+        it.m_RudidCenterPanel = page.Box("DroneWords").Left(Middle).Top(204).Width(MiddleWidth).Bottom(Look.Margin)
+            .Add<RudidCentralPanel>(c => c.Build());
         it.m_RudidLeftPanel = Side<RudidLeftPanel>(1920 - Look.Margin - DetailWidth, DetailWidth, details => details.Build());
 
         it.m_WeaponSelectionPanel = Side<WeaponSelectionPanel>(Look.Margin, ListWidth, list => list.Build(""));
-        it.m_WeaponCenterPanel = page.Box("WeaponWords").Left(Middle).Top(204).Width(MiddleWidth).Height(240).Add<WeaponCentralPanel>(c => c.Build());
+        it.m_WeaponCenterPanel = page.Box("WeaponWords").Left(Middle).Top(204).Width(MiddleWidth).Height(240)
+            .Add<WeaponCentralPanel>(c => c.Build());
         it.m_WeaponLeftPanel = Side<WeaponLeftpanel>(1920 - Look.Margin - DetailWidth, DetailWidth, details => details.Build());
 
         T Side<T>(float left, float width, Action<T> build) where T : CanvasBase, new() =>
-            page.Panel().Named(typeof(T).Name).Left(left).Top(width == ListWidth ? 208 : 120).Width(width).Bottom(Look.Margin).Add(build);
+            page.Panel().Named(typeof(T).Name).Left(left).Top(width == ListWidth ? 208 : 120).Width(width).Bottom(Look.Margin)
+                .Add(build);
     });
 
     CanvasBase[] Panels =>

@@ -38,7 +38,8 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         MessageManagerScript.OnFTUEProgressionEvent();
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
-        if (Utility.ParseEnum(Mission.None, PersistentDataManager.GetModeData!.CurrentSelectedMissionID) is not Mission.None and var chosen)
+        if (Utility.ParseEnum(Mission.None, PersistentDataManager.GetModeData!.CurrentSelectedMissionID)
+            is not Mission.None and var chosen)
             PersistentDataManager.SetCurrentMission($"{chosen}", false);
         selectedRudidData = PersistentDataManager.GetSelectedRudid();
         foreach (var panel in Panels)
@@ -49,12 +50,14 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     /// Others may have asked for the drones, or for a weapon: then its slot opens at once.
     void OpenWhatWasAskedFor()
     {
-        var slot = PersistentDataManager.GetSlotIndexForWeaponType(PersistentDataManager.GetCurrentRudidPK(), PersistentDataManager.m_RecommendedSlot);
+        var slot = PersistentDataManager.GetSlotIndexForWeaponType(PersistentDataManager.GetCurrentRudidPK(),
+            PersistentDataManager.m_RecommendedSlot);
         if (slot >= 0)
         {
             playerLoadout.SetRudidLoadout(selectedRudidData!);
             playerLoadout.SwitchToSlotType(slot);
-            (PersistentDataManager.m_RecommendedSlot, PersistentDataManager.m_RecommendedWeapon) = (WeaponStaticData.WeaponType.None, null);
+            PersistentDataManager.m_RecommendedSlot = WeaponStaticData.WeaponType.None;
+            PersistentDataManager.m_RecommendedWeapon = null;
         }
         else if (PersistentDataManager.GoToRudidSlectScreen)
         {

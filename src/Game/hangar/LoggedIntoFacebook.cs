@@ -8,7 +8,8 @@ public sealed class LoggedIntoFacebook : Component
 
     protected override void OnCreated()
     {
-        if (RequireMissionSuccess && MissionManagerScript.GetMissionState() is not (MissionState.Completed or MissionState.Completed_Survival))
+        if (RequireMissionSuccess
+            && MissionManagerScript.GetMissionState() is not (MissionState.Completed or MissionState.Completed_Survival))
             Owner.Active = false;
     }
 

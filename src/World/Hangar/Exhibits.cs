@@ -13,8 +13,9 @@ static class Exhibits
     /// What a drone carries that the player doesn't own.
     static readonly (ESlotType Slot, WeaponType Weapon)[] usual =
     [
-        (ESlotType.Cannon, WeaponType.Cannon_K4C1), (ESlotType.Rocket, WeaponType.Rocket_K4R1), (ESlotType.Missile, WeaponType.Missile_K4M2),
-        (ESlotType.Bomb, WeaponType.Bomb_K4B1), (ESlotType.Any, WeaponType.Cannon_K4C3),
+        (ESlotType.Cannon, WeaponType.Cannon_K4C1), (ESlotType.Rocket, WeaponType.Rocket_K4R1),
+        (ESlotType.Missile, WeaponType.Missile_K4M2), (ESlotType.Bomb, WeaponType.Bomb_K4B1),
+        (ESlotType.Any, WeaponType.Cannon_K4C3),
     ];
 
     static readonly Template[] all =
@@ -43,7 +44,8 @@ static class Exhibits
         var points = Hardpoint.Of[Enum.Parse<RudidType>(drone)];
         if (PersistentDataManager.isRudidUnlocked(drone))
             for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
-                o.Hang(points, PersistentDataManager.GetWeaponSlotType(drone, slot), StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone, slot)}"));
+                o.Hang(points, PersistentDataManager.GetWeaponSlotType(drone, slot),
+                    StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone, slot)}"));
         else
             foreach (var (slot, weapon) in usual)
                 o.Hang(points, slot, GearMeshes.Weapons[$"{weapon}"]);
@@ -60,7 +62,8 @@ static class Exhibits
     {
         if (Array.Find(points, p => p.Takes == slot) is not { } point)
             return;
-        var at = point.At - new Vector3(0, weapon.Lug, point.End > 0 ? weapon.Front : point.End < 0 ? weapon.Back : weapon.Middle);
+        var along = point.End > 0 ? weapon.Front : point.End < 0 ? weapon.Back : weapon.Middle;
+        var at = point.At - new Vector3(0, weapon.Lug, along);
         o.Child($"{slot}", at).Show(weapon.Mesh);
         if (point.IsBelowWings)
             o.Child($"{slot}", at with { X = -at.X }).Show(weapon.Mesh);

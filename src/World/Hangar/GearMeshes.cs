@@ -41,9 +41,14 @@ static class GearMeshes
     static Mesh[] Drone(RudidType drone, Func<Livery, MeshParts> build, Livery paint) =>
         [new($"{drone}", () => build(paint)), new(drone + Gilded, () => build(Livery.Gilded))];
 
-    static CarriedWeapon[] Weapon(WeaponType weapon, Action<MeshBuilder, Livery> build, Livery paint, float lug, float back, float front)
+    static CarriedWeapon[] Weapon(WeaponType weapon, Action<MeshBuilder, Livery> build, Livery paint, float lug, float back,
+        float front)
     {
-        return [new(new($"{weapon}", () => Make(paint)), lug, back, front), new(new(weapon + Gilded, () => Make(Livery.Gilded)), lug, back, front)];
+        return
+        [
+            new(new($"{weapon}", () => Make(paint)), lug, back, front),
+            new(new(weapon + Gilded, () => Make(Livery.Gilded)), lug, back, front),
+        ];
 
         MeshParts Make(Livery colours)
         {

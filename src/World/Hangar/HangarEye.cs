@@ -20,7 +20,8 @@ sealed class HangarEye : Component
     /// Weapons of any length fill the picture alike.
     void LookAt(string? weapon)
     {
-        var length = weapon is null ? 0 : GearMeshes.Weapons.GetValueOrDefault(weapon) is { } shown ? shown.Front - shown.Back : 2;
+        var length = weapon is null ? 0
+            : GearMeshes.Weapons.GetValueOrDefault(weapon) is { } shown ? shown.Front - shown.Back : 2;
         Owner.LocalPosition = weapon is null ? atDrones : atWeapons;
         Owner.LookAt(new(0, weapon is null ? 1.2f : Exhibits.EyeLevel - .05f, 0));
         Camera.FieldOfView = weapon is null ? 44 : Degrees(length * WidthOfWeapon / Owner.LocalPosition.Length());

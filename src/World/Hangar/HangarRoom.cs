@@ -26,10 +26,12 @@ static class HangarRoom
         room.Paint(0x39434c, Surface.Corrugated)
             .Face(behind, new(-30, 0, -Wall), new(DoorLeft, 0, -Wall), new(DoorLeft, Roof, -Wall), new(-30, Roof, -Wall))
             .Face(behind, new(30, 0, -Wall), new(DoorRight, 0, -Wall), new(DoorRight, Roof, -Wall), new(30, Roof, -Wall))
-            .Face(behind, new(DoorLeft, DoorTop, -Wall), new(DoorRight, DoorTop, -Wall), new(DoorRight, Roof, -Wall), new(DoorLeft, Roof, -Wall))
+            .Face(behind, new(DoorLeft, DoorTop, -Wall), new(DoorRight, DoorTop, -Wall),
+                new(DoorRight, Roof, -Wall), new(DoorLeft, Roof, -Wall))
             .Paint(0x2e363d, Surface.Corrugated);
         foreach (var side in Sides.Both)
-            room.Face(new(side * 99, 4, 0), new(side * Wall, 0, -Wall), new(side * Wall, 0, 20), new(side * Wall, Roof, 20), new(side * Wall, Roof, -Wall));
+            room.Face(new(side * 99, 4, 0), new(side * Wall, 0, -Wall), new(side * Wall, 0, 20),
+                new(side * Wall, Roof, 20), new(side * Wall, Roof, -Wall));
     }
 
     static void Evening(MeshBuilder room)
@@ -86,12 +88,14 @@ static class HangarRoom
 
     static void BombCart(MeshBuilder room)
     {
-        room.Paint(0xb98a24, Surface.Plain).Box(0, .42f, 0, 1, .1f, 2.2f).Box(0, .5f, -1, .9f, .5f, .08f).Paint(0x151618, Surface.Plain);
+        room.Paint(0xb98a24, Surface.Plain).Box(0, .42f, 0, 1, .1f, 2.2f).Box(0, .5f, -1, .9f, .5f, .08f);
+        room.Paint(0x151618, Surface.Plain);
         foreach (var side in Sides.Both)
             foreach (var end in Sides.Both)
                 room.Cylinder(new(side * .5f, .2f, end * .8f), new(side * .6f, .2f, end * .8f), .2f, .2f, 16);
         for (var i = 0; i < 3; i++)
-            room.Within(Matrix4x4.CreateTranslation(-.3f + i * .3f, .74f, .1f), missile => Missiles.Halberd(missile, Missiles.Olive));
+            room.Within(Matrix4x4.CreateTranslation(-.3f + i * .3f, .74f, .1f),
+                missile => Missiles.Halberd(missile, Missiles.Olive));
     }
 
     static void ToolChest(MeshBuilder room)

@@ -18,12 +18,15 @@ sealed record Hardpoint(ESlotType Takes, Vector3 At, bool IsBelowWings = true)
         [RudidType.DZ2] =
         [
             new(ESlotType.Cannon, new(0, .97f, 1.8f), false) { End = -1 },
-            new(ESlotType.Rocket, new(1.35f, 1.47f, .3f)), new(ESlotType.Missile, new(3.5f, 1.55f, .25f)), new(ESlotType.Bomb, new(4.5f, 1.61f, .2f)),
+            new(ESlotType.Rocket, new(1.35f, 1.47f, .3f)),
+            new(ESlotType.Missile, new(3.5f, 1.55f, .25f)), new(ESlotType.Bomb, new(4.5f, 1.61f, .2f)),
         ],
         [RudidType.DZ3] =
         [
-            new(ESlotType.Cannon, new(-.62f, 1.12f, 2.7f), false) { End = 1 }, new(ESlotType.Any, new(.62f, 1.12f, 2.7f), false) { End = 1 },
-            new(ESlotType.Rocket, new(1.75f, .88f, .1f)), new(ESlotType.Missile, new(2.75f, 1.06f, -.4f)), new(ESlotType.Bomb, new(3.75f, 1.09f, -1.2f)),
+            new(ESlotType.Cannon, new(-.62f, 1.12f, 2.7f), false) { End = 1 },
+            new(ESlotType.Any, new(.62f, 1.12f, 2.7f), false) { End = 1 },
+            new(ESlotType.Rocket, new(1.75f, .88f, .1f)),
+            new(ESlotType.Missile, new(2.75f, 1.06f, -.4f)), new(ESlotType.Bomb, new(3.75f, 1.09f, -1.2f)),
         ],
     }.ToFrozenDictionary();
 }

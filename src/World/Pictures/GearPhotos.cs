@@ -14,7 +14,8 @@ static class GearPhotos
         .. GearMeshes.Drones.Keys.SelectMany(name => Take(name,
             drone => drone.Child("Drone", new(0, -1.3f, Frame(name).Ahead)).ShowDrone(name),
             turn: 66, Frame(name).Length, "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
-        .. GearMeshes.Weapons.SelectMany(weapon => Take(weapon.Key, o => o.Child("Weapon", new(0, 0, -weapon.Value.Middle)).Show(weapon.Value.Mesh),
+        .. GearMeshes.Weapons.SelectMany(weapon => Take(weapon.Key,
+            o => o.Child("Weapon", new(0, 0, -weapon.Value.Middle)).Show(weapon.Value.Mesh),
             turn: 56, weapon.Value.Front - weapon.Value.Back, "WeaponIcon/", "WeaponThumbnails/")),
     ];
 
@@ -26,7 +27,8 @@ static class GearPhotos
         _ => (11.8f, 1.8f),
     };
 
-    static IEnumerable<PictureRecipe> Take(string name, Action<SceneObject> show, float turn, float length, string small, params string[] large)
+    static IEnumerable<PictureRecipe> Take(string name, Action<SceneObject> show, float turn, float length, string small,
+        params string[] large)
     {
         foreach (var folder in large)
             yield return PictureRecipe.OfScene($"{folder}graphic_{name}", Width, Height, Build);
@@ -35,7 +37,10 @@ static class GearPhotos
         void Build()
         {
             Game.Current.Drawing.Atmosphere = HangarStage.Light;
-            var thing = new SceneObject(name) { Position = new(0, Aloft, 0), Rotation = Turn.Yaw(turn), LocalScale = Vector3.One / length };
+            var thing = new SceneObject(name)
+            {
+                Position = new(0, Aloft, 0), Rotation = Turn.Yaw(turn), LocalScale = Vector3.One / length,
+            };
             show(thing);
             Stand.Camera(thing.Position, height: .7f, away: 3.6f, azimuth: 0, fieldOfView: 10);
         }

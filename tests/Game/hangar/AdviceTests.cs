@@ -58,12 +58,13 @@ public sealed class AdviceTests : IDisposable
     [Fact]
     public void Every_mission_of_the_campaign_advises_something_that_exists()
     {
-        foreach (var mission in StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode))
+        var advisor = RecommendationSystemController.Instance;
+        foreach (var mission in StaticDataFinder.GetAllMissions().Where(m => m.missionMode is GameMode.StoryMode or GameMode.ChallengMode))
         {
-            Assert.NotNull(RecommendationSystemController.Instance.GetMissionRequirement(mission.missionPkAsEnum));
-            Assert.All(RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList, row =>
-                Assert.True(row.m_ActionRequired != Purchase || RecommendationSystemController.GetRecommendedWepaonForPurchase(row) != null
-                    || RecommendationSystemController.GetRecommendedRudidForPurchase(row) != null));
+            Assert.NotNull(advisor.GetMissionRequirement(mission.missionPkAsEnum));
+            Assert.All(advisor.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList, row => Assert.True(
+                row.m_ActionRequired != Purchase || RecommendationSystemController.GetRecommendedWepaonForPurchase(row) != null
+                || RecommendationSystemController.GetRecommendedRudidForPurchase(row) != null));
         }
     }
 }

@@ -30,6 +30,7 @@ public sealed class HangarScreenTests : IDisposable
         Open();
         Assert.Equal(HangerState.WeaponSelect, Shown);
         Assert.True(player.Game.FindControl("Rocket_K4R2") is Button { IsChosen: true });
+        Assert.DoesNotContain(Scene.GetAll<Text>(), text => text.Owner is { Name: "Heading", ActiveInScene: true });
         player.Game.Press(Key.Escape);
         Assert.Equal(HangerState.PlayerLoadOut, Shown);
         player.Game.Press(Key.Escape);
@@ -110,13 +111,17 @@ public sealed class HangarScreenTests : IDisposable
         Action[] views =
         [
             () => { }, () => player.Game.Click("Slot2"), () => player.Game.Press(Key.D), () => player.Game.Click("DZ3"),
-            () => D_Panel_PurchaseSlotPopUp.Open(drone, (_, _) => { }), () => D_Panel_RestrictedPurchase.Open(weapon, (_, _) => { }),
-            () => RudidFullUpgradePopup.Open(drone), () => WeaponFullUpgradePopup.Open(weapon), () => RudidInfoPanel.Open(drone, true),
+            () => D_Panel_PurchaseSlotPopUp.Open(drone, (_, _) => { }),
+            () => D_Panel_RestrictedPurchase.Open(weapon, (_, _) => { }),
+            () => RudidFullUpgradePopup.Open(drone), () => WeaponFullUpgradePopup.Open(weapon),
+            () => RudidInfoPanel.Open(drone, true),
             () => WeaponPurchaseAttention.Open(weapon, () => { }), () => PurchaseCongrat.Open(weapon, () => { }),
             () => D_Panel_RecommendPurchasePopup.Open(weapon, "Label_AdviseWeapon", _ => { }),
             () => D_Panel_RecommendEquippePopup.Open(drone, () => { }), RecommendedPopUpScript.OpenOnce,
-            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.OtherTiers, "Label_OtherTiers", "Label_OtherTiersDesc"),
-            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried, "Label_AlreadyCarried", "Label_AlreadyCarriedDesc"),
+            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.OtherTiers,
+                "Label_OtherTiers", "Label_OtherTiersDesc"),
+            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried,
+                "Label_AlreadyCarried", "Label_AlreadyCarriedDesc"),
             () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name),
         ];
         var cut = new List<string>();

@@ -20,7 +20,8 @@ public sealed class SaleTests : IDisposable
         PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
     }
 
-    static (int, int) Purse => (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
+    static (int, int) Purse =>
+        (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
 
     void OpenHangar()
     {
@@ -71,7 +72,8 @@ public sealed class SaleTests : IDisposable
         Do("Buy, Buy");
         player.Restart();
         Assert.Equal((200, 100), Purse);
-        Assert.Equal((2, true), (PersistentDataManager.GetNumGifts("AirStrike"), PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike)));
+        Assert.Equal(2, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike));
     }
 
     [Theory]

@@ -16,7 +16,8 @@ partial class CanvasEnhancementScreen
         o.Screen();
         o.Shade(Look.Void.Alpha(.6f), Look.Void.Alpha(.6f)).Fill();
         var page = o.Page();
-        var row = page.Box("Cards").Left(0).Right(0).Top(168).Height(CardHeight).Carousel(Gap, snaps: true).Pad((1920 - CardWidth) / 2, 0);
+        var row = page.Box("Cards").Left(0).Right(0).Top(168).Height(CardHeight).Carousel(Gap, snaps: true)
+            .Pad((1920 - CardWidth) / 2, 0);
         it.cards = row.Scroll();
         foreach (var type in GiftStaticData.boosterGifts)
             if (StaticDataFinder.GetGift($"{type}") is { } gift)

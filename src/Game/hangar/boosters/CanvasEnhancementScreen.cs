@@ -20,7 +20,8 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
     protected override void OnStarted()
     {
         RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());
-        currentIndex = Math.Max(0, ListConsumableSolt.FindIndex(card => card.GetGiftData.pk == PersistentDataManager.currentBooster));
+        currentIndex = Math.Max(0,
+            ListConsumableSolt.FindIndex(card => card.GetGiftData.pk == PersistentDataManager.currentBooster));
         OnShowSelectedItem();
         After(0.1f, nameof(UpdateScrollData));   // by then the cards have their places
     }
@@ -46,7 +47,8 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
             return;
         using (PersistentDataManager.SaveTogether())
         {
-            if (!PersistentDataManager.TryPurchase(price.CType, price.getValue, "EnhancementGift", $"Enhancement_gift_{gift.pk}", 1))
+            if (!PersistentDataManager.TryPurchase(price.CType, price.getValue, "EnhancementGift",
+                $"Enhancement_gift_{gift.pk}", 1))
             {
                 D_Panel_UpgradePopUp.CreateGoToStore(price.CType, price.getValue);
                 return;

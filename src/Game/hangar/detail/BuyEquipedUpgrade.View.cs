@@ -28,7 +28,8 @@ partial class BuyEquipedUpgrade
     void BuildButtons(SceneObject o)
     {
         right = RightPanelBase.Build(o, onBuyBtnClick, OnEqupippedBtnClick);
-        m_UpgradeButton = o.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U).Height(72).Owner.Add<LevelUpgradeButtonScript>();
+        m_UpgradeButton = o.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U).Height(72).Owner
+            .Add<LevelUpgradeButtonScript>();
         (UpgradeAllBtn = o.Button("", key: Key.F).Height(60)).Clicked = OnclickFullUpgrade;
     }
 
@@ -39,7 +40,8 @@ partial class BuyEquipedUpgrade
         m_LevelText.Value = LocalizationPlatform.GetTranslatedText("Label_LevelOf")
             .Fill($"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
         m_RatingTextMin.Value = GearTexts.Number(gear.CurrentRating);
-        m_RatingTextMax.Value = isTop ? "" : LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(gear.NextRating));
+        m_RatingTextMax.Value = isTop ? ""
+            : LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(gear.NextRating));
         UpgradeAllBtn.Owner.Active = gear.IsOwned && !isTop;
         if (!UpgradeAllBtn.Owner.Active)
             return;

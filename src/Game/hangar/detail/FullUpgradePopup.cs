@@ -32,8 +32,10 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
     protected void Build(SceneObject o)
     {
         upgradeCost = FullUpgradePrice.Of(Gear);
-        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_FullUpgrade").Fill(LocalizationPlatform.GetTranslatedText(Gear.nameKey)), close: OnClose);
-        panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo").Fill(GearTexts.Number(Gear.fullUpgradeDiscount)));
+        var panel = o.Popup(GearTexts.About("Label_FullUpgrade", Gear), close: OnClose);
+        if (Gear.fullUpgradeDiscount > 0)
+            panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")
+                .Fill(GearTexts.Number(Gear.fullUpgradeDiscount)));
         stats = panel.Column(12).Named("Stats");
         stats.Show(Stats(toTop: true));
         BuildMore(panel);
@@ -50,7 +52,8 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         var isPaid = false;
         using (PersistentDataManager.SaveTogether())
             if (!Gear.IsFullyUpgraded
-                && PersistentDataManager.TryPurchase(upgradeCost.CType, upgradeCost.getValue, "FULL_Upgrade", "FULL_Upgrade_Sink", 1))
+                && PersistentDataManager.TryPurchase(upgradeCost.CType, upgradeCost.getValue, "FULL_Upgrade",
+                    "FULL_Upgrade_Sink", 1))
             {
                 Upgrade();
                 isPaid = true;

@@ -6,11 +6,13 @@ public static class FullUpgradePrice
     public static Currency Of(GearStaticData gear)
     {
         var (cost, terms) = (gear.FullUpgradeCost(), HVGameVariable.Instance);
-        var (gold, cash) = (Math.Max(0, cost.GetCurrencyValue(CurrencyType.Premium)), cost.GetCurrencyValue(CurrencyType.Standard));
+        var gold = Math.Max(0, cost.GetCurrencyValue(CurrencyType.Premium));
+        var cash = cost.GetCurrencyValue(CurrencyType.Standard);
         if (cash > 0)
             gold += (int)Math.Ceiling(cash / (double)terms.GetCashForGold(PersistentDataManager.GetPlayerLevel()));
         var inTokens = terms.FullUpgrade_CurrencyType == CurrencyType.BattleTokens;
         var price = inTokens ? gold * terms.Gold_to_BT : gold;
-        return new(inTokens ? CurrencyType.BattleTokens : CurrencyType.Premium, (int)(price - price * (double)gear.fullUpgradeDiscount / 100));
+        return new(inTokens ? CurrencyType.BattleTokens : CurrencyType.Premium,
+            (int)(price - price * (double)gear.fullUpgradeDiscount / 100));
     }
 }

@@ -6,7 +6,8 @@ static class GearStats
     /// Less than this could hardly be seen: the gain is drawn over the end of the bar.
     const float LeastGain = .05f;
 
-    static readonly string[] droneLabels = ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Loadout"];
+    static readonly string[] droneLabels =
+        ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Loadout"];
 
     static int Numbers => HVGameVariable.Instance.DisplayStatNumbers;
 
@@ -16,12 +17,14 @@ static class GearStats
         for (var stat = ERudidStatType.Armor; stat <= ERudidStatType.WeaponSlots; stat++)
         {
             var now = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, stat);
-            var next = stat == ERudidStatType.WeaponSlots ? now : toTop ? drone.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;
+            var next = stat == ERudidStatType.WeaponSlots ? now
+                : toTop ? drone.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;
             var (share, nextShare) = (drone.GetStatBarPercentage(stat, now) / 100, drone.GetStatBarPercentage(stat, next) / 100);
             var gain = Math.Abs(drone.GetStatValue(stat, next) - drone.GetStatValue(stat, now));
             yield return Row(Utility.GetSpriteType(stat), droneLabels[stat - ERudidStatType.Armor],
                 stat == ERudidStatType.WeaponSlots ? $"{PersistentDataManager.GetAvailableWeaponSlots(drone.pk)}"
-                    : PersistentDataManager.GetRudidStatValueString(drone.pk, stat), drone.IsOwned && PersistentDataManager.IsRudidStatMaxedOut(drone.pk, stat),
+                    : PersistentDataManager.GetRudidStatValueString(drone.pk, stat),
+                drone.IsOwned && PersistentDataManager.IsRudidStatMaxedOut(drone.pk, stat),
                 share, nextShare, gain == 0 ? ""
                     : Numbers is 1 or 2 || stat == ERudidStatType.CounterMeasures ? $"+{gain}"
                     : Percent(share, nextShare), toTop);
@@ -35,20 +38,25 @@ static class GearStats
         {
             var now = PersistentDataManager.GetWeaponStatUpgradeLevel(weapon, stat);
             var next = toTop ? weapon.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;
-            var (share, nextShare) = (weapon.GetWeaponStatBarPercentage(stat, now) / 100, weapon.GetWeaponStatBarPercentage(stat, next) / 100);
+            var share = weapon.GetWeaponStatBarPercentage(stat, now) / 100;
+            var nextShare = weapon.GetWeaponStatBarPercentage(stat, next) / 100;
             var gain = Shown(next) - Shown(now);
-            yield return Row(Utility.GetSpriteType(stat), Label(weapon, stat, toTop), PersistentDataManager.GetWeaponStatValueString(weapon, stat),
-                weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat), share, nextShare, MathF.Abs(gain) < .005f ? ""
+            yield return Row(Utility.GetSpriteType(stat), Label(weapon, stat, toTop),
+                PersistentDataManager.GetWeaponStatValueString(weapon, stat),
+                weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat), share, nextShare,
+                MathF.Abs(gain) < .005f ? ""
                     : Numbers == 1 || Numbers == (toTop ? 2 : 3) ? $"{gain:+0.##;-0.##}"
                     : stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}"
                     : Percent(share, nextShare), toTop);
 
-            float Shown(int level) => PersistentDataManager.GetWeaponStatValueAdjusted(weapon.GetWeaponStatValue(stat, level), stat);
+            float Shown(int level) =>
+                PersistentDataManager.GetWeaponStatValueAdjusted(weapon.GetWeaponStatValue(stat, level), stat);
         }
     }
 
     static string Label(WeaponStaticData weapon, WeaponStatType stat, bool toTop) =>
-        toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode ? $"Label_Zombie_{stat}" : $"Label_{stat}";
+        toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode
+            ? $"Label_Zombie_{stat}" : $"Label_{stat}";
 
     static string Percent(float from, float to) => $"+{MathF.Ceiling(from == 0 ? 100 : (to - from) / from * 100)}%";
 

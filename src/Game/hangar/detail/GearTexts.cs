@@ -9,12 +9,17 @@ static class GearTexts
 
     public static string Number(float rating) => rating.ToString(CultureInfo.InvariantCulture);
 
+    /// A text with the name of a drone or a weapon in it, and more.
+    public static string About(string key, GearStaticData gear, string more = "") =>
+        Text(key).Fill(Text(gear.nameKey), more);
+
     /// How good it is, and how good it can become.
     public static string Rating(this GearStaticData gear) => gear.IsOwned
         ? Text("L_WithRating").Fill(Number(gear.CurrentRating), Number(gear.MaxRating))
         : Text("L_MaxWith").Fill(Number(gear.MaxRating));
 
-    static string Range(GearStaticData gear) => gear.minTier == gear.maxTier ? $"{gear.minTier}" : $"{gear.minTier}-{gear.maxTier}";
+    static string Range(GearStaticData gear) =>
+        gear.minTier == gear.maxTier ? $"{gear.minTier}" : $"{gear.minTier}-{gear.maxTier}";
 
     public static string Tiers(this GearStaticData gear) => $"{Text("L_Tier")} {Range(gear)}";
     public static string Chapters(this GearStaticData gear) => $"{Text("Label_Chapter")} {Range(gear)}";

@@ -28,7 +28,8 @@ public sealed class RightPanelBase : Component
         if (prices.Count > 0)
             m_BuyButton.Price = (Utility.GetCurrencySprite(prices[0].CType), Utility.Amount(prices[0].getValue));
         if (prices.Count > 1)
-            (SecondaryCurrency.Icon, SecondaryCurrency.Amount) = (Utility.GetCurrencySprite(prices[1].CType), Utility.Amount(prices[1].getValue));
+            (SecondaryCurrency.Icon, SecondaryCurrency.Amount) =
+                (Utility.GetCurrencySprite(prices[1].CType), Utility.Amount(prices[1].getValue));
     }
 
     public void OnChangedEquip(bool equipped)

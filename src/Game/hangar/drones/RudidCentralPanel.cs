@@ -3,7 +3,8 @@ namespace Kestrova;
 /// Tells about the drone that the player looks at: how far its repair is, or which weapons it could carry.
 public sealed class RudidCentralPanel : CanvasBase
 {
-    static readonly ESlotType[] m_SlotList = [ESlotType.Cannon, ESlotType.Rocket, ESlotType.Missile, ESlotType.Bomb, ESlotType.Any];
+    static readonly ESlotType[] m_SlotList =
+        [ESlotType.Cannon, ESlotType.Rocket, ESlotType.Missile, ESlotType.Bomb, ESlotType.Any];
 
     GearHeadline headline = null!;
     RudidRepairPanel m_RudidRepair = null!;
@@ -38,7 +39,10 @@ public sealed class RudidCentralPanel : CanvasBase
         Utility.DestroyTransformChild(m_WeaponSlotPanel);
         var slots = m_SlotList.Where(slot => PersistentDataManager.HasRudidSlot(drone, slot)).ToList();
         foreach (var slot in m_SlotList)
-            m_WeaponSlotPanel.Icon(Utility.GetSpriteType(slot), 34, slots.Contains(slot) ? Look.Text : Look.Text3.Alpha(.5f)).IsOutlined = true;
+        {
+            var colour = slots.Contains(slot) ? Look.Text : Look.Text3.Alpha(.5f);
+            m_WeaponSlotPanel.Icon(Utility.GetSpriteType(slot), 34, colour).IsOutlined = true;
+        }
         m_WeaponSlotPanel.Text($"{slots.Count} {LocalizationPlatform.GetTranslatedText("Label_WeaponSlot")}").IsOutlined = true;
     }
 }

@@ -19,7 +19,8 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
         row.Text("Label_Loadout", colour: Look.Text2).Grow();
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
         {
-            var (now, top) = (PersistentDataManager.GetWeaponSlotType(Gear, slot), Gear.GetLoadoutSlotType(slot, Gear.GetMaxLoadoutLevel()));
+            var now = PersistentDataManager.GetWeaponSlotType(Gear, slot);
+            var top = Gear.GetLoadoutSlotType(slot, Gear.GetMaxLoadoutLevel());
             if (top != ESlotType.NotAvailable)
                 row.Icon(Utility.GetSpriteType(top), 32, now == top ? Look.Text : Look.Good);
         }

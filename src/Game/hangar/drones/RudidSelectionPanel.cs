@@ -2,7 +2,8 @@ namespace Kestrova;
 
 public sealed class RudidSelectionPanel : GearList
 {
-    protected override void InitializePanel() => Fill("Label_Drones", StaticDataFinder.GetAllDrones(), PersistentDataManager.GetSelectedRudid());
+    protected override void InitializePanel() =>
+        Fill("Label_Drones", StaticDataFinder.GetAllDrones(), PersistentDataManager.GetSelectedRudid());
 
     /// It opens on the drone in use.
     protected override void PrepareEnablePanel(bool instant) => Mark(PersistentDataManager.GetSelectedRudid());

@@ -41,7 +41,7 @@ public sealed class GearCard : Component
         rating.Value = Gear.Rating();
         Utility.DestroyTransformChild(price);
         foreach (var entry in Gear.price.GetCurrencyList.Where(entry => entry.getValue > 0))
-            price.Price(Utility.GetCurrencySprite(entry.CType), Utility.Amount(entry.getValue), new(20, Weight.SemiBold)).IsTooDear =
-                !PersistentDataManager.CanPurchase(entry.CType, entry.getValue);
+            price.Price(Utility.GetCurrencySprite(entry.CType), Utility.Amount(entry.getValue), new(20, Weight.SemiBold))
+                .IsTooDear = !PersistentDataManager.CanPurchase(entry.CType, entry.getValue);
     }
 }

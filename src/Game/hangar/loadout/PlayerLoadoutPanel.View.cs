@@ -29,9 +29,9 @@ partial class PlayerLoadoutPanel
         it.Right = right.Add<LoadoutSide>();
 
         it.playerLoadOut = page.Text("", Font.Title).Named("Heading").Left(CanvasMenuHanger.Middle).Top(208);
-        it.playerLoadOut.IsOutlined = true;
-        it.SlotBar = page.Row(12, Align.Stretch).Even().Named("SlotBar").Left(CanvasMenuHanger.Middle).Width(CanvasMenuHanger.MiddleWidth)
-            .Bottom(Look.Margin).Height(184);
+        (it.playerLoadOut.IsOutlined, it.playerLoadOut.Owner.Active) = (true, false);
+        it.SlotBar = page.Row(12, Align.Stretch).Even().Named("SlotBar").Left(CanvasMenuHanger.Middle)
+            .Width(CanvasMenuHanger.MiddleWidth).Bottom(Look.Margin).Height(184);
         for (var i = 0; i < MostSlots; i++)
             it.slots.Add(WeaponSlotButton.Build(it.SlotBar, i));
     });

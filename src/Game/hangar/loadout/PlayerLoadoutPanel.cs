@@ -3,7 +3,8 @@ namespace Kestrova;
 /// What the player flies: his drone, its weapons, and the way to the missions.
 public sealed partial class PlayerLoadoutPanel : Component
 {
-    static readonly ESlotType[] SlotSequence = [ESlotType.Cannon, ESlotType.Rocket, ESlotType.Missile, ESlotType.Bomb, ESlotType.Special];
+    static readonly ESlotType[] SlotSequence =
+        [ESlotType.Cannon, ESlotType.Rocket, ESlotType.Missile, ESlotType.Bomb, ESlotType.Special];
 
     RudidStaticData? shown;
 
@@ -70,7 +71,8 @@ public sealed partial class PlayerLoadoutPanel : Component
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())
             return;
         var drone = PersistentDataManager.GetCurrentRudidPK();
-        if (Enumerable.Range(0, PersistentDataManager.rudidSoltCount).All(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) == WeaponType.None))
+        if (Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
+            .All(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) == WeaponType.None))
         {
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", "Label_NoWeapon");
             return;

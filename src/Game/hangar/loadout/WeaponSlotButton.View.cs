@@ -38,8 +38,10 @@ partial class WeaponSlotButton
         picture.Owner.Active = equipedWeaponData != null;
         picture.Path = equipedWeaponData?.Picture() ?? "";
         picture.Shade = isFilled ? 1 : Faint;
-        (name.Value, name.Colour) = isFilled ? (equipedWeaponData!.nameKey, Look.Text) : (IsAvailable ? "Label_EmptySlot" : Kind, Look.Text2);
-        rating.Value = isFilled ? equipedWeaponData!.Rating() : IsAvailable ? "" : weaponSlotName == ESlotType.Locked ? OpensAt : "Label_NoSlot";
+        name.Colour = isFilled ? Look.Text : Look.Text2;
+        (name.Value, rating.Value) = isFilled ? (equipedWeaponData!.nameKey, equipedWeaponData.Rating())
+            : IsAvailable ? ("Label_EmptySlot", "")
+            : (Kind, weaponSlotName == ESlotType.Locked ? OpensAt : "Label_NoSlot");
         button.Tip = isFilled ? equipedWeaponData!.Tiers() : null;
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class WeaponSlotButton : Component
     public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex) >= ESlotType.Cannon;
 
     /// What it takes once it is open.
-    ESlotType Later => selectedRudidData.GetLoadoutSlotType(m_SlotIndex, PersistentDataManager.GetRudidLoadoutLevel(selectedRudidData.pk) + 1);
+    ESlotType Later => selectedRudidData.GetLoadoutSlotType(m_SlotIndex,
+        PersistentDataManager.GetRudidLoadoutLevel(selectedRudidData.pk) + 1);
 
     /// A class without weapons needs no slot.
     public bool IsOfUse => IsAvailable || weaponsList.Count > 0;
@@ -46,8 +47,8 @@ public sealed partial class WeaponSlotButton : Component
                 : PersistentDataManager.m_RecommendedWeapon ?? equipedWeaponData);
         }
         else
-            LoadoutAttention.Open("L_Atttention", LocalizationPlatform.GetTranslatedText("L_AttentionBody")
-                .Fill(LocalizationPlatform.GetTranslatedText(selectedRudidData.nameKey), Kind), () => Open(equipedWeaponData), "L_Proceed");
+            LoadoutAttention.Open("L_Atttention", GearTexts.About("L_AttentionBody", selectedRudidData, Kind),
+                () => Open(equipedWeaponData), "L_Proceed");
     }
 
     string Kind => LocalizationPlatform.GetTranslatedText(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(weaponSlotName));

@@ -17,7 +17,7 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var (it, gear) = (o.Add<D_Panel_PurchaseSlotPopUp>(), request.Value.Gear!);
-        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_ItemLocked").Fill(LocalizationPlatform.GetTranslatedText(gear.nameKey)),
+        var panel = o.Popup(GearTexts.About("Label_ItemLocked", gear),
             PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
         panel.GearAndWords(gear, 300).Paragraph(gear.descriptionKey, Look.Text);
         panel.Prices(gear.price, "Label_Unlock", () => it.Close(CurrencyType.None), it.Close);

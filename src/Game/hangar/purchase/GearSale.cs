@@ -12,7 +12,8 @@ static class GearSale
     }
 
     /// Price and goods are saved together. What the player owns already is never sold again.
-    public static bool Sell(GearStaticData gear, CurrencyType currency, bool isEarly, string sourceName, string source, Action<int> give)
+    public static bool Sell(GearStaticData gear, CurrencyType currency, bool isEarly, string sourceName, string source,
+        Action<int> give)
     {
         if (currency == CurrencyType.None || gear.IsOwned)
             return false;

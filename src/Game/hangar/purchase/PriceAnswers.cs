@@ -5,7 +5,8 @@ static class PriceAnswers
     /// A popup with room for the buttons of a price.
     public static float WidthFor(PurchaseCost cost) => cost.IsMoreThanOneActive() ? 1080 : 720;
 
-    /// What it costs and what the player has, and a button for each currency. Enter pays with the first one that he has enough of.
+    /// What it costs and what the player has, and a button for each currency. Enter pays with the first one that he has
+    /// enough of.
     public static void Prices(this SceneObject popup, PurchaseCost cost, string verb, Action refuse, Action<CurrencyType> pay)
     {
         var prices = cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
@@ -17,8 +18,9 @@ static class PriceAnswers
         for (var i = 0; i < prices.Count; i++)
         {
             var (price, isMain) = (prices[i], i == Math.Max(0, first));
-            var button = answers.Button(i == 0 ? verb : "Label_Or", kind: isMain ? ButtonKind.Main : ButtonKind.Normal, key: isMain ? Key.Enter : Key.None)
-                .Named($"{price.CType}").Grow(i == 0 ? 2 : 1);
+            var button = answers.Button(i == 0 ? verb : "Label_Or").Named($"{price.CType}").Grow(i == 0 ? 2 : 1);
+            if (isMain)
+                (button.Kind, button.Key) = (ButtonKind.Main, Key.Enter);
             button.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
             button.IsTooDear = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
             button.Clicked = () => pay(price.CType);

@@ -17,7 +17,8 @@ public sealed class PurchaseCongrat : PopUpBase
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var (it, weapon) = (o.Add<PurchaseCongrat>(p => p.IsBackPerform = false), request.Value.Weapon!);
-        var (kind, name) = (LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}"), LocalizationPlatform.GetTranslatedText(weapon.nameKey));
+        var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
+        var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
         var panel = o.Popup(name, 560);
         panel.LatePicture(weapon.Picture()).Height(240);
         panel.Paragraph(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), Look.Text);

@@ -15,9 +15,11 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     static bool HasSlot => PersistentDataManager.GetWeaponSlotType(Drone, PersistentDataManager.DisableSlot) >= ESlotType.Cannon;
 
     protected override string Obstacle => HasSlot ? ""
-        : LocalizationPlatform.GetTranslatedText("L_NoSlotMsg").Fill(LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
+        : LocalizationPlatform.GetTranslatedText("L_NoSlotMsg")
+            .Fill(LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
 
-    protected override Action? NextLevel => selectedWeaponData?.GetWeaponLevelStatsList() is { } stats ? () => Upgrade(stats) : null;
+    protected override Action? NextLevel =>
+        selectedWeaponData?.GetWeaponLevelStatsList() is { } stats ? () => Upgrade(stats) : null;
 
     protected override void RegisterListeners()
     {
@@ -55,7 +57,8 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
             return;
         }
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.EquipWeapon);
-        D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried, "Label_AlreadyCarried", "Label_AlreadyCarriedDesc");
+        D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried,
+            "Label_AlreadyCarried", "Label_AlreadyCarriedDesc");
     }
 
     void Equip(bool isBought)

@@ -21,7 +21,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         var panel = o.Popup(weapon.Heading());
         panel.GearAndWords(weapon).Paragraph(
             LocalizationPlatform.GetTranslatedText("L_WeapPurMgs").Fill(kind, kind, weapon.ChapterNumbers()), Look.Text);
-        panel.Paragraph(LocalizationPlatform.GetTranslatedText("L_WeapPur").Fill(LocalizationPlatform.GetTranslatedText(weapon.nameKey)), Look.Text);
+        panel.Paragraph(GearTexts.About("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit("0");
         answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit("1");

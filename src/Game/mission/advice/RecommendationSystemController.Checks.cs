@@ -7,8 +7,10 @@ partial class RecommendationSystemController
     static StructMissionRequirementData Row(RudidStaticData drone, RecommendationAction action) =>
         new() { m_rudidPk = drone.droenPkAsEnum, m_ActionRequired = action, m_currentrating = drone.GetRudidCurrentRating() };
 
-    static StructMissionRequirementData Row(WeaponStaticData weapon, RecommendationAction action) =>
-        new() { m_wepaonPk = weapon.weaponPKAsEnum, m_ActionRequired = action, m_currentrating = weapon.GetWeaponCurrentRating() };
+    static StructMissionRequirementData Row(WeaponStaticData weapon, RecommendationAction action) => new()
+    {
+        m_wepaonPk = weapon.weaponPKAsEnum, m_ActionRequired = action, m_currentrating = weapon.GetWeaponCurrentRating(),
+    };
 
     static StructMissionRequirementData Check(StructRudidRequirement asked, RudidType current, bool isValid, int tier)
     {
@@ -46,19 +48,24 @@ partial class RecommendationSystemController
     /// Another drone of the player, or one to buy.
     static StructMissionRequirementData FindDrone(IMissionRequirement asked, RudidType current, int tier) =>
         Best(PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
-            && IsValid(drone, tier) && drone.isRudidHasThisRating(asked.m_MinimumRating)), drone => drone.GetRudidCurrentRating()) is { } best
+            && IsValid(drone, tier) && drone.isRudidHasThisRating(asked.m_MinimumRating)),
+            drone => drone.GetRudidCurrentRating()) is { } best
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
 
     /// Another weapon of the player, or one to buy.
-    static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement asked, List<WeaponStaticData> carried, int tier) =>
-        Best((PersistentDataManager.GetUnlockWeaponWithcatagory(asked.m_WeaponCatagory) ?? []).Where(weapon => !carried.Contains(weapon)
-            && IsValid(weapon, tier) && weapon.isWeaponHasThisRating(asked.m_MinimumRating)), weapon => weapon.GetWeaponCurrentRating()) is { } best
+    static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement asked, List<WeaponStaticData> carried,
+        int tier) =>
+        Best((PersistentDataManager.GetUnlockWeaponWithcatagory(asked.m_WeaponCatagory) ?? [])
+            .Where(weapon => !carried.Contains(weapon) && IsValid(weapon, tier)
+                && weapon.isWeaponHasThisRating(asked.m_MinimumRating)),
+            weapon => weapon.GetWeaponCurrentRating()) is { } best
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
 
     static bool IsValid(GearStaticData gear, int tier) => gear.minTier <= tier && tier <= gear.maxTier;
 
     /// The first of equals. What has no rating is never advised.
-    static T? Best<T>(IEnumerable<T> from, Func<T, float> rating) where T : class => from.Where(one => rating(one) > 0).MaxBy(rating);
+    static T? Best<T>(IEnumerable<T> from, Func<T, float> rating) where T : class =>
+        from.Where(one => rating(one) > 0).MaxBy(rating);
 }

@@ -23,10 +23,10 @@ partial class RecommendationSystemController
         WithSlotFor(category, tier, PersistentDataManager.GetOwnRudidData());
 
     /// Among the drones that the player has yet to buy.
-    public static RudidStaticData? GetRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) => WithSlotFor(category, tier,
-        StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
+    public static RudidStaticData? GetRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) =>
+        WithSlotFor(category, tier, StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
 
-    static RudidStaticData? WithSlotFor(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> drones) => Best(
-        drones.Where(drone => IsValid(drone, tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
+    static RudidStaticData? WithSlotFor(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> from) => Best(
+        from.Where(drone => IsValid(drone, tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
         drone => drone.GetRudidCurrentRating());
 }

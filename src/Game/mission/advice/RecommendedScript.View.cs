@@ -33,8 +33,10 @@ partial class RecommendedScript
             return;
         }
         if (action == Upgrade)
-            line.Text($"{GearTexts.Number(m_data.m_currentrating)} → {GearTexts.Number(gear.GetRatingForLevel(WantedLevel))}", words, Look.Good);
-        var button = line.Button(action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" }).Height(48);
+            line.Text($"{GearTexts.Number(m_data.m_currentrating)} → {GearTexts.Number(gear.GetRatingForLevel(WantedLevel))}",
+                words, Look.Good);
+        var button = line.Button(action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" })
+            .Height(48);
         (button.Font, button.Clicked) = (words, onButtionClik);
         if ((action == Upgrade ? Cost : action == Purchase ? gear.price.GetFirstNonZeroCurrency() : null) is { } cost)
         {

@@ -55,7 +55,8 @@ public sealed partial class RecommendedScript : Component
         {
             if (!PersistentDataManager.TryPurchase(cost.CType, cost.getValue, $"{kind}_Upgrade", $"{kind}_Upgrade_Sink", 1))
             {
-                D_Panel_UpgradePopUp.ChangeGameMode(cost.CType, cost.getValue, () => ShowWhereToEarn(true), () => ShowWhereToEarn(false));
+                D_Panel_UpgradePopUp.ChangeGameMode(cost.CType, cost.getValue,
+                    () => ShowWhereToEarn(true), () => ShowWhereToEarn(false));
                 return;
             }
             if (gear is WeaponStaticData weapon)
