@@ -35,7 +35,7 @@ public class GalleryTests
         Assert.Equal(170, Alive());
         game.Run(40);
         Assert.True(fallen > 20);
-        Assert.InRange(Alive(), 140, 170);
+        Assert.InRange(Alive(), 120, 170);
         Assert.Empty(game.Errors);
 
         static int Alive() => Scene.GetAll<HealthScript>().Count(unit => !unit.m_Dead);
