@@ -10,6 +10,7 @@ public abstract partial class PluginsManager
     {
         var (saved, current) = (HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1"), DeviceInfoManager.GetBuildVersion());
         HVPluginsLogs.LogImportant($"Saved Version: {saved}, Current Version: {current}");
+        HVPluginsLogs.LogImportant($"IsBuild Version Changed: {saved != current}");
         if (saved == current)
             return false;
         DeleteHVPluginsData();
@@ -21,6 +22,7 @@ public abstract partial class PluginsManager
     {
         HVPlayerPref.SetFloat("local_game_variable_version", 0);
         HVPlayerPref.SetString("HV_PRICING_DATA_VERSION", "0.0.0");
+        HVPluginsLogs.CloseFile();   // or this run would go on writing to a file that is gone
         foreach (var name in new[] { "CDN_Files", "News_Feeds_Images", "LogFiles" })
             if ($"{GetHVPluginsDataFolderPath()}/{name}" is var folder && Util.IsDirectoryExist(folder))
                 Util.DeleteDirectory(folder);

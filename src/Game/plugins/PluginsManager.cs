@@ -65,12 +65,13 @@ public abstract partial class PluginsManager : Component
     /// Finds it anew.
     public static string GetGameId()
     {
-        state.Value.GameId = projectManager.GameId;
+        state.Value.GameId = DeviceInfoManager.GetPlatform() == Plateform.TIZEN ? projectManager.gameIdTizen : projectManager.GameId;
         HVPluginsLogs.LogImportant($": Selected Game ID={gameId}");
         return gameId;
     }
 
     public static string GetHVPluginsDataFolderPath() => HVEngineManager.GetHVPluginsDataFolderPath();
+    public static string GetFolderPathForDatabase() => GetHVPluginsDataFolderPath() + "/HV_Database/";
 
     /// None for an unknown variable, and before the remote configuration has been read.
     public static string? GetVariableValue(string name) => GameBalancingPlugin.GetVariableValue(name);

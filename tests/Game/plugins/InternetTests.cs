@@ -56,13 +56,14 @@ public sealed class InternetTests : IDisposable
     {
         using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
         var isUp = false;
-        using var server = new LocalServer(game, _ => new("", isUp ? 204 : 404, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
+        using var server = new LocalServer(game, _ => new("", isUp ? 204 : 503, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
         Ask(server.Url);
 
         HVInternetConnection.StartInternetMonitoring();
         Assert.True(HVInternetConnection.IsInternetConnected);
         server.RunUntil(() => !HVInternetConnection.IsInternetConnected);
         isUp = true;
+        HVInternetConnection.PauseInternetMonitoring();   // it comes back by itself
         server.RunUntil(() => HVInternetConnection.IsInternetConnected);
         Assert.Equal(NewYear, HVInternet.Instance.CurrentRealTimeMillis);
 

@@ -34,6 +34,20 @@ public sealed class PluginsManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_new_build_deletes_the_old_logs_and_goes_on_with_its_own()
+    {
+        using var game = new Game(folders: folders);
+        Util.WriteFile(Plugins("LogFiles/old.txt"), "old", append: false);
+        Util.WriteFileInExternal_Android(PluginsManager.FILE_NAME_HV_PLUGINS_CONFIG, """{ "debugFlags": ["hvpluginslogs"] }""");
+        HVPluginsManager.InitializeUtilClasses();
+        HVPluginsLogs.Log("before");
+        HVPluginsManager.Initialize();
+        HVPluginsLogs.Log("after");
+        HVPluginsLogs.CloseFile();
+        Assert.Contains("HV_Logger: after", File.ReadAllLines(Assert.Single(Directory.GetFiles(Plugins("LogFiles")))));
+    }
+
+    [Fact]
     public void The_log_goes_to_a_file_only_while_a_tester_wants_it()
     {
         using var game = new Game(folders: folders);

@@ -32,6 +32,24 @@ public sealed class StoreTests : IDisposable
         Assert.True(HVPlayerPref.HasKey("none"));
     }
 
+    [Theory]
+    [InlineData(4, "theirs")]
+    [InlineData(5, "ours")]
+    public void A_servers_copy_is_merged_once_and_the_newer_side_wins(int localTime, string shared)
+    {
+        using var game = new Game();
+        HVPluginsManager.Initialize();
+        HVPlayerPref.SetString("hv_cloupd_pref_sync_time_local", $"{localTime}");
+        HVPlayerPref.SetBool("12_isExpired", true);
+        foreach (var key in new[] { "a", "b", "12_isCollected", "112_isCollected" })
+            PluginsCloudPref.SetStringInCloud(key, "ours");
+        foreach (var (value, time) in new[] { ("theirs", 5L), ("too late", 9L) })
+            PluginsCloudPref.instance!.MergerLocalAndCloudPrefData(
+                new Dictionary<string, object?> { ["b"] = value, ["c"] = value, ["syncTime"] = time });
+        Assert.Equal(["ours", shared, "theirs", "", "ours"],
+            new[] { "a", "b", "c", "12_isCollected", "112_isCollected" }.Select(PluginsCloudPref.GetStringFromCloud));
+    }
+
     [Fact]
     public void A_damaged_file_gives_the_values_before_the_last_change()
     {

@@ -20,6 +20,22 @@ public class WebTests
         Assert.Equal("Tue, 15 Nov 1994 08:12:31 GMT", got.Header.Date);
     }
 
+    [Theory]
+    [InlineData(200, "new", "new")]
+    [InlineData(200, "", "old")]
+    [InlineData(500, "sorry", "old")]
+    public void A_file_gives_way_to_a_whole_download_only(int status, string sent, string kept)
+    {
+        using var game = new Game();
+        using var server = new LocalServer(game, _ => new(sent, status));
+        var path = game.Folders.Player + "/file.txt";
+        Util.WriteFile(path, "old", append: false);
+        bool? isNew = null;
+        HVEngineManager.taskHost.StartTask(NetworkUtil.DownloadFileByWebClient(server.Url, path, 60, it => isNew = it));
+        server.RunUntil(() => isNew != null);
+        Assert.Equal((kept == sent, kept), (isNew, Util.ReadFile(path)));
+    }
+
     [Fact]
     public void A_reply_that_cannot_be_unpacked_ends_the_wait_like_any_other_error()
     {

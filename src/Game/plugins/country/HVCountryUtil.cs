@@ -7,8 +7,6 @@ public static class HVCountryUtil
     const string PREF_KEY_COUNTRY_NAME = "HV_PLUGINS_COUNTRY_NAME", PREF_KEY_COUNTRY_CODE = "HV_PLUGINS_COUNTRY_CODE",
         PREF_KEY_LAST_SERVER_HIT = "HV_COUNTRY_LAST_SERVER_HIT";
 
-    const double MillisADay = 24 * 60 * 60 * 1000;
-
     sealed class State
     {
         public readonly List<Action> Waiting = [];
@@ -59,7 +57,7 @@ public static class HVCountryUtil
 
     static bool CanRefreshUserCountryFromServer()
     {
-        var window = GameBalancingPlugin.GetVariableValue("HV_COUNTRY_SERVER_REFRESH_DAYS", 0.0) * MillisADay;
+        var window = GameBalancingPlugin.GetVariableValue("HV_COUNTRY_SERVER_REFRESH_DAYS", 0.0) * TimeSpan.MillisecondsPerDay;
         var (last, now) = (HVPlayerPref.GetLong(PREF_KEY_LAST_SERVER_HIT, 0), Util.GetMilliSeconds(DateTime.Now));
         HVPluginsLogs.Log($"HVCountryUtil->>CanRefreshUserCountryFromServer->>last: {last}, current: {now}, "
             + $"DiffFromBackend: {window}, DiffInDevice: {now - last}");

@@ -40,7 +40,7 @@ public static class HVCurrencyUtil
     static bool IsDateChanged()
     {
         var last = Util.ConvertStringToLong(HVPlayerPref.GetString(KEY_LAST_UPDATED_TIME, ""), 0);
-        var isChanged = DateTime.Now - Util.GetDateFromMillis(last) >= TimeSpan.FromDays(1);
+        var isChanged = Util.GetMilliSeconds(DateTime.Now) - last >= TimeSpan.MillisecondsPerDay;
         HVPluginsLogs.Log("HVCurrencyUtil.IsDateChanged()->>" + (isChanged
             ? "Date Changed, Will hit currency update API"
             : "Date not Changed, Will not hit currency update API"));

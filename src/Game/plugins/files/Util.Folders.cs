@@ -13,7 +13,7 @@ public static partial class Util
     public static void CreateDirectory(string filePath)
     {
         if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)
-            Directory.CreateDirectory(folder);
+            Try($"Can't make {folder}", () => Directory.CreateDirectory(folder));
     }
 
     public static bool DeleteFile(string filePath) =>

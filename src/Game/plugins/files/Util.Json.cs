@@ -28,5 +28,5 @@ public static partial class Util
         jsonData.TryGetValue(key, out var value) && value is bool flag ? flag : defValue;
 
     public static string? GetValueFromDictonary(IReadOnlyDictionary<string, object?> dict, string key) =>
-        dict.TryGetValue(key, out var value) ? Convert.ToString(value, plain) : null;
+        dict.GetValueOrDefault(key) is { } value ? Convert.ToString(value, plain) : null;
 }

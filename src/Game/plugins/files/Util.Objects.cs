@@ -12,6 +12,9 @@ public static partial class Util
     /// None when there is no such file, or nothing that can be read as such an object.
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => SafeFile.Read(fileName, ReadObject<T>);
 
+    /// Together with the object before, or a damaged file would bring that back.
+    public static void DeleteObjectFromStorage(string fileName) => Try($"Can't delete {fileName}", () => SafeFile.Delete(fileName));
+
     /// Bytes after the object are ignored.
     public static T? ReadObject<T>(byte[] bytes) where T : class => Try("Failed to read object", null, () =>
     {

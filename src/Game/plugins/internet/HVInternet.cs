@@ -15,6 +15,7 @@ public sealed class HVInternet : Component
 
     HVInternetConfigData config = HVInternetConfigData.GetDefaultData();
     RunningTask? monitor;
+    bool isPaused;
 
     /// Made at its first use, and anew after a reset of the game.
     public static HVInternet Instance => state.Value.Instance ??= Make();
@@ -26,7 +27,7 @@ public sealed class HVInternet : Component
     /// True until the first round has ended.
     public bool IsInternetConnected { get; private set; } = true;
 
-    /// What the last round read; 0 when it got no time.
+    /// What the last round read; 0 when it got no time, and -1 after a stop.
     public long CurrentRealTimeMillis { get; private set; }
     public long CurrentTimeMillis => HVTimer.Instance.CurrentMilliSeconds;
 
@@ -49,9 +50,15 @@ public sealed class HVInternet : Component
 
     protected override void OnPaused(bool paused)
     {
+        isPaused = paused;
         if (paused)
             PauseInternetMonitoring();
-        else if (IsInitialized)
+    }
+
+    /// Whatever has ended the monitor, it comes back for as long as it is wanted.
+    protected override void OnFrame()
+    {
+        if (IsInitialized && !isPaused)
             InitializeInternetMonitoring();
     }
 
@@ -62,7 +69,11 @@ public sealed class HVInternet : Component
             monitor = StartTask(Monitor());
     }
 
-    public void PauseInternetMonitoring() => monitor?.Stop();
+    public void PauseInternetMonitoring()
+    {
+        monitor?.Stop();
+        CurrentRealTimeMillis = -1;
+    }
 
     public void TerminateInternetMonitoring()
     {

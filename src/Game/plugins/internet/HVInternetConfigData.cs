@@ -23,6 +23,7 @@ public sealed class HVInternetConfigData
         var shipped = GetDefaultData();
         if (HVJsonHelper.Deserialize<HVInternetConfigData>(json) is not { } read)
             return shipped;
+        read.timeServersList = [.. read.timeServersList.Where(source => !string.IsNullOrEmpty(source)).Distinct()];
         if (read.timeServersList.Count == 0)
             read.timeServersList = shipped.timeServersList;
         return read;

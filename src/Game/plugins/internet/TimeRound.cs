@@ -8,7 +8,7 @@ sealed class TimeRound(HVInternetConfigData config)
     /// Milliseconds since 1970 in UTC; 0 when nobody answered.
     public long Millis { get; private set; }
 
-    /// Of the last source asked.
+    /// Of the last source asked. Every error counts as "not found", also that of a proxy in the way.
     public int StatusCode { get; private set; } = NotFound;
 
     public Steps Ask()
@@ -19,7 +19,7 @@ sealed class TimeRound(HVInternetConfigData config)
             {
                 var reply = Web.Head(source, config.timeoutInMillis / 1000f, ("Cache-Control", "no-cache, no-store"));
                 yield return Wait.Until(reply);
-                StatusCode = reply.Status > 0 ? reply.Status : NotFound;
+                StatusCode = reply.Succeeded ? reply.Status : NotFound;
                 Millis = reply.Succeeded ? Util.GetMillisFromServerTime(reply.ReplyHeaders.GetValueOrDefault("Date", "")) : 0;
             }
             else

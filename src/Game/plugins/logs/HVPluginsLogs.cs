@@ -97,10 +97,15 @@ public static class HVPluginsLogs
     public static void Destroy()
     {
         LogImportant("Destroy Called for HalvernPluginLogs");
-        var now = state.Value;
-        now.File?.Dispose();
-        now.File = null;
-        if (now.FilePath.Length > 0 && !now.IsOn)
-            File.Delete(now.FilePath);
+        CloseFile();
+        if (!DebugLogEnabled)
+            Util.DeleteFile(state.Value.FilePath);
+    }
+
+    /// The next line opens it again.
+    public static void CloseFile()
+    {
+        state.Value.File?.Dispose();
+        state.Value.File = null;
     }
 }

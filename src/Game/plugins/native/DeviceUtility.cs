@@ -17,8 +17,9 @@ sealed class DeviceUtility : INativeClass
         "getApplicationName" => build.GetCustomAttribute<AssemblyProductAttribute>()!.Product,
         "getBundleIdentifier" => "com.halverngames.kestrova",
         "getCPU_ABI1" => RuntimeInformation.ProcessArchitecture.ToString(),
-        "getDeviceLanguage" or "getMACId" or "getMACIdSHA1" or "getODIN1" or "getDeviceManufacturer"
-            or "getAdvertiserId" or "getCPU_ABI2" => DeviceInformation.Unknown,
+        "getDeviceLanguage" => Game.Current.SystemLanguage,
+        "getMACId" or "getMACIdSHA1" or "getODIN1" or "getDeviceManufacturer" or "getAdvertiserId" or "getCPU_ABI2" =>
+            DeviceInformation.Unknown,
         _ => throw new MissingMethodException(nameof(DeviceUtility), method),
     };
 }

@@ -21,8 +21,16 @@ static class InstallationId
     static string Make()
     {
         var id = Guid.NewGuid().ToString("N");
-        for (var copy = 0; copy < 2; copy++)   // the second one is for when the first is damaged
-            SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(id), keepBefore: true);
+        try
+        {
+            for (var copy = 0; copy < 2; copy++)   // the second one is for when the first is damaged
+                SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(id), keepBefore: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // An id for this run is better than none: all who have none would share one account.
+            Game.Current.Log.Warn($"The installation's id can't be kept: {error.Message}");
+        }
         return id;
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class AndroidPermissionUtil : Component
 
     /// Players who have refused for good aren't asked again.
     public static bool CanAskPermissionFromUser(string permission) => Ask("canAskPermission", permission);
+    public static bool CanAskForPermission(string permission) => Ask("canAskForPermission", permission);
     public static bool CanAskPermissionRational(string permission) => Ask("canAskPermissionRational", permission);
     public static bool IsAllRequiredPermissionsGranted() => Ask("isAllRequiredPermissionsGranted");
 

@@ -11,7 +11,7 @@ sealed class NativePermissions : INativeClass
         {
             case "isPermissionGranted" or "isPermissionExistInManifest" or "isAllRequiredPermissionsGranted":
                 return true;
-            case "canAskPermission" or "canAskPermissionRational":
+            case "canAskPermission" or "canAskForPermission" or "canAskPermissionRational":
                 return false;
             case "askPermissions" or "askOnlyOptionalPermissions":
                 Answer(AndroidPermissionUtil.GAME_OBJECT_NAME, "OnAllRequiredPermissionGrantedCallback", "StartGameFromAndroid");
@@ -32,7 +32,7 @@ sealed class NativePermissions : INativeClass
         }
     }
 
-    static PermissionData Record(object? permission) => new() { name = (string)permission! };
+    static PermissionData Record(object? permission) => new() { name = (string)permission!, permission = (string)permission! };
 
     static void Answer(string receiver, string message, string what) => Scene.FindByPath(receiver)?.Send(message, what);
 }

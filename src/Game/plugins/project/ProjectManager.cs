@@ -30,8 +30,11 @@ public sealed class ProjectManager
     /// Sent along with analytics events: a list of names and values.
     public object? customHeadersForAlibaba;
 
-    public static ProjectManager Instance => state.Value.Loaded ??= Load();
+    public static ProjectManager Instance => state.Value.Loaded ??= ReadJsonDataWithFilePath(GetFilePath());
     public static ProjectManager GetInstance() => Instance;
+
+    /// From another shipped file than the usual one, unless the configuration has been read already.
+    public static ProjectManager GetInstance(string path) => state.Value.Loaded ??= ReadJsonDataWithFilePath(path);
 
     /// As it stands in the file.
     public string GetOriginalJsonData() => originalJsonData;
@@ -66,9 +69,10 @@ public sealed class ProjectManager
         return address;
     }
 
-    static ProjectManager Load()
+    static string GetFilePath() => Resources.List(Folder).LastOrDefault(path => path.Contains(FileName)) ?? "";
+
+    static ProjectManager ReadJsonDataWithFilePath(string file)
     {
-        var file = Resources.List(Folder).LastOrDefault(path => path.Contains(FileName)) ?? "";
         HVPluginsLogs.LogImportant($"FileName: {Path.GetFileName(file)}");
         if (Resources.Text(file) is not { Length: > 0 } json)
         {

@@ -9,13 +9,15 @@ public static class HVPlayerPref
     {
         public readonly HVPref Pref =
             new($"{HVEngineManager.GetHVPluginsDataFolderPath()}/{PREF_FILE_NAME}", keepsKinds: true);
+
+        public Opened() => Pref.Save();
     }
 
     static readonly PerGame<Opened> opened = new();
 
     static HVPref Pref => opened.Value.Pref;
 
-    public static void CreateInstance() => Save();
+    public static void CreateInstance() => _ = Pref;
 
     public static void SetString(string key, string? value) => Pref.SetString(key, value);
     public static void SetInt(string key, int value) => Pref.SetInt(key, value);

@@ -49,9 +49,15 @@ public sealed class HVPref
 
     public void DeleteAll()
     {
-        values.Clear();
-        SafeFile.Delete(path);   // with the copy before, or a damaged file would bring it all back
+        DeleteFile();
         Save();
+    }
+
+    /// Empties the store, which has no file from then on until its next change.
+    public void DeleteFile()
+    {
+        values.Clear();
+        Util.DeleteObjectFromStorage(path);
     }
 
     public void DeleteAllKeyIfContains(string key)

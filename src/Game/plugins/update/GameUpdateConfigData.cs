@@ -30,7 +30,9 @@ public sealed class GameUpdateConfigData
     public static GameUpdateConfigData Parse(string? json) =>
         HVJsonHelper.Deserialize<GameUpdateConfigData>(json) ?? new();
 
-    public string AppStoreUrl => DeviceInfoManager.GetPlatform() switch
+    public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
+
+    internal string AppStoreUrl => DeviceInfoManager.GetPlatform() switch
     {
         Plateform.Android => AppStoreUrlAndroid,
         Plateform.IOS => AppStoreUrlIOS,
@@ -41,9 +43,10 @@ public sealed class GameUpdateConfigData
     /// Any other version than the installed one is offered, an older one too: that takes a bad build back.
     public bool CheckForVersionChanged()
     {
-        HVPluginsLogs.LogImportant("HVGameUpdateManager.CheckForVersionChanged()->>"
-            + $"CurrentVersion: {CurrentBuildVersion}, NewBuildVersion: {NewVersion}, AppStoreUrl: {AppStoreUrl}");
-        return IsSDKEnable && AppStoreUrl.Length > 0
+        HVPluginsLogs.LogImportant(AppStoreUrl.Length == 0
+            ? "GameUpdateConfigData.GameUpdateConfigData()>>Force Update will not work as AppStore Urls are not assigned or have problem"
+            : $"HVGameUpdateManager.CheckForVersionChanged()->>CurrentVersion: {CurrentBuildVersion}, NewBuildVersion: {NewVersion}");
+        return IsSDKEnable && AppStoreUrl.Length > 0 && !string.IsNullOrEmpty(NewVersion)
             && !IsSame(NewVersion, CurrentBuildVersion) && !IsSame(NewVersion, HVGameUpdateManager.GetSkipUpdateState())
             && !ExcludedVersions.Exists(version => IsSame(version, CurrentBuildVersion))
             && (EligibleCountry.Count == 0 || EligibleCountry.Exists(name => IsSame(name, HVCountryUtil.GetCountry())));
