@@ -30,6 +30,7 @@ static class Start
             return Bench.Run(bench, Console.Out);
 
         var first = FirstScene(switches);
+        using var claim = switches.Autoplay ? null : Claim(switches.DataFolder);
         // Who plays for a measurement leaves the player's own progress alone.
         using var game = new Game(switches.Seed, switches.Autoplay ? GameFolders.InMemory() : GameFolders.In(switches.DataFolder));
         game.Log.Written += (level, text) =>
@@ -52,6 +53,20 @@ static class Start
         if (player?.Report is { } report)
             Console.WriteLine(report.ToJson(start.Elapsed.TotalSeconds));
         return 0;
+    }
+
+    /// Two games in one folder would each save over the other's progress. The claim ends with the process, however that ends.
+    static FileStream Claim(string folder)
+    {
+        var file = Path.Combine(Directory.CreateDirectory(folder).FullName, "running");
+        try
+        {
+            return new(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            throw new IOException("The game is running already. Close it first, or give this one a folder of its own with --data.");
+        }
     }
 
     static string FirstScene(Switches switches)
