@@ -69,7 +69,8 @@ public sealed class LocalizationTests : IDisposable
     public void The_shipped_tables_have_no_gaps()
     {
         using var game = new Game();
-        var rows = CSVReader.ReadCSV(Utility.GetFileData(Main)!, '#');
+        var rows = Directory.GetFiles(game.Folders.Data, "*Localization*.csv", SearchOption.AllDirectories)
+            .SelectMany(table => CSVReader.ReadCSV(File.ReadAllText(table), '#')).ToArray();
         Assert.All(rows, row => Assert.Equal(rows[0].Length, row.Count(cell => cell.Length > 0)));
     }
 }

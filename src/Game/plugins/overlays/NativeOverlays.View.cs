@@ -13,7 +13,7 @@ partial class NativeOverlays
         var it = o.Add<NativeOverlays>();
         o.Hud(InFront);
         it.background = o.Picture("", Fit.Cover).Fill().Hidden();
-        it.background.Owner.Text("Zuvez: Kestrova", Font.Result).Bottom(64);
+        TitleScreen.AddName(it.background.Owner);
     });
 
     SceneObject Question(string text) => Owner.Child("Question", build: o =>

@@ -16,7 +16,7 @@ static class Scenes
         utils.Add<QualityCheck>();
         AudioManagerScript.Init();
         StatManagerScript.Init();
-        var splash = Title("Splash").Hidden();
+        var splash = TitleScreen.AddName(TitleScreen.WithoutName()).Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
             (l.constantGameObject, l._SplashImageObj, l.nextSceneName, l.skipFTUE) = (utils, splash, Menu, true));
     });
@@ -27,7 +27,7 @@ static class Scenes
         new SceneObject("Screens").Add<Q_StateManager>(s =>
                 (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
             .Owner.Add<HandleToastMessage>();
-        var background = Hangar() ?? Dusk("Dusk");
+        var background = Hangar() ?? TitleScreen.WithoutName();
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
             m.HomeScreen = m.HangerScreen = m.MissionScreen = background;
@@ -58,20 +58,5 @@ static class Scenes
         var hangar = Resources.Template("Places/Hangar")?.New();
         hangar?.Add<RudidWeaponManager>(m => m._Base = hangar.Child("Base", build: o => o.LocalRotation = Turn.Yaw(-24)));
         return hangar;
-    }
-
-    /// The title picture, as it stood in front of the start.
-    static SceneObject Title(string name)
-    {
-        var o = Dusk(name);
-        o.Text("Zuvez: Kestrova", Font.Result).Bottom(64);
-        return o;
-    }
-
-    static SceneObject Dusk(string name)
-    {
-        var o = new SceneObject(name).Screen(order: -1);
-        o.Picture("HalvernGamesPlugins/native_bg_image", Fit.Cover).Fill();
-        return o;
     }
 }

@@ -3,14 +3,15 @@ namespace Kestrova;
 /// The first thing that runs: shows the title picture, asks for what the game may do, and begins the start.
 public sealed class HVPermissionPlugin : Component
 {
-    public const string TitlePicture = "native_bg_image.jpg";
-
     protected override void OnStarted()
     {
         HVPluginsManager.InitializeUtilClasses();
-        NativeBGImageManager.InitializeImage(TitlePicture, _ =>
+        HVPluginsLogs.Log("HVPermissionPlugin->>Start");
+        NativeBGImageManager.InitializeImage(TitleScreen.Picture, _ =>
         {
-            NativeBGImageManager.ShowImage(TitlePicture);
+            HVPluginsLogs.Log("HVPermissionPlugin Image Loaded");
+            NativeBGImageManager.ShowImage(TitleScreen.Picture);
+            HVPluginsLogs.Log("HVPermissionPlugin Asking Permission Now");
             AndroidPermissionUtil.AskAndroidPermissionsOnStart(StartGame);
         });
     }

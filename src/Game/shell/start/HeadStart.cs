@@ -8,7 +8,7 @@ public static class HeadStart
 
     public static void Begin()
     {
-        PictureRecipe.Begin(NativeBGImageManager.PathOf(HVPermissionPlugin.TitlePicture));
+        PictureRecipe.Begin(NativeBGImageManager.PathOf(TitleScreen.Picture));
         Task.Run(() => Mesh.Make(exhibits.Select(Mesh.Find).OfType<Mesh>()));
         Task.Run(() => SaveText.Write(new PlayerData()));   // only the first one takes long
     }

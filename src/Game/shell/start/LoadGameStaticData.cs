@@ -3,14 +3,16 @@ namespace Kestrova;
 /// Reads the documents of the game's catalogue.
 public static class LoadGameStaticData
 {
-    const string DEFAULT_FILE_RESOURCE = "GameData/";
-
-    /// A missing document reads as an empty one.
+    /// A downloaded document that is no JSON gives way to the shipped one. A missing document reads as an empty one.
     public static GenericDTO RetrieveGameStaticData(string fileName)
     {
-        if (Utility.GetFileData(DEFAULT_FILE_RESOURCE + fileName) is { } text)
-            return new(text);
-        Game.Current.Log.Warn($"Could not find file from resources: {DEFAULT_FILE_RESOURCE}{fileName}");
-        return new((System.Text.Json.Nodes.JsonNode?)null);
+        var path = StaticDataManager.DEFAULT_FILE_RESOURCE + fileName;
+        if (Utility.GetFileData(path) is not { } text)
+        {
+            Game.Current.Log.Warn($"Could not find file from resources: {path}");
+            return new("{}");
+        }
+        var document = new GenericDTO(text);
+        return document.AsString is null && Utility.loadLocal(path) is { } shipped && shipped != text ? new(shipped) : document;
     }
 }

@@ -84,8 +84,7 @@ public sealed partial class Loader
             || PersistentDataManager.CheckMissionEventCompleted(FirstMission, false))
         {
             PersistentDataManager.SetFTUETutorialStateComplete(0);
-            Scene.Load(nextSceneName);
-            Screen.StayLit(false);
+            LoadIntoScene(nextSceneName);
         }
         else
             StartTask(SetupTutorialMission());
@@ -97,13 +96,15 @@ public sealed partial class Loader
         PersistentDataManager.SetCurrentMission(FirstMission, false);
         if (PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer();
-        if (StaticDataFinder.GetMission(FirstMission) is { } mission && Scene.CanLoad(mission.sceneName))
-        {
-            Prefs.Set(NextLevel, mission.sceneName);
-            Prefs.Set(ArtLevel, mission.sceneArtName);
-            Scene.Load("loading");
-        }
-        else
-            Scene.Load(nextSceneName);
+        var mission = StaticDataFinder.GetMission(FirstMission) is { } first && Scene.CanLoad(first.sceneName) ? first : null;
+        Prefs.Set(NextLevel, mission?.sceneName ?? "");
+        Prefs.Set(ArtLevel, mission?.sceneArtName ?? "");
+        LoadIntoScene(mission is null ? nextSceneName : "loading");
+    }
+
+    static void LoadIntoScene(string sceneToLoad)
+    {
+        Scene.Load(sceneToLoad);
+        Screen.StayLit(false);
     }
 }

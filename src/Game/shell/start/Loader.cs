@@ -7,6 +7,9 @@ public sealed partial class Loader : Component
     const string Agreement = "EulaScreen_UGUI";
     const int PricesTimeOut = 20;
 
+    /// No key: the texts may be what is missing.
+    const string Damaged = "Some of the game's files are missing or damaged. Install it again: your progress stays as it is.";
+
     /// Seconds between two looks, and how long the files that the start needs may take at most.
     const float LookAgain = 0.1f, MostWaitForFiles = 5;
 
@@ -41,7 +44,7 @@ public sealed partial class Loader : Component
 
     protected override void OnCreated()
     {
-        NativeBGImageManager.ShowImage(HVPermissionPlugin.TitlePicture);
+        NativeBGImageManager.ShowImage(TitleScreen.Picture);
         Screen.StayLit(true);
         constantGameObject.KeepAcrossScenes();
         WriteFlags();
@@ -49,6 +52,7 @@ public sealed partial class Loader : Component
         HVPluginsManager.Initialize();
         HVCurrencyUtil.Initialize();
         HVInternetConnection.StartInternetMonitoring();
+        DeviceInfoManager.GetAdvertiserId();   // asked for once, and kept
         Resources.Template("FireBaseObj")?.New();
         HVProgressBar.ShowFrameProgressBar();
         StartTask(InitializeCore());
@@ -77,6 +81,7 @@ public sealed partial class Loader : Component
         PricingPlugin.RefreshPricingItems(() => hasPrices = true, PricesTimeOut);
         while (!hasPrices)
             yield return RealSeconds(LookAgain);
+        HVPluginsLogs.Log("PricingTool Initialized in game");
 
         var (isConfigured, waited) = (false, 0f);
         GameBalancingPlugin.Initialize("English", true, () => isConfigured = true, true);
@@ -96,13 +101,26 @@ public sealed partial class Loader : Component
         HVPushNotification.GetPendingPushData();
         NewsFeedDownloder.Instance.DownloadNewsFeedFronServer();
 
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
-        LocalizationPlatform.LoadLocalization();
-        StaticDataManager.LoadLiteVersionFile();
+        if (!ReadCatalogue())
+        {
+            HVProgressBar.HideProgressBar();
+            AndroidUtil.ShowNativeDialog(Damaged, "Quit", "", "", _ => Game.Current.Quit());
+            yield break;
+        }
         StartTask(CheckFroceUpdate());
         MessageManagerScript.PlayMusicClip(MusicTypes.MainMenu);
         yield return Seconds(0.5f);
         InboxSystemController.Initialize();
+    }
+
+    /// False when there is no game to be played with it. The player's progress must not meet such a catalogue.
+    static bool ReadCatalogue()
+    {
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        var hasTexts = LocalizationPlatform.LoadLocalization();
+        StaticDataManager.LoadLiteVersionFile();
+        return hasTexts && StaticDataFinder.GetAllDrones().Count > 0
+            && StaticDataFinder.GetAllWeapons().Count > 0 && StaticDataFinder.GetAllMissions().Count > 0;
     }
 
     Steps CheckFroceUpdate()

@@ -4,12 +4,13 @@ namespace Kestrova;
 public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
     const string UserId = "current_logged_in_user_id", UserKey = "current_logged_in_skey";
+    const string SeenIntro = "DontShowFBIntroAgain", SeenWarning = "FirstTimeGPSWarning", SeenPopUp = "FirstTimeGooglePlayPopUp";
 
     /// What a device remembers of its player even when all progress goes.
     static readonly string[] kept =
     [
-        "SideLoadingVersion", "HasEverLoggedIntoFB", "DontShowFBIntroAgain", "GameStaticDataHash",
-        "FirstTimeGooglePlayPopUp", "FirstTimeGPSWarning",
+        "SideLoadingVersion", "HasEverLoggedIntoFB", "GameStaticDataHash", EulaScreen_UGUI.Accepted,
+        SeenIntro, SeenWarning, SeenPopUp,
     ];
 
     /// Deletes all progress, here and on the server, if the player really wants that.
@@ -26,30 +27,32 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         LoadAndDestroy();
     }
 
-    public void ClearDeviceData(bool bWithFBLogout)
-    {
-        if (bWithFBLogout)
-            FacebookManager.Logout();
-        Clear(kept);
-        Prefs.Set("EulaPopUp", Loader.isEulaPopUp ? 0 : 1);
-        HV_AsyncController.LogOut(bWithFBLogout);
-    }
+    public void ClearDeviceData(bool bWithFBLogout) => Clear(bWithFBLogout, kept);
 
     /// Makes room for the progress of another player. Whoever is logged in stays so.
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
-        var (user, key) = (Prefs.GetText(UserId), Prefs.GetText(UserKey));
-        ClearDeviceData(bWithFBLogout);
+        var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
+        Clear(bWithFBLogout, [.. kept, UserId, UserKey]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserId, user);
         Prefs.Set(UserKey, key);
         Prefs.Set("current_player_id", playerId);
     }
 
-    static void Clear(string[] except)
+    /// What stays is never deleted, so that a game that is killed meanwhile still has it.
+    static void Clear(bool bWithFBLogout, string[] except)
     {
+        if (bWithFBLogout && FacebookManager.LoggedIn)
+            FacebookManager.Logout();
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
+        foreach (var seen in new[] { SeenIntro, SeenWarning }.Where(Prefs.Has))
+            Prefs.Set(seen, 1);
+        if (Prefs.Has(SeenPopUp))
+            Prefs.Set(SeenPopUp, "Done");
+        Prefs.Set(EulaScreen_UGUI.Accepted, Loader.isEulaPopUp ? 0 : 1);
+        HV_AsyncController.LogOut(bWithFBLogout);
     }
 
     /// Begins the start anew. Only what stands under a root named after the plugins lives on.

@@ -5,6 +5,7 @@ public static class CSVReader
 {
     public static List<string[]> ReadCSV(string text, char separator)
     {
+        text = text.TrimStart('\uFEFF').Replace("\r\n", "\n");   // as spreadsheets save them
         var rows = new List<string[]>();
         var cells = new List<string>();
         var (start, quoted) = (0, false);

@@ -2,10 +2,13 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// How a language writes numbers; data/languages.json.
+/// How a language is written; data/languages.json.
 public sealed class LanguageStyle
 {
     public string Name = "English", Code = "en", Group = ",", Decimal = ".";
+
+    /// By how much its letters want to be larger.
+    public float SizeIncrease;
 
     public NumberFormatInfo Numbers => field ??= new()
     {

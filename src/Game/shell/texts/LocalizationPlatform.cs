@@ -5,11 +5,18 @@ namespace Kestrova;
 /// All texts that the game shows, by key, in the player's language.
 public static class LocalizationPlatform
 {
+    /// Keys of texts that many screens show.
+    public const string APPSTORENOTREADY = "AppStoreNotReady", STORENOTREADY = "StoreNotReady",
+        PURCHASEWASSUCCESS = "PurchaseWasSuccess", SUCCESS = "Success", NONE = "Value_None", UPGRADE_MAXED = "Upgrade_Maxed",
+        SELECT = "Select", SELECTED = "Selected";
+
     const int English = 0;
     const string LocalizationKey = "Localization_Language", IsChosen = "FirstTimeUserLocalization";
 
     /// The main table names the languages in its first row; the others follow it.
-    static readonly string[] tables = ["LocalizationCSV", "LocalizationAC_OB_CH", "LE_LocalizationCSV", "LocalizationLite"];
+    const string MainTable = "GameData/LocalizationCSV.csv";
+    static readonly string[] supplements =
+        ["GameData/LocalizationAC_OB_CH.csv", "GameData/LE_LocalizationCSV.csv", "GameData/LocalizationLite.csv"];
 
     sealed class State
     {
@@ -28,30 +35,34 @@ public static class LocalizationPlatform
     /// How the language writes numbers: value.ToString("N0", LocalizationPlatform.Numbers).
     public static NumberFormatInfo Numbers => Style.Numbers;
 
+    public static float GetLanguageSizeIncrease() => Style.SizeIncrease;
+
     static LanguageStyle Style => state.Value.Styles.GetValueOrDefault(Bible?.pk ?? "", state.Value.English);
 
-    /// Reads the tables into the catalogue's languages. The first start follows the system's language.
-    public static void LoadLocalization()
+    /// Reads the tables into the catalogue's languages. The first start follows the system's language. False when the
+    /// main table has none of them.
+    public static bool LoadLocalization()
     {
         var now = state.Value;
         now.Bibles = StaticDataFinder.GetAllLocalisationBibles();
         now.Styles = LanguageStyle.ReadAll();
-        var languages = Array.Empty<string>();
-        foreach (var table in tables)
-        {
-            var rows = CSVReader.ReadCSV(Utility.GetFileData($"GameData/{table}.csv")?.Replace("\r\n", "\n") ?? "", '#');
-            if (rows.Count < 2)
-                continue;
-            if (table == tables[0])
-                languages = [.. Texts(rows[0])];
-            foreach (var row in rows.Skip(1))
+        var main = Rows(Utility.GetFileData(MainTable));
+        if (!IsMainTable(main))   // a download may be anything
+            main = Rows(Utility.loadLocal(MainTable));
+        string[] languages = IsMainTable(main) ? [.. Texts(main[0])] : [];
+        foreach (var table in supplements.Select(path => Rows(Utility.GetFileData(path))).Prepend(main))
+            foreach (var row in table.Skip(1))
                 AddTexts(languages, row);
-        }
         if (Prefs.Has(IsChosen))
             Show(Prefs.GetInt(LocalizationKey));
         else
             setLanguageAuto();
+        return languages.Length > 0;
     }
+
+    static List<string[]> Rows(string? table) => CSVReader.ReadCSV(table ?? "", '#');
+
+    static bool IsMainTable(List<string[]> rows) => rows.Count > 1 && state.Value.Bibles.Exists(b => rows[0].Contains(b.pk));
 
     /// The texts of a row stand in the order of the languages; cells without a text don't count.
     static IEnumerable<string> Texts(string[] row) =>
@@ -74,6 +85,11 @@ public static class LocalizationPlatform
 
     public static void NextLanguage() => Choose(state.Value.Current + 1);
 
+    /// For this run only, and screens aren't told. Any name but one of Chinese stands for English.
+    public static void SetLanguage(string lang) => Show(lang.Trim() is "chinese" or "Simplified^Chinese"
+        ? state.Value.Bibles.FindIndex(b => b.pk == "Chinese")
+        : English);
+
     static void Choose(int language)
     {
         Show(language);
@@ -93,6 +109,12 @@ public static class LocalizationPlatform
     public static string GetTranslatedText(string key) => Find(key) ?? $"]{key}[";
 
     public static string GetTranslatedText(string key, string original) => Find(key) ?? original;
+
+    public static void LocalizeText(Text element, string key, string? original = null) =>
+        element.Value = original is null ? GetTranslatedText(key) : GetTranslatedText(key, original);
+
+    /// The name of its object is the key.
+    public static void LocalizeText(Text element) => LocalizeText(element, element.Owner.Name, element.Value);
 
     /// Analytics get what the player reads.
     public static string GetTranslatedTextEnglishForEvents(string key) => GetTranslatedText(key);
