@@ -22,9 +22,12 @@ public sealed class Model : Component
     protected internal override void OnEnabled() => Owner.game.Drawing.Add(this);
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
+    /// From its mesh to the world.
+    public Matrix4x4 Place => Matrix4x4.CreateScale(Size) * Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
+
     internal void TakePose(long frame)
     {
-        var place = Matrix4x4.CreateScale(Size) * Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
+        var place = Place;
         Before = frame == Owner.warpedAt || Now == default ? place : Now;
         Now = place;
     }

@@ -20,7 +20,7 @@ public static partial class Utility
     {
         object? Value(string key) => record.GetValueOrDefault(key);
 
-        o.Name = Value("N") as string ?? name;
+        o.Name = Value("N")?.ToString() ?? name;
         o.Tag = Value("T") as string ?? o.Tag;
         o.Layer = ParseStrToInt(Value("L")?.ToString(), 0);
         o.Position = ParseListToVector3(Value("P"));

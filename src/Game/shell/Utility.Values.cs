@@ -13,6 +13,8 @@ public static partial class Utility
     public static long ParseStrToLong(string? text, long otherwise) =>
         long.TryParse(text, out var value) ? value : otherwise;
 
+    public static long ParseStrToInt64(string? text, long otherwise) => ParseStrToLong(text, otherwise);
+
     public static float ParseStrToFloat(string? text, float otherwise) =>
         float.TryParse(text, Fraction, null, out var value) ? value : otherwise;
 

@@ -6,14 +6,15 @@ namespace Kestrova;
 public static partial class Utility
 {
     /// Draws an index by weight. The weights are percent; when they stay below 100 together, all get an equal share of
-    /// the rest.
-    public static int GetProbabiltyIndex(IReadOnlyList<float> weights, float total)
+    /// the rest, and keep it: the caller's total is out of date then.
+    public static int GetProbabiltyIndex(IList<float> weights, float total)
     {
-        var rest = MathF.Max(0, 100 - total) / weights.Count;
-        var drawn = Game.Current.Random.NextSingle() * 100;
+        for (var i = 0; i < weights.Count && total < 100; i++)
+            weights[i] += (100 - total) / weights.Count;
+        var drawn = float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
         for (var i = 0; i < weights.Count; i++)
         {
-            drawn -= weights[i] + rest;
+            drawn -= weights[i];
             if (drawn < 0)
                 return i;
         }
@@ -43,8 +44,29 @@ public static partial class Utility
     public static string FirstLetterUpperCase(string? text) =>
         CultureInfo.InvariantCulture.TextInfo.ToTitleCase((text ?? "").ToLowerInvariant());
 
+    /// The element's text, cut so that it leaves some of its width free.
+    public static string GetSizeOfWord(Text uiText)
+    {
+        const float KeptFree = 100;
+        var (text, shaper) = (uiText.Shown, Game.Current.Canvases.Texts);
+        for (var end = 0; end < text.Length;)
+        {
+            end += StringInfo.GetNextTextElementLength(text, end);
+            if (shaper.Width(text[..end], uiText.Font) > uiText.Rect.Size.X - KeptFree)
+                return text[..end] + ".....";
+        }
+        return text;
+    }
+
     /// By the last look at the network, without a new one.
     public static bool CheckInternetConnectionWithOutHittingURL() => HVInternetConnection.IsInternetConnected;
+
+    /// Among the children only.
+    public static SceneObject? FindChildSimple(SceneObject parent, string name) =>
+        parent.Children.FirstOrDefault(child => child.Name == name);
+
+    /// The object itself comes first, then each child with all that is below it.
+    public static SceneObject? FindChild(SceneObject parent, string name) => parent.Family().FirstOrDefault(o => o.Name == name);
 
     public static void ShiftX(SceneObject o, float offset) => o.LocalPosition += new Vector3(offset, 0, 0);
 
@@ -65,6 +87,9 @@ public static partial class Utility
         else
             mark.MoveToEnd();
     }
+
+    public static bool HasMethod(object objectToCheck, string methodName) =>
+        objectToCheck.GetType().GetMethods().Any(method => method.Name == methodName);
 
     /// For developers: silent unless the game's log is switched on.
     public static void DebugLogError(string message)

@@ -30,6 +30,60 @@ public class HelperTests
     }
 
     [Fact]
+    public void Whole_numbers_in_json_stay_whole()
+    {
+        using var game = new Game();
+        var read = HVJsonHelper.Deserialize<Dictionary<string, object?>>("""{ "id": 9007199254740993, "share": 0.5, "none": null }""")!;
+        Assert.Equal(9007199254740993, Util.GetLongFromJson(read, "id", 0));
+        Assert.Equal(0.5, read["share"]);
+        Assert.Null(Util.GetValueFromDictonary(read, "none"));
+    }
+
+    [Theory]
+    [InlineData(true, "a b")]
+    [InlineData(false, "b c")]
+    public void A_poll_tells_each_change_once_and_none_to_nothing(bool withPrevious, string heard)
+    {
+        string?[] watched = ["a"];
+        var told = new List<string?>();
+        var poll = new Poll<string?[], string?>(watched, it => it[0], null, told.Add);
+        foreach (var value in new[] { "a", "b", null, "b", "c", "c" })
+        {
+            watched[0] = value;
+            poll.PollState(withPrevious);
+        }
+        Assert.Equal(heard, string.Join(' ', told));
+    }
+
+    [Fact]
+    public void A_text_is_cut_where_it_comes_near_the_end_of_its_room()
+    {
+        using var game = new Game();
+        var text = new SceneObject("o").Screen().Text("Short").Width(300);
+        game.Step();
+        Assert.Equal("Short", Utility.GetSizeOfWord(text));
+        text.Value = new('m', 40);
+        Assert.Matches(@"^m{8,12}\.{5}$", Utility.GetSizeOfWord(text));
+    }
+
+    [Fact]
+    public void Combined_models_keep_their_places()
+    {
+        using var game = new Game();
+        var up = Packed.Normal(Vector3.UnitY);
+        var mesh = new Mesh("HelperTests/triangle",
+            [.. new[] { Vector3.Zero, Vector3.UnitX, Vector3.UnitZ }.Select(at => new Vertex { Position = at, Normal = up })], [0, 1, 2]);
+        var wall = new SceneObject("wall") { Position = new(100, 0, 0) };
+        foreach (var height in new[] { 1, 2 })
+            wall.Child("stone", new(0, height, 0)).Add<Model>(model => model.Mesh = mesh);
+        wall.Add<CombineMeshScript>();
+        game.Run(0.1f);
+        var combined = Assert.Single(wall.GetAllBelow<Model>()).Mesh!;
+        Assert.Equal([0, 1, 2, 3, 4, 5], combined.Indices);
+        Assert.Equal((new Vector3(1, 2, 0), up), (combined.Vertices[4].Position, combined.Vertices[4].Normal));
+    }
+
+    [Fact]
     public void A_weighted_draw_follows_the_weights()
     {
         using var game = new Game();

@@ -55,12 +55,12 @@ public class UtilityTests
     }
 
     [Fact]
-    public void Chance_follows_the_weights_and_leaves_them_alone()
+    public void Chance_follows_the_weights_once_they_are_raised_to_a_hundred()
     {
         using var game = new Game();
         float[] weights = [30, 0, 30];   // 40 percent are left to share
-        var drawn = Enumerable.Range(0, 3000).CountBy(_ => Utility.GetProbabiltyIndex(weights, 60)).ToDictionary();
-        Assert.Equal([30, 0, 30], weights);
+        var drawn = Enumerable.Range(0, 3000).CountBy(_ => Utility.GetProbabiltyIndex(weights, weights.Sum())).ToDictionary();
+        Assert.Equal([43, 13, 43], weights.Select(weight => MathF.Round(weight)));
         Assert.InRange(drawn[0], 1200, 1400);
         Assert.InRange(drawn[1], 300, 500);
     }

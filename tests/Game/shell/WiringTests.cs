@@ -59,6 +59,7 @@ public class WiringTests
         {
             t.autoTrigger = true;
             t.records.Add(new(() => log += "on ", LoopEvent.Enabled));
+            t.records.Add(new(() => log += "never ", LoopEvent.EachFrame));
             t.records.Add(new(() => log += value + " ", 0, new ReferenceProperty(() => value)));
         });
         game.Run(0.1f);
@@ -67,42 +68,36 @@ public class WiringTests
         Assert.Equal("on 1 2 ", log);
     }
 
-    sealed class Shelf : ISynchronizeProtocol
-    {
-        public readonly List<string> Kept = [];
-        public bool IsFull;
-
-        public object? GetObject(string path, Type type) => path;
-
-        public bool SetObject(object? obj, string path, Type type)
-        {
-            Kept.Add($"{path}: {obj}");
-            return !IsFull;
-        }
-    }
-
     [Fact]
     public void A_part_is_stored_when_it_has_changed_or_could_not_be_stored_before()
     {
         using var game = new Game();
-        var shelf = new Shelf { IsFull = true };
-        void Split(string whole)
+        var files = new SyncProtocol(typeof(iDocument).FullName!);
+        var (folder, part) = ($"{game.Folders.Player}/parts", $"{game.Folders.Player}/parts/name.xml");
+        bool IsStored(string name)
         {
+            files.instance.SetObject(new LanguageStyle { Name = name }, "whole.xml", typeof(LanguageStyle));
             new SceneObject("o").Add<ComponentSpliter>(s =>
             {
-                (s.objectType, s.protocol, s.dataPath) = (typeof(string), shelf, whole);
-                s.records.Add(new(it => ((string)it)[0], shelf, "first"));
-                s.records.Add(new(it => ((string)it).Length, shelf, "length"));
+                (s.objectType, s.protocol, s.dataPath) = (typeof(LanguageStyle).FullName!, files, "whole.xml");
+                s.records.Add(new("Name", files, "parts/name.xml"));
+                s.records.Add(new("Unknown", files, "parts/unknown.xml"));
             });
             game.Step();
+            return Util.ReadFile(part)?.Contains(name) == true && Util.DeleteFile(part);
         }
 
-        Split("ab");
-        shelf.IsFull = false;
-        Split("ab");
-        Split("ab");
-        Split("ac");
-        Split("bcd");
-        Assert.Equal(["first: a", "length: 2", "first: a", "length: 2", "first: b", "length: 3"], shelf.Kept);
+        Util.WriteFile(folder, "where the folder should be", append: false);
+        Assert.False(IsStored("Velgian"));
+        File.Delete(folder);
+        Assert.Equal([true, false, true], new[] { "Velgian", "Velgian", "Lomnan" }.Select(IsStored));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Data_cannot_have_a_class_of_another_kind_made()
+    {
+        Assert.False(new SyncProtocol().isValid);
+        Assert.Throws<InvalidCastException>(() => new SyncProtocol(typeof(TimeManager).FullName!).instance);
     }
 }

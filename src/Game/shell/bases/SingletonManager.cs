@@ -31,7 +31,7 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
             return;
         }
         if (Build.IsDevelopment)
-            Game.Current.Log.Error($"Appears to be two instances of {typeof(T).Name}. Only one is allowed");
+            Game.Current.Log.Error($"Appears to be two instances of {typeof(T).Name}.  Only one is allowed");
         if (first.Owner == Owner)
             Destroy();
         else

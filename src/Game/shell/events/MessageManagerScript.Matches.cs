@@ -35,7 +35,7 @@ public static partial class MessageManagerScript
     public static void PVPGamePreviewResult(MissionState end)
     {
         if (PVP_MultiplayerData.IsDebugEnabled)
-            Game.Current.Log.Note($"PVPGamePreviewResult {end}");
+            Game.Current.Log.Note($"!#!! <color=olive><MD></color> PVPGamePreviewResult {end}");
         OnPVPGameResultPreview.Raise(end);
     }
 

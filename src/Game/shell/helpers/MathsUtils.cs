@@ -2,6 +2,9 @@ namespace Kestrova;
 
 public static class MathsUtils
 {
+    public static Vector3 MultiplyVectors(Vector3 vectorA, Vector3 vectorB) => vectorA * vectorB;
+    public static Vector3 Abs(Vector3 vector) => Vector3.Abs(vector);
+
     /// Reads "(1, 2, 3)".
     public static Vector3 ConvertStringToVector3(string vectorStr)
     {

@@ -13,6 +13,7 @@ public sealed class AmbientSoundScript : GameSoundScript
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         m_ClipVariationList = PersistentDataManager.gameMode == GameMode.ChallengMode
             ? m_ImminentClipVariationList
             : m_LivingHillClipVariationList;

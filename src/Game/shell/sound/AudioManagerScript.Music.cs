@@ -7,8 +7,8 @@ public sealed partial class AudioManagerScript
 
     public static void PlayMusic(MusicTypes clipType, float volume = 0.8f)
     {
-        if (s_this is not { } it || clipType == MusicTypes.None || MyAudioSettings.muteMusic
-            || Resources.Sound("Music/" + musicClips[(int)clipType - 1]) is not { } clip)
+        if (s_this is not { } it || MyAudioSettings.muteMusic
+            || Resources.Sound("Music/" + musicClips.ElementAtOrDefault((int)clipType - 1)) is not { } clip)
             return;
         var ofMenu = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
         var (source, other) = ofMenu ? (it.musicSource, it.ingameMusicSource) : (it.ingameMusicSource, it.musicSource);

@@ -14,8 +14,18 @@ public class GameSoundScript : Component
     public Sound[] m_ClipVariationList = [];
 
     bool wasPlaying, canPlay = true;
+    Sound? lastClip;
 
     protected bool CanPlay => canPlay && !MyAudioSettings.muteSFX;
+
+    protected override void OnCreated()
+    {
+        if (MyAudioSettings.muteSFX && _AudioSource is { PlaysWhenEnabled: true } source)
+        {
+            source.PlaysWhenEnabled = false;
+            source.Stop();
+        }
+    }
 
     protected override void OnEnabled()
     {
@@ -56,7 +66,10 @@ public class GameSoundScript : Component
 
     public void StopSound() => _AudioSource?.Stop();
 
-    protected Sound? GetClip() => m_PlayRandomClip ? Any(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
+    /// For developers: tells the log what was chosen last.
+    public void ClipName() => Game.Current.Log.Error($"Clip Name  ::  {lastClip}");
+
+    protected Sound? GetClip() => lastClip = m_PlayRandomClip ? Any(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
 
     protected static Sound? Any(Sound[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
 

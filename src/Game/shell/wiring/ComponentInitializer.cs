@@ -20,8 +20,14 @@ public sealed class ComponentInitializer : LoopComponent
 
     protected override void Act(LoopEvent moment)
     {
+        if (moment is not (LoopEvent.Created or LoopEvent.PhysicsStep))
+            AssignRecords(moment);
+    }
+
+    public void AssignRecords(LoopEvent loopEvent)
+    {
         foreach (var record in records)
-            if ((record.loopEvent & moment) != 0)
+            if ((record.loopEvent & loopEvent) != 0)
                 record.Assign();
     }
 }

@@ -1,22 +1,35 @@
+using System.Reflection;
+
 namespace Kestrova;
 
 /// Takes a stored object apart when its scene begins: members of it go to places of their own, each only when it has
 /// changed.
 public sealed class ComponentSpliter : Component
 {
-    public sealed record Record(Func<object, object?> member, ISynchronizeProtocol protocol, string dataPath);
+    public sealed record Record(string memberName, SyncProtocol protocol, string dataPath)
+    {
+        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// The whole, and where it is.
-    public Type objectType = null!;
-    public ISynchronizeProtocol protocol = null!;
-    public string dataPath = "";
+        public void Split(object parent)
+        {
+            if (dataPath != "" && Member(parent.GetType()) is { } member)
+                member.GetValue(parent).CheckHASHAndUpdateObject(dataPath, member.GetMemberType()!, protocol);
+        }
+
+        MemberInfo? Member(Type? type) => type is null
+            ? null
+            : type.GetField(memberName, Any) ?? type.GetProperty(memberName, Any) ?? Member(type.BaseType);
+    }
+
+    /// The name of the whole's type, and where it is.
+    public string objectType = "", dataPath = "";
+    public SyncProtocol protocol = new();
 
     public readonly List<Record> records = [];
 
     protected override void OnStarted()
     {
-        if (protocol.GetObject(dataPath, objectType) is { } whole)
-            foreach (var record in records)
-                record.member(whole).CheckHASHAndUpdateObject(record.dataPath, record.protocol);
+        if (objectType.ToType() is { } type && protocol.instance.GetObject(dataPath, type) is { } whole)
+            records.ForEach(record => record.Split(whole));
     }
 }

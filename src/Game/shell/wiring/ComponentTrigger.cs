@@ -19,9 +19,23 @@ public sealed class ComponentTrigger : LoopComponent
 
     protected override void Act(LoopEvent moment)
     {
-        var looksForChanges = autoTrigger && moment == LoopEvent.AfterFrame;
+        if (autoTrigger && moment == LoopEvent.AfterFrame)
+            AutoTrigger();
+        if (moment is LoopEvent.Created or LoopEvent.Enabled or LoopEvent.FirstFrame or LoopEvent.AfterFrame)
+            LoopTrigger(moment);
+    }
+
+    public void AutoTrigger()
+    {
         foreach (var record in records)
-            if ((record.loopEvent & moment) != 0 || looksForChanges && record.parameters.Count(p => p.hasUpdated) > 0)
+            if (record.parameters.Count(p => p.hasUpdated) > 0)   // each is asked, or its change would count again
+                record.method();
+    }
+
+    public void LoopTrigger(LoopEvent loopEvent)
+    {
+        foreach (var record in records)
+            if ((record.loopEvent & loopEvent) != 0)
                 record.method();
     }
 }

@@ -5,14 +5,16 @@ namespace Kestrova;
 public static class ObjectExtensions
 {
     /// Stores the object unless it is what was stored there before. A store that fails is tried again next time.
-    public static void CheckHASHAndUpdateObject(this object? obj, string fileName, ISynchronizeProtocol protocol)
+    public static void CheckHASHAndUpdateObject(this object? obj, string fileName, Type type, SyncProtocol protocol)
     {
-        if (obj is null || HVJsonHelper.Serialize_Bytes(obj) is not { } bytes)
+        if (!protocol.isValid || obj is null || HVJsonHelper.Serialize_Bytes(obj) is not { } bytes)
             return;
-        var (key, digest) = (protocol.GetType().Name + fileName, Convert.ToBase64String(MD5.HashData(bytes)));
-        var isNew = digest != Prefs.GetText(key);
-        Game.Current.Log.Note($"cache: {fileName} {(isNew ? "Updated" : "No-Updated")}");
-        if (isNew && protocol.SetObject(obj, fileName, obj.GetType()))
+        var (key, digest) = (protocol.typeName + fileName, Convert.ToBase64String(MD5.HashData(bytes)));
+        var stored = Prefs.GetText(key);
+        Game.Current.Log.Note(digest == stored
+            ? $"cache: {fileName} No-Updated "
+            : $"cache: cur: {digest}, pre: {stored}, {fileName} Updated ");
+        if (digest != stored && protocol.instance.SetObject(obj, fileName, type))
             Prefs.Set(key, digest);
     }
 }

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+public interface IPoll
+{
+    /// Tells of a change since the last look: with the value before it, or else the new one.
+    void PollState(bool updateWithPrevious);
+}
+
+/// Watches a value of something that doesn't tell of its changes. A change to nothing doesn't count.
+public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callback, Action<P>? callbackState) : IPoll
+{
+    P preValue = predicate(component);
+
+    public bool hasChanged(out P pre)
+    {
+        pre = preValue;
+        if (predicate(component) is not { } value || value.Equals(preValue))
+            return false;
+        preValue = value;
+        return true;
+    }
+
+    public void PollState(bool updateWithPrevious)
+    {
+        if (!hasChanged(out var pre))
+            return;
+        callback?.Invoke();
+        callbackState?.Invoke(updateWithPrevious ? pre : preValue);
+    }
+}

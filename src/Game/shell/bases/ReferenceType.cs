@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// A class that data names, and one object of it, made when it is first needed.
+public class ReferenceType<T>(string typeName = "") where T : class
+{
+    T? m_instance;
+
+    public readonly string typeName = typeName;
+
+    public Type? type => typeName.ToType();
+
+    /// A name of anything but a T is an error, and nothing of that kind is made.
+    public T instance => m_instance ??= type is { } named && named.IsAssignableTo(typeof(T))
+        ? (T)Activator.CreateInstance(named)!
+        : throw new InvalidCastException($"'{typeName}' is no {typeof(T).Name}.");
+
+    public bool isValid => typeName != "" && instance != null;
+
+    public void Reset() => m_instance = null;
+}

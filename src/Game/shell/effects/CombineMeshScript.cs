@@ -1,0 +1,33 @@
+namespace Kestrova;
+
+/// Makes the models below its object one model, which is drawn at once; the children go. What is too large for one mesh
+/// stays as it is.
+public sealed class CombineMeshScript : Component
+{
+    protected override void OnStarted()
+    {
+        var models = Owner.GetAllBelow<Model>().FindAll(model => model.Owner != Owner && model.Mesh != null);
+        if (models.Sum(model => model.Mesh!.Vertices.Length) > ushort.MaxValue)
+            return;
+        if (models.Count > 0)
+            Owner.GetOrAdd<Model>().Mesh = Combine(models);
+        Utility.DestroyTransformChild(Owner);
+    }
+
+    Mesh Combine(List<Model> models)
+    {
+        var (vertices, indices) = (new List<Vertex>(), new List<ushort>());
+        Matrix4x4.Invert(Owner.WorldMatrix, out var toOwner);
+        foreach (var model in models)
+        {
+            var place = model.Place * toOwner;
+            indices.AddRange(model.Mesh!.Indices.Select(index => (ushort)(vertices.Count + index)));
+            vertices.AddRange(model.Mesh.Vertices.Select(corner => corner with
+            {
+                Position = Vector3.Transform(corner.Position, place),
+                Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.Normal(corner.Normal), place))),
+            }));
+        }
+        return new($"Combined/{Owner.Name}", [.. vertices], [.. indices]);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// Lets the picture beside it run by without end.
+public sealed class UVAnimation : Component
+{
+    /// Pictures a second.
+    public Vector2 uvAnimationRate = Vector2.UnitX;
+    public Vector2 uvOffset;
+
+    protected override void OnAfterFrame()
+    {
+        uvOffset += uvAnimationRate * Time.Delta;
+        Get<Image>()?.Shift = uvOffset;
+    }
+}
