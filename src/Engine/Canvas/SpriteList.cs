@@ -53,8 +53,8 @@ public sealed class SpriteList
         if (state.Alpha <= 0)
             return;
         var scrolls = false;
-        for (var i = 0; i < o.count; i++)
-            if (o.components[i] is Graphic { running: true, gone: false } graphic)
+        foreach (var at in o.makeup.PlacesOf<Graphic>())
+            if (o.components[at] is Graphic { running: true, gone: false } graphic)
             {
                 scrolls |= graphic is ScrollView;
                 Add(graphic, state, depth);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// All that a picture is made of. The game fills it; whoever draws only reads it.
-public sealed class DrawList
+public sealed partial class DrawList
 {
     readonly Game game;
     readonly List<Model> models = [];
@@ -47,7 +47,8 @@ public sealed class DrawList
     {
         model.drawnAt = models.Count;
         models.Add(model);
-        model.TakePose(game.frame);
+        ((IPosed)model).TakePose(game.frame);
+        Follow(model.owner);
     }
 
     internal void Remove(Model model)
@@ -72,7 +73,8 @@ public sealed class DrawList
     {
         effect.drawnAt = effects.Count;
         effects.Add(effect);
-        effect.TakePose(game.frame);
+        ((IPosed)effect).TakePose(game.frame);
+        Follow(effect.owner);
     }
 
     internal void Remove(Effect effect)
@@ -99,16 +101,6 @@ public sealed class DrawList
     {
         for (var i = 0; i < animators.Count; i++)
             animators[i].Step(game.clock.Delta);
-    }
-
-    internal void TakePoses()
-    {
-        foreach (var model in models)
-            model.TakePose(game.frame);
-        foreach (var camera in cameras)
-            camera.TakePose(game.frame);
-        foreach (var effect in effects)
-            effect.TakePose(game.frame);
     }
 
     /// The particles of all effects at a moment between the frame before (0) and the last one (1).

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// Something drawn as a pure function of its age and a seed: nothing is stored, so pause, slow motion and a missed
 /// frame cost nothing.
-public abstract class Effect : Component
+public abstract class Effect : Component, IPosed
 {
     internal int drawnAt = -1;
     float startedAt, stoppedAt;
@@ -25,7 +25,11 @@ public abstract class Effect : Component
     public abstract void Draw(Particles to, float age);
 
     /// From the beginning.
-    public void Play() => (IsPlaying, startedAt, stoppedAt) = (true, Time.Now - HeadStart, float.MaxValue);
+    public void Play()
+    {
+        (IsPlaying, startedAt, stoppedAt) = (true, Time.Now - HeadStart, float.MaxValue);
+        owner?.game.Drawing.Moved(owner);
+    }
 
     /// Nothing new comes; what is there goes its way.
     public void Stop()
@@ -54,7 +58,7 @@ public abstract class Effect : Component
 
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
-    internal void TakePose(long frame)
+    void IPosed.TakePose(long frame)
     {
         if (IsCleared)
         {

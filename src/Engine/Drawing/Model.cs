@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Shows a mesh at its object's place.
-public sealed class Model : Component
+public sealed class Model : Component, IPosed
 {
     internal int drawnAt = -1;
 
@@ -9,8 +9,9 @@ public sealed class Model : Component
 
     /// Row of the pose sheet, for meshes with bones.
     public int Pose;
-    public float Tint = 1, Burnt, Heat = 1, Size = 1;
-    public Vector3 Offset;
+    public float Tint = 1, Burnt, Heat = 1;
+    public float Size { get; set { field = value; Moved(); } } = 1;
+    public Vector3 Offset { get; set { field = value; Moved(); } }
 
     /// Things that never move share a shadow layer that is rarely redrawn.
     public bool Moves;
@@ -23,9 +24,13 @@ public sealed class Model : Component
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
     /// From its mesh to the world.
-    public Matrix4x4 Place => Matrix4x4.CreateScale(Size) * Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
+    public Matrix4x4 Place => Size == 1 && Offset == default
+        ? Owner.WorldMatrix
+        : Matrix4x4.CreateScale(Size) * Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
 
-    internal void TakePose(long frame)
+    void Moved() => owner?.game.Drawing.Moved(owner);
+
+    void IPosed.TakePose(long frame)
     {
         var place = Place;
         Before = frame == Owner.warpedAt || Now == default ? place : Now;

@@ -36,6 +36,9 @@ public abstract class Collider : Component
     /// As those who walk see it; none for what isn't in the way.
     internal virtual Block? Outline => null;
 
+    /// Goes where its object has been put.
+    internal virtual void TakePlace() { }
+
     internal SceneObject Whole => body is null ? owner : body.owner;
 
     private protected void Change<T>(ref T field, T value)

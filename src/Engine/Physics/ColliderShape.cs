@@ -14,10 +14,13 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     Vector3 offset;   // from the middle of its body
     Quaternion turn = Quaternion.Identity;
     bool isTurned;
-    Bounds room;
+    Bounds? room;
 
     public readonly ShapeCollider Collider = collider;
     public Solid Solid { get; private set; }
+
+    /// Neither a trigger nor a part of a body, as of when it came into the world.
+    public readonly bool IsPassive = collider is { IsTrigger: false, body: null };
 
     /// Its place in the world, as of the last step or move.
     public Vector3 At { get; private set; }
@@ -49,15 +52,27 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     /// Called for every change of place, and so the moment to remember it.
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
+        if (room is { } kept)
+        {
+            box = new(kept.Min, kept.Max);
+            return;
+        }
         Facing = isTurned ? (Quaternion)orientation * turn : orientation;
         At = (Vector3)position + Vector3.Transform(offset, orientation);
         var bounds = Bounds.Around(At, Solid.Extents(Facing));
-        if (Collider is { wasMoved: true, body: null })
-            bounds = room = room.Contains(bounds) ? room : Bounds.Around(At, bounds.Extents + new Vector3(Slack));
         box = new(bounds.Min, bounds.Max);
     }
 
-    public bool HasRoom(Vector3 at, Quaternion turn) => room.Contains(Bounds.Around(at, Solid.Extents(turn)));
+    /// For what has no body and is moved by hand. False when it needed another room.
+    public bool MovesInRoom(Vector3 at, Quaternion turn)
+    {
+        (At, Facing) = (at, turn);
+        var extents = Solid.Extents(turn);
+        if (room?.Contains(Bounds.Around(at, extents)) == true)
+            return true;
+        room = Bounds.Around(at, extents + new Vector3(Slack));
+        return false;
+    }
 
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
     {

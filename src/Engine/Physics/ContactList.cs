@@ -28,6 +28,15 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     public void Begin() => step++;
 
+    /// Walls, the ground and those who walk have nothing to do with each other: such neighbours aren't even listed.
+    public static bool MayMeet(IDynamicTreeProxy a, IDynamicTreeProxy b) => (a, b) switch
+    {
+        (ColliderShape x, ColliderShape y) => !(x.IsPassive && y.IsPassive) && x.RigidBody != y.RigidBody,
+        (ColliderShape x, _) => !x.IsPassive,
+        (_, ColliderShape y) => !y.IsPassive,
+        _ => false,
+    };
+
     /// The physics engine asks this about all whose boxes overlap; true leaves the two to its solver.
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {

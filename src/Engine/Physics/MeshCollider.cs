@@ -22,4 +22,10 @@ public sealed class MeshCollider : SurfaceCollider
         var scale = owner.Scale;
         return new MeshShape(this, scale == Vector3.One ? mesh.Solid : new(mesh.Vertices, mesh.Indices, scale));
     }
+
+    internal override void TakePlace()
+    {
+        if (shape != null)
+            owner.game.Physics.Refit(this);
+    }
 }

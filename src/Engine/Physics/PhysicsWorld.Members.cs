@@ -35,6 +35,11 @@ public sealed partial class PhysicsWorld
         }
         else if (collider.body is { } body)
             body.Measure();
+        else if (collider is ShapeCollider { shape: { } shape } part && shape.IsPassive == part.IsTrigger)
+        {
+            Leave(part);   // it has other neighbours to mind now
+            Join(part);
+        }
         else
             ((ShapeCollider)collider).Fit();
     }
@@ -90,8 +95,8 @@ public sealed partial class PhysicsWorld
 
     void Join(ShapeCollider part)
     {
-        part.shape = new(part);
         part.body = BodyOf(part.owner);
+        part.shape = new(part);
         if (part.body is { } body)
         {
             Add(body);

@@ -19,6 +19,7 @@ public sealed partial class PhysicsWorld : IDisposable
         this.game = game;
         contacts = new(world);
         (world.BroadPhaseFilter, world.NarrowPhaseFilter) = (contacts, contacts);
+        world.DynamicTree.Filter = ContactList.MayMeet;
     }
 
     /// Metres a second, each second.
@@ -65,13 +66,10 @@ public sealed partial class PhysicsWorld : IDisposable
 
     void Place(SceneObject o)
     {
-        for (var i = 0; i < o.count; i++)
-            if (o.components[i] is Body { rigid: not null } body)
-                body.TakePlace();
-            else if (o.components[i] is ShapeCollider { shape: not null } part)
-                part.TakePlace();
-            else if (o.components[i] is MeshCollider { shape: not null } mesh)
-                Refit(mesh);
+        if (o.Get<Body>() is { rigid: not null } body)
+            body.TakePlace();
+        foreach (var at in o.makeup.PlacesOf<Collider>())
+            ((Collider)o.components[at]).TakePlace();
         foreach (var child in o.children)
             if (child.isTracked)
                 Place(child);

@@ -55,19 +55,19 @@ public abstract class ShapeCollider : Collider
     void Put(RigidBody stand, Vector3 at, Quaternion turn)
     {
         stand.Data.Orientation = turn;
-        if (!wasMoved || !shape!.HasRoom(at, turn))
+        if (!wasMoved || !shape!.MovesInRoom(at, turn))
         {
             stand.Position = at;
             return;
         }
         stand.Data.Position = at;
-        shape.UpdateWorldBoundingBox();
         stand.SetActivationState(true);
     }
 
-    /// Goes where its object has been put.
-    internal void TakePlace()
+    internal override void TakePlace()
     {
+        if (shape is null)
+            return;
         wasMoved = true;
         Fit();
     }

@@ -68,8 +68,8 @@ static class Layout
     public static Vector2 Measure(SceneObject o, float width)
     {
         var size = Vector2.Zero;
-        for (var i = 0; i < o.count; i++)
-            if (o.components[i] is ISized { } sized && o.components[i] is { gone: false, on: true })
+        foreach (var at in o.makeup.PlacesOf<ISized>())
+            if (o.components[at] is { gone: false, on: true } and ISized sized)
                 size = Vector2.Max(size, sized.Measure(width));
         return size;
     }

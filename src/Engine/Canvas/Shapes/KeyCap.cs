@@ -5,10 +5,17 @@ namespace Engine;
 /// The key that does the same as what stands beside it.
 public sealed class KeyCap : Graphic, ISized
 {
+    (Key Key, float Width)? measured;
+
     public Key Key { get; set => Set(ref field, value, resizes: true); }
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Text2;
 
-    Vector2 ISized.Measure(float width) => new(MathF.Max(30, MathF.Round(Texts.Width(NameOf(Key), new(20, Weight.SemiBold))) + 16), 30);
+    Vector2 ISized.Measure(float width)
+    {
+        if (measured?.Key != Key)
+            measured = (Key, MathF.Max(30, MathF.Round(Texts.Width(NameOf(Key), new(20, Weight.SemiBold))) + 16));
+        return new(measured.Value.Width, 30);
+    }
 
     protected internal override void Paint(Pen pen) => pen.Key(NameOf(Key), 0, pen.Size.Y / 2, Colour);
 
