@@ -81,8 +81,8 @@ sealed class FinalPass(GL gl) : IDisposable
         if (looks.HasFlag(Looks.Blurred))
         {
             soften.Use();
-            Soften(small, smallAside!, new(1f / width, 0));
-            Soften(smallAside!, small, new(0, 1f / height));
+            Soften(small, smallAside!, new(.25f / width, 0));
+            Soften(smallAside!, small, new(0, .25f / height));
             film.Picture.Picture!.Bind(Slot.Picture);
         }
         small.Picture!.Bind(Slot.Blurred);

@@ -11,6 +11,9 @@ public static class Look
     public static readonly SKColor Void = Hex(0x0B1013);
     public static readonly SKColor Panel = Hex(0x172026), PanelTop = Hex(0x1C272E);
 
+    /// Plates at the edges of the open view: dark enough for words over snow.
+    public static readonly SKColor Glass = Void.Alpha(.72f);
+
     /// Rows and slots on panels, disabled buttons.
     public static readonly SKColor Raised = Hex(0x212D35);
     public static readonly SKColor Control = Hex(0x2F3E48), ControlHover = Hex(0x3E515D);

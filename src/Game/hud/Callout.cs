@@ -13,7 +13,7 @@ public sealed class Callout : Component
 
     protected override void OnCreated()
     {
-        (text, group) = (Get<Text>()!, Owner.GetOrAdd<CanvasGroup>());
+        (text, group) = (Owner.GetBelow<Text>(inactiveToo: true)!, Owner.GetOrAdd<CanvasGroup>());
         group.Alpha = 0;
     }
 
@@ -32,24 +32,5 @@ public sealed class Callout : Component
         settling?.Kill();
         fading?.Kill();
         group.Alpha = 0;
-    }
-}
-
-static class HudParts
-{
-    public static Callout Callout(this SceneObject o, string name, Font font)
-    {
-        var text = o.Text("", font, align: Align.Centre).Named(name);
-        text.IsOutlined = true;
-        return text.Owner.Add<Callout>();
-    }
-
-    /// Plays one of the game's sounds, wherever the camera is.
-    public static GameSoundScript Voice(this SceneObject o, string clip)
-    {
-        var voice = o.Child($"Sound {clip}");
-        var source = voice.Add<SoundSource>(s => s.IsFlat = true);
-        return voice.Add<GameSoundScript>(sound => (sound._AudioSource, sound.m_ClipVariationList) =
-            (source, Resources.Sound("Sounds/" + clip) is { } found ? [found] : []));
     }
 }

@@ -8,22 +8,29 @@ partial class CanvasHUDMain
         var it = o.Add<CanvasHUDMain>();
         o.Hud();
         it.group = o.Add<CanvasGroup>();
-        o.Shade(Look.Void.Alpha(.45f), Look.Void.Alpha(0)).Left(0).Right(0).Top(0).Height(150);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.55f)).Left(0).Right(0).Bottom(0).Height(200);
         o.Box("Cracks").Fill().Add<CanvasHUDHealth>();
         it.unitBase = o.Box("Units").Fill();
         it.reticleBase = o.Box("Reticle").Fill();
         it.reticleBase.Box("Cross").Add<Reticle>();
 
-        o.Box("Header").Fill().Add<CanvasHUDHeader>();
-        o.Box("Weapons").Fill().Add<CanvasHUDWeapons>();
-        it.canvasControls = o.Box("Controls").Fill().Add<CanvasHUDControls>();
+        // The panels fill these three, which close up around what a mission doesn't need.
+        var dock = o.Row(10, Align.End).Left(Look.HudMargin).Right(250).Bottom(Look.HudMargin).Named("Dock");
+        var side = o.Column(10, Align.Start).Left(Look.HudMargin).Bottom(186).Named("Side").Covers();
+        var views = o.Column(10).Right(36).Top(118).Named("Views").Covers();
+
+        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => (header.Dock, header.Views) = (dock, views));
+        o.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons => (weapons.Dock, weapons.Side) = (dock, side));
+        it.canvasControls = o.Box("Controls").Fill().Add<CanvasHUDControls>(controls =>
+            (controls.Dock, controls.Side, controls.Views) = (dock, side, views));
         o.Box("Gizmos").Fill().Add<CanvasHUDGizmos>();
-        o.Box("Radar").Right(34).Bottom(40).Size(192, 192).Add<HUDGizmoRadar>();
-        o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>();
+        o.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>();
+        o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.Side = side);
         it.canvasNotif = o.Box("Notices").Fill().Add<CanvasHUDNotifications>();
         it.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
-        it.missionAlert = o.Callout("Alert", new(38, Weight.SemiBold)).Top(240);
+        var alert = o.Glass("Alert", Look.Amber).Top(176).Pad(28, 14);
+        alert.Get<Plate>()!.IsSolid = false;
+        alert.Text("", Font.PanelTitle);
+        it.missionAlert = alert.Add<Callout>();
         it.m_ZombieGrowls = o.Voice("zombie_groan");
     });
 }

@@ -24,6 +24,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     Callout missionAlert = null!;
     GameSoundScript m_ZombieGrowls = null!;
     bool isMissionAlertIsGoinOn, missionEnd;
+    HudCover[] covers = [];
 
     /// Where aids for aiming and the marks of units stand.
     public SceneObject reticleBase { get; private set; } = null!;
@@ -32,8 +33,14 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public CanvasHUDControls canvasControls { get; private set; } = null!;
     public CanvasHUDEnd canvasEnd { get; private set; } = null!;
 
+    /// Of all units that live.
+    public readonly List<UIUnitIdentScript> Marks = [];
+
     public bool IsGamePause { get; private set; }
     public bool IsIntro { get; private set; }
+
+    /// Not before the mission, and not during the last look at it.
+    public bool CanPause => !IsIntro && !IsGamePause && !missionEnd;
 
     protected override void OnCreated()
     {
@@ -53,6 +60,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     protected override void OnStarted()
     {
         HVProgressBar.HideProgressBar();
+        covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
         After(BackKeyRests, nameof(AllowBackKey));
     }
 
@@ -62,6 +70,9 @@ public sealed partial class CanvasHUDMain : Q_Panel
         PersistentDataManager.gameMode == GameMode.ChallengMode ? MusicTypes.InGame_Imminent : MusicTypes.InGame_LivingHell);
 
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
+
+    /// A point of the window, moved out from under the plates.
+    public Vector2 Uncovered(Vector2 at) => HudCover.Clear(at, covers);
 
     /// Back to the menu at once.
     void QuitGame() => Scene.Load("loading");
@@ -109,7 +120,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     void OnMissionEnd(MissionState endState)
     {
-        reticleBase.Active = false;
+        reticleBase.Active = group.Usable = false;
         missionEnd = true;
     }
 

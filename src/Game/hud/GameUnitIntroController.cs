@@ -21,7 +21,7 @@ public sealed class GameUnitIntroController : LastingManager<GameUnitIntroContro
 
     /// The first one of the table counts.
     public GameUnitIntroData? GetDataForMission(Mission mission) =>
-        introductions.GameUnitIntroList.Find(introduction => introduction.m_MissionList.Contains(mission));
+        introductions.GameUnitIntroList?.Find(introduction => introduction?.m_MissionList?.Contains(mission) == true);
 
     public static Picture? GetImage(GameUnitIntroData introduction) =>
         Resources.Picture(Images + introduction.smallSpriteName) ?? Resources.Picture(Placeholder);

@@ -6,11 +6,11 @@ public enum ZombieType { ROAMER, SURVIVORS, SPRINTER }
 public sealed class GameUnitIntroData
 {
     public ZombieType PK;
-    public List<Mission> m_MissionList = [];
+    public List<Mission>? m_MissionList = [];
     public string smallSpriteName = "", firstLineKey = "", secondLineKey = "";
 }
 
 public sealed class GameUnitIntroSoData
 {
-    public List<GameUnitIntroData> GameUnitIntroList = [];
+    public List<GameUnitIntroData?>? GameUnitIntroList = [];
 }

@@ -5,7 +5,7 @@ static class RewardViews
 {
     /// What the next victory pays: less once the mission was won.
     public static RewardStaticData? Pay(MissionStaticData mission) =>
-        PersistentDataManager.CheckMissionComplted(mission) ? mission.AfterMissionCompletedReward ?? mission.objectiveReward : mission.objectiveReward;
+        PersistentDataManager.CheckMissionComplted(mission) ? mission.AfterMissionCompletedReward : mission.objectiveReward;
 
     /// Icons and amounts in a row; what isn't counted shows its name.
     public static SceneObject Rewards(this SceneObject o, IEnumerable<RewardItem> items)

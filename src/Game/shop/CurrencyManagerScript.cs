@@ -21,7 +21,7 @@ public sealed class CurrencyManagerScript : Component
     protected override void OnCreated()
     {
         state.Value.Only = this;
-        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+        Listen(MessageManagerScript.MissionEndEventList, UseBooster);
     }
 
     public static void AdjustCurrency(CurrencyType type, int amount)
@@ -32,7 +32,7 @@ public sealed class CurrencyManagerScript : Component
 
     public static int GetCurrency(CurrencyType type) => state.Value.Only?.m_CurrencyList.GetValueOrDefault(type) ?? 0;
 
-    static void OnMissionEnd(MissionState end)
+    public static void UseBooster(MissionState end)
     {
         if (end is MissionState.Invalid or MissionState.InProgress)
             return;

@@ -19,8 +19,6 @@ static class HudPage
     static void Build(this SceneObject o, bool thermal)
     {
         o.Hud();
-        o.Shade(Look.Void.Alpha(.45f), Look.Void.Alpha(0)).Left(0).Right(0).Top(0).Height(150);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.55f)).Left(0).Right(0).Bottom(0).Height(200);
         o.Box("Marks").Fill().Add<Marks>();
         Target(o);
         o.Box("Reticle").Add<Reticle>();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// Pictures of currencies and gifts, by the names that the catalogue has for them: icons of the set, small for lists and
+/// Pictures of currencies, gifts and advice, by the names that the catalogue has for them: icons of the set, small for lists and
 /// large for cards.
 [Templates]
 static class ItemPictures
@@ -17,6 +17,7 @@ static class ItemPictures
         .. Both("Ticket_icon", "icon_ticket", "ticket"),
         .. Both("currency5_icon", "icon_currency5", "gift"),
         Draw("DailyRewardIcon/energy_icon", Large, "energy"),
+        .. new[] { "overheat", "thermal", "upgrade" }.Select(advice => Draw("FailureImages/" + advice, Large, advice)),
         .. Enum.GetValues<GiftType>().SelectMany(gift => Both($"{gift}", $"{gift}", Utility.GetSpriteType(gift))),
     ];
 

@@ -40,8 +40,8 @@ public sealed class HudTests : IDisposable
     [InlineData(640, 300, 640, 300)]
     [InlineData(20, 300, 20, 300)]
     [InlineData(10, 300, 72, 300)]
-    [InlineData(-400, 30, 72, 72)]
-    [InlineData(1300, 900, 1208, 648)]
+    [InlineData(1300, 450, 1208, 450)]
+    [InlineData(800, 900, 800, 648)]
     public void A_mark_stands_over_its_unit_or_at_the_edge_of_the_view(float x, float y, float markX, float markY)
     {
         var unit = EnemyAt(x, y);
@@ -51,9 +51,25 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, 1)]
-    [InlineData(225, 0.7f)]   // the first drone's radar reaches 150 metres
-    [InlineData(450, 0)]
+    [InlineData(-400, 30)]
+    [InlineData(1300, 20)]
+    [InlineData(1400, 250)]
+    [InlineData(1300, 900)]
+    [InlineData(150, 900)]
+    public void No_plate_hides_a_mark_at_the_edge(float x, float y)
+    {
+        var unit = EnemyAt(x, y);
+        Game.Run(1);
+        var at = MarkOf(unit).Get<Rectangle>()!.Over!.Value;
+        Assert.DoesNotContain(CanvasHUDMain.Instance!.Owner.GetAllBelow<Graphic>(),
+            part => part is Plate or RadarDial or Button { Kind: not ButtonKind.Bare } && part.Rect.Contains(at));
+        Assert.True(Vector2.Distance(at, new(640, 360)) > 200);
+    }
+
+    [Theory]
+    [InlineData(140, 1)]      // the first drone's radar reaches 150 metres
+    [InlineData(225, 0.5f)]
+    [InlineData(350, 0)]
     [InlineData(550, 0)]      // where the player can't look
     public void Marks_fade_with_the_distance_from_the_aim(float distance, float alpha)
     {
@@ -141,12 +157,12 @@ public sealed class HudTests : IDisposable
         var gun = flight.Drone.m_WeaponScriptList[0]!;
         (gun.m_OverheatTime, gun.m_CooldownTime) = (0.5f, 1);
         Game.Press(Key.Digit1);
-        Assert.True(Part<Button>("Weapon_Cannon_K4C1").IsChosen);
+        Assert.True(Part<Button>("Cannon_K4C1").IsChosen);
         MessageManagerScript.PlayerFireWeaponEvent();
         Game.Run(1.5f);
         Assert.Equal((1, false), (sounds, CanvasHUDMain.Instance!.canvasControls.SelectedWeaponValid));
-        Game.Click("Weapon_Missile_K4M2");
-        Assert.Equal((false, true), (Part<Button>("Weapon_Cannon_K4C1").IsChosen, Part<Button>("Weapon_Missile_K4M2").IsChosen));
+        Game.Click("Missile_K4M2");
+        Assert.Equal((false, true), (Part<Button>("Cannon_K4C1").IsChosen, Part<Button>("Missile_K4M2").IsChosen));
         Game.Run(2);
         Assert.Equal(1, sounds);
     }
@@ -162,6 +178,32 @@ public sealed class HudTests : IDisposable
         Game.Run(0.1f);
         Assert.Equal(cracks, CanvasHUDMain.Instance!.Owner.FindDeep("Cracks")!.Children
             .Count(crack => crack is { Name: "Crack", Active: true }));
+    }
+
+    sealed class Orders : Component
+    {
+        public int Count;
+
+        [Message] void OnAgentWaypointEnabled(Vector3 place) => Count++;
+    }
+
+    [Theory]
+    [InlineData(0.9f, 0)]
+    [InlineData(2.5f, 1)]
+    public void Soldiers_are_sent_once_when_the_order_is_held_for_a_second(float held, int orders)
+    {
+        Assert.False(Game.HasControl("Waypoint"));
+        var soldier = Skirmish.Ally(at: new(30, 0, 0));
+        soldier.Add<AgentPathFollowScript>();
+        soldier.Add<UIUnitScript>();
+        var given = soldier.Add<Orders>();
+        flight.Drone.Owner.GetOrAdd<PlayerKeysScript>();
+        Game.Run(1.5f);
+        Game.Input.Post(InputEvent.Press(Key.G));
+        Game.Run(held);
+        Game.Input.Post(InputEvent.Release(Key.G));
+        Game.Run(1);
+        Assert.Equal(orders, given.Count);
     }
 
     [Fact]

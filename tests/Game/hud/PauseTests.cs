@@ -43,6 +43,7 @@ public class PauseTests
         var ends = new List<MissionState>();
         MessageManagerScript.MissionEndEventList.Add(ends.Add);
         var cash = PersistentDataManager.GetCurrencyOwned("Standard");
+        Prefs.Set("MissionScore", 900);   // of the mission before
         field.Game.Press(Key.Escape);
         field.Game.Click("Label_QuitMission");
         field.Game.Run(0.1f);
@@ -50,6 +51,21 @@ public class PauseTests
         Assert.Equal(CanvasHUDResultsMain.Name, Q_StateManager.activeScreen!.Name);
         Assert.Equal(("InProgress", 1f, cash),
             (Prefs.GetText("Challenge_T1_C3_Name"), Time.Scale, PersistentDataManager.GetCurrencyOwned("Standard")));
+        field.Game.Run(7);
+        Assert.Equal("0", Scene.Find(o => o.Name == "Label_Score")!.FindDeep("Value")!.Get<Text>()!.Shown);
+    }
+
+    [Fact]
+    public void A_mission_that_is_decided_can_not_be_broken_off_any_more()
+    {
+        using var field = HudField.New();
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        field.Game.Press(Key.Escape);
+        Assert.Equal((1, false), (Popups, field.Game.HasControl("Label_QuitMission")));
+        field.Game.Press(Key.Escape);
+        Assert.True(field.Game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.Completed, 2));
+        field.Game.Press(Key.Escape);
+        Assert.Equal(0, Popups);
     }
 
     [Theory]

@@ -60,9 +60,39 @@ public sealed class ResultsTests : IDisposable
     }
 
     [Fact]
+    public void The_cash_booster_also_counts_for_a_victory_that_is_paid_at_the_next_start()
+    {
+        PersistentDataManager.PurchaseGift("CashBooster", 1, true);
+        PersistentDataManager.ToggleEquipBooster("CashBooster");
+        new SceneObject("Cash").Add<CurrencyManagerScript>();
+        var before = Owned;
+        Assert.True(player.Game.RunUntil(() => player.Save.UnpaidMission != null, 5));
+        player.Kill();
+        MissionPayout.PayOwed();
+        Assert.Equal(before.Cash + 2 * Cash, Owned.Cash);
+    }
+
+    [Fact]
+    public void The_buttons_come_with_the_results_and_a_click_ends_the_counting()
+    {
+        var game = player.Game;
+        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen?.Name == CanvasHUDResultsMain.Name, 5));
+        game.Run(1);
+        game.Press(Engine.Key.Enter);
+        Assert.False(game.HasControl("Label_Continue") || game.HasControl("Label_FlyAgain"));
+        Assert.True(game.RunUntil(() => game.HasControl("Label_Continue"), 4));
+        Assert.Equal(["+0", "+0", "+0"], Amounts());
+        game.Press(Engine.Key.MouseLeft);
+        Assert.Equal([$"+{Cash}", $"+{Gold}", $"+{Experience}"], Amounts());
+
+        static IEnumerable<string> Amounts() =>
+            Scene.Get<RewardInfoDataScript>()!.Owner.GetAllBelow<Text>().Where(text => text.Owner.Name == "Amount").Select(text => text.Shown);
+    }
+
+    [Fact]
     public void A_mission_that_is_flown_again_at_once_pays_only_a_part_of_the_cash()
     {
-        player.Game.Run(8.5f);
+        player.Game.Run(5);   // under the banner
         var first = Owned;
         player.Game.Press(Engine.Key.R);
         Assert.Equal(Mission.sceneName, Prefs.GetText(Loader.NextLevel));

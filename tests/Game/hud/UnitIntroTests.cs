@@ -9,6 +9,7 @@ public sealed class UnitIntroTests
         {
             ["unitintro"] = """
                 { "GameUnitIntroList": [
+                    null, { "m_MissionList": null },
                     { "PK": 2, "m_MissionList": [10005, 10006], "smallSpriteName": "lost" },
                     { "PK": 1, "m_MissionList": [10006, 1] },
                     { "unknown": 1 }

@@ -24,12 +24,13 @@ public static partial class Compose
     /// The only red plate of a mission: danger to the drone, and the key that helps.
     public static SceneObject Alarm(this SceneObject o, string text, string help = "", Key key = Key.None)
     {
-        var alarm = New(o, text).Size(520, 74);
+        var alarm = New(o, text).Height(74);
         alarm.Add<Plate>(p => p.Kind = PlateKind.Alarm);
         alarm.Add<Alarm>();
         alarm.Add<RowLayout>(r => (r.Gap, r.Padding) = (14, new(20, 0, 18, 0)));
         alarm.Icon("warning", 40, Look.Text);
-        alarm.Text(text, new(30, Weight.Bold)).Grow();
+        alarm.Text(text, new(30, Weight.Bold));
+        alarm.Box().Width(40);
         if (help != "")
             alarm.Text(help, Font.Value);
         if (key != Key.None)
@@ -50,7 +51,7 @@ public static partial class Compose
     }
 
     public static WeaponPlate Weapon(this SceneObject o, string icon, string name, Key key) =>
-        o.Tile(name, ButtonKind.Glass).Size(244, 136).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
+        o.Tile(name, ButtonKind.Glass).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
 
     public static SideMark SideMark(this SceneObject o, Side side, float radius, string? icon = null) =>
         New(o, side.ToString()).Add<SideMark>(m => (m.Side, m.Radius, m.Icon) = (side, radius, icon));

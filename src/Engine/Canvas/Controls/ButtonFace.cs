@@ -115,9 +115,9 @@ static class ButtonFace
     static void PaintGlass(Button button, Pen pen, SKRect at, float hover, float press)
     {
         if (button.IsChosen)
-            pen.Shade(at, Look.Control.Alpha(.75f), Look.Control.Alpha(.95f), 4);
+            pen.Shade(at, Look.Control.Alpha(.85f), Look.Control.Alpha(.95f), 4);
         else
-            pen.Box(at, Look.Mix(Look.Void.Alpha(.62f), Look.Control.Alpha(.8f), hover));
+            pen.Box(at, Look.Mix(Look.Glass, Look.Control.Alpha(.8f), hover));
         PaintLamp(pen, at, button.IsChosen, hover, press, inset: 0);
     }
 

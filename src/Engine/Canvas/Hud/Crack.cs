@@ -7,7 +7,7 @@ public sealed class Crack : Graphic, ISized
 {
     public int Number { get; set => Set(ref field, value); }
 
-    Vector2 ISized.Measure(float width) => new(520);
+    Vector2 ISized.Measure(float width) => new(400);
 
     protected internal override void Paint(Pen pen)
     {

@@ -2,34 +2,75 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The direction of the view on a tape that runs past a mark.
+/// The direction of the view on a tape that runs past a mark. The tape is made of short pieces that slide and fade, so that
+/// turning costs next to no painting.
 public sealed class HeadingTape : Graphic, ISized
 {
-    const float Step = 16, Reach = 20;
+    /// Degrees of a piece, and those to each side at which the tape has faded away.
+    const int Span = 5, Reach = 22;
+    const float PerDegree = 16;
 
     static readonly Font label = new(20, Weight.SemiBold), middle = new(26, Weight.Bold);
 
-    /// Degrees, 0 is north.
-    public float Heading { get; set => Set(ref field, MathF.Round(value * 8) / 8); }
+    readonly Piece[] pieces = new Piece[2 * Reach / Span + 1];
 
-    Vector2 ISized.Measure(float width) => new(2 * Reach * Step + 48, 80);
+    /// Degrees, 0 is north.
+    public float Heading;
+
+    int Shown { get; set => Set(ref field, value); }
+
+    Vector2 ISized.Measure(float width) => new(80, 68);
+
+    protected internal override void OnCreated()
+    {
+        Rect.KeepsSides = true;
+        for (var i = 0; i < pieces.Length; i++)
+            pieces[i] = Owner.Box("Piece").Size(Span * PerDegree, 60).Top(0).Add<Piece>();
+    }
+
+    protected internal override void OnAfterFrame()
+    {
+        Shown = (int)MathF.Round(Heading);
+        var first = (int)MathF.Round(Heading / Span) - pieces.Length / 2;
+        for (var number = first; number < first + pieces.Length; number++)
+            pieces[Around(number, pieces.Length)].Show(number * Span, number * Span - Heading);
+    }
 
     protected internal override void Paint(Pen pen)
     {
         var centre = pen.Size.X / 2;
-        for (var degree = (int)MathF.Ceiling(Heading - Reach); degree <= Heading + Reach; degree++)
-        {
-            var away = degree - Heading;
-            var (x, alpha) = (centre + away * Step, 1 - MathF.Abs(away) / (Reach + 4));
-            var height = degree % 5 == 0 ? 16 : 8;
-            pen.Box(Pen.Rect(x - 2, 11, 4, height + 2), SKColors.Black.Alpha(.4f * alpha), 0);
-            pen.Box(Pen.Rect(x - 1, 12, 2, height), Look.Text.Alpha(alpha), 0);
-            if (degree % 10 == 0 && MathF.Abs(away) > 4)
-                pen.Text(Named(degree), x, 45, label, Look.Text.Alpha(.85f), .5f, outlined: true);
-        }
-        pen.Path([new(centre - 8, 0), new(centre + 8, 0), new(centre, 10)], pen.Fill(Look.Amber));
-        pen.Text(Named(MathF.Round(Heading)) + "°", centre, 48, middle, Look.Text, .5f, outlined: true);
+        foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(.6f), 3), pen.Fill(Look.Amber) })
+            pen.Path([new(centre - 8, 1), new(centre + 8, 1), new(centre, 10)], paint);
+        pen.Text($"{Around(Shown, 360)}°", centre, 48, middle, Look.Text, .5f, outlined: true);
     }
 
-    static string Named(float degree) => ((degree % 360 + 360) % 360).ToString("0");
+    static int Around(int number, int circle) => (number % circle + circle) % circle;
+
+    sealed class Piece : Graphic
+    {
+        CanvasGroup group = null!;
+
+        /// The degree that stands under its long stroke, if any.
+        int? Label { get; set => Set(ref field, value); }
+
+        protected internal override void OnCreated() => group = Owner.Add<CanvasGroup>();
+
+        public void Show(int degree, float away)
+        {
+            Label = degree % 10 == 0 && MathF.Abs(away) > 4 ? Around(degree, 360) : null;
+            Owner.LocalPosition = new(away * PerDegree, 0, 0);
+            group.Alpha = Math.Clamp(2.5f * (1 - MathF.Abs(away) / Reach), 0, 1);
+        }
+
+        protected internal override void Paint(Pen pen)
+        {
+            for (var degree = -Span / 2; degree <= Span / 2; degree++)
+            {
+                var (x, height) = (pen.Size.X / 2 + degree * PerDegree, degree == 0 ? 16 : 8);
+                pen.Box(Pen.Rect(x - 2.5f, 11.5f, 5, height + 3), SKColors.Black.Alpha(.55f), 0);
+                pen.Box(Pen.Rect(x - 1, 13, 2, height), Look.Text, 0);
+            }
+            pen.Text($"{Label}", pen.Size.X / 2, 46, label, Look.Text, .5f, outlined: true);
+        }
+    }
 }

@@ -1,4 +1,4 @@
-using SkiaSharp;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -10,7 +10,7 @@ public sealed class RadarDial : Graphic, ISized
 {
     const float Blind = 7;
 
-    Blip[] blips = [];
+    readonly List<Blip> blips = [];
 
     /// Middle of the view in degrees, from the top to the right, and its width.
     public float Sight { get; set => Set(ref field, MathF.Round(value)); }
@@ -19,11 +19,10 @@ public sealed class RadarDial : Graphic, ISized
     /// What is farther out stands at the rim.
     public void Show(ReadOnlySpan<Blip> now)
     {
-        if (now.SequenceEqual(blips))
+        if (now.SequenceEqual(CollectionsMarshal.AsSpan(blips)))
             return;
-        if (now.Length != blips.Length)
-            blips = new Blip[now.Length];
-        now.CopyTo(blips);
+        blips.Clear();
+        blips.AddRange(now);
         Repaint();
     }
 
@@ -34,7 +33,7 @@ public sealed class RadarDial : Graphic, ISized
     protected internal override void Paint(Pen pen)
     {
         var (x, y, r) = (pen.Size.X / 2, pen.Size.Y / 2, MathF.Min(pen.Size.X, pen.Size.Y) / 2);
-        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Void.Alpha(.62f)));
+        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Glass));
         pen.Canvas.DrawArc(Pen.Rect(x - r, y - r, 2 * r, 2 * r), Sight - 90 - SightWidth / 2, SightWidth, true,
             pen.Fill(Look.Amber.Alpha(.22f)));
         pen.Canvas.DrawCircle(x, y, r, pen.Stroke(Look.Text2.Alpha(.8f), 2));

@@ -1,32 +1,39 @@
+using SkiaSharp;
+
 namespace Engine;
 
-/// The cross in the middle of the view, between two scales.
+/// The cross in the middle of the view, between two scales. Its dark edge keeps it in sight on sand, snow and fire.
 public sealed class Reticle : Graphic, ISized
 {
-    const float Halo = 2.5f;
+    const float Edge = 2;
 
-    Vector2 ISized.Measure(float width) => new(604, 84);
+    Vector2 ISized.Measure(float width) => new(608, 92);
 
     protected internal override void Paint(Pen pen)
     {
-        var middle = pen.Size / 2;
-        foreach (var dark in new[] { true, false })
-            foreach (var side in new[] { -1, 1 })
-            {
-                Line(side * 14, 0, side * 46, 0, 2.5f);
-                Line(0, side * 14, 0, side * 40, 2.5f);
-                Line(side * 190, 0, side * 300, 0, 2);
-                for (var i = 0; i < 5; i++)
-                    Line(side * (200 + i * 25), 0, side * (200 + i * 25), i % 2 == 0 ? 12 : 7, 1.5f);
+        Paint(pen, SKColors.Black.Alpha(.7f), Edge);
+        Paint(pen, Look.Text, 0);
+    }
 
-                void Line(float x0, float y0, float x1, float y1, float width)
-                {
-                    var paint = dark
-                        ? pen.Stroke(SkiaSharp.SKColors.Black.Alpha(.55f), width + Halo)
-                        : pen.Stroke(Look.Text, width);
-                    pen.Canvas.DrawLine(middle.X + x0, middle.Y + y0, middle.X + x1, middle.Y + y1, paint);
-                }
-            }
-        pen.Canvas.DrawCircle(middle.X, middle.Y, 3, pen.Fill(Look.Text));
+    static void Paint(Pen pen, SKColor colour, float edge)
+    {
+        var middle = pen.Size / 2;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Stroke(side * 31, 0, 32, 3);
+            Stroke(0, side * 29, 3, 28);
+            Stroke(side * 245, 0, 110, 2);
+            for (var i = 0; i < 5; i++)
+                Stroke(side * (199 + i * 25), i % 2 == 0 ? 7 : 4.5f, 2, i % 2 == 0 ? 12 : 7);
+        }
+        pen.Canvas.DrawCircle(middle.X, middle.Y, 3.5f + edge, pen.Fill(colour));
+
+        void Stroke(float x, float y, float width, float height)
+        {
+            var at = Pen.Rect(pen.Snap(middle.X + x - width / 2), pen.Snap(middle.Y + y - height / 2),
+                pen.SnapWidth(width), pen.SnapWidth(height));
+            var rim = edge > 0 ? pen.SnapWidth(edge) : 0;
+            pen.Box(SKRect.Inflate(at, rim, rim), colour, 0);
+        }
     }
 }

@@ -1,13 +1,17 @@
 namespace Engine;
 
-/// A weapon in a mission: its key, and its rounds or its heat. A click chooses it.
-public sealed class WeaponPlate : Component
+/// A weapon in a mission: its key, and its rounds or its heat. A click chooses it. In a crowded row it gets narrower, and its
+/// name takes a line of its own.
+public sealed class WeaponPlate : Component, ISized
 {
+    static readonly Vector2 full = new(244, 136);
+
     /// From this much heat on the flame stands on its bar.
     const float Warm = .14f;
 
     Image icon = null!, flame = null!;
     Text name = null!;
+    KeyCap keyCap = null!;
     Rounds rounds = null!;
     Bar heat = null!;
 
@@ -17,12 +21,27 @@ public sealed class WeaponPlate : Component
     {
         Button = Get<Button>()!;
         Button.Key = key;
-        this.icon = Owner.Icon(icon, 38, Look.Text).At(15, 21);
-        this.name = Owner.Text(name, Font.Value).Left(62).Right(60).Top(23);
-        Owner.KeyCap(key).Right(14).Top(25).Colour = Look.Text;
-        rounds = Owner.Box("Rounds").Left(16).Right(16).Top(82).Height(26).Add<Rounds>();
-        heat = Owner.Bar(BarKind.Heat, 0).Left(16).Right(16).Top(82).Height(26).Hidden();
+        this.icon = Owner.Icon(icon, 38, Look.Text).Left(15);
+        this.name = Owner.Text(name);
+        keyCap = Owner.KeyCap(key).Right(14);
+        keyCap.Colour = Look.Text;
+        rounds = Owner.Box("Rounds").Left(16).Right(16).Height(26).Add<Rounds>();
+        heat = Owner.Bar(BarKind.Heat, 0).Left(16).Right(16).Height(26).Hidden();
+        heat.Rect.KeepsSides = true;
         flame = heat.Owner.Icon("overheat", 20).At(4, 3);
+        Button.Rect.Resized = Arrange;
+    }
+
+    Vector2 ISized.Measure(float width) => full;
+
+    void Arrange()
+    {
+        var isNarrow = Button.Rect.Size.X < full.X - 1;
+        icon.Top(isNarrow ? 10 : 21);
+        keyCap.Top(isNarrow ? 14 : 25);
+        name.Left(isNarrow ? 16 : 62).Right(isNarrow ? 12 : 50).Top(isNarrow ? 52 : 23);
+        name.Font = isNarrow ? new(22, Weight.SemiBold) : Font.Value;
+        rounds.Rect.Top = heat.Rect.Top = isNarrow ? 90 : 82;
     }
 
     /// The next round is loaded so far.
@@ -34,7 +53,7 @@ public sealed class WeaponPlate : Component
 
     public void ShowHeat(float share, bool isReady = true)
     {
-        (heat.Value, flame.Colour) = (share, Look.Ink.Alpha(share < Warm ? 0 : 1));
+        (heat.Value, flame.Colour) = (share, share < Warm ? Look.Text3 : Look.Ink);
         Show(isHot: true, isReady);
     }
 

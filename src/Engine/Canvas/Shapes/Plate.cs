@@ -57,7 +57,7 @@ public sealed class Plate : Graphic
                 pen.Box(Pen.Rect(2, 0, at.Width - 4, 4), Look.Amber, 0);
                 break;
             case PlateKind.Glass:
-                pen.Box(at, Look.Void.Alpha(.58f));
+                pen.Box(at, Look.Glass);
                 break;
             case PlateKind.Alarm:
                 pen.Box(at, Look.BadSurface.Alpha(.94f));

@@ -29,7 +29,14 @@ public sealed partial class CanvasHUDControls
         PlayerRudidControllerScript.OnCameraRotateEvent.Raise(param switch { 3 => 1, 1 => -1, _ => 0 });
     }
 
-    static void Light(Button more, Button less, int way) => (more.IsChosen, less.IsChosen) = (way > 0, way < 0);
+    static void Light(Button more, Button less, int way)
+    {
+        Light(more, way > 0);
+        Light(less, way < 0);
+    }
+
+    static void Light(Button arrow, bool isHeld) =>
+        arrow.GetBelow<Image>()!.Colour = arrow.GetBelow<KeyCap>()!.Colour = isHeld ? Look.Amber : Look.Text2;
 
     void UpdateWaypoint()
     {
@@ -69,6 +76,11 @@ public sealed partial class CanvasHUDControls
     }
 
     /// Without soldiers there is nobody to send.
-    void LookForSoldiers() =>
-        waypoint.Owner.Active = MissionManagerScript.Instance?.FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count > 0;
+    void LookForSoldiers()
+    {
+        var (marks, isAnybody) = (CanvasHUDMain.Instance!.Marks, false);
+        for (var i = 0; i < marks.Count && !isAnybody; i++)
+            isAnybody = marks[i].m_3dUnitRef is { Tag: "Soldier", Layer: (int)LayerType.Ally };
+        waypoint.Owner.Active = isAnybody;
+    }
 }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrova;
 
 /// Buttons for what the player does with his drone, for those who fly with the mouse alone, and what his gun says to it.
@@ -22,8 +20,12 @@ public sealed partial class CanvasHUDControls : Component
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, OnPlayerSwitchWeapon);
         Listen(PlayerRudidControllerScript.OnCameraHeightEvent, way => Light(up, down, way));
         Listen(PlayerRudidControllerScript.OnCameraRotateEvent, way => Light(right, left, way));
-        PrepareStealth();
+        Listen(MessageManagerScript.PlayerFireWeaponEventList, () => fire.IsChosen = true);
+        Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => fire.IsChosen = false);
     }
+
+    /// The drone is made after its HUD.
+    protected override void OnStarted() => PrepareStealth();
 
     protected override void OnDestroyed() => MessageManagerScript.PlayerStopFiringWeaponEvent();
 

@@ -15,6 +15,9 @@ public sealed class CanvasHUDFrenzy : Component
     static readonly PictureRecipe[] pictures = [.. waves.Select((wave, level) =>
         new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, 4 + level * 6, 2 + level)))];
 
+    /// Where its plate stands.
+    public SceneObject Side = null!;
+
     SceneObject FrenzyBGContainer = null!;
     Plate m_FrenzyWaveBox = null!;
     Image m_FrenzyWaveImage = null!;
@@ -35,7 +38,7 @@ public sealed class CanvasHUDFrenzy : Component
 
     protected override void OnCreated()
     {
-        FrenzyBGContainer = Owner.Glass("Noise").Left(452).Bottom(186).Size(244, 52).Pad(14, 6);
+        FrenzyBGContainer = Side.Glass("Noise").Size(244, 52).Pad(14, 6);
         m_FrenzyWaveBox = FrenzyBGContainer.Get<Plate>()!;
         var row = FrenzyBGContainer.Row(10);
         row.Icon("sound", 28, Look.Text);

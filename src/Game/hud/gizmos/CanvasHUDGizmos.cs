@@ -8,6 +8,9 @@ public sealed class CanvasHUDGizmos : Component
     /// Windows higher than this share of their width have no room for it.
     const float TooHigh = 0.7f;
 
+    /// What the signal wavers around: enough that it never looks lost.
+    const float distRudid = 250;
+
     HeadingTape heading = null!;
     Rounds signal = null!, battery = null!;
     Text textBattery = null!;
@@ -21,19 +24,25 @@ public sealed class CanvasHUDGizmos : Component
     protected override void OnCreated()
     {
         heading = Owner.Box("Heading").Top(14).Add<HeadingTape>();
-        var status = Owner.Row(10).Left(40).Bottom(186).Named("Status");
-        signal = Gauge("online", SIGNAL_COUNT, 52);
-        battery = Gauge("charge", BATTERY_COUNT, 44);
-        textBattery = status.Text("", Font.Small, Look.Text2).Named("Battery");
-        textBattery.IsOutlined = true;
+        Owner.Box("Tape").Top(14).Size(640, 60).Covers();
+        var status = Owner.Row(10).Left(Look.HudMargin + 4).Bottom(6).Named("Status");
+        Caption("Label_Signal");
+        signal = Gauge(SIGNAL_COUNT);
+        status.Box().Width(12);
+        Caption("Label_Battery");
+        battery = Gauge(BATTERY_COUNT);
+        textBattery = Caption("").Named("Battery");
         status.Active = (float)Screen.Height / Screen.Width < TooHigh;
         batteryPercent = Any(75, 100);
 
-        Rounds Gauge(string icon, int count, float width)
+        Text Caption(string words)
         {
-            status.Icon(icon, 20, Look.Text).IsOutlined = true;
-            return status.Box("Gauge").Size(width, 14).Add<Rounds>(r => r.Count = count);
+            var caption = status.Text(words, Font.Small);
+            caption.IsOutlined = true;
+            return caption;
         }
+
+        Rounds Gauge(int count) => status.Box("Gauge").Size(count * 12, 14).Add<Rounds>(r => (r.Count, r.Colour) = (count, Look.Text));
     }
 
     protected override void OnStarted()
@@ -47,7 +56,7 @@ public sealed class CanvasHUDGizmos : Component
     void UpdateSignal()
     {
         After(Any(10, 20), nameof(UpdateSignal));
-        signal.Loaded = Math.Clamp((int)MathF.Ceiling(Any(-100, 100) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
+        signal.Loaded = Math.Clamp((int)MathF.Ceiling((distRudid + Any(-100, 100)) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
     }
 
     void UpdateBattery()

@@ -47,9 +47,10 @@ public sealed class HUDGizmoRadar : Component
 
     protected override void OnFrame()
     {
+        var heading = CanvasHUDGizmos.Heading;
         for (var i = 0; i < Dial.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos((i * 90 - CanvasHUDGizmos.Heading) * MathF.PI / 180);
+            var (sin, cos) = MathF.SinCos((i * 90 - heading) * MathF.PI / 180);
             Dial[i].Owner.LocalPosition = new(Rim * sin, -Rim * cos, 0);
         }
     }
@@ -61,11 +62,12 @@ public sealed class HUDGizmoRadar : Component
         var (sin, cos) = MathF.SinCos(CanvasHUDGizmos.Heading * MathF.PI / 180);
         var (middle, reach) = (drone.m_DesiredCameraTargetPos, drone.m_CameraConstraintRadius * Reach);
         blips.Clear();
-        foreach (var child in hud.unitBase.Children)
-            if (child.Get<UIUnitIdentScript>() is { IsKnown: true, m_3dUnitRef: { } unit } marker)
+        foreach (var marker in hud.Marks)
+            if (marker is { IsKnown: true, m_3dUnitRef: { } unit })
             {
                 var (east, south) = ((unit.Position.X - middle.X) / reach, (unit.Position.Z - middle.Z) / reach);
-                blips.Add(new(marker.Side, new(east * cos + south * sin, south * cos - east * sin)));
+                var at = new Vector2(east * cos + south * sin, south * cos - east * sin);
+                blips.Add(new(marker.Side, Vector2.Round(at * Rim) / Rim));   // what can't be seen to move isn't painted anew
             }
         dial.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blips));
     }

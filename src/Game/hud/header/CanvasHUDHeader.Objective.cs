@@ -11,30 +11,39 @@ public sealed partial class CanvasHUDHeader
     readonly List<Line> lines = [];
     SceneObject objectives = null!;
 
+    /// A goal with a bar has its count beside the bar, which leaves the whole line to its words.
     void InitObjective()
     {
         foreach (var goal in HudGoal.OfMission())
         {
-            var row = objectives.Row(14).Named("Goal");
+            var line = objectives.Column(2).Named("Goal");
+            var row = line.Row(14);
             row.Icon(goal.Icon, 28, goal.Colour);
             row.Text(goal.Text).Grow().Wraps = true;
-            var progress = row.Text(goal.Progress(), Font.Value).Named("Progress");
-            var bar = goal.Share() < 0 ? null
-                : objectives.Column().Pad(42, 0, 0, 0).Bar(BarKind.Progress, 0, goal.Steps <= MostSteps ? goal.Steps : 0)
-                    .Height(12);
-            lines.Add(new(goal, progress, bar));
+            Bar? bar = null;
+            if (goal.Share() >= 0)
+            {
+                row = line.Row(18).Pad(42, 0, 0, 0);
+                bar = row.Bar(BarKind.Progress, 0, goal.Steps <= MostSteps ? goal.Steps : 0).Size(0, 12).Grow();
+            }
+            lines.Add(new(goal, row.Text(goal.Progress(), Font.Value).Named("Progress"), bar));
         }
     }
 
-    void UpdateObjective()
+    void UpdateObjective() => ShowGoals(clocks: false);
+
+    /// Goals that count seconds tick with the mission's clock.
+    void ShowGoals(bool clocks)
     {
         foreach (var (goal, progress, bar) in lines)
         {
+            if (goal.IsClock != clocks)
+                continue;
             bar?.Value = goal.Share();
             var now = goal.Progress();
             if (now == progress.Value)
                 continue;
-            if (progress.Value != "" && goal.Steps > 0)
+            if (progress.Value != "" && !clocks)
                 Pulse(progress);
             progress.Value = now;
         }

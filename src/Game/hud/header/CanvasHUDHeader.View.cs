@@ -4,25 +4,28 @@ partial class CanvasHUDHeader
 {
     static readonly Font number = new(32, Weight.SemiBold);
 
+    /// Where the drone's gauges and the switches of the view stand.
+    public SceneObject Dock = null!, Views = null!;
+
     void Build()
     {
-        objectives = Owner.Glass("Objectives").At(40, 32).Width(452);
+        objectives = Owner.Glass("Objectives").At(40, 32).Width(540).Covers();
 
-        var clock = Owner.Glass("Clock").Right(120).Top(32).Size(356, 72).Row(12);
+        var clock = Owner.Glass("Clock").Right(120).Top(32).Size(356, 72).Covers().Row(12).Grow();
         clock.Icon("timer", 28);
         textTime = clock.Text("00:00", number).Named("Time").Grow();
         textScore = clock.Text("", number).Named("Score");
         var pause = Owner.Button("", "pause").Named("Pause").Right(36).Top(32).Size(72, 72);
+        pause.Owner.Covers();
         pause.Tip = "Label_Pause";
         pause.Clicked += OnButton_Pause;
 
-        var views = Owner.Column(10).Right(36).Top(118).Named("Views");
-        thermal = views.HudButton("thermal", Key.T);
+        thermal = Views.HudButton("thermal", Key.T);
         thermal.Clicked += MessageManagerScript.PlayerToggleFLIREvent;
-        zoom = views.HudButton("zoom", Key.Z);
+        zoom = Views.HudButton("zoom", Key.Z);
         zoom.Clicked += MessageManagerScript.PlayerToggleZOOMEvent;
 
-        gauges = Owner.Glass("Drone").Left(40).Bottom(40).Size(388, 136).Pad(16, 18);
+        gauges = Dock.Glass("Drone").Size(388, 136).Pad(16, 18).Covers();
         gauges.Active = PersistentDataManager.GetCurrentMissionStaticData()?.eTierNumber != eCampaignType.Tier_1;
         var health = gauges.Row(12).Grow();
         armourIcon = health.Icon("armor", 32, Look.Text);
@@ -34,7 +37,7 @@ partial class CanvasHUDHeader
         flares = clip.Box("Flares").Size(214, 24).Add<Rounds>(r => (r.Colour, r.IsFramed) = (Look.Text, true));
         clip.Gap();
         clip.KeyCap(Key.F).Colour = Look.Text;
-        alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").Hidden();
+        alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").Covers().Hidden();
         if (Kestrova.Build.IsDevelopment)
             DragTuning.Build(Owner);
     }

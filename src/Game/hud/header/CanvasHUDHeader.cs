@@ -39,7 +39,7 @@ public sealed partial class CanvasHUDHeader : Component
         ShowArmour();
         ShowFlares();
         ShowDanger();
-        if (Hud is { IsIntro: false, IsGamePause: false } && Keys.Take(Key.Escape))
+        if (Hud is { CanPause: true } && Keys.Take(Key.Escape))
             OnButton_Pause();
     }
 
@@ -77,6 +77,7 @@ public sealed partial class CanvasHUDHeader : Component
         var time = MissionManagerScript.MissionTime;
         var seconds = Math.Max(0, (int)MathF.Round(timeLimit - time ?? time));
         textTime.Value = StringOperations.ConvertToTimeString(seconds, 0);
+        ShowGoals(clocks: true);
         if (timeLimit is null || seconds > LowTimeLimit || isLowTime)
             return;
         isLowTime = true;

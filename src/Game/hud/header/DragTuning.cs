@@ -5,8 +5,8 @@ static class DragTuning
 {
     public static void Build(SceneObject o)
     {
-        var panel = o.Panel().Left(40).Top(240).Width(452).Hidden();
-        o.Button("Drag").Left(40).Top(168).Clicked += () => panel.Active = !panel.Active;
+        var panel = o.Panel().Left(40).Top(320).Width(452).Hidden();
+        o.Button("Drag").Left(40).Top(248).Clicked += () => panel.Active = !panel.Active;
         Slider(panel, "Speed", 0, PersistentDataManager.MaxDragSpeed, PersistentDataManager.MaxDragSpeed,
             value => PersistentDataManager.CurrentDragSpeed = (int)value);
         Slider(panel, "Directness", 1, PersistentDataManager.MaxDragRegistanceSpeed,

@@ -6,19 +6,24 @@ namespace Kestrova;
 /// share.
 public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, Func<float> Share, int Steps = 0)
 {
+    /// Its progress is the time that is left.
+    public bool IsClock { get; init; }
+
     public string Icon => IsDanger ? "warning" : "objective";
     public SKColor Colour => IsDanger ? Look.Bad : Look.Amber;
 
     /// The rules that the mission lists. Its objective comes first, unless one of them says the same.
     public static List<HudGoal> OfMission()
     {
-        List<HudGoal> goals = MissionManagerScript.Instance is { } mission
-            ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i))]
-            : [];
+        var goals = Rules();
         if (Objective() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
             goals.Insert(0, objective);
         return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
     }
+
+    public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
+        ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i))]
+        : [];
 
     static HudGoal? Objective() =>
         MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}")?.FirstOrDefault() is { } tracker
@@ -30,8 +35,14 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     static HudGoal Of(MissionManagerScript mission, StructDisplayObjective line, int place)
     {
         var rule = line.m_ObjectiveRule;
-        var counts = rule is WinRule && rule.m_DisplayType == DisplayStatsType.Stats;
-        return new(rule.m_DisplayString, !line.isThisWinRule, () => mission.GetProgressText(place),
-            () => counts ? mission.GetWinConditionFactor(rule as WinRule) : -1, counts ? (int)rule.m_Threshold : 0);
+        var goal = new HudGoal(rule.m_DisplayString, !line.isThisWinRule, () => mission.GetProgressText(place), () => -1);
+        return (rule, rule.m_DisplayType) switch
+        {
+            (WinRule win, DisplayStatsType.Stats) =>
+                goal with { Share = () => mission.GetWinConditionFactor(win), Steps = (int)rule.m_Threshold },
+            (WinRule { m_Threshold: > 0 }, DisplayStatsType.Countdown) =>
+                goal with { Share = () => Math.Clamp(MissionManagerScript.MissionTime / rule.m_Threshold, 0, 1), IsClock = true },
+            _ => goal with { IsClock = rule.m_DisplayType == DisplayStatsType.Countdown },
+        };
     }
 }

@@ -9,7 +9,10 @@ public sealed partial class UIUnitIdentScript
     Bar? health, work;
     Image? objective, challenge, alert;
     Button? wayThere;
-    bool m_isObjective, m_isChallenge, isHurt;
+    bool m_isObjective, m_isChallenge, isAlerted;
+
+    /// The share of its health that the unit has left.
+    float m_HealthFactor = 1;
 
     public bool IsChallenge => m_isChallenge;
 
@@ -18,17 +21,26 @@ public sealed partial class UIUnitIdentScript
 
     Bar NewBar(BarKind kind, float top) => Owner.Bar(kind, 1).Top(top).Size(64, 9);
 
-    Image NewSign(string icon, float left) => Owner.Icon(icon, 28, Look.Amber).Left(left).Top(-30);
+    /// Above the mark, so far to its side.
+    Image NewSign(string icon, float aside)
+    {
+        var sign = Owner.Icon(icon, 28, Look.Amber).Top(-32);
+        (sign.IsOutlined, sign.Owner.LocalPosition) = (true, new(aside, 0, 0));
+        return sign;
+    }
 
     static void Show(Component? part, bool on) => part?.Owner.Active = on;
 
     /// Only what is in view has more than its mark. What isn't can be clicked: the camera goes there.
     void ShowParts()
     {
-        Show(health, m_isOnScreen && isHurt);
-        Show(objective, m_isOnScreen && m_isObjective);
-        Show(challenge, m_isOnScreen && m_isChallenge);
-        Show(alert, m_isOnScreen && isAlerted);
+        var isMarked = m_isOnScreen && !IsBracketed;
+        mark.On = !IsBracketed;
+        Show(imageLockedOn, IsBracketed);
+        Show(health, isMarked && m_HealthFactor < 1);
+        Show(objective, isMarked && m_isObjective);
+        Show(challenge, isMarked && m_isChallenge);
+        Show(alert, isMarked && isAlerted);
         if (!m_isOnScreen && wayThere is null)
             (wayThere = Owner.Tile("Go there", ButtonKind.Bare).Size(56, 56)).Clicked += GoThere;
         Show(wayThere, !m_isOnScreen);
@@ -36,11 +48,11 @@ public sealed partial class UIUnitIdentScript
     }
 
     /// An objective keeps its own colour at the edge.
-    void Recolour() => mark.Colour = m_isObjective && !m_isOnScreen ? Look.Amber : null;
+    void Recolour() => mark.Colour = m_isObjective && !m_isOnScreen ? Look.Amber : isBitten ? Look.Gold : null;
 
     void ResetHealth()
     {
-        isHurt = false;
+        m_HealthFactor = 1;
         Show(health, false);
     }
 
@@ -49,9 +61,9 @@ public sealed partial class UIUnitIdentScript
         if (m_Dead)
             return;
         PopUp(PopHit);
-        isHurt = true;
+        m_HealthFactor = healthFraction;
         health ??= NewBar(BarKind.Health, Below);
-        Show(health, m_isOnScreen);
+        Show(health, m_isOnScreen && !IsBracketed);
         health.Value = healthFraction;
         health.Colour = healthFraction < Hurt ? Look.Bad : healthFraction < 1 ? Look.Gold : Look.Text;
     }
@@ -62,7 +74,7 @@ public sealed partial class UIUnitIdentScript
     {
         m_isObjective = on;
         if (on)
-            objective ??= NewSign("objective", -6);
+            objective ??= NewSign("objective", 0);
         ShowParts();
     }
 
@@ -71,7 +83,7 @@ public sealed partial class UIUnitIdentScript
     public void SetChallengeTarget()
     {
         m_isChallenge = true;
-        challenge ??= NewSign("trophy", 24);
+        challenge ??= NewSign("trophy", 30);
         ShowParts();
     }
 
@@ -81,12 +93,10 @@ public sealed partial class UIUnitIdentScript
         ShowParts();
     }
 
-    bool isAlerted;
-
     public void ShowAlertIndicator()
     {
         isAlerted = true;
-        alert ??= NewSign("warning", -34);
+        alert ??= NewSign("warning", -30);
         ShowParts();
     }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Brackets around a unit that a weapon is after, with its distance; and what lessons say about it.
 public sealed partial class UIUnitIdentScript
 {
-    const float LockTime = 0.2f, Person = 2.2f, Least = 64, Air = 1.3f;
+    const float LockTime = 0.2f, Person = 2.2f, Least = 80, Air = 1.3f;
 
     Brackets? imageLockedOn;
     Text? distance;
@@ -11,6 +11,15 @@ public sealed partial class UIUnitIdentScript
     SceneObject? tutorial;
     Text? m_ftueText;
     bool m_isLockedOn;
+    SideMark targetMark = null!;
+    Bar targetHealth = null!;
+    int targetMetres;
+
+    /// The brackets take the place of the mark, which would hide what the player aims at.
+    bool IsBracketed => m_isLockedOn && m_isOnScreen;
+
+    /// Points at the unit, for lessons.
+    public SceneObject Arrow => field ??= NewSign("arrow-down", 0).Owner.Hidden();
 
     public void OnLockedOn()
     {
@@ -20,31 +29,37 @@ public sealed partial class UIUnitIdentScript
         soundLockedOn ??= Owner.Voice("lock_tone");
         soundLockedOn.PlaySound();
         imageLockedOn ??= BuildTarget();
-        imageLockedOn.Owner.Active = true;
+        (targetMark.Side, targetMark.Icon) = (Side, mark.Icon);
+        (targetHealth.Value, targetHealth.Colour) = (m_HealthFactor, SideMark.ColourOf(Side));
+        targetHealth.Jump();
         imageLockedOn.Close(LockTime);
+        ShowParts();
     }
 
     public void OnLockLost()
     {
         m_isLockedOn = false;
-        imageLockedOn?.Owner.Active = false;
+        ShowParts();
     }
 
     Brackets BuildTarget()
     {
         var target = Owner.Box("Target");
-        var words = target.Column(4, Align.Start).Free().Named("Words");
+        var state = target.Row(8).Top(-48).Size(142, 38);
+        targetMark = state.SideMark(Side, mark.Icon is null ? 8 : 15);
+        targetHealth = state.Bar(BarKind.Health, 1).Size(96, 14);
+        var words = target.Column(0, Align.Start).Free().Named("Words");
         words.Get<Rectangle>()!.AnchorMin = new(1, 0);
-        words.Left(16).Top(8);
+        words.Left(16).Top(0);
         words.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
         distance = words.Text("", new(22, Weight.SemiBold));
         distance.IsOutlined = true;
-        return target.Add<Brackets>(b => (b.Length, b.IsOutlined) = (34, true));
+        return target.Add<Brackets>(b => (b.Length, b.IsOutlined) = (24, true));
     }
 
     void FollowTarget()
     {
-        if (!m_isLockedOn || imageLockedOn is not { } brackets || CanvasHUDMain.Eye is not { } camera
+        if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.Eye is not { } camera
             || m_3dUnitRef is not { } unit)
             return;
         var away = Vector3.Distance(camera.Position, unit.Position);
@@ -53,7 +68,9 @@ public sealed partial class UIUnitIdentScript
         var side = MathF.Max(Least, MathF.Round(metres * Air * pixels / Game.Current.Canvases.Scale / 8) * 8);
         brackets.Rect.Over = camera.ToScreen(Sight.MiddleOf(unit)) is var at ? new(at.X, at.Y) : default;
         (brackets.Rect.Width, brackets.Rect.Height) = (side, side);
-        distance!.Value = $"{away:0} m";
+        targetHealth.Value = m_HealthFactor;
+        if (targetMetres != (int)away)
+            distance!.Value = $"{targetMetres = (int)away} m";
     }
 
     /// Words at the unit, for lessons.

@@ -6,9 +6,8 @@ public sealed partial class UIUnitIdentScript : Component
 {
     const float Pop = 1.25f, PopHit = 0.1f, PopShown = 0.25f;
 
-    /// Metres between the aim and a unit: up to the first its mark is full, and so much farther it is gone. A better radar
-    /// reaches farther.
-    const float FullWithin = 100, FadesOver = 250;
+    /// Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.
+    const float m_AlphaDistMin = 100, m_AlphaDistMax = 350;
 
     /// For lessons that point at a unit.
     public int uiID = 100;
@@ -22,8 +21,8 @@ public sealed partial class UIUnitIdentScript : Component
     SideMark mark = null!;
     CanvasGroup group = null!;
     TeamInfo? m_TeamInfo;
-    bool m_isOnScreen = true, m_Infected, m_Dead, _isPlayGrowlsSfx;
-    float m_ScaleWaitTime, fullWithin = FullWithin;
+    bool m_isOnScreen = true, isBitten, m_Infected, m_Dead, isListed, _isPlayGrowlsSfx;
+    float m_ScaleWaitTime, radarRadius;
     int metres;
 
     static Vector3? Aim => PlayerRudidControllerScript.Instance?.m_DesiredCameraTargetPos;
@@ -32,7 +31,7 @@ public sealed partial class UIUnitIdentScript : Component
     {
         Listen(MessageManagerScript.ActivateTutorialMarkerEventList, ActivateMarker);
         if (PersistentDataManager.playerData != null)
-            fullWithin = MathF.Max(FullWithin, PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.RadarRadius));
+            radarRadius = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.RadarRadius);
     }
 
     protected override void OnEnabled() => ResetHealth();
@@ -40,7 +39,9 @@ public sealed partial class UIUnitIdentScript : Component
     protected override void OnDisabled()
     {
         Owner.LocalScale = Vector3.One;
-        (group.Alpha, m_UnitInIdentZone, m_Dead, m_Infected) = (0, false, false, false);
+        group.Alpha = 0;
+        m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isListed = false;
+        CanvasHUDMain.Instance?.Marks.Remove(this);
     }
 
     public void OnSetTeam(SceneObject unit)
@@ -51,7 +52,7 @@ public sealed partial class UIUnitIdentScript : Component
             return;
         (mark.Side, mark.Icon) = (m_TeamInfo.Side, Utility.GetSpriteType(TypeInfoScript.UnitTypeOf(unit)));
         mark.Radius = mark.Icon is null ? 8 : 20;
-        Recolour();
+        ShowParts();
     }
 
     /// A point of the window. What is out of view lies so much farther.
@@ -70,6 +71,11 @@ public sealed partial class UIUnitIdentScript : Component
 
     protected override void OnAfterFrame()
     {
+        if (!isListed && CanvasHUDMain.Instance is { } hud)   // the first units are there before the HUD
+        {
+            hud.Marks.Add(this);
+            isListed = true;
+        }
         var alpha = Visibility();
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
@@ -77,8 +83,8 @@ public sealed partial class UIUnitIdentScript : Component
             group.Alpha = MathF.Abs(alpha - group.Alpha) < .01f
                 ? alpha
                 : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
-        if (Owner.LocalScale.X != 1 && Time.Now > m_ScaleWaitTime)
-            Owner.LocalScale = Vector3.Lerp(Owner.LocalScale, Vector3.One, MathF.Min(1, Time.Delta * 10));
+        if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
+            Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
         FollowTarget();
     }
 
@@ -95,7 +101,8 @@ public sealed partial class UIUnitIdentScript : Component
         if (m_TeamInfo is not { m_FadeOnDistance: true } || m_AlphaLOS <= 0)
             return m_AlphaLOS;
         var distance = Aim is { } aim ? Vector3.Distance(unit.Position, aim) : 0;
-        return Math.Clamp(1 - (distance - fullWithin) / FadesOver, 0, m_AlphaLOS);
+        return distance <= radarRadius ? m_AlphaLOS
+            : Math.Clamp(1 - (distance - m_AlphaDistMin) / (m_AlphaDistMax - m_AlphaDistMin), 0, m_AlphaLOS);
     }
 
     void PopUp(float seconds) => (Owner.LocalScale, m_ScaleWaitTime) = (new(Pop), Time.Now + seconds);
@@ -128,7 +135,8 @@ public sealed partial class UIUnitIdentScript : Component
     public void SetInfected(eInfectedState state)
     {
         m_Infected = state is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
-        mark.Colour = state == eInfectedState.INFECTED ? Look.Gold : null;
+        isBitten = state == eInfectedState.INFECTED;
+        Recolour();
     }
 
     public void SetDeath()

@@ -50,7 +50,7 @@ public sealed partial class UIUnitScript
             return;
         if (contact.Collider.Owner.Tag == IdentZone)
             marker.m_UnitInIdentZone = true;
-        else if (contact.Collider.Owner.Tag == EcmZone)
+        else if (contact.Collider.Owner.Tag == EcmZone || m_ECMZoneEmitter)
         {
             marker.m_UnitECMZone = true;
             if (!m_ECMZoneEmitter)

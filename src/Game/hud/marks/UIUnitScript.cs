@@ -111,17 +111,18 @@ public sealed partial class UIUnitScript : Component
     void Place(UIUnitIdentScript marker, Camera camera)
     {
         var at = camera.ToScreen(Position + m_IdentMarkerOffset);
-        var (x, y, width, height) = (at.X, at.Y, (float)Screen.Width, (float)Screen.Height);
-        m_OnScreen = x >= ICON_SIZE && y >= ICON_SIZE && x <= width - ICON_SIZE && y <= height - ICON_SIZE;
+        var (point, window) = (new Vector2(at.X, at.Y), new Vector2(Screen.Width, Screen.Height));
+        var place = point;
+        m_OnScreen = point == Vector2.Clamp(point, new(ICON_SIZE), window - new Vector2(ICON_SIZE));
         if (m_OnScreen)
             marker.OnOnScreen(Owner);
         else
         {
             marker.OnOffScreen();
-            (x, y) = (Math.Clamp(x, ICON_SIZE_CLAMP, width - ICON_SIZE_CLAMP),
-                Math.Clamp(y, ICON_SIZE_CLAMP, height - ICON_SIZE_CLAMP));
+            place = Vector2.Clamp(place, new(ICON_SIZE_CLAMP), window - new Vector2(ICON_SIZE_CLAMP));
+            place = CanvasHUDMain.Instance?.Uncovered(place) ?? place;
         }
-        marker.StandAt(new(x, y), new(at.X - x, at.Y - y));
+        marker.StandAt(place, point - place);
         marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);
         if (m_OnScreen != m_isOnScreen && m_unitType != UnitType.None)
             Tell(m_isOnScreen = m_OnScreen);

@@ -6,6 +6,7 @@ namespace Kestrova;
 public sealed partial class CanvasHUDNotifications
 {
     readonly List<UIFloatingText> floatingTextObjects = [];
+    Tween? rising;
 
     void FloatingText(Vector3 pos, string text, SKColor colour)
     {
@@ -23,7 +24,8 @@ public sealed partial class CanvasHUDNotifications
         var (at, group) = (camera.ToScreen(pos), textResource.Owner.GetOrAdd<CanvasGroup>());
         textResource.Value = $"+{amount}";
         textResource.Rect.Over = new(at.X, at.Y);
-        _ = new Tween(textResource.Owner, Length, t =>
+        rising?.Kill();
+        rising = new(textResource.Owner, Length, t =>
         {
             textResource.Owner.LocalPosition = new(0, -Above - Rises * t, 0);
             group.Alpha = MathF.Min(1, (1 - t) * Length / Reading);

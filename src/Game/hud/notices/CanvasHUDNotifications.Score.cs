@@ -40,6 +40,8 @@ public sealed partial class CanvasHUDNotifications
         if (label != objComboAdd || MissionManagerScript.Instance is not { } mission)
             return;
         comboTime?.Kill();
+        comboBar.Value = 1;
+        comboBar.Jump();
         comboTime = new(comboBar, mission.m_ScoreComboLength, t => comboBar.Value = 1 - t) { Curve = Ease.Linear };
     }
 
@@ -48,9 +50,11 @@ public sealed partial class CanvasHUDNotifications
         textScoreAdd.Owner.Active = totalScore > 0;
         if (totalScore <= 0 || displayedScore == totalScore)
             return;
+        var before = MathF.Round(displayedScore);
         displayedScore += (totalScore - displayedScore) * Follows;
         if (totalScore - displayedScore < 0.5f)
             displayedScore = totalScore;
-        textScoreAdd.Value = $"+{Utility.Amount((int)MathF.Round(displayedScore))}";
+        if (before == 0 || MathF.Round(displayedScore) != before)
+            textScoreAdd.Value = $"+{Utility.Amount((int)MathF.Round(displayedScore))}";
     }
 }

@@ -27,8 +27,6 @@ public sealed partial class CanvasHUDNotifications : Component
     {
         Build();
         useScoreConfig = HV_AsyncController.EventManager.currentEvent?.useScoreConfig == true;
-        Challenges = [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
-            .Select(analyst => new Challenge(analyst))];
         Every(TIME_CHALLENGES, nameof(CheckChallenges));
         Listen(MessageManagerScript.SetStatEventList, (stat, value, _) => OnSetStat(stat, value));
         Listen(MessageManagerScript.IncStatEventList, (stat, value, _) => OnIncStat(stat, value));
@@ -36,6 +34,11 @@ public sealed partial class CanvasHUDNotifications : Component
         Listen(MessageManagerScript.AchievementProgressedEventList, OnAchievementProgressed);
         Listen(ResourceTriggerScript.OnResourceGatherEvent, OnResourceGathered);
     }
+
+    /// The mission is made after its HUD.
+    protected override void OnStarted() =>
+        Challenges = [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
+            .Select(analyst => new Challenge(analyst))];
 
     protected override void OnFrame() => ShowScore();
 
@@ -70,7 +73,8 @@ public sealed partial class CanvasHUDNotifications : Component
             yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(t, 1, 1)) { Curve = Ease.InOut });
             yield return Until(new Tween(objChallenge, Unfold, t => challengeWords.Alpha = t));
             yield return Seconds(Reading - Unfold);
-            yield return Until(new Tween(objChallenge, Unfold, t => challengeWords.Alpha = 1 - t));
+            _ = new Tween(objChallenge, Unfold, t => challengeWords.Alpha = 1 - t);
+            yield return Seconds(Unfold / 2);
             yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(1 - t, 1, 1)) { Curve = Ease.InOut });
         }
         challengeDisplayed = objChallenge.Active = false;

@@ -7,6 +7,7 @@ partial class CanvasPopupPause
     {
         var (it, mission) = (o.Add<CanvasPopupPause>(), PersistentDataManager.GetCurrentMissionStaticData());
         var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
+        panel.Fact("pause", "Label_Pause").Owner.Parent!.Free().Right(40).Top(50);
         var goals = HudGoal.OfMission();
         if (mission != null)
         {
@@ -16,7 +17,7 @@ partial class CanvasPopupPause
         }
         Show(goals, panel.Column(14).Named("Goals"));
         panel.Rule();
-        var switches = panel.Row(48).Even().Named("Switches");
+        var switches = panel.Row(64).Even().Named("Switches");
         Switch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);
         Switch(switches, "music", "Label_Music", !MyAudioSettings.muteMusic, OnButton_MusicToggle);
 
@@ -33,7 +34,7 @@ partial class CanvasPopupPause
         {
             var row = column.Row(14).Named("Goal");
             row.Icon(goal.Icon, 28, goal.Colour);
-            row.Text(goal.Text, Font.Label).Grow();
+            row.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
             row.Text(goal.Progress(), Font.Value).Named("Progress");
         }
         foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])

@@ -7,10 +7,13 @@ public sealed partial class CanvasPopupPause : Q_Panel
 
     static string MissionPK => $"{PersistentDataManager.GetCurrentMission()}";
 
-    /// The first missions teach: they can't be left before they were won once.
-    static bool CanQuit => PersistentDataManager.GetCurrentMission()
-            is not (Mission.Story_T1_M1 or Mission.Challenge_T1_C1 or Mission.Challenge_T1_C2)
-        || PersistentDataManager.CheckMissionEventCompleted(MissionPK);
+    /// A mission that is decided ends by itself in a moment.
+    static bool CanQuit => !IsLesson && MissionManagerScript.GetMissionState() != MissionState.INtransit;
+
+    /// The first missions teach until they were won once.
+    static bool IsLesson =>
+        PersistentDataManager.GetCurrentMission() is Mission.Story_T1_M1 or Mission.Challenge_T1_C1 or Mission.Challenge_T1_C2
+        && !PersistentDataManager.CheckMissionEventCompleted(MissionPK);
 
     protected override void OnCreated()
     {
@@ -30,6 +33,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
     {
         Rudid4HVA.MissionResult = HVENUM.MissionQuit;
         OnClose();
+        MissionManagerScript.KeepFigures();
         MissionManagerScript.Instance?.OnMissionEnd(MissionState.Invalid);
         MessageManagerScript.MissionEndEvent(MissionState.Invalid);
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)

@@ -5,20 +5,21 @@ namespace Kestrova;
 /// Says in two lines how the mission has ended, before the results.
 public sealed class CanvasHUDResultsEnd : Component
 {
-    const float Reading = 4, PopIn = 0.15f, SlideOut = 0.25f, GlowHeight = 480;
+    const float Reading = 4, PopIn = 0.15f, SlideOut = 0.25f, BandHeight = 280;
 
     public Steps DelayedEndMission(MissionPayout payout)
     {
         Owner.Active = true;
         MessageManagerScript.CameraBlurEvent(true);
         var colour = payout.IsWon ? Look.Good : Look.Bad;
-        var glow = Owner.Column(0).Left(0).Right(0).Named("Glow");
-        glow.Shade(colour.Alpha(0), colour.Alpha(.14f)).Height(GlowHeight / 2);
-        glow.Shade(colour.Alpha(.14f), colour.Alpha(0)).Height(GlowHeight / 2);
-        var lines = Owner.Column(20, Align.Centre).Named("Lines");
+        var band = Owner.Box("Band").Left(0).Right(0).Height(BandHeight);
+        band.Plate(PlateKind.Plain, Look.Void.Alpha(.6f)).Fill();
+        band.Shade(colour.Alpha(0), colour.Alpha(.16f)).Named("Glow").Fill();
+        band.Plate(PlateKind.Plain, colour).Left(0).Right(0).Bottom(0).Height(4);
+        var lines = band.Column(8, Align.Centre).Named("Lines");
         Show(lines, payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result, colour);
         if (ReasonOf(payout) is { Length: > 0 } reason)
-            Show(lines, reason, Font.Name, Look.Text);
+            Show(lines, reason, new(34, Weight.Medium), Look.Text);
         MessageManagerScript.StopMusicEvent();
         yield return RealSeconds(Reading);
         Prefs.Set("MissionOutcome", $"{payout.End}");

@@ -3,20 +3,19 @@ namespace Kestrova;
 [Templates]
 partial class CanvasHUDResultsMain
 {
-    const float Side = 96;
-
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<CanvasHUDResultsMain>();
         o.Screen();
-        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = .8f);
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = .74f);
         it.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDResultsEnd>();
-        it.canvasProgress = o.Page().Hidden().Add<CanvasHUDResultsProgress>();
+        var page = o.Box("Page").Size(1920, 1080).Hidden();
+        it.canvasProgress = page.Add<CanvasHUDResultsProgress>();
 
-        var ways = o.Row(16, Align.Stretch).Right(Side).Bottom(Side - 4).Height(72).Named("Ways");
+        var ways = page.Row(16, Align.Stretch).Right(CanvasHUDResultsProgress.Side).Bottom(92).Height(72).Named("Ways");
         ways.Button("Label_FlyAgain", "reload", key: Key.R).Clicked += it.OnButton_Restart;
         it.next = ways.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);
-        it.next.Usable = false;
+        (it.next.Usable, it.next.Font) = (false, Font.PanelTitle);
         it.next.Clicked += it.OnButton_Continue;
     });
 }

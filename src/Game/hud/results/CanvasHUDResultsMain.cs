@@ -23,7 +23,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     protected override void OnStarted()
     {
         HVProgressBar.HideProgressBar();
-        payout = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState());
+        payout = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState(), Mode);
         payout.Pay();
         if (Mode == GameMode.LEMode)
         {
@@ -40,6 +40,13 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         PersistentDataManager.SendPlayerStatsToGOW();
         StartTask(ShowResults());
         After(2, nameof(ResultHVA));
+    }
+
+    /// Who wants another try needn't wait for the buttons.
+    protected override void OnFrame()
+    {
+        if (!canvasProgress.Owner.Active && Keys.Take(Key.R))
+            OnButton_Restart();
     }
 
     void PlaySounds()

@@ -2,119 +2,143 @@ namespace Kestrova;
 
 partial class CanvasHUDResultsProgress
 {
-    const float Side = 96, Gap = 33, Upper = 272, Lower = 572, Narrow = 819, Wide = 876;
+    public const float Side = 96;
+
+    const float Gap = 33, Upper = 272, Lower = 572, Narrow = 819, Wide = 876, UpperHeight = 274, LowerHeight = 282;
 
     void Show(MissionPayout payout, float duration)
     {
-        var colour = payout.IsWon ? Look.Amber : Look.Bad;
-        Owner.Plate(PlateKind.Plain, colour).At(Side, 96).Size(8, 128);
+        Owner.Plate(PlateKind.Plain, payout.IsWon ? Look.Amber : Look.Bad).At(Side, 96).Size(8, 128);
         Owner.Text(payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(Side + 38, 84).Named("Outcome");
-        Owner.Text(payout.Mission?.nameKey ?? "", new(28, Weight.Medium), Look.Text2).At(Side + 40, 188);
+        var subtitle = Owner.Row(20).At(Side + 40, 186);
+        subtitle.Text(payout.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
+        if (payout.Mission is { } mission)
+            subtitle.Text(D_Panel_IngameMissionInfo.Place(mission), new(28, Weight.Medium), Look.Text2);
 
-        Objective(Owner.Panel("Label_Objective").At(Side, Upper).Size(Narrow, Lower - Upper - 26), payout);
-        Flight(Owner.Panel("Label_YourFlight").At(Side, Lower).Size(Narrow, 282), duration);
-        var right = Owner.Panel(AdviceFor(payout) is null ? "Label_Rewards" : "Label_Report")
-            .At(Side + Narrow + Gap, Upper).Size(Wide, Lower - Upper - 26);
-        if (AdviceFor(payout) is { } advice)
-            Report(right, advice);
-        else
+        Objective(Owner.Panel("Label_Objective").At(Side, Upper).Size(Narrow, UpperHeight), payout);
+        Flight(Owner.Panel("Label_YourFlight").At(Side, Lower).Size(Narrow, LowerHeight), duration);
+        var advice = AdviceFor(payout);
+        var right = Owner.Panel(advice is null ? "Label_Rewards" : "Label_Report").At(Side + Narrow + Gap, Upper).Size(Wide, UpperHeight);
+        if (advice is null)
             Rewards(right, payout);
-        Rank(Owner.Panel("Label_Rank", Sentence("Label_GainedExperience", Utility.Amount(payout.Experience)))
-            .At(Side + Narrow + Gap, Lower).Size(Wide, 282), payout);
+        else
+            Report(right, advice, payout);
+        Rank(payout);
         Drone();
     }
 
     static void Objective(SceneObject panel, MissionPayout payout)
     {
-        var row = panel.Row(20).Named("Objective");
-        row.Icon(payout.IsWon ? "check" : "close", 32, payout.IsWon ? Look.Good : Look.Text3);
-        row.Text(ObjectiveOf(payout), Font.Value, payout.IsWon ? Look.Text : Look.Text2).Grow();
+        var row = panel.Row(24, Align.Stretch).Grow();
+        if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } place)
+            row.Box("Place").Width(174).Add<Image>(image => (image.Picture, image.Fit, image.Radius) = (place, Fit.Cover, 4)).Height(174);
+        var lines = row.Column(12, pack: Align.Centre).Width(0).Grow().Named("Objective");
+        foreach (var (text, progress) in GoalsOf(payout))
+        {
+            var line = lines.Row(14);
+            line.Icon(payout.IsWon ? "check" : "close", 30, payout.IsWon ? Look.Good : Look.Bad);
+            line.Text(text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
+            line.Text(progress, Font.Value).Named("Progress");
+        }
         if (CanvasHUDResultsEnd.ReasonOf(payout) is { Length: > 0 } reason)
-            panel.Paragraph(reason);
+            lines.Column().Pad(44, 0, 0, 0).Paragraph(reason);
     }
 
-    static void Flight(SceneObject panel, float duration)
+    void Flight(SceneObject panel, float duration)
     {
         var facts = panel.Grid(250, 84, 10, 3);
-        if (duration > 0)
-            Fact("timer", StringOperations.ConvertToTimeString(duration, 0), "Label_Time");
-        Fact("trophy", Utility.Amount(Prefs.GetInt("MissionScore")), "Label_Score");
-        Fact("soldier", Utility.Amount(Prefs.GetInt("InfantryKills")), "Label_Soldiers");
-        Fact("truck", Utility.Amount(Prefs.GetInt("VehiclesDestroyed")), "Label_Vehicles");
-        Fact("tank", Utility.Amount(Prefs.GetInt("TanksDestroyed")), "Label_Tanks");
+        var infected = (int)StatManagerScript.GetStat("AnyZombieEnemiesKilledByPlayer");
+        if (infected > 0)
+            Fact("zombie", "Label_Infected", infected);
+        else
+            Fact("soldier", "Label_Soldiers", Prefs.GetInt("InfantryKills"));
+        Fact("truck", "Label_Vehicles", Prefs.GetInt("VehiclesDestroyed"));
+        Fact("tank", "Label_Tanks", Prefs.GetInt("TanksDestroyed"));
+        Fact("fire", "Label_Shots", (int)StatManagerScript.GetStat("FiredAny"));
+        Figure("timer", "Label_Time").Value = duration > 0 ? StringOperations.ConvertToTimeString(duration, 0) : "–";
+        var (score, points) = (Figure("trophy", "Label_Score"), Math.Max(0, Prefs.GetInt("MissionScore")));
+        Count(share => score.Value = Utility.Amount((int)MathF.Round(points * share)));
 
-        void Fact(string icon, string value, string name)
+        void Fact(string icon, string name, int count) => Figure(icon, name).Value = Utility.Amount(count);
+
+        Text Figure(string icon, string name)
         {
             var fact = facts.Row(18).Named(name);
             fact.Icon(icon, 36, Look.Text2);
-            var column = fact.Column(2);
-            column.Text(value, Font.Name).Named("Value");
+            var column = fact.Column(0).Grow();
+            var value = column.Text("", Font.Name).Named("Value");
             column.Text(name, Font.Small, Look.Text2);
+            return value;
         }
     }
 
-    static void Rewards(SceneObject panel, MissionPayout payout)
+    void Rewards(SceneObject panel, MissionPayout payout)
     {
-        var tiles = panel.Row(18, Align.Stretch).Even().Grow().Named("Tiles");
-        Tile("cash", payout.Cash, "Label_Cash");
-        Tile("gold", payout.Gold, "Label_Gold");
-        foreach (var item in payout.Items)
-            if (item._type is not (ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium or ContentItemType.XP))
-                Tile(Utility.GetContentTypeSprite(item._type), item._quantity, UGUI.GetRewardName(item._type, item._itemName));
-
-        void Tile(string icon, int amount, string name)
-        {
-            var tile = tiles.Column(6, Align.Centre, Align.Centre).Named(name);
-            tile.Add<Plate>(plate => plate.Kind = PlateKind.Field);
-            tile.Icon(icon, 52);
-            var value = tile.Text("", new(40, Weight.SemiBold)).Named("Amount");
-            _ = Motion.Count(value, 0, amount, now => $"+{Utility.Amount((int)now)}");
-            tile.Text(name, Font.Small, Look.Text2);
-        }
+        var list = panel.RewardList(174);
+        list.Counter = Count;
+        list.OnPopulateRewardFormResult(GainsOf(payout));
     }
 
-    static void Report(SceneObject panel, StructLoseReasionConfig advice)
+    /// An objective that was reached before the defeat is paid all the same.
+    static void Report(SceneObject panel, StructLoseReasionConfig advice, MissionPayout payout)
     {
-        var row = panel.Row(28).Named("Report");
+        var row = panel.Row(28).Grow().Named("Report");
         if (PictureOf(advice) is { } picture)
-            row.Box("Picture").Size(220, 150).Add<Image>(image =>
-                (image.Picture, image.Fit, image.Radius) = (picture, Fit.Cover, 3));
-        var words = row.Column(14).Grow();
-        words.Paragraph(advice.m_FailMessageKey, Look.Text);
+            row.Box("Field").Size(174, 174).Add<Plate>(plate => plate.Kind = PlateKind.Field).Owner
+                .Box("Picture").Fill(28).Add<Image>(image => image.Picture = picture);
+        var words = row.Column(14).Width(0).Grow();
+        words.Paragraph(advice.m_FailMessageKey, Look.Text).Font = Font.Lead;
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
-            words.Fact("upgrade", "Label_UpgradeTip", Look.Amber);
+            words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
+        if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is { Count: > 0 } gains)
+            words.Rewards(gains);
     }
 
     /// His rank after this mission, and how far it has brought him on his way to the next one.
-    static void Rank(SceneObject panel, MissionPayout payout)
+    void Rank(MissionPayout payout)
     {
-        var (ranks, rank) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank(payout.ExperienceAfter));
-        if (rank >= ranks.Count)
+        var (ranks, place) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank(payout.ExperienceAfter));
+        if (ranks.ElementAtOrDefault(place) is not { } rank)
             return;
-        var (from, to) = (ranks[rank].lowerThreshold, ranks.ElementAtOrDefault(rank + 1)?.lowerThreshold);
-        var row = panel.Row(34).Grow();
-        row.Rank($"{ranks[rank].levelAsInt}", 128);
-        var column = row.Column(12).Grow();
-        column.Text(to is null
-            ? "Label_HighestRank"
-            : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter), Utility.Amount(to.Value)),
-            new(28, Weight.SemiBold)).Named("Progress");
-        column.Bar(BarKind.Progress, ShareOf(payout.ExperienceBefore), 10).Height(24).Next = ShareOf(payout.ExperienceAfter);
-        if (payout.ExperienceBefore < from)
-            column.Text(Sentence("Label_RankReached", $"{ranks[rank].levelAsInt}"), Font.Label, Look.Amber);
+        var next = ranks.ElementAtOrDefault(place + 1);
+        var isNew = payout.ExperienceBefore < rank.lowerThreshold;
+        var panel = Owner.Panel("Label_Rank").At(Side + Narrow + Gap, Lower).Size(Wide, LowerHeight);
+        if (isNew)
+            panel.FindDeep("Title")!.Parent!.Text(Sentence("Label_RankReached", $"{rank.levelAsInt}"), Font.Value, Look.Amber);
 
-        float ShareOf(float experience) => to is null ? 1 : Math.Clamp((experience - from) / (to.Value - from), 0, 1);
+        var row = panel.Row(34).Pad(10, 0, 4, 0).Grow();
+        row.Rank($"{rank.levelAsInt}", 128);
+        var column = row.Column(12).Width(0).Grow();
+        var head = column.Row();
+        head.Text(rank.displayName, new(28, Weight.SemiBold)).Grow();
+        head.Text(next is null
+            ? "Label_HighestRank"
+            : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter), Utility.Amount(next.lowerThreshold)),
+            Font.Value).Named("Progress");
+        var (before, after) = (ShareOf(payout.ExperienceBefore), ShareOf(payout.ExperienceAfter));
+        var bar = column.Bar(BarKind.Progress, before, 10).Height(24);
+        Count(share => bar.Next = float.Lerp(before, after, share));
+        if (next?.rankRewards is not { RewardItemList: { Count: > 0 } brought })
+            return;
+        var outlook = column.Row(20);
+        outlook.Text(Sentence("Label_RankBrings", $"{next.levelAsInt}"), colour: Look.Text2);
+        outlook.Rewards(brought);
+
+        float ShareOf(float experience) => next is null ? 1
+            : Math.Clamp((experience - rank.lowerThreshold) / (next.lowerThreshold - rank.lowerThreshold), 0, 1);
     }
 
     static string Sentence(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
-    /// In what state it comes home.
+    /// In what state it comes home. One that is too damaged for another flight says so.
     void Drone()
     {
         var key = PersistentDataManager.GetCurrentRudidPK();
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetRudid(key)?.nameKey ?? "");
-        var drone = Owner.Fact("armor", Sentence("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
-            font: Font.Value, colour: Look.Text);
-        drone.Owner.Parent!.Left(Side).Bottom(Side + 20).Named("Drone");
+        var row = Owner.Row(28).Left(Side + 4).Bottom(92).Height(72).Named("Drone");
+        row.Fact("armor", Sentence("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
+            font: new(24, Weight.Medium), colour: Look.Text);
+        if (RudidRepairController.CanShowReapirPopup(key))
+            row.Fact("repair", "Label_RepairFirst", Look.Amber, colour: Look.Amber);
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class CanvasHUDResultsProgress : Component
 {
     const float SlideIn = 0.5f;
 
+    /// Figures and bars that run up to their values once the panel stands.
+    readonly List<Tween> counters = [];
+
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
     public void EnableProgress(MissionPayout payout, float duration)
@@ -16,8 +19,39 @@ public sealed partial class CanvasHUDResultsProgress : Component
         _ = new Tween(Owner, SlideIn, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };
     }
 
-    static string ObjectiveOf(MissionPayout payout) =>
-        (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? Mission?.GetPrimaryObjectiveTextID() ?? "";
+    /// One after the other.
+    void Count(Action<float> show)
+    {
+        show(0);
+        counters.Add(new(Owner, Look.CounterTime, show)
+            { Delay = SlideIn + counters.Count * Look.CounterTime / 3, Curve = Motion.Settle, RealTime = true });
+    }
+
+    protected override void OnFrame()
+    {
+        if (Keys.Released(Key.MouseLeft))
+            counters.ForEach(counter => counter.Finish());
+    }
+
+    /// The objective, and behind it what else the HUD has listed. Clocks have stopped and say nothing.
+    static List<(string Text, string Progress)> GoalsOf(MissionPayout payout)
+    {
+        var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? Mission?.GetPrimaryObjectiveTextID() ?? "";
+        var goals = HudGoal.Rules().ConvertAll(goal => (goal.Text, goal.IsClock ? "" : goal.Progress()));
+        if (!goals.Exists(goal => goal.Text == objective))
+            goals.Insert(0, (objective, ""));
+        return goals;
+    }
+
+    /// What went into the purse and the rank, then whatever else was given.
+    static List<RewardItem> GainsOf(MissionPayout payout) =>
+    [
+        new CurrencyRewardItem { _type = ContentItemType.CurrencyStandard, _currencyType = CurrencyType.Standard, _quantity = payout.Cash },
+        new CurrencyRewardItem { _type = ContentItemType.CurrencyPremium, _currencyType = CurrencyType.Premium, _quantity = payout.Gold },
+        new CurrencyRewardItem { _type = ContentItemType.XP, _currencyType = CurrencyType.XP, _quantity = payout.Experience },
+        .. payout.Items.Where(item =>
+            item._type is not (ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium or ContentItemType.XP)),
+    ];
 
     /// None after a victory, or when nobody has written any. It changes with the number of defeats.
     static StructLoseReasionConfig? AdviceFor(MissionPayout payout)

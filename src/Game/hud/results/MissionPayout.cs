@@ -2,7 +2,7 @@ namespace Kestrova;
 
 /// What a finished mission brings. It is paid and saved as a whole: a killed program has either all of it, or finds the
 /// mission still unpaid when it starts again.
-public sealed class MissionPayout(MissionStaticData? mission, MissionState end)
+public sealed class MissionPayout(MissionStaticData? mission, MissionState end, GameMode mode)
 {
     public MissionStaticData? Mission => mission;
     public MissionState End => end;
@@ -21,13 +21,13 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end)
     /// The objective that this mission was the first to reach.
     public AchievementStaticData? RecentObjective { get; private set; }
 
-    static GameMode Mode => PersistentDataManager.gameMode;
-
     /// For a mission whose results the player never saw.
     public static void PayOwed()
     {
-        if (PersistentDataManager.playerData is { UnpaidMission: { Length: > 0 } owed } player)
-            new MissionPayout(StaticDataFinder.GetMission(owed), player.UnpaidEnd).Pay();
+        if (PersistentDataManager.playerData is not { UnpaidMission: { Length: > 0 } owed } player)
+            return;
+        CurrencyManagerScript.UseBooster(player.UnpaidEnd);
+        new MissionPayout(StaticDataFinder.GetMission(owed), player.UnpaidEnd, player.UnpaidMode).Pay();
     }
 
     /// Called once.
@@ -79,7 +79,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end)
         foreach (var item in reward.RewardItemList)
             Show(item);
         var day = DailyMissionManager.Instance.m_saveDta;
-        var (cash, gold, experience) = Mode switch
+        var (cash, gold, experience) = mode switch
         {
             GameMode.LEMode => (0, 0, 0),
             GameMode.DailyMissionMode when HVGameVariable.Instance.isDailyMissionEnable =>
@@ -91,7 +91,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end)
         PersistentDataManager.AdjustExperiencePoints(Math.Max(1, Prefs.GetInt("XPBonusMultiplier")) * experience);
         if (reward.GetEnergyReward() is { } energy)
             PlayerEnergyController.Instance.AddEnergy(energy);
-        if (Mode != GameMode.LEMode)
+        if (mode != GameMode.LEMode)
             foreach (var gear in reward.RewardItemList.Where(item =>
                 item._type is ContentItemType.Gift or ContentItemType.Weapon or ContentItemType.Zuvez))
                 PersistentDataManager.AddRewardItemToPlayerInventory(gear, "ResultScreen");

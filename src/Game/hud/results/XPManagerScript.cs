@@ -22,6 +22,7 @@ public sealed class XPManagerScript : Component
             && StaticDataFinder.GetGift(Booster) is { } gift)
             Prefs.Set("XPBonusMultiplier", (int)gift.amount + 1);
         if (PersistentDataManager.gameMode != GameMode.PVPMode)
-            (player.UnpaidMission, player.UnpaidEnd) = (player.selectedMission?.pk, end);
+            (player.UnpaidMission, player.UnpaidEnd, player.UnpaidMode) =
+                (player.selectedMission?.pk, end, PersistentDataManager.gameMode);
     }
 }

@@ -2,12 +2,14 @@ namespace Kestrova;
 
 partial class CanvasHUDWeapons
 {
+    /// Where the weapons stand, and where the special ones do.
+    public SceneObject Dock = null!, Side = null!;
+
     void Build()
     {
-        var plates = Owner.Row(10).Left(452).Bottom(40).Named("Plates");
-        row = plates.Row(10).Named("Weapons");
-        leftColumn = Owner.Column(10).Left(40).Bottom(232).Named("Specials");
-        special = plates.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
+        row = Dock.Row(10).Named("Plates").Covers();
+        special = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
+        special.Owner.Covers();
         special.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{Special}");
         specialCount = special.Owner.Badge("");
         specialCount.Colour = Look.Text2;

@@ -6,7 +6,7 @@ public sealed partial class CanvasHUDWeapons : Component
     static readonly GiftType[] specials = [GiftType.AirStrike, GiftType.SOLCannon];
 
     readonly Dictionary<int, CanvasHUDWeaponObject> weaponObjects = [];
-    SceneObject row = null!, leftColumn = null!;
+    SceneObject row = null!;
     GameSoundScript m_ReadySoundRef = null!, m_OverheatSoundRef = null!;
     Button special = null!;
     Badge specialCount = null!;
@@ -32,18 +32,24 @@ public sealed partial class CanvasHUDWeapons : Component
 
     void OnPlayerWeaponActivated(int index, string weaponPk, SceneObject weapon)
     {
-        if (StaticDataFinder.GetWeapon(weaponPk) is not { } record || weapon.Get<WeaponScript>() is not { } script)
+        if (weapon.Get<WeaponScript>() is not { } script)
             return;
         Find(index)?.Owner.Destroy();
-        var column = record.type == WeaponStaticData.WeaponType.Special ? leftColumn : row;
-        var plate = column.Weapon(Utility.GetSpriteType(record.type), record.nameKey, Key.Digit1 + index);
-        plate.Owner.MoveTo(weaponObjects.Count(known => known.Key < index));
-        plate.Button.Tip = $"Label_{record.type}";
+        var record = StaticDataFinder.GetWeapon(weaponPk);
+        var type = record?.type ?? WeaponStaticData.WeaponType.Cannon;
+        var column = type == WeaponStaticData.WeaponType.Special ? Side : row;
+        var plate = column.Weapon(Utility.GetSpriteType(type), NameOf(weaponPk, record), Key.Digit1 + index).Named(weaponPk);
+        plate.Owner.MoveTo(weaponObjects.Count(known => known.Key < index && known.Value.Owner.Parent == column));
+        plate.Button.Tip = $"Label_{type}";
         plate.Button.Clicked += () => MessageManagerScript.PlayerSelectWeaponEvent(index);
         weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry => (entry.Plate, entry.Weapon) = (plate, script));
         if (index == indexSelected)
             plate.Button.IsChosen = true;
     }
+
+    /// A weapon whose name is too long for its plate has a shorter one.
+    static string NameOf(string weaponPk, WeaponStaticData? record) =>
+        LocalizationPlatform.GetTranslatedText("Weapon_HUD_" + weaponPk, record?.nameKey ?? "");
 
     void OnPlayerSwitchWeapon(int index)
     {

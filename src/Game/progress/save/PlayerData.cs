@@ -95,9 +95,10 @@ public sealed partial class PlayerData : BasePlayerData
     /// The level of the last rank whose reward was paid.
     public int paidRank;
 
-    /// Over, but its results are still to be paid; and how it ended.
+    /// Over, but its results are still to be paid; how it ended, and in which mode it was flown.
     public string? UnpaidMission;
     public MissionState UnpaidEnd;
+    public GameMode UnpaidMode;
 
     public PlayerData() { }
 

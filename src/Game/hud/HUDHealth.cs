@@ -1,0 +1,36 @@
+namespace Kestrova;
+
+/// Glass breaks over the view as the drone loses health: the last cracks are the first to come.
+public class HUDHealth : Component
+{
+    public SceneObject[] crackObjects = [];
+    public GameSoundScript? healthAlertSound, crackSounds;
+
+    /// Points of health, not percent.
+    public float healthAlertThreshold = 50;
+
+    int numCracks;
+    bool hasPlayedAlert;
+
+    HealthScript? rudidHealth { get => field.Live(); set; }
+
+    protected override void OnStarted() => rudidHealth = Scene.FindByTag("Zuvez")?.Get<HealthScript>();
+
+    protected override void OnFrame()
+    {
+        var share = rudidHealth is { m_HealthMax: > 0 } health ? health.m_Health / health.m_HealthMax : float.PositiveInfinity;
+        for (var i = 0; i < crackObjects.Length; i++)
+        {
+            if (!(crackObjects[i].Active = share < (i + 2) / 10f))
+                continue;
+            if (numCracks < i - 1)
+                crackSounds?.PlaySound();
+            numCracks = Math.Max(numCracks, i + 1);
+        }
+
+        var isLow = rudidHealth?.m_Health < healthAlertThreshold;
+        if (isLow && !hasPlayedAlert)
+            healthAlertSound?.PlaySound();
+        hasPlayedAlert = isLow;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// What the panels of the HUD are built of, beside the parts of all screens.
+static class HudParts
+{
+    public static Callout Callout(this SceneObject o, string name, Font font)
+    {
+        var text = o.Text("", font, align: Align.Centre).Named(name);
+        text.IsOutlined = true;
+        return text.Owner.Add<Callout>();
+    }
+
+    public static SceneObject Covers(this SceneObject plate) => plate.Add<HudCover>().Owner;
+
+    /// Plays one of the game's sounds, wherever the camera is.
+    public static GameSoundScript Voice(this SceneObject o, string clip)
+    {
+        var voice = o.Child($"Sound {clip}");
+        var source = voice.Add<SoundSource>(s => s.IsFlat = true);
+        return voice.Add<GameSoundScript>(sound => (sound._AudioSource, sound.m_ClipVariationList) =
+            (source, Resources.Sound("Sounds/" + clip) is { } found ? [found] : []));
+    }
+}
