@@ -85,10 +85,11 @@ vec4 track() {
 }
 
 vec4 field() {
-    float row = abs(fract(q.x * stroke.z / 1.5 + e * .12) - .5) * 2.;
-    vec3 c = tint.rgb * mix(.68, 1.15, smoothstep(.2, .8, row)) * (.8 + .4 * middle);
+    vec2 inside = (1. - abs(q)) * stroke.yz;
+    float row = abs(fract(q.x * stroke.y / stroke.w + e * .12) - .5) * 2.;
+    vec3 c = tint.rgb * mix(.74, 1.12, smoothstep(.2, .8, row)) * (.8 + .4 * middle);
     c = mix(c, palette[0] * .9, smoothstep(.66, .8, middle) * .5);
-    return vec4(c, tint.a * (1. - smoothstep(.93, 1., max(abs(q.x), abs(q.y)) + e * .05)));
+    return vec4(c, tint.a * (smoothstep(0., .9, min(inside.x, inside.y) + e * .8)));
 }
 
 // at the foot of a building
@@ -118,6 +119,24 @@ vec4 tyreMarks() {
     return vec4(tint.rgb, tint.a * cover);
 }
 
+// slabs, each with a shade of its own; dust has covered some
+vec4 paving() {
+    vec2 at = q * stroke.yz / stroke.w, slab = abs(fract(at) - .5), inside = (1. - abs(q)) * stroke.yz;
+    vec3 c = tint.rgb * (.9 + .2 * hash(floor(at) + floor(stroke.yz * 7.))) * (.86 + .28 * middle);
+    c *= 1. - .16 * smoothstep(.5 - .2 / stroke.w, .5, max(slab.x, slab.y));
+    float bare = smoothstep(.58, .72, middle * .6 + fine * .4);
+    return vec4(c, tint.a * smoothstep(0., .25, min(inside.x, inside.y)) * (1. - .75 * bare));
+}
+
+// where water ran: dark banks, bars of pale gravel, cracked mud between them
+vec4 riverBed() {
+    float r = abs(q.x) + e * .16 + (middle - .5) * .3, bars = cloud(vec2(q.x * 3.4 + middle * 2. + 9., q.y / 17.));
+    vec3 mud = tint.rgb * .8 * rock() / palette[3];
+    vec3 c = mix(mix(tint.rgb * .86, mud, .45), tint.rgb * 1.14, smoothstep(.42, .56, bars + e * .14));
+    c = mix(c, palette[3] * (.8 + .4 * fine), smoothstep(.56, .74, r) * .8);
+    return vec4(c, tint.a * (1. - smoothstep(.72, .92, r)));
+}
+
 void main() {
     fine = cloud(world / 2.1);
     middle = cloud(world / 13.);
@@ -131,6 +150,8 @@ void main() {
         case 4: pixel = shadedBox(); break;
         case 5: pixel = crater(); break;
         case 6: pixel = stain(); break;
-        default: pixel = tyreMarks(); break;
+        case 7: pixel = tyreMarks(); break;
+        case 8: pixel = paving(); break;
+        default: pixel = riverBed(); break;
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// What is left of a vehicle: burnt, tilted and on fire for a while. It has the look of what it was.
 public sealed class Wreck : Component
 {
-    const float Hot = 1.3f;
+    const float Hot = 1.3f, Cold = .5f;
 
     Fire? fire;
 
@@ -18,7 +18,7 @@ public sealed class Wreck : Component
         var chance = Game.Current.Random;
         Owner.Rotation *= Turn.Euler(chance.NextSingle() * 6 - 3, 0, (chance.Next(2) * 2 - 1) * (5 + chance.NextSingle() * 2));
         foreach (var model in Owner.GetAllBelow<Model>(inactiveToo: true))
-            (model.Burnt, model.Heat, model.Moves) = (1, FireSize > 0 ? Hot : 1, false);
+            (model.Burnt, model.Heat, model.Moves) = (1, FireSize > 0 ? Hot : Cold, false);
         foreach (var spin in Owner.GetAllBelow<Spin>(inactiveToo: true))
             spin.On = false;
         if (FireSize <= 0)

@@ -5,8 +5,8 @@ static class Air
 {
     public static Atmosphere At(this Atmosphere day, Daytime time) => time switch
     {
-        Daytime.Dawn => day.WithLowSun(turn: -70, new(3.7f, 2.6f, 1.7f), new(.42f, .52f, .80f), new(.66f, .55f, .50f)),
-        Daytime.Dusk => day.WithLowSun(turn: 95, new(3.9f, 2.05f, 1.0f), new(.40f, .42f, .68f), new(.56f, .40f, .34f)),
+        Daytime.Dawn => day.WithLowSun(turn: -70, new(4.1f, 3.1f, 2.35f), new(.42f, .54f, .86f), new(.68f, .58f, .56f)),
+        Daytime.Dusk => day.WithLowSun(turn: 95, new(3.9f, 2.35f, 1.3f), new(.31f, .41f, .72f), new(.54f, .42f, .37f)),
         Daytime.Night => day with
         {
             ToSun = Vector3.Normalize(new(-.5f, .68f, -.42f)),

@@ -4,9 +4,9 @@ namespace Kestrova.World;
 public static class Brush
 {
     /// Numbers are those of the shader that paints.
-    enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres }
+    enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres, Paving, RiverBed }
 
-    const float Asphalt = .04f, Gravel = .45f, Worn = .35f, Soil = .5f, Grass = 1;
+    const float Asphalt = .04f, Gravel = .45f, Worn = .35f, Soil = .5f, Crop = .7f, Grass = 1;
     const uint Soot = 0x1a1612;
 
     /// 'marks' is the share of the white lines that is left.
@@ -19,8 +19,23 @@ public static class Brush
     public static void TyreMarks(this Ground ground, Vector2[] path, float width, uint colour, float cover) =>
         ground.Along(Kind.Tyres, path, width, colour, cover, 1, Worn);
 
-    public static void Field(this Ground ground, Spot at, uint colour) =>
-        ground.Stamp(Kind.Field, at, colour, .92f, new(at.HalfWidth, at.HalfWidth, 1), Grass);
+    public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
+        ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, Worn);
+
+    /// Its rows run along its depth, so many metres apart.
+    public static void Field(this Ground ground, Spot at, uint colour, float rows = 1.5f) =>
+        ground.Stamp(Kind.Field, at, colour, .92f, new(at.HalfWidth, at.HalfDepth, rows), Crop);
+
+    /// Of square slabs, so many metres wide.
+    public static void Paving(this Ground ground, Spot at, uint colour, float slab = 2) =>
+        ground.Stamp(Kind.Paving, at, colour, 1, new(at.HalfWidth, at.HalfDepth, slab), Worn);
+
+    /// With a sharp edge: lines on a street, rugs, rails.
+    public static void Mark(this Ground ground, Spot at, uint colour, float cover) => ground.Shade(at, colour, cover, width: .2f, Asphalt);
+
+    /// Ground where grass and weeds have come up.
+    public static void Weeds(this Ground ground, Spot at, uint colour, float cover) =>
+        ground.Stamp(Kind.Stain, at, colour, cover, default, Grass);
 
     /// Dust, drifts, oil, puddles of light.
     public static void Stain(this Ground ground, Spot at, uint colour, float cover) =>
@@ -37,10 +52,7 @@ public static class Brush
     public static void ShadeFoot(this Ground ground, string building, Vector3 at, float yaw, float cover = .5f)
     {
         foreach (var block in Solids.Of(building))
-        {
-            var middle = new Spot(at.X, at.Z, 1, 1, yaw).Point(block.X, block.Z);
-            ground.Shade(new(middle.X, middle.Y, block.Width / 2, block.Depth / 2, yaw), 0x241c14, cover, width: 2.2f);
-        }
+            ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 2.2f);
     }
 
     /// Stays for the rest of the mission.
@@ -56,16 +68,17 @@ public static class Brush
         {
             var next = along + Vector2.Distance(path[i], path[i + 1]);
             Vector2 side = Across(path, i) * width / 2, nextSide = Across(path, i + 1) * width / 2;
-            PaintVertex right = At(path[i] - side, -1, along), left = At(path[i] + side, 1, along),
-                nextLeft = At(path[i + 1] + nextSide, 1, next), nextRight = At(path[i + 1] - nextSide, -1, next);
+            PaintVertex right = At(i, -side, -1, along), left = At(i, side, 1, along),
+                nextLeft = At(i + 1, nextSide, 1, next), nextRight = At(i + 1, -nextSide, -1, next);
             corners.AddRange([right, left, nextLeft, right, nextLeft, nextRight]);
             along = next;
         }
         ground.Strokes.Add(new(softness, [.. corners]));
 
-        PaintVertex At(Vector2 place, float side, float along) => new()
+        PaintVertex At(int point, Vector2 aside, float side, float along) => new()
         {
-            Position = place, Across = new(side, along), Colour = Packed(colour, cover), Kind = new((float)kind, marks, width, 0),
+            Position = path[point] + aside, Across = new(side, along), Kind = new((float)kind, marks, width, 0),
+            Colour = Packed(colour, point == 0 || point == path.Length - 1 ? 0 : cover),   // its ends fade away
         };
     }
 

@@ -1,111 +1,187 @@
 namespace Kestrova.World;
 
-/// The old capital: ruins around a crossing, craters, a few lit windows and lamps.
+/// The old capital: ruins and painted tenements around a crossing, craters, parks gone wild, a few lit windows and lamps.
 static class Karvel
 {
-    static readonly float[] lamps = [-32, -14, 11, 31];
+    const uint Soot = 0x201e1c, Pavement = 0x6b675f, Asphalt = 0x403f3f, White = 0xb8b2a0, Grass = 0x474e32;
 
     public static readonly Place Place = new("Karvel", new()
     {
-        ToSun = Vector3.Normalize(new(-.5f, .62f, -.42f)), Sun = new(3.25f, 2.8f, 2.15f), Sky = new(.48f, .59f, .80f),
-        Bounce = new(.37f, .34f, .30f), Fog = new(.70f, .70f, .68f), FogPerMetre = .0002f, Exposure = .58f,
-        Palette = [0x5f5c58, 0x6b665e, 0x4d4a46, 0x77716a, 0x3e3c3a, 0x5a5650], GroundMix = new(.5f, .4f, .5f, 0),
+        ToSun = Vector3.Normalize(new(-.5f, .62f, -.42f)), Sun = new(3.4f, 2.95f, 2.25f), Sky = new(.50f, .63f, .88f),
+        Bounce = new(.40f, .36f, .30f), Fog = new(.70f, .72f, .74f), FogPerMetre = .00016f, Exposure = .58f,
+        Palette = [0x59544b, 0x645e52, 0x48443d, 0x77716a, 0x3e4234, 0x5a5650], GroundMix = new(.5f, .4f, .5f, 0),
         Dust = new(.56f, .52f, .47f),
     }, Build);
 
-    public static readonly Vector2[]
-        Avenue = Way.Through((-300, 6), (-80, 4), (0, 0), (80, -3), (300, 0)),
-        Street = Way.Through((6, -300), (3, -60), (0, 0), (-4, 60), (0, 300));
+    /// The middles of the streets; the avenue and the main street cross at 0.
+    static readonly float[] eastWest = [-120, -60, 0, 60, 120], northSouth = [-88, 0, 90];
 
-    static readonly Vector2[][] sideStreets =
+    /// The middles of the plots.
+    static readonly float[]
+        columns = [-147, -126, -105, -71, -50, -29, 14, 35, 56, 76, 107, 128, 149],
+        rows = [-138, -102, -78, -42, -18, 18, 42, 78, 102, 138];
+
+    /// What stands on them, north at the top. R a ruin, F one that still burns, B a block of flats, T a tenement, P a park,
+    /// M a square with a monument, C a car park, and X rubble.
+    static readonly string[] plots =
     [
-        Way.Through((-300, 60), (0, 60), (300, 60)), Way.Through((-300, -60), (0, -60), (300, -60)),
-        Way.Through((-300, 120), (0, 120), (300, 120)), Way.Through((-300, -120), (0, -120), (300, -120)),
-        Way.Through((90, -300), (90, 0), (90, 300)), Way.Through((-88, -300), (-88, 0), (-88, 300)),
+        "RBXRTBTRXBRTR",
+        "TRBXRTRBPRBXT",
+        "BXRTPRBTRCTRB",
+        "RTBRCTRPTXRBP",
+        "XRTBRTMRBTFXR",
+        "TPRTFBBRCRTRB",
+        "RBXRPPTXRBPTR",
+        "BTRBRTRFTXRBT",
+        "RXBPTRBTCRTRX",
+        "TRRBXTRXBTRBR",
     ];
+
+    static readonly string[] cars = ["WhiteCar", "RedCar", "BlueCar", "Van"];
 
     static void Build(Site site, Daytime time)
     {
-        site.Shape((x, z) => Noise.Hills(x / 20, z / 20, 3, 8) * .8f);
-        site.Level(Avenue, 16);
-        site.Level(Street, 14);
+        site.Shape((x, z) => Noise.Hills(x / 20, z / 20, 3, 8) * .4f);
         Paint(site);
-        Houses(site);
-        site.Scatter(["GreyRubble"], 60, default, 75, room: 1.5f, .5f, 1.2f, shade: 0x201e1c, shadeWidth: 3);
-        site.Wreck("WhiteCar", 14, 5.6f, 70);
-        site.Wreck("RedCar", -34, -4.8f, 100);
-        site.Wreck("Van", 2.5f, 16, 12);
-        foreach (var x in lamps)
-            Lamp(site, x, isOn: time != Daytime.Day);
-        Suburbs(site);
+        for (var row = 0; row < rows.Length; row++)
+            for (var column = 0; column < columns.Length; column++)
+                Fill(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180), plots[row][column], time);
+        Lamps(site, areOn: time != Daytime.Day);
+        Scars(site);
     }
+
+    static float WidthOf(float street) => street == 0 ? 11 : 8;
 
     static void Paint(Site site)
     {
         var ground = site.Ground;
-        for (var i = 0; i < 90; i++)
-            ground.Stain(new(site.Any(-90, 90), site.Any(-90, 90), site.Any(3, 9), site.Any(2, 6), site.Any(0, 180)),
-                i % 2 == 0 ? 0x756e60u : 0x35322eu, .6f);
-        foreach (var street in sideStreets)
+        for (var i = 0; i < 420; i++)
         {
-            ground.Road(street, 8, 0x504e4b, marks: .5f);
+            var patch = new Spot(site.Any(-170, 170), site.Any(-150, 150), site.Any(3, 9), site.Any(2, 6), site.Any(0, 180));
+            if (i % 2 == 0)
+                ground.Weeds(patch, Grass, .75f);
+            else
+                ground.Stain(patch, site.Pick(0x7d7462u, 0x35322eu, 0x6d5446u), .6f);
+        }
+        Spot[] streets = [.. eastWest.Select(z => new Spot(0, z, WidthOf(z) / 2, 300, 90)), .. northSouth.Select(x => new Spot(x, 0, WidthOf(x) / 2, 300))];
+        foreach (var street in streets)
+            ground.Paving(street with { HalfWidth = street.HalfWidth * 1.9f }, Pavement, slab: 1.8f);
+        foreach (var street in streets)
+        {
+            var (from, to) = (street.Point(0, -1), street.Point(0, 1));
+            ground.Mark(street with { HalfWidth = street.HalfWidth * 1.1f }, 0x323130, .9f);
+            ground.Road(Way.Through((from.X, from.Y), (to.X, to.Y)), street.HalfWidth * 2, Asphalt, marks: .8f);
             site.KeepFree(street);
         }
-        ground.Road(Street, 9, 0x4a4947);
-        ground.Road(Avenue, 11, 0x4a4947);
-        for (var i = 0; i < 12; i++)
-            ground.Crater(new(site.Any(-50, 50), 0, site.Any(-45, 45)), site.Any(2.5f, 6), site.Any(0, 360), .9f);
-        site.KeepFree(Avenue);
-        site.KeepFree(Street);
+        foreach (var x in northSouth)
+            foreach (var z in eastWest)
+                Crossing(ground, new(x, z, WidthOf(x) / 2, WidthOf(z) / 2));
+        foreach (var rail in new[] { -3.3f, -1.8f })
+            ground.Mark(new(0, rail, 300, .04f), 0x8a8780, .8f);
     }
 
-    static void Houses(Site site)
+    /// Bare asphalt, and white stripes on all four sides.
+    static void Crossing(Ground ground, Spot middle)
     {
-        string[] kinds = ["Ruin0", "CityBlock0", "Ruin1", "Ruin2", "CityBlock1", "Ruin0"];
-        var next = 0;
-        for (var column = -3; column <= 3; column++)
+        ground.Shade(middle, Asphalt, 1, width: 1.5f, softness: 0);
+        ground.Road(Way.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
+        foreach (var turned in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
             foreach (var side in Shapes.Sides.Both)
-            {
-                var x = column * 21 + (column >= 0 ? 14 : -6);
-                var yaw = side > 0 ? 180 : 0;
-                site.House(kinds[next++ % 6], x + site.Any(-1, 1), side * 18 + site.Any(0, 2), yaw, .6f);
-                site.House(kinds[(next + 2) % 6], x + site.Any(-1, 1), side * 42, yaw, .6f);
-            }
+                for (var x = 1 - turned.HalfWidth; x < turned.HalfWidth - .5f; x += 1.5f)
+                    ground.Mark(turned.Part(x, side * (turned.HalfDepth + 2.8f), .25f, 1.2f), White, .55f);
     }
 
-    /// As far as the drone can look.
-    static void Suburbs(Site site)
+    /// The plot looks towards its street.
+    static void Fill(Site site, Spot plot, char kind, Daytime time)
     {
-        string[] kinds = ["Ruin1", "CityBlock1", "Ruin0", "CityBlock0", "Ruin2", "Ruin0", "CityBlock1", "Ruin2"];
-        foreach (var z in new[] { 18f, 42, 78, 102, 138 })
-            foreach (var side in Shapes.Sides.Both)
-                for (var column = -7; column <= 7; column++)
-                {
-                    var x = column * 21 + (column >= 0 ? 14 : -6) + Math.Sign(column) * (Math.Abs(column) > 3 ? 5 : 0);
-                    if (z < 60 && Math.Abs(column) <= 3 || site.Any(0, 1) < .12f)
-                        continue;   // the middle, or a gap
-                    site.House(site.Pick(kinds), x + site.Any(-1, 1), side * z + site.Any(-1, 1), side > 0 ? 180 : 0, .6f);
-                }
-        string[] cars = ["WhiteCar", "RedCar", "BlueCar", "Van"];
-        for (var i = 0; i < 26; i++)
+        switch (kind)
         {
-            var street = site.Pick(sideStreets);
-            var at = street[(int)(street.Length * site.Any(.25f, .75f))];
-            site.Wreck(site.Pick(cars), at.X + site.Any(-3, 3), at.Y + site.Any(-3, 3), site.Any(0, 360));
+            case 'R' or 'F':
+                site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), .8f);
+                var ruin = site.House(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, .6f);
+                if (kind == 'F')
+                    ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire => (fire.Size, fire.Smoke, fire.HeadStart) = (1.1f, .5f, 9));
+                break;
+            case 'B' or 'T':
+                var house = site.House((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, .6f);
+                if (time != Daytime.Day)
+                    house.Child(PowerCut.Light, build: windows => windows.Look(site.Pick("Windows0", "Windows1")));
+                break;
+            case 'P':
+                Park(site, plot);
+                break;
+            case 'M':
+                site.Ground.Paving(plot.Part(-1, -1, 9, 9), 0x776e60, slab: 3);
+                site.House("Monument", plot.X, plot.Z - 1, 0, .3f);
+                site.KeepFree(plot);
+                break;
+            case 'C':
+                CarPark(site, plot);
+                break;
+            default:
+                site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, .9f);
+                site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Any(0, 360));
+                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, .9f, 1.5f, shade: Soot, shadeWidth: 3, from: 4);
+                break;
         }
-        site.Scatter(["GreyRubble"], 170, default, 165, room: 1.5f, .5f, 1.3f, shade: 0x201e1c, shadeWidth: 3, from: 60);
-        site.Scatter(["DeadTree"], 160, default, 165, room: 1.2f, .7f, 1.2f, shade: 0x201e1c, shadeWidth: 1.5f);
     }
 
-    static void Lamp(Site site, float x, bool isOn)
+    static void Park(Site site, Spot plot)
     {
-        var z = x % 2 == 0 ? 7.2f : -7.2f;
-        site.Put("Lamp", x, z, z > 0 ? 180 : 0);
+        site.Ground.Shade(plot, Grass, .9f, width: 1, softness: 1);
+        site.Ground.Paving(plot with { HalfDepth = .9f }, 0x70685a);
+        site.Ground.Paving(plot with { HalfWidth = .9f }, 0x70685a);
+        foreach (var (x, z, tree) in new[] { (-.55f, -.55f, "Tree2"), (.55f, .55f, "Tree0"), (.55f, -.55f, "DeadTree"), (-.5f, .6f, "GreenBush") })
+            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Any(.9f, 1.2f), Soot, 2);
+        site.KeepFree(plot);
+    }
+
+    static void CarPark(Site site, Spot plot)
+    {
+        site.Ground.Shade(plot, Asphalt, .95f, width: .6f, softness: 0);
+        foreach (var side in Shapes.Sides.Both)
+            for (var x = -7.5f; x <= 7.5f; x += 3)
+                site.Ground.Mark(plot.Part(x, side * 5, .04f, 2.3f), White, .7f);
+        foreach (var bay in new[] { plot.Part(-6, -5, 1, 1), plot.Part(3, -5, 1, 1), plot.Part(6, 5, 1, 1) })
+            site.Put(site.Pick(cars), bay.X, bay.Z, site.Any(-5, 5));
+        site.KeepFree(plot);
+    }
+
+    /// Along the avenue, and at the corners of the side streets.
+    static void Lamps(Site site, bool areOn)
+    {
+        foreach (var (i, x) in new float[] { -128, -100, -66, -36, -14, 22, 46, 76, 104, 132 }.Index())
+            Lamp(site, x, 0, i % 2 == 0 ? 1 : -1, areOn);
+        foreach (var z in new float[] { -60, 60 })
+            foreach (var (i, x) in new float[] { -78, -44, -10, 28, 64, 100 }.Index())
+                Lamp(site, x, z, i % 2 == 0 ? 1 : -1, areOn);
+    }
+
+    static void Lamp(Site site, float x, float street, int side, bool isOn)
+    {
+        var z = street + side * (WidthOf(street) / 2 + 1.4f);
+        site.Thing("Lamp", x, z, side > 0 ? 180 : 0, room: 1);
         if (!isOn)
             return;
-        var foot = z > 0 ? 5.5f : -5.5f;
-        site.Ground.Stain(new(x, foot, 9, 8), 0xffa858, .55f);
-        site.Ground.Stain(new(x, foot, 4.5f, 4), 0xffdca0, .6f);
-        new SceneObject("Light") { Position = site.Ground.On(x, foot, 6.2f) }.Add<Glow>(g => g.Reach = 9.5f);
+        var foot = z - side * 1.5f;
+        site.Ground.Stain(new(x, foot, 9, 8), 0xffa858, .3f);
+        site.Ground.Stain(new(x, foot, 4.5f, 4), 0xffdca0, .35f);
+        new SceneObject(PowerCut.Light) { Position = site.Ground.On(x, foot, 6.2f) }.Add<Glow>(g => g.Reach = 9.5f);
+    }
+
+    /// What the night of the war has left. Wrecks stand at the kerb, so that the streets stay open.
+    static void Scars(Site site)
+    {
+        for (var i = 0; i < 60; i++)
+            site.Ground.Crater(new(site.Any(-140, 140), 0, site.Any(-120, 120)), site.Any(2.5f, 6), site.Any(0, 360), .9f);
+        site.House("Tram", 33, -2.55f, 90, .3f);
+        site.Wreck("RedCar", -34, -5.8f, 100);
+        site.Wreck("Van", 4.5f, 20, 12);
+        foreach (var street in eastWest.Where(z => z != 0))
+            for (var x = site.Any(-150, -130); x < 150; x += site.Any(28, 60))
+                if (northSouth.All(crossing => MathF.Abs(crossing - x) > 9))
+                    site.Wreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Any(-25, 25));
+        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, .5f, 1.1f, shade: Soot, shadeWidth: 3);
+        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, .8f, 1.3f, shade: Soot, shadeWidth: 1.2f);
     }
 }

@@ -1,9 +1,13 @@
 namespace Kestrova.World;
 
-/// The green valley: a river under a road bridge, fields in three colours, trees in groups.
+/// The green valley: a river under a road bridge, a village on one bank and a farm on the other, strips of fields,
+/// orchards, and trees in groups.
 static class Lomna
 {
-    const uint Dirt = 0x9a8660;
+    const uint Dirt = 0x9a8660, Leafy = 0x2a3418;
+
+    /// Fields and orchards run along the road.
+    const float Grain = 41;
 
     public static readonly Place Place = new("Lomna", new()
     {
@@ -11,29 +15,47 @@ static class Lomna
         Bounce = new(.28f, .34f, .16f), Fog = new(.70f, .78f, .84f), FogPerMetre = .0002f, Exposure = .56f,
         Palette = [0x566337, 0x68723f, 0x83804c, 0x77705f, 0x47562f, 0x857a5e], GroundMix = new(.45f, .35f, 1, 0),
         DeepWater = new(.020f, .050f, .040f), ShallowWater = new(.09f, .11f, .06f), Dust = new(.45f, .40f, .29f),
+        ThermalGain = new(.05f, 1.4f),
     }, Build);
 
     public static readonly Vector2[]
         River = Way.Through((-500, 120), (-200, 60), (-80, 36), (-10, 14), (40, -12), (120, -60), (300, -90), (500, -200)),
-        Road = Way.Through((-300, -160), (-120, -90), (-38, -34), (-4, -4), (28, 30), (80, 70), (300, 160)),
-        Lane = Way.Through((-38, -34), (-30, -60), (-8, -84), (10, -140)),
-        FarmLane = Way.Through((28, 30), (54, 22), (90, 26));
+        Road = Way.Through((-300, -160), (-120, -90), (-38, -34), (-4, -4), (28, 30), (80, 70), (300, 160));
 
     /// The bridge runs along the road; its deck is level.
     public static readonly Vector3 Bridge = new(1, 1.1f, 1.2f);
     public const float BridgeYaw = 43;
 
-    static readonly (Spot Spot, uint Colour)[] fields =
+    static readonly Vector2[][] lanes =
     [
-        (new(-62, 2, 24, 17, 41), 0xb59c4c), (new(6, -48, 22, 14, 45), 0x6d8a38), (new(62, 54, 18, 14, 20), 0xc2a85a),
-        (new(-18, 62, 26, 18, 20), 0x7a5f3e), (new(60, -70, 26, 18, 30), 0x8f9a44), (new(-66, -70, 20, 22, 30), 0x86643f),
-        (new(-128, -18, 26, 17, 12), 0x6d8a38), (new(-124, -58, 22, 15, 35), 0xc2a85a), (new(-172, -38, 22, 20, 20), 0x7a5f3e),
-        (new(-92, -112, 24, 16, 42), 0x8f9a44), (new(-38, -132, 22, 18, 15), 0xb59c4c), (new(28, -120, 24, 17, 28), 0x6d8a38),
-        (new(122, 10, 22, 17, 15), 0x8f9a44), (new(118, 66, 24, 18, 28), 0xb59c4c), (new(34, 92, 26, 17, 25), 0x6d8a38),
-        (new(-72, 92, 24, 18, 8), 0xc2a85a), (new(72, 122, 22, 17, 35), 0x86643f), (new(-150, 92, 26, 18, 12), 0x8f9a44),
+        Way.Through((-38, -34), (-30, -60), (-8, -84), (10, -140), (14, -220)),
+        Way.Through((28, 30), (54, 23), (90, 26), (130, 40), (210, 36)),
+        Way.Through((-70, -57), (-81, -43), (-112, -45), (-160, -34), (-230, -40)),
+        Way.Through((-81, -43), (-86, -18), (-80, 8), (-68, 20)),
+        Way.Through((80, 70), (56, 100), (4, 102), (-60, 106), (-150, 84)),
     ];
 
-    static bool InField(float x, float z) => fields.Any(field => field.Spot.Contains(x, z, margin: 1.5f));
+    static readonly (string Name, float X, float Z, float Yaw)[] houses =
+    [
+        ("ValleyHouse0", -34, -14, 130), ("ValleyHouse1", -20, -44, 40), ("ValleyHouse1", -54, -30, 40),
+        ("BellTower", -72, -30, 220), ("ValleyHouse1", -93, -56, 130), ("ValleyHouse0", -99, -31, 20),
+        ("ValleyHouse2", -62, -66, 310), ("ValleyHouse0", -94, -88, 300), ("Barn", -148, -54, 76), ("ValleyHouse2", -132, -78, 140),
+        ("Barn", 45, 10, 115), ("Granary", 64, 11, 10), ("ValleyHouse2", 22, 46, 130), ("ValleyHouse0", 53, 36, 40),
+        ("ValleyHouse0", 92, -84, 20), ("ValleyHouse1", 96, 96, 120), ("ValleyHouse2", -46, 118, 80), ("Barn", 4, 120, 15),
+        ("ValleyHouse0", -112, 76, 30), ("ValleyHouse1", -4, -150, 60),
+    ];
+
+    /// Ground that people have worn bare, and the green of the village.
+    static readonly Spot farmyard = new(52, 22, 22, 11), green = new(-81, -42, 11, 9, Grain);
+
+    static readonly Spot[]
+        orchards = [new(16, -74, 17, 24, Grain), new(-48, -92, 14, 17, Grain), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)],
+        harvested = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, Grain)];
+
+    static readonly (uint Colour, float Rows)[] crops =
+        [(0xa8924c, 1.1f), (0xa8954f, 1.5f), (0x667f3a, 1.5f), (0x7f8c44, 1.1f), (0x75603f, 1.3f), (0x80663f, 1.8f)];
+
+    static bool IsWood(float x, float z) => Noise.Hills(x / 26, z / 26, 2, 31) > .085f;
 
     static void Build(Site site, Daytime time)
     {
@@ -44,17 +66,14 @@ static class Lomna
         var bridge = site.PutAt("Bridge", Bridge, BridgeYaw);
         bridge.Layer = Layers.Number("Ground");   // can be walked on
         bridge.Add<MeshCollider>();
-        (string, float, float, float)[] houses =
-        [
-            ("ValleyHouse0", -34, -14, 130), ("ValleyHouse1", -20, -44, 40), ("Barn", 42, 8, 115),
-            ("ValleyHouse2", 22, 46, 130), ("ValleyHouse0", 50, 36, 40), ("ValleyHouse1", -56, -34, 40),
-            ("Barn", -148, -58, 60), ("ValleyHouse2", -134, -78, 140), ("ValleyHouse0", 92, -84, 20), ("ValleyHouse1", 96, 96, 120),
-            ("ValleyHouse2", -46, 118, 80), ("Barn", 4, 116, 15), ("ValleyHouse0", -112, 66, 30), ("ValleyHouse1", -4, -150, 60),
-        ];
         foreach (var (name, x, z, yaw) in houses)
             site.House(name, x, z, yaw);
-        for (var i = 0; i < 9; i++)
-            site.Put("Bale", 54 + i % 3 * 7 + site.Any(-1, 1), 48 + i / 3 * 6, site.Any(0, 90));
+        site.Thing("Van", -71, -46, 130);
+        site.Thing("Clutter1", 56, 17, 30);
+        Gardens(site);
+        Array.ForEach(orchards, orchard => Orchard(site, orchard));
+        Array.ForEach(harvested, field => Stubble(site, field));
+        Fields(site);
         Plant(site);
     }
 
@@ -69,26 +88,94 @@ static class Lomna
     static void Paint(Site site)
     {
         var ground = site.Ground;
-        foreach (var (spot, colour) in fields)
-            ground.Field(spot, colour);
+        for (var i = 0; i < 160; i++)   // lush and dry grass
+            if (new Spot(site.Any(-220, 170), site.Any(-180, 160), site.Any(6, 15), site.Any(4, 9), Grain) is var patch
+                && River.DistanceTo(patch.X, patch.Z) > 28)
+                ground.Weeds(patch, i % 3 == 0 ? 0x8a8a4cu : 0x4a6232u, .55f);
+        ground.Stain(farmyard, Dirt, 1);
+        ground.Stain(green with { HalfWidth = 19, HalfDepth = 16 }, Dirt, .9f);
+        foreach (var lane in lanes)
+            site.Lane(lane, 4.2f, Dirt);
+        ground.Paving(green, 0x7d7464, slab: 1.3f);
+        ground.Track(Road, 8.4f, Dirt, .7f);
         ground.Road(Road, 6.5f, 0x6a655c, marks: .6f);
         ground.TyreMarks(Road, 4.4f, 0x3a332a, .3f);
-        ground.Track(Lane, 4.5f, Dirt);
-        ground.Track(FarmLane, 4.5f, Dirt);
         site.KeepFree(Road);
-        site.KeepFree(Lane);
-        site.KeepFree(FarmLane);
+        site.KeepFree(farmyard);
+        site.KeepFree(green);
     }
 
-    /// Trees follow the water and stand in groups, never evenly.
+    /// Beds of greens beside each house, where there is room.
+    static void Gardens(Site site)
+    {
+        foreach (var (_, x, z, yaw) in houses.Where(house => house.Name.StartsWith("ValleyHouse")))
+            foreach (var (aside, along) in new[] { (-9.5f, 0f), (0, 12), (0, -12) })
+                if (new Spot(x, z, 1, 1, yaw).Part(aside, along, 3.4f, 3.8f) is var bed && CanSow(site, bed, .5f))
+                    Sow(site, bed, site.Pick(0x5f7d38u, 0x6d5a3cu), rows: 1);
+    }
+
+    static void Orchard(Site site, Spot orchard)
+    {
+        foreach (var at in orchard.Points(apart: 7.5f).Where(at => site.IsFree(at.X, at.Y, 1.5f)))
+        {
+            site.Ground.Stain(new(at.X, at.Y, 2.2f, 5.2f, orchard.Yaw), 0x6d5c3c, .7f);
+            site.Plant("FruitTree", at.X, at.Y, site.Any(.9f, 1.15f), Leafy, 1.6f);
+        }
+        site.KeepFree(orchard);
+    }
+
+    static void Stubble(Site site, Spot field)
+    {
+        Sow(site, field, 0xb39c58, rows: 1.5f);
+        foreach (var at in (field with { HalfWidth = field.HalfWidth - 3, HalfDepth = field.HalfDepth - 3 }).Points(apart: 10))
+            site.Put("Bale", at.X + site.Any(-1.5f, 1.5f), at.Y + site.Any(-1.5f, 1.5f), site.Any(0, 90));
+    }
+
+    /// Plots of three strips.
+    static void Fields(Site site)
+    {
+        var valley = new Spot(-30, -5, 1, 1, Grain);
+        for (var across = -4; across <= 4; across++)
+            for (var along = -4; along <= 4; along++)
+            {
+                var plot = valley.Part(across * 50, along * 46, 20, 20) with { Yaw = Grain + site.Pick(0, 90) + site.Any(-4, 4) };
+                for (var strip = -1; strip <= 1; strip++)
+                    Strip(site, plot.Part(strip * 13.6f, 0, 6.2f, 20));
+            }
+    }
+
+    /// As long as there is room for: it ends where a way, a house, a wood or the river begins.
+    static void Strip(Site site, Spot whole)
+    {
+        var (colour, rows) = site.Pick(crops);
+        foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
+            if (whole.Part(0, shift, whole.HalfWidth, whole.HalfDepth - MathF.Abs(shift)) is var field
+                && !IsWood(field.X, field.Z) && CanSow(site, field, .6f))
+            {
+                Sow(site, field, colour, rows);
+                return;
+            }
+    }
+
+    static bool CanSow(Site site, Spot field, float room) =>
+        field.Points(apart: 14).All(at => River.DistanceTo(at.X, at.Y) > 19) && site.IsFree(field, room);
+
+    static void Sow(Site site, Spot field, uint colour, float rows)
+    {
+        site.Ground.Shade(field, 0x3a4a26, .75f, width: 1.5f, softness: 1);
+        site.Ground.Field(field, colour, rows);
+        site.KeepFree(field);
+    }
+
+    /// Trees follow the water and the road, and stand in groups, never evenly.
     static void Plant(Site site)
     {
         Vector2 middle = new(-30, -5);
-        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 1.6f, .75f, 1.25f, (x, z) =>
-            !InField(x, z) && (Noise.Hills(x / 26, z / 26, 2, 31) > .085f
-                || River.DistanceTo(x, z) is > 12 and < 19 && Noise.Hills(x / 12, z / 12, 2, 35) > -.02f), 0x2a3418, 2.4f);
-        site.Scatter(["GreenBush"], 1500, middle, 200, room: .7f, .7f, 1.5f, (x, z) =>
-            !InField(x, z) && (River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > .08f), 0x33401c, 1);
-        site.Scatter(["GreyRock"], 130, middle, 200, room: .5f, .3f, .9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
+        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, .8f, 1.3f, (x, z) =>
+            IsWood(x, z) || (River.DistanceTo(x, z) is > 12 and < 19 || Road.DistanceTo(x, z) < 10)
+            && Noise.Hills(x / 12, z / 12, 2, 35) > -.02f, Leafy, 2.4f);
+        site.Scatter(["GreenBush"], 1700, middle, 200, room: .3f, .8f, 1.6f, (x, z) =>
+            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > .06f, 0x33401c, 1);
+        site.Scatter(["GreyRock"], 260, middle, 200, room: .5f, .3f, .9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
     }
 }

@@ -1,9 +1,10 @@
 namespace Kestrova.World;
 
-/// The desert town: flat roofs along one dark road, market stalls, palms.
+/// The desert town: flat roofs along one dark road, market stalls, palms, and a dry river in the west.
 static class Sadir
 {
-    const uint Shade = 0x4a3a26;
+    const uint Shade = 0x4a3a26, Trodden = 0x8f7856;
+    const float BedWidth = 17, BedDepth = 1.7f;
 
     public static readonly Place Place = new("Sadir", new(), Build);
 
@@ -12,97 +13,163 @@ static class Sadir
         Road = Way.Through((-500, -40), (-220, -12), (-90, 4), (0, -2), (90, -8), (240, 30), (500, 60)),
         Track = Way.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
 
-    static readonly (Spot Spot, uint Colour)[] fields =
+    static readonly Vector2[] river = [.. Enumerable.Range(-100, 201).Select(step => new Vector2(RiverAt(step * 3), step * 3))];
+
+    static readonly Vector2[][] lanes =
     [
-        (new(-128, 62, 17, 12, 8), 0x85864f), (new(-122, -66, 14, 16, -6), 0x9a8d5c), (new(132, 58, 18, 12, 14), 0x7d8049),
-        (new(126, -74, 15, 13, 4), 0xa08d60), (new(48, 112, 19, 12, -5), 0x85864f), (new(-58, 118, 14, 14, 12), 0x988f5a),
-        (new(52, -114, 16, 13, 9), 0x8a8550), (new(-62, -112, 18, 12, -9), 0x7d8049),
+        Way.Through((-140, -44), (-70, -39), (0, -37), (60, -39), (118, -36)),
+        Way.Through((-138, 52), (-70, 56), (0, 59), (60, 57), (116, 60)),
+        Way.Through((-72, -70), (0, -68), (96, -71)),
+        Way.Through((-31, -96), (-29, -40), (-29, 0), (-31, 30), (-29, 94)),
+        Way.Through((40, -100), (42, -40), (41, -3)),
+        Way.Through((31, -3), (31, 40), (33, 96)),
+        Way.Through((76, -84), (75, -8), (73, 40), (76, 86)),
     ];
+
+    static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"], palms = ["Palm0", "Palm1"];
+    static readonly uint[] crops = [0x6f7a42, 0x7d8049, 0x5f7040, 0x9a8d5c];
+
+    /// Where the middle of the river is, so far south.
+    static float RiverAt(float z) => -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
 
     static void Build(Site site, Daytime time)
     {
         site.Shape((x, z) => Noise.Hills(x / 220, z / 220, 4, 3) * 22 * Math.Clamp((MathF.Abs(z + 10) - 40) / 120, .12f, 1)
-            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f);
+            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.Step(BedWidth * .8f, BedWidth * .3f, MathF.Abs(x - RiverAt(z))));
         site.Level(Road, 16);
         site.Level(Track, 12);
         Paint(site);
-        Houses(site);
         Market(site);
-        site.Scatter(["Palm0", "Palm1"], 46, default, 85, room: 1.2f, .85f, 1.15f, shade: Shade);
-        site.Scatter(["DryBush"], 160, default, 110, room: .8f, .6f, 1.3f, shade: 0x6a5a3c, shadeWidth: 1);
-        site.Scatter(["DesertRock"], 50, default, 120, room: 1.5f, .35f, 1, shade: 0x5a4a34);
-        Outskirts(site);
-    }
-
-    /// Watered fields among palms, the last houses, and then stones: as far as the drone can look.
-    static void Outskirts(Site site)
-    {
-        for (var i = 0; i < 34; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.39996f);
-            var away = 122 + i % 4 * 17;
-            site.TryHouse(site.Pick("DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"),
-                sin * away, cos * away, site.Pick(0, 90, 180, 270) + site.Any(-8, 8));
-        }
-        site.Scatter(["Palm0", "Palm1"], 520, default, 190, room: 1.2f, .8f, 1.2f,
-            (x, z) => Noise.Hills(x / 45, z / 45, 2, 17) > .07f, Shade, from: 88);
-        site.Scatter(["DryBush"], 420, default, 190, room: .8f, .6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1, from: 105);
-        site.Scatter(["DesertRock"], 170, default, 190, room: 1.5f, .4f, 1.6f, shade: 0x5a4a34, from: 115);
+        Fields(site);
+        Houses(site);
+        Yards(site);
+        Plant(site);
     }
 
     static void Paint(Site site)
     {
         var ground = site.Ground;
-        for (var i = 0; i < 40; i++)
-            ground.Stain(new(site.Any(-200, 200), site.Any(-200, 200), site.Any(5, 16), site.Any(4, 10), site.Any(0, 180)),
+        for (var i = 0; i < 60; i++)
+            ground.Stain(new(site.Any(-220, 200), site.Any(-200, 200), site.Any(5, 16), site.Any(4, 10), site.Any(0, 180)),
                 i % 2 == 0 ? 0xd6c096u : 0x9c8258u, .5f);
-        foreach (var (field, colour) in fields)
-        {
-            ground.Field(field, colour);
-            site.KeepFree(field.X, field.Z, MathF.Max(field.HalfWidth, field.HalfDepth) - 3);
-        }
-        ground.Track(Track, 6, 0xa88f68);
+        for (var z = -200f; z < 200; z += 4)   // the banks keep a little water
+            ground.Weeds(new(RiverAt(z) + site.Pick(-1, 1) * site.Any(10, 16), z, site.Any(3, 6), site.Any(5, 10)), 0x6f7446, .6f);
+        foreach (var lane in lanes)
+            site.Lane(lane, 4.8f, Trodden);
+        ground.RiverBed(river, BedWidth, 0x9f9178);
+        ground.TyreMarks(river, 3, 0x5a4e3c, .3f);
+        site.KeepFree(river, BedWidth);
+        site.Lane(Track, 6, 0x9c845f);
+        ground.Paving(new(21, 9.4f, 12.5f, 4, 4), 0x9a886c, slab: 1.6f);
+        ground.Paving(new(-15, -9, 10.5f, 3.6f, 4), 0x9a886c, slab: 1.6f);
         ground.Road(Road, 8.5f, 0x5f5a54);
         ground.TyreMarks(Road, 5, 0x2e2a26, .35f);
-        ground.Track(Way.Through((-60, 6), (-48, 40), (-20, 52), (6, 50)), 4, 0xa58b63, .9f);
+        for (var x = -200f; x < 200; x += site.Any(9, 30))   // sand drifts over it
+            ground.Stain(new(x, Road.ZAt(x) + site.Pick(-4.4f, 4.4f), site.Any(3, 8), site.Any(1.2f, 2.4f)), 0xb59b72, .8f);
         site.KeepFree(Road);
-        site.KeepFree(Track);
+    }
+
+    static void Market(Site site)
+    {
+        site.KeepFree(new Spot(2, -1, 30, 14));
+        for (var i = -3; i < 5; i++)
+            site.Put("Pole", i * 24 + 6, 8.3f - .6f * i, 91);
+        string[] stalls = ["RedStall", "BlueStall", "YellowStall"];
+        for (var i = 0; i < 4; i++)
+            site.Put(stalls[i % 3], -8 - i * 4.6f, -9.6f);
+        for (var i = 0; i < 4; i++)
+            site.Put(stalls[(i + 1) % 3], 12.5f + i * 4.4f, 9.2f - i * .3f, 180);
+        (string, float, float, float)[] things =
+        [
+            ("WhiteCar", 24, 3, 95), ("RedCar", -39, 8.6f, 95), ("Van", -8, 9.3f, 92), ("BlueCar", 10, 30, 178),
+            ("WhiteCar", -3.5f, -28, 4), ("RedCar", 10.4f, -22, 176),
+            ("Clutter0", -14, 11.5f, 20), ("Clutter1", 12, -14.6f, 70), ("Clutter0", 36, 11, 200), ("Clutter1", -35, -12.5f, 0),
+            ("SandRubble", -8, -15, 0), ("SandRubble", 35, -15, 40), ("SandRubble", -44, 14, 80),
+        ];
+        foreach (var (name, x, z, yaw) in things)
+            site.Thing(name, x, z, yaw);
+        foreach (var (x, z) in new[] { (-9.5f, 20f), (29, -14), (-24, 11), (-5, -19), (11.5f, 23), (47, 8), (-53, -9) })
+            site.Plant(site.Pick(palms), x, z, site.Any(.9f, 1.15f), Shade, 1.7f);
+    }
+
+    /// Small and watered: on the far bank, and around the town.
+    static void Fields(Site site)
+    {
+        for (var z = -170f; z < 170; z += 19)
+            Sow(new(RiverAt(z) - site.Any(27, 31), z, site.Any(7, 10), 7.5f, site.Any(-6, 6)));
+        for (var i = 0; i < 26; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 26);
+            Sow(new(sin * site.Any(120, 140), cos * site.Any(104, 124), site.Any(9, 15), site.Any(7, 11), site.Pick(0, 90) + site.Any(-8, 8)));
+        }
+
+        void Sow(Spot field)
+        {
+            if (!site.IsFree(field, 1))
+                return;
+            site.Ground.Shade(field, 0x6d5838, .7f, width: 1.6f);
+            site.Ground.Field(field, site.Pick(crops), rows: 1.2f);
+            site.KeepFree(field);
+        }
     }
 
     static void Houses(Site site)
     {
         (string, float, float, float)[] known =
         [
-            ("DesertHouse1", -20, 20, 180), ("DesertHouse0", 22, 18, 180), ("Compound", -47, 31, 0), ("DesertHouse2", -51, 33, 90),
-            ("DesertHouse3", 26, -24, 0), ("DesertHouse0", -18, -24, 5), ("DesertHouse1", 44, 24, 182), ("DesertHouse2", -44, -20, 0),
-            ("DesertHouse0", 20, 44, 90), ("DesertHouse3", -16, 46, 92), ("DesertHouse2", 22, -50, 0), ("DesertHouse1", -20, -52, 0),
-            ("DesertHouse0", 52, -26, 0), ("Watchtower", 10.5f, 12.5f, 0),
+            ("DesertHouse1", -18, 20, 180), ("DesertHouse0", 22, 18, 180), ("Compound", -49, 31, 0), ("DesertHouse2", -53, 33, 90),
+            ("DesertHouse3", 26, -24, 0), ("DesertHouse0", -18, -24, 5), ("DesertHouse1", 46, 22, 182), ("DesertHouse2", -47, -20, 0),
+            ("DesertHouse0", 20, 44, 90), ("DesertHouse3", -16, 46, 92), ("DesertHouse2", 22, -50, 0), ("DesertHouse1", -18, -52, 0),
+            ("DesertHouse0", 53, -26, 0), ("Watchtower", 10.5f, 12.5f, 0),
         ];
         foreach (var (name, x, z, yaw) in known)
             site.House(name, x, z, yaw);
-        for (var row = -5; row <= 5; row++)
-            for (var column = -6; column <= 6; column++)
-                site.TryHouse(site.Pick("DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"),
-                    column * 16.5f + site.Any(-2, 2), row * 14 + site.Any(-1.5f, 1.5f), site.Pick(0, 90, 180, 270) + site.Any(-3, 3));
+        site.Ground.Paving(new(-49, 31, 12.8f, 10.8f), 0xa08a6c);
+        site.Ground.Field(new(-41.5f, 27, 3.6f, 5), crops[2], rows: 1.2f);
+        site.KeepFree(new Spot(-49, 31, 13, 11));
+        site.KeepFree(new Spot(2, 0, 11, 66));
+        for (var i = 0; i < 3000; i++)
+            Try(site.Any(-82, 104), site.Any(-90, 88), alley: 1.1f);
+        for (var i = 0; i < 110; i++)
+            Try(site.Any(-190, 170), site.Any(-160, 160), alley: 6);
+
+        void Try(float x, float z, float alley) =>
+            site.TryHouse(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Any(-3, 3), alley);
     }
 
-    static void Market(Site site)
+    /// What people keep between their houses: beds of greens, rugs in the sun, drums and crates.
+    static void Yards(Site site)
     {
-        for (var i = -4; i < 5; i++)
-            site.Put("Pole", i * 24 + 6, 8.3f - .6f * i, 91);
-        string[] stalls = ["RedStall", "BlueStall", "YellowStall"];
-        for (var i = 0; i < 4; i++)
-            site.Put(stalls[i % 3], -8 - i * 4.6f, -9.6f);
-        for (var i = 0; i < 5; i++)
-            site.Put(stalls[(i + 1) % 3], 12.5f + i * 4.4f, 9.2f - i * .3f, 180);
-        (string, float, float, float)[] things =
-        [
-            ("WhiteCar", 30, 4.2f, 95), ("RedCar", -37, 8.6f, 95), ("Van", -8, 9.3f, 92), ("BlueCar", 10, 30, 178),
-            ("WhiteCar", -2.5f, -30, 4), ("RedCar", 9.4f, -22, 176),
-            ("Clutter0", -14, 11.5f, 20), ("Clutter1", 12, -14.6f, 70), ("Clutter0", 33, 11, 200), ("Clutter1", -34, -12.5f, 0),
-            ("SandRubble", -8, -14, 0), ("SandRubble", 36, -15, 40), ("SandRubble", -42, 14, 80),
-        ];
-        foreach (var (name, x, z, yaw) in things)
-            site.Put(name, x, z, yaw);
+        for (var i = 0; i < 620; i++)
+        {
+            var yard = new Spot(site.Any(-82, 104), site.Any(-86, 84), site.Any(1.8f, 3.4f), site.Any(1.8f, 3), site.Pick(0, 90));
+            if (!site.IsFree(yard, .4f))
+                continue;
+            site.KeepFree(yard);
+            if (i % 4 == 0)
+                site.Put(site.Pick("Clutter0", "Clutter1"), yard.X, yard.Z, site.Any(0, 360));
+            else if (i % 4 == 1)
+                foreach (var side in Shapes.Sides.Both)
+                    site.Ground.Mark(yard.Part(side * .9f, site.Any(-.5f, .5f), .6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), .9f);
+            else
+            {
+                site.Ground.Shade(yard, 0x6d5838, .7f, width: .9f);
+                site.Ground.Field(yard, site.Pick(crops), rows: 1);
+            }
+        }
+    }
+
+    /// As far as the drone can look.
+    static void Plant(Site site)
+    {
+        Vector2 middle = new(-25, 0);
+        site.Scatter(palms, 150, default, 100, room: 1.2f, .85f, 1.15f, shade: Shade);
+        site.Scatter(palms, 1500, middle, 215, room: 1.2f, .8f, 1.2f, (x, z) => MathF.Abs(x - RiverAt(z)) < 19
+            || new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > .13f, Shade);
+        site.Scatter(["DryBush"], 800, middle, 215, room: .6f, .6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
+        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, .4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
+        for (var z = -170f; z < 170; z += site.Any(5, 13))
+            if (new Vector2(RiverAt(z) + site.Pick(-1, 1) * site.Any(6, 8), z) is var bank && Road.DistanceTo(bank.X, z) > 7)
+                site.Plant("DesertRock", bank.X, z, site.Any(.3f, .7f), 0x5a4a34, 1.7f);
     }
 }

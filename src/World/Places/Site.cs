@@ -5,8 +5,8 @@ sealed class Site
 {
     readonly Random random;
     readonly int building = Layers.Number("Building");
-    readonly List<(float X, float Z, float Size)> taken = [];
-    readonly List<Vector2[]> roads = [];
+    readonly List<Spot> taken = [];
+    readonly List<(Vector2[] Path, float Width)> ways = [];
 
     public readonly Ground Ground = new();
 
@@ -50,27 +50,41 @@ sealed class Site
     }
 
     /// Keeps what is scattered later off a road.
-    public void KeepFree(Vector2[] road) => roads.Add(road);
-    public void KeepFree(float x, float z, float size) => taken.Add((x, z, size));
+    public void KeepFree(Vector2[] road, float width = 9) => ways.Add((road, width));
+    public void KeepFree(Spot spot) => taken.Add(spot);
 
-    bool IsFree(float x, float z, float distance)
+    /// A way of trodden earth, which stays free.
+    public void Lane(Vector2[] path, float width, uint colour, float cover = 1)
     {
-        foreach (var (tx, tz, size) in taken)
-            if (MathF.Abs(tx - x) < size + distance && MathF.Abs(tz - z) < size + distance)
+        Ground.Track(path, width, colour, cover);
+        KeepFree(path, width);
+    }
+
+    public bool IsFree(float x, float z, float distance)
+    {
+        foreach (var spot in taken)
+            if (spot.Contains(x, z, distance))
                 return false;
-        foreach (var road in roads)
-            if (road.DistanceTo(x, z) < distance + 4.5f)
+        foreach (var (path, width) in ways)
+            if (path.DistanceTo(x, z) < distance + width / 2)
                 return false;
         return true;
     }
 
-    /// Something small that stands on the land.
-    public SceneObject Put(string name, float x, float z, float yaw = 0, float above = 0, float size = 1) =>
-        PutAt(name, Ground.On(x, z, above), yaw, size);
+    public bool IsFree(Spot spot, float distance) => spot.Points(apart: 4).All(point => IsFree(point.X, point.Y, distance));
 
-    public SceneObject PutAt(string name, Vector3 at, float yaw = 0, float size = 1)
+    /// Something small that stands on the land. Nothing is scattered within so many metres of it.
+    public SceneObject Thing(string name, float x, float z, float yaw, float room = 2.2f)
     {
-        var thing = new SceneObject(name) { Position = at, Rotation = Turn.Yaw(yaw), LocalScale = new(size), Layer = building };
+        KeepFree(new Spot(x, z, room, room));
+        return Put(name, x, z, yaw);
+    }
+
+    public SceneObject Put(string name, float x, float z, float yaw = 0, float above = 0) => PutAt(name, Ground.On(x, z, above), yaw);
+
+    public SceneObject PutAt(string name, Vector3 at, float yaw = 0)
+    {
+        var thing = new SceneObject(name) { Position = at, Rotation = Turn.Yaw(yaw), Layer = building };
         return thing.Look(name).Solid(name);
     }
 
@@ -79,10 +93,7 @@ sealed class Site
     {
         Ground.ShadeFoot(name, new(x, 0, z), yaw, shade);
         foreach (var block in Solids.Of(name))
-        {
-            var middle = new Spot(x, z, 1, 1, yaw).Point(block.X, block.Z);
-            taken.Add((middle.X, middle.Y, MathF.Max(block.Width, block.Depth) / 2));
-        }
+            KeepFree(block.At(x, z, yaw));
         var house = Put(name, x, z, yaw, above: -.05f);
         if (Ruins.Of(name).Length > 0)
             house.Add<Masonry>();
@@ -91,18 +102,17 @@ sealed class Site
 
     /// Something that burnt out long ago.
     public void Wreck(string name, float x, float z, float yaw) =>
-        Put(name, x, z, yaw).Add<Wreck>(wreck => wreck.FireSize = 0);
+        Thing(name, x, z, yaw).Add<Wreck>(wreck => wreck.FireSize = 0);
 
     /// Rise over run.
     public float SlopeAt(float x, float z) => new Vector2(
         Ground.HeightAt(x + 2, z) - Ground.HeightAt(x - 2, z), Ground.HeightAt(x, z + 2) - Ground.HeightAt(x, z - 2)).Length() / 4;
 
-    public bool TryHouse(string name, float x, float z, float yaw)
+    /// Only where an alley is left all around it.
+    public void TryHouse(string name, float x, float z, float yaw, float alley)
     {
-        var free = IsFree(x, z, 6.4f);
-        if (free)
+        if (IsFree(x, z, alley + 3) && Solids.Of(name).All(block => IsFree(block.At(x, z, yaw), alley)))
             House(name, x, z, yaw);
-        return free;
     }
 
     /// Spreads trees, bushes and rocks over a circle, or the ring beyond 'from', where there is room for them.
@@ -115,12 +125,16 @@ sealed class Site
             var (sin, cos) = MathF.SinCos(Any(0, MathF.Tau));
             var distance = MathF.Sqrt(Any(from * from, radius * radius));
             var (x, z) = (around.X + cos * distance, around.Y + sin * distance);
-            if (!IsFree(x, z, room) || Ground.HeightAt(x, z) < Ground.Water + .2f || where?.Invoke(x, z) == false)
-                continue;
-            var size = Any(smallest, largest);
-            Put(Pick(names), x, z, Any(0, 360), size: size);
-            if (shade is { } colour)
-                Ground.Shade(new(x, z, shadeWidth * size / 4, shadeWidth * size / 4), colour, .42f, shadeWidth * size, .6f);
+            if (Ground.HeightAt(x, z) >= Ground.Water + .2f && where?.Invoke(x, z) != false && IsFree(x, z, room))
+                Plant(Pick(names), x, z, Any(smallest, largest), shade, shadeWidth);
         }
+    }
+
+    /// A tree, bush or rock, with darker ground below it. No other grows out of it.
+    public void Plant(string name, float x, float z, float size, uint? shade, float shadeWidth)
+    {
+        Thing(name, x, z, Any(0, 360), room: size * .4f).LocalScale = new(size);
+        if (shade is { } colour)
+            Ground.Shade(new(x, z, shadeWidth * size / 4, shadeWidth * size / 4), colour, .42f, shadeWidth * size, .6f);
     }
 }

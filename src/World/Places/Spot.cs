@@ -11,8 +11,26 @@ public readonly record struct Spot(float X, float Z, float HalfWidth, float Half
         return new(X + x * cos + z * sin, Z - x * sin + z * cos);
     }
 
+    /// A smaller one in it, or beside it, turned the same way. Its middle is so many metres from this one's.
+    public Spot Part(float x, float z, float halfWidth, float halfDepth)
+    {
+        var middle = Point(x / HalfWidth, z / HalfDepth);
+        return new(middle.X, middle.Y, halfWidth, halfDepth, Yaw);
+    }
+
+    /// Points all over it, its edges too, at most so many metres apart.
+    public IEnumerable<Vector2> Points(float apart)
+    {
+        var (across, along) = ((int)(HalfWidth * 2 / apart) + 1, (int)(HalfDepth * 2 / apart) + 1);
+        for (var i = 0; i <= across; i++)
+            for (var j = 0; j <= along; j++)
+                yield return Point(2f * i / across - 1, 2f * j / along - 1);
+    }
+
     public bool Contains(float x, float z, float margin = 0)
     {
+        if (MathF.Max(MathF.Abs(x - X), MathF.Abs(z - Z)) > HalfWidth + HalfDepth + 2 * margin)
+            return false;
         var (sin, cos) = MathF.SinCos(Yaw * MathF.PI / 180);
         (x, z) = (x - X, z - Z);
         return MathF.Abs(x * cos - z * sin) < HalfWidth + margin && MathF.Abs(x * sin + z * cos) < HalfDepth + margin;

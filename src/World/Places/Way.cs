@@ -30,12 +30,21 @@ public static class Way
         return new(x, z);
     }
 
+    /// Ways bend gently, so it looks at every so many points first, and then around the nearest of those.
     public static float DistanceTo(this Vector2[] way, float x, float z)
     {
-        var nearest = float.MaxValue;
-        foreach (var point in way)
-            nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, new(x, z)));
+        const int Stride = 12;
+        var (best, nearest) = (0, float.MaxValue);
+        Search(0, way.Length, Stride);
+        Search(Math.Max(0, best - Stride), Math.Min(way.Length, best + Stride), 1);
         return MathF.Sqrt(nearest);
+
+        void Search(int from, int to, int step)
+        {
+            for (var i = from; i < to; i += step)
+                if (Vector2.DistanceSquared(way[i], new(x, z)) is var distance && distance < nearest)
+                    (best, nearest) = (i, distance);
+        }
     }
 
     /// Where the way passes this x.

@@ -122,8 +122,8 @@ static class Actions
         return new()
         {
             [Bone.Chest] = new(18, sin * 8, sin * 8), [Bone.Head] = new(14, -sin * 22, 14),
-            [Bone.RightArm] = new(-26 + sin * 8, 0, -4), [Bone.RightForearm] = new(-20),
-            [Bone.LeftArm] = new(-12 - sin * 10, 0, 4), [Bone.LeftForearm] = new(-10),
+            [Bone.RightArm] = new(-72 + sin * 8, 0, -14), [Bone.RightForearm] = new(-20),
+            [Bone.LeftArm] = new(-56 - sin * 10, 0, 14), [Bone.LeftForearm] = new(-10),
             [Bone.RightThigh] = new(-8, 0, -6), [Bone.RightShin] = new(14), [Bone.LeftThigh] = new(6, 0, 8),
         };
     }

@@ -31,6 +31,7 @@ sealed class Masonry : Component
         if (next == stage)
             return;
         stage = next;
+        Owner.Find(PowerCut.Light)?.Destroy();
         Get<Model>()!.Mesh = stages[stage - 1];
         var dust = PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, Position, Quaternion.Identity);
         dust?.Get<DustCloud>()!.Size = Owner.Get<BoxCollider>()!.Size.Length() / 2;

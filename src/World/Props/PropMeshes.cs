@@ -19,14 +19,19 @@ public static class PropMeshes
         Ruin0 = new("Ruin0", () => Ruin.Build(seed: 0, floors: 4)),
         Ruin1 = new("Ruin1", () => Ruin.Build(seed: 1, floors: 5)),
         Ruin2 = new("Ruin2", () => Ruin.Build(seed: 2, floors: 3)),
-        CityBlock0 = new("CityBlock0", () => CityBlock.Build(seed: 0, lit: .12f)),
-        CityBlock1 = new("CityBlock1", () => CityBlock.Build(seed: 1, lit: .2f));
+        CityBlock0 = new("CityBlock0", () => CityBlock.Build(seed: 0, 0x8d9298)),
+        CityBlock1 = new("CityBlock1", () => CityBlock.Build(seed: 1, 0xa89a86)),
+        Tenement0 = new("Tenement0", () => CityBlock.Tenement(seed: 2, 0xc2a062, 0x704232, Surface.Tiles)),
+        Tenement1 = new("Tenement1", () => CityBlock.Tenement(seed: 3, 0xb88f7c, 0x4b5c5c, Surface.Corrugated)),
+        Windows0 = new("Windows0", () => CityBlock.Lights(seed: 1)),
+        Windows1 = new("Windows1", () => CityBlock.Lights(seed: 2));
 
     public static readonly Mesh
         Barn = new("Barn", Shapes.Barn.Build),
         BellTower = new("BellTower", Shapes.BellTower.Build),
         Bridge = new("Bridge", Shapes.Bridge.Build),
         Compound = new("Compound", Shapes.Compound.Build),
+        Granary = new("Granary", Shapes.Granary.Build),
         Hangar = new("Hangar", Shapes.Hangar.Build),
         RadarDome = new("RadarDome", Shapes.RadarDome.Build),
         Warehouse = new("Warehouse", Shapes.Warehouse.Build),
@@ -53,6 +58,9 @@ public static class PropMeshes
         Supplies = new("Supplies", StreetThings.Supplies),
         GreyRubble = new("GreyRubble", () => StreetThings.Rubble(seed: 1, 0x9a9082)),
         SandRubble = new("SandRubble", () => StreetThings.Rubble(seed: 2, 0xb8a27c)),
+        Barrier = new("Barrier", StreetThings.Barrier),
+        Monument = new("Monument", StreetThings.Monument),
+        Tram = new("Tram", Shapes.Tram.Build),
         Crane = new("Crane", Shapes.Crane.Build),
         Freighter = new("Freighter", Shapes.Freighter.Build),
         Lamp = new("Lamp", StreetThings.Lamp),
@@ -63,6 +71,7 @@ public static class PropMeshes
         Tree0 = new("Tree0", () => Tree.Build(seed: 1, 0x5a6c38, 0x364824)),
         Tree1 = new("Tree1", () => Tree.Build(seed: 2, 0x6f8634, 0x445f22)),
         Tree2 = new("Tree2", () => Tree.Build(seed: 5, 0x8f8a38, 0x5d6426, radius: 2.2f, height: 5.6f)),
+        FruitTree = new("FruitTree", () => Tree.Build(seed: 7, 0x7f9440, 0x4a6428, radius: 3.1f, height: 3.9f, lumps: 1)),
         DeadTree = new("DeadTree", () => Shapes.DeadTree.Build(seed: 3)),
         Pine0 = new("Pine0", () => Pine.Build(seed: 1, snow: false)),
         Pine1 = new("Pine1", () => Pine.Build(seed: 2, snow: false)),
@@ -78,7 +87,7 @@ public static class PropMeshes
         GreenBush = new("GreenBush", () => Growth.Bush(seed: 2, 0x5f7d32, 0x44602a)),
         Bale = new("Bale", Growth.Bale);
 
-    static readonly string[] plants = ["Tree", "DeadTree", "Pine", "SnowPine", "Palm", "DryBush", "GreenBush"];
+    static readonly string[] plants = ["Tree", "FruitTree", "DeadTree", "Pine", "SnowPine", "Palm", "DryBush", "GreenBush"];
 
     public static bool IsPlant(string name) => plants.Contains(name.TrimEnd('0', '1', '2'));
 

@@ -7,6 +7,9 @@ readonly record struct Block(float X, float Z, float Width, float Height, float 
 {
     public Vector3 Centre => new(X, Bottom + Height / 2, Z);
     public Vector3 Size => new(Width, Height, Depth);
+
+    /// Its place on the map when its model stands there.
+    public Spot At(float x, float z, float yaw) => new Spot(x, z, 1, 1, yaw).Part(X, Z, Width / 2, Depth / 2);
 }
 
 /// What of each building and thing is solid.
@@ -28,6 +31,11 @@ static class Solids
         ["Ruin2"] = [new(-2, -1, 11, 6, 9)],
         ["CityBlock0"] = [new(0, 0, 14, 9.8f, 11)],
         ["CityBlock1"] = [new(0, 0, 14, 9.8f, 11)],
+        ["Tenement0"] = [new(0, 0, 14, 11, 11)],
+        ["Tenement1"] = [new(0, 0, 14, 11, 11)],
+        ["Granary"] = [new(0, 0, 9.4f, 9, 4.6f)],
+        ["Monument"] = [new(0, 0, 3, 4, 3)],
+        ["Tram"] = [new(0, 0, 2.4f, 3.1f, 12)],
         ["Barn"] = [new(0, 0, 11, 7, 20)],
         ["BellTower"] = [new(0, 0, 4.8f, 16, 4.8f), new(0, -7.9f, 6.6f, 5.5f, 11)],
         ["Hangar"] = [new(0, 0, 20, 7, 26)],

@@ -23,23 +23,20 @@ static class BuildingTemplates
         });
     }))];
 
-    /// The ground at its foot is darker, as at all buildings of the place, and nothing grows inside.
+    /// The ground at its foot is darker, as at all buildings of the place. What stood or grew there gives way to it.
     sealed class Foundations : Component
     {
         const float Around = 1.5f;
 
         protected override void OnStarted()
         {
-            var yaw = MathF.Atan2(Owner.Forward.X, Owner.Forward.Z) * 180 / MathF.PI;
-            Game.Current.Drawing.Ground?.ShadeFoot(Owner.Name, Position, yaw);
-            foreach (var block in Solids.Of(Owner.Name))
-            {
-                var middle = new Spot(Position.X, Position.Z, 1, 1, yaw).Point(block.X, block.Z);
-                var room = new Spot(middle.X, middle.Y, block.Width / 2, block.Depth / 2, yaw);
-                foreach (var plant in Scene.ActiveObjects.ToArray())
-                    if (PropMeshes.IsPlant(plant.Name) && room.Contains(plant.Position.X, plant.Position.Z, Around))
-                        plant.Destroy();
-            }
+            var yaw = Turn.YawOf(Rotation);
+            var rooms = Array.ConvertAll(Solids.Of(Owner.Name), block => block.At(Position.X, Position.Z, yaw));
+            var inside = Scene.ActiveObjects.Where(o => (PropMeshes.IsPlant(o.Name) || o.Get<Masonry>() != null)
+                && Array.Exists(rooms, room => room.Contains(o.Position.X, o.Position.Z, Around))).ToList();
+            if (inside.TrueForAll(o => PropMeshes.IsPlant(o.Name)))
+                Game.Current.Drawing.Ground?.ShadeFoot(Owner.Name, Position, yaw);
+            inside.ForEach(o => o.Destroy());
         }
     }
 }

@@ -118,7 +118,7 @@ static class DroneShots
 
     static void Burn(SceneObject o, DroneWeaponRecord data)
     {
-        o.Add<GroundMark>(mark => mark.Radius = data.Shot == ShotKind.Shell ? 0.5f + data.Blast * 0.7f : data.Blast * 1.5f);
+        o.Add<GroundMark>(mark => mark.Radius = data.Shot == ShotKind.Shell ? 0.5f + data.Blast * 0.7f : data.Blast * 2);
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (0.1f, true));
     }
 }

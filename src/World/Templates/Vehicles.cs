@@ -65,7 +65,22 @@ static class Vehicles
         {
             o.Add<Explosion>(e => (e.Size, e.Seed) = (data.Blast, Game.Current.Random.Next()));
             o.Boom(data.Blast);
-            o.Add<GroundMark>(mark => mark.Radius = data.Blast * 1.5f);
+            o.Add<GroundMark>(mark => mark.Radius = data.Blast * 3);
         });
+        if (data.Type == UnitType.Truck)
+            wreck.Add<Warning>();
+    }
+
+    /// A convoy scatters at its first loss.
+    sealed class Warning : Component
+    {
+        const float InSight = 70;
+
+        protected override void OnEnabled()
+        {
+            foreach (var driver in Scene.GetAll<UnitPanicScript>())
+                if (Vector3.Distance(driver.Position, Position) < InSight)
+                    driver.ActivatePanic();
+        }
     }
 }

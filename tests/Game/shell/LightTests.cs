@@ -9,7 +9,7 @@ public class LightTests
         var before = game.Drawing.Atmosphere;
         LoadLightmap.Load("none");
         Assert.Same(before, game.Drawing.Atmosphere);
-        LoadLightmap.Load("NewMoon");
+        LoadLightmap.Load("FullMoon");
         var now = game.Drawing.Atmosphere;
         Assert.InRange(now.Sky.Length(), 0.01, before.Sky.Length() / 4);
         Assert.Equal((before.ToSun, before.Exposure, before.Palette[3]), (now.ToSun, now.Exposure, now.Palette[3]));

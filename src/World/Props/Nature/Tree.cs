@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// Five lumps of leaves under small leaf faces that are lit like one soft ball.
+/// Lumps of leaves under small leaf faces that are lit like one soft ball.
 sealed class Tree
 {
     readonly MeshBuilder tree = new() { Unevenness = 0 };
@@ -9,23 +9,23 @@ sealed class Tree
     readonly float height;
     readonly uint light, dark;
 
-    Tree(int seed, uint light, uint dark, float radius, float height)
+    Tree(int seed, uint light, uint dark, float radius, float height, int lumpCount)
     {
         (random, this.light, this.dark, this.height) = (new(seed), light, dark, height);
-        lumps = new (Vector3, float)[5];
+        lumps = new (Vector3, float)[lumpCount];
         for (var i = 0; i < lumps.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / lumps.Length + random.NextSingle());
             var centre = i == 0
-                ? new Vector3(0, height - 1.7f, 0)
+                ? new Vector3(0, height * .74f, 0)
                 : new(cos * radius * .52f, height * .62f + random.NextSingle() * 1.2f, sin * radius * .52f);
             lumps[i] = (centre, radius * (.52f + random.NextSingle() * .16f));
         }
     }
 
-    public static MeshParts Build(int seed, uint light, uint dark, float radius = 2.7f, float height = 6.6f)
+    public static MeshParts Build(int seed, uint light, uint dark, float radius = 2.7f, float height = 6.6f, int lumps = 5)
     {
-        var made = new Tree(seed, light, dark, radius, height);
+        var made = new Tree(seed, light, dark, radius, height, lumps);
         made.tree.Paint(0x5b4733, Surface.Wood)
             .Cylinder(Vector3.Zero, new(.2f, height * .55f, 0), .26f, .14f, sides: 5, caps: false);
         foreach (var (centre, size) in made.lumps)

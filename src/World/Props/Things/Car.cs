@@ -24,12 +24,12 @@ static class Car
 
     static void Windows(MeshBuilder car, bool van)
     {
-        var (bottom, top) = van ? (1.4f, 1.82f) : (.96f, 1.3f);
+        var (bottom, top, wide, narrow) = van ? (1.35f, 1.8f, .82f, .785f) : (.96f, 1.3f, .8f, .72f);
         car.Paint(0x161d22, Surface.Glass);
         foreach (var side in Sides.Both)
             car.Face(new(0, 1, 0),
-                new(side * .8f, bottom, .75f), new(side * .8f, bottom, -1.1f),
-                new(side * .72f, top, -.85f), new(side * .72f, top, .45f));
+                new(side * wide, bottom, .75f), new(side * wide, bottom, -1.1f),
+                new(side * narrow, top, -.85f), new(side * narrow, top, .45f));
 
         var (foot, head, height) = van ? (1.43f, 1.26f, 1.85f) : (1.03f, .62f, 1.4f);
         car.Face(new(0, 1, -1),

@@ -24,8 +24,31 @@ static class StreetThings
         var lamp = new MeshBuilder();
         lamp.Paint(0x3c4044, Surface.Plain)
             .Cylinder(new(0, 0, 0), new(0, 6.5f, 0), .1f, .06f, sides: 5).Box(0, 6.4f, .8f, .1f, .1f, 1.7f);
-        lamp.Paint(0xffd890, Surface.Plain, heat: .8f, glow: 1).Box(0, 6.28f, 1.5f, .34f, .14f, .7f);
+        lamp.Paint(0xb9b4a0, Surface.Plain, heat: .4f).Box(0, 6.28f, 1.5f, .34f, .14f, .7f);
         return lamp.Bake();
+    }
+
+    /// A column on three steps.
+    public static MeshParts Monument()
+    {
+        var monument = new MeshBuilder().Paint(0xb5ae9f, Surface.Concrete, heat: .46f);
+        for (var step = 0; step < 3; step++)
+            monument.Box(0, step * .3f, 0, 6 - step * 1.3f, .3f, 6 - step * 1.3f);
+        monument.Box(0, .9f, 0, 2, 2, 2).Box(0, 2.9f, 0, 1.3f, 8, 1.3f, topWidth: .6f, topDepth: .6f);
+        monument.Paint(0x5f8f7a, heat: .4f).Box(0, 10.9f, 0, 1, 1.4f, 1, topWidth: .05f, topDepth: .05f);
+        return monument.Bake(new(20, 2));
+    }
+
+    /// A sentry box, and a striped pole that reaches nine metres along +X.
+    public static MeshParts Barrier()
+    {
+        var barrier = new MeshBuilder();
+        barrier.Paint(0xd8d0bc, Surface.Plaster, heat: .5f).Box(-1.6f, 0, 0, 2.2f, 2.4f, 2.2f);
+        barrier.Paint(0x5c7258, Surface.Corrugated, heat: .42f).Box(-1.6f, 2.4f, 0, 2.9f, .6f, 2.9f, topWidth: .2f, topDepth: .2f);
+        barrier.Paint(0x1b2126, Surface.Glass, heat: .34f).Box(-1.6f, 1.3f, 0, 2.26f, .6f, 1.4f).Box(-1.6f, 1.3f, 0, 1.4f, .6f, 2.26f);
+        for (var i = 0; i < 6; i++)
+            barrier.Paint(i % 2 == 0 ? 0xb0382au : 0xeee9dcu, Surface.Plain).Box(.75f + i * 1.5f, 1, 0, 1.5f, .24f, .24f);
+        return barrier.Bake(new(20, 2));
     }
 
     /// Drums and crates.
