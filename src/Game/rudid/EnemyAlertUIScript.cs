@@ -5,20 +5,30 @@ public sealed class EnemyAlertUIScript : Component
 {
     public float detectionRadius = 25;
 
-    public Vector3 emptyAreaColor = new(.36f, .72f, 1), unitOccupyColor = new(1, .42f, .27f);
+    public Vector3 emptyAreaColor = new(1, .94f, .72f), unitOccupyColor = new(1, .42f, .27f);
+
+    /// The sides that it looks out for.
+    public uint m_Layer = Layers.Mask("TeamEnemy", "TeamZombie");
 
     readonly List<SceneObject> m_activeList = [];
 
     public int noOfUnitsInArea => m_activeList.Count;
 
+    /// For a place where the own side is safe.
+    public void AwaitAllies() =>
+        (m_Layer, emptyAreaColor, unitOccupyColor) = (Layers.Mask("TeamAlly"), new(.36f, .72f, 1), new(.37f, .83f, .6f));
+
     protected override void OnStarted()
     {
         Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) => Leave(unit));
+        Listen(MessageManagerScript.GameObjectDeactivatedEventList, Leave);
         Show();
     }
 
     [Message] void OnTriggerEnter(Contact contact)
     {
+        if ((m_Layer & Layers.Mask(contact.Other.Layer)) == 0)
+            return;
         m_activeList.Add(contact.Other);
         Show();
     }
@@ -27,13 +37,13 @@ public sealed class EnemyAlertUIScript : Component
 
     void Leave(SceneObject unit)
     {
-        m_activeList.Remove(unit);
-        Show();
+        if (m_activeList.Remove(unit))
+            Show();
     }
 
     void Show()
     {
-        if (Get<IColoured>() is { } mark)
+        if (Owner.GetBelow<IColoured>() is { } mark)
             mark.Colour = m_activeList.Count > 0 ? unitOccupyColor : emptyAreaColor;
     }
 }

@@ -37,8 +37,6 @@ public sealed class PlayerKeysScript : Component
         ChangeView();
         if (Keys.Take(Key.F))
             drone.FireFlares();
-        if (Keys.Take(Key.G) && drone.AttemptFireWaypoint())
-            drone.CompleteFireWaypoint();
         if (Keys.Take(Key.Q))
             CallSpecial();
     }
@@ -80,6 +78,8 @@ public sealed class PlayerKeysScript : Component
     void PullTrigger()
     {
         isFiring = true;
+        if (!isTouching)
+            drone.MarkWhatIsAimedAt();
         drone.PullTrigger();
     }
 

@@ -11,7 +11,8 @@ public sealed partial class PlayerRudidControllerScript
     public static readonly Signal<SceneObject> OnProjSamFire = new();
 
     bool HasFlares => m_WeaponController.m_CountermeasureWeapon is { } flares
-        && (flares.m_CurrentClipAmmo > 0 || PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares) && PlayerHasReserveFlares());
+        && (flares.m_CurrentClipAmmo > 0
+            || PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares) && PlayerHasReserveFlares());
 
     public static bool PlayerHasReserveFlares() =>
         !IsMatch && PersistentDataManager.GetNumGifts($"{GiftType.ReserveFlares}") > 0;
@@ -33,12 +34,13 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (!HasFlares)
             return false;
+        var (nearest, least) = (default(SceneObject), float.MaxValue);
         foreach (var hit in Physics.Overlap(Position, Reach, missiles))
-        {
-            FireFlares(hit.Object);
-            return true;
-        }
-        return false;
+            if (Vector3.Distance(Position, hit.Object.Position) is var distance && distance < least)
+                (nearest, least) = (hit.Object, distance);
+        if (nearest != null)
+            FireFlares(nearest);
+        return nearest != null;
     }
 
     void FireFlares(SceneObject missile) =>

@@ -48,6 +48,13 @@ public sealed partial class PlayerRudidControllerScript
         target.Get<LockedByWeaponScript>()?.SetLocked(true);
     }
 
+    /// For those who fire with a key, and have marked nothing with the mouse.
+    public void MarkWhatIsAimedAt()
+    {
+        if (m_CurrentRudidWeapon is { m_SalvoOnRelease: true, m_SalvoTargetList: [] })
+            SalvoCurrentWeapon(new Vector3(Screen.Width, Screen.Height, 0) / 2);
+    }
+
     void StartSalvo(RudidWeaponScript weapon)
     {
         m_LastSalvoTarget = null;
@@ -63,6 +70,11 @@ public sealed partial class PlayerRudidControllerScript
             return;
         var marked = weapon.m_SalvoTargetList;
         marked.RemoveAll(static target => !target.ActiveInScene);
+        if (marked.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the salvo before
+        {
+            After(Time.Frame, nameof(FireSingleSalvo));
+            return;
+        }
         if (marked is [var next, ..])
         {
             marked.RemoveAt(0);

@@ -75,6 +75,7 @@ public sealed partial class PlayerRudidControllerScript : Component
     {
         UseArmor(savedByArmor);
         MessageManagerScript.SetStatEvent("DamageTaken", toHealth, UniqueUnitType.None);
+        m_Camera?.Send("PlayRudidDamaged");
     }
 
     void OnMissionEnd(MissionState endState)

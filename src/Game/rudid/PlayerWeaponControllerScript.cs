@@ -15,6 +15,9 @@ public sealed class PlayerWeaponControllerScript : Component
 
     PlayerWeaponStateScript? m_WeaponStateHud { get => field.Live(); set; }
 
+    /// The trigger is held, and the weapon wasn't ready for it.
+    bool owesShot;
+
     public SceneObject? GetWeaponRef() => m_Weapon?.Owner;
 
     protected override void OnCreated() => Listen(MessageManagerScript.NamedEventList, OnNamedEvent);
@@ -42,6 +45,13 @@ public sealed class PlayerWeaponControllerScript : Component
             IsRudidHasFlare = true;
         }
         MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);
+    }
+
+    /// A press in the pause after a shot, or before the next one is loaded, isn't lost while it lasts.
+    protected override void OnFrame()
+    {
+        if (owesShot && m_Weapon is { m_WantsToFire: true, FireValid: true } weapon && weapon.IsReadyToFire())
+            weapon.OnStartFiring();
     }
 
     protected override void OnDestroyed() => Unsubscribe();
@@ -86,7 +96,12 @@ public sealed class PlayerWeaponControllerScript : Component
             OnOverheat(weapon.Owner);
     }
 
-    void OnFired(SceneObject weapon) => Get<PlayerRudidControllerScript>()?.OnWeaponFireEffects();
+    void OnFired(SceneObject weapon)
+    {
+        owesShot &= m_Weapon!.m_FireMode == WeaponFireMode.EFM_Auto;
+        Get<PlayerRudidControllerScript>()?.OnWeaponFireEffects();
+    }
+
     void OnReady(SceneObject weapon) => m_WeaponStateHud?.ShowReady();
     void OnWaitToFire(SceneObject weapon) => m_WeaponStateHud?.ShowWaiting();
     void OnOverheat(SceneObject weapon) => m_WeaponStateHud?.ShowOverheated();
@@ -97,10 +112,20 @@ public sealed class PlayerWeaponControllerScript : Component
             m_WeaponStateHud?.ShowReloading();
     }
 
-    public void OnFireWeapon() => m_Weapon?.OnStartFiring();
+    public void OnFireWeapon()
+    {
+        owesShot = true;
+        m_Weapon?.OnStartFiring();
+    }
+
+    public void OnStopFiringWeapon()
+    {
+        owesShot = false;
+        m_Weapon?.OnStopFiring();
+    }
+
     public void OnFireWeaponTarget(SceneObject target) => m_Weapon?.OnStartFiringTarget(target);
     public void OnFireWeaponPosition(Vector3 targetPos) => m_Weapon?.OnStartFiringPosition(targetPos);
-    public void OnStopFiringWeapon() => m_Weapon?.OnStopFiring();
 
     /// 'currentAmmo' is what was left before.
     public void OnFireCountermeasures(SceneObject target, int currentAmmo)

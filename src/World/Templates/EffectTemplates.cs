@@ -19,6 +19,9 @@ public static class EffectTemplates
             o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (1, true));
         });
 
+    /// Around a place that a mission's rules speak of.
+    public static readonly Template Zone = new("Marks/Zone", o => o.Add<AimRing>());
+
     /// Dust and noise of a building that breaks.
     public static readonly Template Collapse = new("Effects/Collapse", o =>
     {

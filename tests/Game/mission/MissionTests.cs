@@ -82,6 +82,19 @@ public class MissionTests
         Assert.Equal(PlayerMissionData.IsVictory(final) ? 1 : 0, Skirmish.Stat("MissionCompleted"));
     }
 
+    [Theory, InlineData(false, MissionState.InProgress), InlineData(true, MissionState.Completed)]
+    public void Play_goes_on_after_a_cut_scene_unless_the_mission_has_ended(bool ends, MissionState after)
+    {
+        using var field = Skirmish.Endless(m => m.m_CutSceneDataList =
+            [new() { cutSceneID = CutSceneID.FrenzyMode_Intro, targetTransform = new("Crate"), duration = 3 }]);
+        field.Mission.ActiateCutScene(CutSceneID.FrenzyMode_Intro);
+        Assert.Equal(MissionState.CutScene, MissionManagerScript.GetMissionState());
+        if (ends)
+            field.Mission.EndMission(MissionState.Completed, false);
+        field.Game.Run(3.1f);
+        Assert.Equal(after, MissionManagerScript.GetMissionState());
+    }
+
     [Fact]
     public void A_lost_drone_ends_the_mission_even_when_its_killer_is_gone()
     {

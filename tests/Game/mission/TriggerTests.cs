@@ -47,6 +47,18 @@ public class TriggerTests
         Assert.Equal([true, true, true, false, false, true], units.Select(unit => unit.Active));
     }
 
+    [Fact]
+    public void Whoever_sets_a_volume_off_is_not_destroyed_in_place_of_a_target_that_is_gone()
+    {
+        using var game = new Game();
+        var (gate, walker) = (new SceneObject("Gate"), new SceneObject("Walker"));
+        var volume = Volume(new(), new TriggerAction { m_Action = MissionAction.Destroy, m_Reference = gate });
+        gate.Destroy();
+        game.Step();
+        volume.Get<MissionTriggerScript>()!.TriggerActions(walker);
+        Assert.True(walker.Active);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Units_wait_until_a_trigger_lets_them_go(bool waitsForStatistic)
     {

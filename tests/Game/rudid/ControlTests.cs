@@ -55,6 +55,26 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_press_in_the_pause_after_a_shot_fires_when_it_is_over_but_a_hot_gun_needs_a_new_one()
+    {
+        Do(InputEvent.Press(Key.Space), InputEvent.Release(Key.Space), InputEvent.Press(Key.Space));
+        Assert.True(flight.Game.RunUntil(() => flight.Drone.IsOverheated, 5));
+        Assert.True(PersistentDataManager.isOverhit);
+        var shots = Shots;
+        flight.Game.Run(6);
+        Assert.Equal((false, shots), (flight.Drone.IsOverheated, Shots));
+    }
+
+    [Fact]
+    public void The_key_sends_a_missile_to_what_is_aimed_at_even_right_after_the_last()
+    {
+        Skirmish.Enemy(UnitType.Truck);
+        Do(InputEvent.Press(Key.Digit2), InputEvent.Press(Key.Space), InputEvent.Release(Key.Space), InputEvent.Press(Key.Space));
+        flight.Game.Run(0.6f);
+        Assert.Equal(2, Shots);
+    }
+
+    [Fact]
     public void Keys_fire_choose_zoom_and_move()
     {
         Do(InputEvent.Press(Key.Space));

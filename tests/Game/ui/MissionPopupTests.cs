@@ -43,6 +43,16 @@ public sealed class MissionPopupTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Challenge_T1_C3_Ingame_Info", "Sergeant Tann", "Lexi")]
+    [InlineData("Challenge_T2_C7_Ingame_Info", "Colonel Goeldner")]
+    public void Those_speak_in_a_briefing_who_have_something_to_say(string order, params string[] speakers)
+    {
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(order, () => { });
+        Open("CanvasIngameMissionBrefingPopUp_UGUI");
+        Assert.Equal(speakers, Scene.GetAll<PlayerPatch>().Select(patch => patch.Owner.Parent!.GetBelow<Text>()!.Shown));
+    }
+
+    [Theory]
     [InlineData("Skip", true)]
     [InlineData("Not now", false)]
     public void Skipping_a_challenge_is_told_to_who_asked(string answer, bool skips)

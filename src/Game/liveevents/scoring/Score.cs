@@ -8,9 +8,12 @@ public readonly record struct Score(float Value, Modifier SelectedModifier, Oper
     public override string ToString() => $"{Value}{Separator}{(int)SelectedModifier}{Separator}{(int)SelectedOperator}";
 
     /// Throws a FormatException for any other text.
-    public static Score Parse(string text) => text.Split(Separator) is [var value, var modifier, var change]
-        ? new(float.Parse(value), (Modifier)int.Parse(modifier), (Operator)int.Parse(change))
-        : throw new FormatException($"Unable to parse Score from string data = {text}");
+    public static Score Parse(string text) => text.Split(Separator) switch
+    {
+        [""] => throw new FormatException("Trying to Load Score from string data and it's empty"),
+        [var value, var modifier, var change] => new(float.Parse(value), (Modifier)int.Parse(modifier), (Operator)int.Parse(change)),
+        _ => throw new FormatException($"Unable to parse Score from string data = {text}"),
+    };
 
     public float ApplyTo(float running) => SelectedOperator switch
     {

@@ -7,10 +7,10 @@ public sealed partial class AutoPlayer
     const float Quickest = 0.25f, Hesitates = 0.25f;
 
     /// Metres by which its aim is off, and seconds until it notices and corrects that.
-    const float Unsteady = 1.5f, Corrects = 0.5f;
+    const float Unsteady = 0.8f, Corrects = 0.5f;
 
     /// Metres: it fires when it is so near to its aim, and holds fire when it is farther off.
-    const float OnTarget = 1.5f, OffTarget = 4;
+    const float OnTarget = 1.2f, OffTarget = 2.2f;
 
     /// Metres between somebody and a friend whom a shot would hurt, too.
     const float Beside = 3.5f;

@@ -23,7 +23,6 @@ public sealed partial class AutoPlayer
     /// More than these aren't worth waiting for.
     const int Crowd = 4;
 
-
     Sighting? target;
     Gun? gun;
 
@@ -33,7 +32,7 @@ public sealed partial class AutoPlayer
         (target, var with) = (null, gun);
         foreach (var enemy in eyes.Enemies)
         {
-            if (!enemy.NeedsMore)
+            if (!enemy.NeedsMore || Time.Now - enemy.KnownSince < Quickest)
                 continue;
             var worth = Importance(enemy) * (enemy == before ? Loyalty : 1);
             var way = GetsReady + Vector3.Distance(aim, enemy.Place) / AimSpeed;
@@ -43,7 +42,7 @@ public sealed partial class AutoPlayer
         }
         gun = with;
         if (target != before)
-            reactsAt = Time.Now + Quickest + Game.Current.Random.NextSingle() * Hesitates;
+            reactsAt = Time.Now + Game.Current.Random.NextSingle() * Hesitates;
     }
 
     float Importance(Sighting enemy)
@@ -53,8 +52,9 @@ public sealed partial class AutoPlayer
             nearest = MathF.Min(nearest, Vector3.Distance(friend.Place, enemy.Place));
         foreach (var point in orders.Points)
             nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Place));
-        return MathF.Max(orders.KeepsDoorShut(enemy.Place) ? Urgent : 0, (Away + Touching) / (nearest + Touching)) * (orders.Wants(enemy.Type) ? Wanted : 1)
-            * (enemy.Type is UnitType.SoldierRPG or UnitType.Heli || (enemy.Type & UnitType.AnyAA) != 0 ? Dangerous : 1);
+        var urgency = MathF.Max(orders.KeepsDoorShut(enemy.Place) ? Urgent : 0, (Away + Touching) / (nearest + Touching));
+        var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli || (enemy.Type & UnitType.AnyAA) != 0;
+        return urgency * (orders.Wants(enemy.Type) ? Wanted : 1) * (isDangerous ? Dangerous : 1);
     }
 
     /// How much a shot does there. Near friends it uses nothing that explodes.

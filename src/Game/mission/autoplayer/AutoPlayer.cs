@@ -9,9 +9,11 @@ public sealed partial class AutoPlayer : Component
 
     readonly Eyes eyes = new();
     readonly MouseHand hand = new();
+    readonly SortedDictionary<string, int> kills = [];
     Gun[] guns = [];
     Orders orders = null!;
-    float thinksAgain, readSince;
+    float healthAtStart;
+    float thinksAgain, noticesAt, readSince;
 
     /// What came of the mission, once it is decided.
     public MissionReport? Report { get; private set; }
@@ -45,6 +47,14 @@ public sealed partial class AutoPlayer : Component
         guns = [.. Drone!.m_WeaponScriptList.Index().Where(one => one.Item != null).Select(one =>
             new Gun(one.Index, one.Item!, StaticDataFinder.GetWeapon($"{Drone.m_WeaponLoadout[one.Index]}")!))];
         (target, gun) = (null, null);
+    }
+
+    void CountKill(SceneObject unit, SceneObject? killer)
+    {
+        if (!MissionManagerScript.IsEnemy(unit) || !MissionManagerScript.ShotByPlayer(killer))
+            return;
+        var kind = $"{TypeInfoScript.UnitTypeOf(unit)}";
+        kills[kind] = kills.GetValueOrDefault(kind) + 1;
     }
 
     void End(MissionState end)
@@ -82,7 +92,11 @@ public sealed partial class AutoPlayer : Component
     {
         eyes.Look(camera.Get<Camera>()!);
         WatchForMissiles();
-        if (Time.Now >= thinksAgain || target is { Health.TargetValid: false })
+        if (target is { Health.TargetValid: false })
+            (target, noticesAt, thinksAgain) = (null, Time.Now + Quickest, 0);
+        if (Time.Now < noticesAt)   // that its target has fallen: till then the hands stay as they are
+            return;
+        if (Time.Now >= thinksAgain)
         {
             thinksAgain = Time.Now + Rethinks;
             Choose(drone.m_DesiredCameraTargetPos);

@@ -26,8 +26,9 @@ public static class Career
     {
         var experience = Sum(won.Select(mission => mission.objectiveReward), ContentItemType.XP);
         var ranks = won.Length == 0 ? [] : StaticDataFinder.GetAllRanks().Where(rank => rank.lowerThreshold <= experience);
+        var rewards = won.Select(mission => mission.objectiveReward).Concat(ranks.Select(rank => rank.rankRewards));
         return HVGameVariable.Instance.StandardCurrency * Math.Min(1, won.Length)   // nobody shops before his first mission
-            + Sum(won.Select(mission => mission.objectiveReward).Concat(ranks.Select(rank => rank.rankRewards)), ContentItemType.CurrencyStandard);
+            + Sum(rewards, ContentItemType.CurrencyStandard);
     }
 
     static int Sum(IEnumerable<RewardStaticData?> rewards, ContentItemType what) =>

@@ -10,6 +10,9 @@ sealed class Sighting(SceneObject unit)
     public readonly HealthScript Health = unit.Get<HealthScript>()!;
     public readonly UnitType Type = TypeInfoScript.UnitTypeOf(unit);
 
+    /// When it first showed, in the picture or as a marker.
+    public readonly float KnownSince = Time.Now;
+
     /// In the picture, and since when; else a marker at its edge shows the way.
     public bool InView { get; private set; }
     public float Since { get; private set; }

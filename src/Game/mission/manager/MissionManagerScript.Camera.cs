@@ -19,6 +19,8 @@ public sealed partial class MissionManagerScript
 
     public CutSceneData[] m_CutSceneDataList = [];
 
+    Vector3 cutSceneMoveTo;
+
     /// Moves the point, and the lens if asked, softly within a second.
     Steps Glide(Vector3 to, float lens = 0)
     {
@@ -79,18 +81,31 @@ public sealed partial class MissionManagerScript
 
     public void ActiateCutScene(CutSceneID id)
     {
-        if (cameraLookAt != null && Array.Find(m_CutSceneDataList, scene => scene.cutSceneID == id) is { } found)
-            StartTask(PlayCutScene(found));
+        if (cameraLookAt is null || IsDecided || Array.Find(m_CutSceneDataList, scene => scene.cutSceneID == id) is not { } found)
+            return;
+        StopTask(nameof(PlayCutScene));
+        StopTask(nameof(Glide));
+        StartTask(PlayCutScene(found));
     }
 
     Steps PlayCutScene(CutSceneData scene)
     {
         SetState(MissionState.CutScene);
-        var glide = StartTask(Glide(scene.targetTransform.Position, scene.targetFOV));
+        cutSceneMoveTo = scene.targetTransform.Position;
+        var glide = StartTask(Glide(cutSceneMoveTo, scene.targetFOV));
         yield return Seconds(scene.duration);
         glide.Stop();
-        LookAt(scene.targetTransform.Position);
+        if (GetMissionState() != MissionState.CutScene)   // the player has left, or a match has ended
+            yield break;
+        LookAt(cutSceneMoveTo);
         SetState(MissionState.InProgress);
+    }
+
+    /// Back to what the last cut-scene showed, after all that moves the camera in this frame.
+    public Steps setCamposition()
+    {
+        yield return EndOfFrame;
+        LookAt(cutSceneMoveTo);
     }
 
     /// The player steers on from there.

@@ -8,7 +8,9 @@ public sealed partial class MissionManagerScript
 
     const uint AllySide = 1u << (int)LayerType.Ally, EnemySide = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
 
-    public float defaultWinPointRadius = 10, defaultLossPointRadius = 15;
+    internal const float WinPointRadius = 10, LossPointRadius = 15;
+
+    public float defaultWinPointRadius = WinPointRadius, defaultLossPointRadius = LossPointRadius;
 
     /// Else allies are safe only when no enemy is near the first point.
     public bool ignoreEnemyAtBaseForWin;

@@ -26,6 +26,8 @@ public sealed partial class MissionManagerScript
 
     static bool IsInProgress => GetMissionState() == MissionState.InProgress;
 
+    static bool IsDecided => GetMissionState() > MissionState.InProgress && !IsOnHold;
+
     public void OnMissionEnd(MissionState end) => SetState(end);
 
     public static string GetMissionStateLocalizationKey(MissionState state) => MISSION_STATE_PREFIX + state;

@@ -69,15 +69,25 @@ public sealed partial class MissionScene
             Fault($"'{weapon}' is no weapon");
         if (planned.At is not { } where)
             return rule;
-        rule.m_Points = [.. At(where, "Point").Select(spot => planned.Within > 0 ? Around(spot, planned.Within) : spot)];
+        rule.m_Points = [.. At(where, "Point").Select(spot => Zone(spot, rule, planned.Within))];
         return rule;
     }
 
-    /// A point of its own: others may use the same spot with another radius.
-    static SceneObject Around(SceneObject spot, float radius)
+    /// A point of its own, as others may use the same spot with another radius. A ring shows it to the player.
+    static SceneObject Zone(SceneObject spot, Rule rule, float radius)
     {
-        var point = new SceneObject(spot.Name) { Position = spot.Position, Layer = Layers.Number("Trigger") };
-        point.Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, radius));
-        return point;
+        var isRefuge = rule is WinRule { m_Condition: WinCondition.AlliesAtPoint or WinCondition.AlliesRescued };
+        if (radius <= 0)
+            radius = rule is WinRule ? MissionManagerScript.WinPointRadius : MissionManagerScript.LossPointRadius;
+        var zone = new SceneObject(spot.Name) { Position = spot.Position, Layer = Layers.Number("Trigger") };
+        zone.Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, radius));
+        Resources.Template("Marks/Zone")?.New(parent: zone, before: ring => ring.LocalScale = new(2 * radius));
+        zone.Add<EnemyAlertUIScript>(area =>
+        {
+            area.detectionRadius = radius;
+            if (isRefuge)
+                area.AwaitAllies();
+        });
+        return zone;
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class MissionScene
 {
     const string Folder = "missions/";
 
+    /// Metres: whoever falls through the land ends there, or a mission would wait for him.
+    const float AbyssDepth = 150, AbyssWidth = 2000;
+
     readonly string id;
     readonly MissionPlan plan;
 
@@ -56,8 +59,12 @@ public sealed partial class MissionScene
         managers.Add<XPManagerScript>();
         managers.Add<CurrencyManagerScript>();
         managers.Add<AddWaveManagerScript>();
-        new SceneObject("Screens").Add<Q_StateManager>(s => (s.overrideMainState, s.IsIngameMenu, s.mainState) = (false, true, CanvasHUDMain.Name));
+        new SceneObject("Screens").Add<Q_StateManager>(s =>
+            (s.overrideMainState, s.IsIngameMenu, s.mainState) = (false, true, CanvasHUDMain.Name));
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        var abyss = new SceneObject("Abyss") { Position = new(0, -AbyssDepth, 0), Layer = Layers.Number("Trigger") };
+        abyss.Add<BoxCollider>(box => (box.IsTrigger, box.Size) = (true, new(AbyssWidth, AbyssDepth, AbyssWidth)));
+        abyss.Add<KillTriggerScript>();
 
         var spots = new SceneObject("Spots");
         foreach (var (name, where) in plan.Spots)

@@ -22,6 +22,8 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
 
     void OnIncStat(string stat, float amount, UniqueUnitType unit)
     {
+        if (!float.IsFinite(amount))   // it would stay in the save for good
+            return;
         m_StatList[StatsKey.Parse(stat).Number] += amount;
         Tell(stat, amount, StatChangeType.Add, unit);
     }
@@ -29,7 +31,7 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     void OnSetStat(string stat, float amount, UniqueUnitType unit)
     {
         ref var value = ref m_StatList[StatsKey.Parse(stat).Number];
-        if (value == amount)
+        if (value == amount || !float.IsFinite(amount))
             return;
         value = amount;
         Tell(stat, amount, StatChangeType.Set, unit);

@@ -10,7 +10,7 @@ public sealed class TriggerAction
     /// The name of a layer or a message, or the key of a text.
     public string m_Parameter = "";
 
-    public SceneObject? m_Reference { get => field.Live(); set; }
+    public SceneObject? m_Reference;
     public List<SceneObject> m_ReferenceList = [];
 
     /// Seconds until it happens; only for triggers that watch statistics.
@@ -18,14 +18,11 @@ public sealed class TriggerAction
 
     StructAgentData[] m_AgentDataList = [];
 
+    /// Nobody takes the place of targets that are gone.
     List<SceneObject> Targets(SceneObject? orElse)
     {
-        var targets = m_ReferenceList.FindAll(target => !target.IsGone);
-        if (m_Reference != null)
-            targets.Insert(0, m_Reference);
-        if (targets.Count == 0 && orElse.Live() != null)
-            targets.Add(orElse!);
-        return targets;
+        List<SceneObject?> named = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];
+        return [.. named.Select(target => target.Live()).OfType<SceneObject>()];
     }
 
     /// To be called before play begins: those whom it will let go have to wait.

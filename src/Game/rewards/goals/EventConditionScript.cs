@@ -27,11 +27,14 @@ public sealed class EventConditionScript
         (m_pk, m_statKey, m_operator, m_target, analysts) = (data.pk, data.statKey, data.m_Operator, data.target, owner);
         (m_timeThreshold, m_timeThresholdOperator) = (data.m_TimeThreshold, data.m_TimeThresholdOperator);
         m_IsCountdown = data.m_IsCountdown;
-        if (loadProgress && PersistentDataManager.GetStats($"{m_statKey}") is { } saved)
-            SetCount(saved.statValue);
+        if (loadProgress)
+            SetCount(Saved?.statValue ?? 0);
     }
 
     public bool IsTimeConstrained => m_timeThreshold > 0;
+
+    /// The save leaves out what has always been 0.
+    PlayerStatData? Saved => PersistentDataManager.GetStats($"{m_statKey}");
 
     static float Now => PersistentDataManager.GetTimeScale;
 
@@ -43,11 +46,9 @@ public sealed class EventConditionScript
 
     public void ResetStats()
     {
-        if (PersistentDataManager.GetStats($"{m_statKey}") is { } saved)
-        {
+        if (Saved is { } saved)
             saved.statValue = 0;
-            SetCount(0);
-        }
+        SetCount(0);
         if (m_statKey == StatsKey.ChallengeTimer)
             m_currentTime = Now;
     }

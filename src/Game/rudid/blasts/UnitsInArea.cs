@@ -65,7 +65,7 @@ public sealed class UnitsInArea : Component
 
     public bool HasUnit(SceneObject unit) => unitsInArea.Contains(unit);
 
-    void Tell()
+    public void Tell()
     {
         if (LastUnitEvent.IsHeard)
             LastUnitEvent.Raise(HasFinalKill());

@@ -30,10 +30,9 @@ public sealed class AirStrikeWeapon : Component
         Owner.Rotation = Quaternion.Identity;
         Owner.WarpTo(WorldPosition);
         airplane?.LookAt(WorldPosition + Direction);
-        if (started)
-            return;
-        Show(false);
-        After(delay, nameof(StartRun));
+        Show(started);
+        if (!started)
+            After(delay, nameof(StartRun));
     }
 
     public void StartRun()

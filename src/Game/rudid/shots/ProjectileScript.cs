@@ -23,6 +23,9 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     readonly List<SceneObject> company = [];
     Body body = null!;
 
+    /// Fired now, it would decide the mission.
+    bool finalKillShot;
+
     bool IsOfPlayer => WeaponPK is not (WeaponType.None or WeaponType.Countermeasures);
 
     protected override void OnCreated()
@@ -32,6 +35,8 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             TakeUpgrades();
         FillPool();
         Listen(MessageManagerScript.MissionEndEventList, EndWithMission);
+        if (enableKillCamera)
+            Listen(UnitsInArea.LastUnitEvent, isLast => finalKillShot = isLast);
     }
 
     void TakeUpgrades()
@@ -87,12 +92,22 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         body.AngularVelocity = default;
         m_MaxSpeed = MathF.Max(m_MaxSpeed, m_InitialSpeed);
         InstantiateSpawnPrefabs();
+        if (enableKillCamera && finalKillShot)
+            ClearView();
 
         TakeSide(Owner, weap);
         if (weap.m_Target is { } target)
             SetTarget(target);
-        else if (weap.m_TargetPos != default)
+        else if (!drops)
             m_TargetPos = weap.m_TargetPos;
+    }
+
+    /// The camera that follows would fly in its smoke.
+    void ClearView()
+    {
+        foreach (var made in company)
+            made.Active = made.Name.Contains("Snd");
+        company.RemoveAll(static made => !made.Active);
     }
 
     /// Shots are on a layer of their side's own.

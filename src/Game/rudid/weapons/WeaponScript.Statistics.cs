@@ -37,8 +37,9 @@ public sealed partial class WeaponScript
         MessageManagerScript.CheckWinLoseRule(LossCondition.RPGFiredByEnemy);
     }
 
-    static void CountOverheat(SceneObject weapon)
+    void CountOverheat(SceneObject weapon)
     {
+        PersistentDataManager.isOverhit |= IsOfDrone;
         Count("OverheatedCount");
         MessageManagerScript.CheckWinLoseRule(LossCondition.WeaponOverheated);
     }
