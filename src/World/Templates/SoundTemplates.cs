@@ -9,8 +9,8 @@ static class SoundTemplates
     /// Metres, as the lens shows them.
     const float Near = 80, Far = 900;
 
-    /// The player waits less for his own hits than sound would need, but not for the war around them.
-    const float Own = 0.15f, Others = 1;
+    /// The player hears his own hits within two frames; the war around them takes the time that sound needs.
+    const float Own = 0.03f, Others = 1;
 
     /// A share by which the pitch varies.
     const float GunVaries = 0.03f, BlastVaries = 0.06f;

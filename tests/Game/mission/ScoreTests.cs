@@ -46,8 +46,16 @@ public class ScoreTests
             Assert.Equal((100, 150), (Skirmish.Stat("MissionScoreBase"), Skirmish.Stat("MissionScore")));
         }
 
+        // A rule that divides by 0 leaves nothing in the statistics that the save couldn't keep.
+        (current.useScoreConfig, current.scoreConfigData) = (true, "1*0,0;2;4|");
+        using (var field = new Skirmish(_ => HV_AsyncController.EventManager.currentEvent = current, GameMode.LEMode))
+        {
+            field.Kill(Skirmish.Enemy(UnitType.Tank));
+            Assert.Equal(0, Skirmish.Stat("MissionScore"));
+        }
+
         // Tanks double what follows, armoured carriers bring five seconds.
-        (current.useScoreConfig, current.scoreConfigData) = (true, "1*0,2;2;3|1,5;3;1|");
+        current.scoreConfigData = "1*0,2;2;3|1,5;3;1|";
         using (var field = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;

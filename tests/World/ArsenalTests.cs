@@ -1,0 +1,144 @@
+using System.Numerics;
+using Kestrova;
+using Kestrova.World;
+
+namespace World.Tests;
+
+/// The drone's real weapons above a real place, fired with the player's keys.
+public sealed class ArsenalTests : IDisposable
+{
+    const string Truck = """{ "put": "Units/Truck", "at": [3, -2], "facing": 90, "name": "target" }""";
+
+    readonly Game game = new();
+
+    public ArsenalTests()
+    {
+        Template.Take(typeof(MissionScene).Assembly);
+        Template.Take(typeof(UnitTemplates).Assembly);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Errors);
+        game.Dispose();
+    }
+
+    static PlayerRudidControllerScript Drone => PlayerRudidControllerScript.Instance!;
+    static float Stat(string name) => StatManagerScript.GetStat(name);
+
+    /// The player looks at the crossing, where the target stands.
+    HealthScript Begin(WeaponType weapon, string things = Truck, string win = "")
+    {
+        const string Mission = "Challenge_T1_C4";
+        MissionStart.LoadProgress();
+        PersistentDataManager.gameMode = GameMode.ChallengMode;
+        PersistentDataManager.SetCurrentMission(Mission);
+        Scene.Load(Mission, () => MissionScene.Build(Mission, $$"""
+            {
+                "place": "Sadir_Day", "things": [{{things}}], "camera": { "start": [3, -2] },
+                "win": [{ "when": "EnemiesKilled", "count": 7, "unit": "Truck" }{{win}}],
+            }
+            """));
+        game.Run(0.5f);
+        Drone.EquipWeaponLoadout([weapon]);
+        game.Press(Key.Enter);
+        game.Run(1);
+        return Scene.FindByPath("target")!.Get<HealthScript>()!;
+    }
+
+    [Theory]
+    [InlineData(WeaponType.Cannon_K4C1), InlineData(WeaponType.Cannon_K4C5), InlineData(WeaponType.Rocket_K4R1)]
+    [InlineData(WeaponType.Missile_K4M1), InlineData(WeaponType.Missile_K4M2)]
+    [InlineData(WeaponType.Bomb_K4B1), InlineData(WeaponType.Bomb_K4B2)]
+    public void Each_kind_of_weapon_hits_what_the_player_aims_at(WeaponType weapon)
+    {
+        var truck = Begin(weapon);
+        game.Press(Key.Space);
+        Assert.True(game.RunUntil(() => truck.m_Health < truck.m_HealthMax, 4));
+        game.Run(0.5f);
+        Assert.Equal(1, Stat("FiredAny"));
+        Assert.True(Stat("HitsWithAny") >= 1);
+    }
+
+    [Fact]
+    public void A_shell_is_seen_heard_and_felt_within_two_frames()
+    {
+        var truck = Begin(WeaponType.Cannon_K4C1);
+        var (eye, calm) = (Drone.m_CameraRef!, Drone.m_CameraRef!.LocalPosition);
+        game.Input.Post(InputEvent.Press(Key.Space));
+        game.Step();
+        game.Step();
+        Assert.True(truck.m_Health < truck.m_HealthMax);
+        Assert.Contains(Scene.GetAll<ShellHit>(), hit => hit.IsPlaying && Vector3.Distance(hit.Position, truck.Position) < 5);
+        Assert.NotEqual(calm, eye.LocalPosition);
+        Assert.Contains(Drone.Owner.GetAllBelow<WeaponSoundScript>(), gun => gun.Get<SoundSource>()!.IsPlaying);
+    }
+
+    [Fact]
+    public void The_camera_follows_the_missile_that_wins_and_comes_back()
+    {
+        var truck = Begin(WeaponType.Missile_K4M1);
+        truck.m_Health = 10;
+        MessageManagerScript.IncStatEvent("TruckEnemiesKilled", 6, UniqueUnitType.None);
+        game.Press(Key.Space);
+        var follower = Drone.FollowCam!;
+        Assert.True(game.RunUntil(() => follower.cam!.On, 0.5f));
+        Assert.Null(follower.Target!.GetBelow<Exhaust>());
+        Assert.True(game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.Completed, 6));
+        Assert.False(follower.cam!.On);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_flare_saves_the_drone_from_a_missile(bool dropsFlare)
+    {
+        Begin(WeaponType.Cannon_K4C1, """{ "put": "Units/MissileLauncher", "at": [20, -3], "name": "target" }""");
+        var health = Drone.RudidHealth;
+        Assert.True(game.RunUntil(() => Stat("FiredRPG") > 0, 15));
+        var missile = Scene.FindByTag("Missile")!;
+        game.Run(1);
+        if (dropsFlare)
+            game.Press(Key.F);
+        Assert.True(game.RunUntil(() => !missile.Active, 12));
+        Assert.Equal(dropsFlare ? 0 : 30, health - Drone.RudidHealth);
+    }
+
+    [Fact]
+    public void Each_air_strike_costs_one_gift_and_brings_a_plane()
+    {
+        var truck = Begin(WeaponType.Cannon_K4C1);
+        PersistentDataManager.PurchaseGift("AirStrike", 3, false);
+        for (var left = 2; left > 0; left--)
+        {
+            game.Press(Key.Q);
+            game.Press(Key.Q);   // too soon
+            Assert.Equal(left, PersistentDataManager.GetNumGifts("AirStrike"));
+            Assert.True(Scene.Get<AirStrikeWeapon>()!.airplane!.ActiveInScene);
+            game.Run(8);
+        }
+        Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
+    }
+
+    [Fact]
+    public void Kills_count_inside_a_zone_whose_ring_shows_who_is_in_it()
+    {
+        var truck = Begin(WeaponType.Missile_K4M1,
+            win: """, { "when": "EnemyKilledAtPoint", "count": 2, "at": [6, 0], "within": 9 }""");
+        truck.Position += Vector3.UnitX;
+        game.Run(0.2f);
+        var zone = Scene.Get<EnemyAlertUIScript>()!;
+        Assert.Equal(zone.unitOccupyColor, zone.GetBelow<AimRing>()!.Colour);
+        game.Press(Key.Space);
+        Assert.True(game.RunUntil(() => truck.m_Dead, 4));
+        Assert.Equal((1, zone.emptyAreaColor), (Stat("EnemiesKilledAtPoint"), zone.GetBelow<AimRing>()!.Colour));
+    }
+
+    [Fact]
+    public void Who_falls_through_the_land_is_gone()
+    {
+        var truck = Begin(WeaponType.Cannon_K4C1);
+        truck.Get<NavAgent>()?.On = false;
+        truck.Position -= new Vector3(0, 100, 0);
+        game.Run(0.5f);
+        Assert.Equal(0, Stat("EnemiesRemaining"));
+    }
+}
