@@ -16,6 +16,7 @@ public static class Bench
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["battle"] = [BattleBench.Run],
         ["start"] = [StartBench.Run],
+        ["hangar"] = [HangarBench.Run],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 

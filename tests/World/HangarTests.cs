@@ -8,15 +8,12 @@ public sealed class HangarTests : IDisposable
 {
     const string Fifth = "Challenge_T1_C4", Advised = "Rocket_K4R1";
 
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
-    readonly Game game;
+    readonly Game game = NewGame();
     readonly List<string> faults = [];
 
-    /// Four missions are won and paid, and the upgrade is bought without which the fourth can't be flown.
-    public HangarTests()
+    internal static Game NewGame()
     {
-        game = new(folders: GameFolders.In(folder.FullName));
-        game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Error ? [text] : []);
+        var game = new Game(folders: GameFolders.InMemory());
         Template.Take(typeof(MissionScene).Assembly);
         Template.Take(typeof(UnitTemplates).Assembly);
         game.Scenes.Sources.Add(MissionScene.Find);
@@ -26,6 +23,13 @@ public sealed class HangarTests : IDisposable
         PersistentDataManager.LoadPlayerData("", "");
         PlayerEnergyController.Init();
         StatManagerScript.Init();
+        return game;
+    }
+
+    /// Four missions are won and paid, and the upgrade is bought without which the fourth can't be flown.
+    public HangarTests()
+    {
+        game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Error ? [text] : []);
         foreach (var mission in new[] { "Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3", "Story_T1_M1" })
         {
             PersistentDataManager.SetMissionEventCompleted(mission, true);
@@ -40,11 +44,7 @@ public sealed class HangarTests : IDisposable
         game.Run(0.5f);
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        folder.Delete(recursive: true);
-    }
+    public void Dispose() => game.Dispose();
 
     void Click(string control)
     {

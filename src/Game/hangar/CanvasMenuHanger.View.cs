@@ -3,9 +3,6 @@ namespace Kestrova;
 [Templates]
 partial class CanvasMenuHanger
 {
-    public const float ListWidth = 456, DetailWidth = 480, Middle = Look.Margin + ListWidth + Look.Gap,
-        MiddleWidth = 1920 - Middle - Look.Margin - DetailWidth - Look.Gap;
-
     PlayerLoadoutPanel playerLoadout = null!;
     RudidLeftPanel m_RudidLeftPanel = null!;
     RudidSelectionPanel m_RudidSelectionPanel = null!;
@@ -18,27 +15,23 @@ partial class CanvasMenuHanger
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<CanvasMenuHanger>(s => s.Title = "Label_Hangar");
-        o.Screen();
-        o.Shade(Look.Void.Alpha(.75f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(900);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.75f), across: true).Right(0).Top(0).Bottom(0).Width(900);
-        o.Shade(Look.Void.Alpha(.9f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(640);
-        var page = o.Page();
-        it.BuildTabs(page);
+        var page = o.HangarPage();
+        it.tabs = page.HangarTabs(it.OnTab, () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name));
         it.playerLoadout = PlayerLoadoutPanel.Build(page);
 
-        it.m_RudidSelectionPanel = Side<RudidSelectionPanel>(Look.Margin, ListWidth, list => list.Build("Label_Drones"));
-        it.m_RudidCenterPanel = page.Box("DroneWords").Left(Middle).Top(204).Width(MiddleWidth).Bottom(Look.Margin)
-            .Add<RudidCentralPanel>(c => c.Build());
-        it.m_RudidLeftPanel = Side<RudidLeftPanel>(1920 - Look.Margin - DetailWidth, DetailWidth, details => details.Build());
+        it.m_RudidSelectionPanel = List<RudidSelectionPanel>();
+        it.m_RudidCenterPanel = Words().Add<RudidCentralPanel>(c => c.Build());
+        it.m_RudidLeftPanel = Details<RudidLeftPanel>();
 
-        it.m_WeaponSelectionPanel = Side<WeaponSelectionPanel>(Look.Margin, ListWidth, list => list.Build(""));
-        it.m_WeaponCenterPanel = page.Box("WeaponWords").Left(Middle).Top(204).Width(MiddleWidth).Height(240)
-            .Add<WeaponCentralPanel>(c => c.Build());
-        it.m_WeaponLeftPanel = Side<WeaponLeftpanel>(1920 - Look.Margin - DetailWidth, DetailWidth, details => details.Build());
+        it.m_WeaponSelectionPanel = List<WeaponSelectionPanel>();
+        it.m_WeaponCenterPanel = Words().Add<WeaponCentralPanel>(c => c.Build());
+        it.m_WeaponLeftPanel = Details<WeaponLeftpanel>();
 
-        T Side<T>(float left, float width, Action<T> build) where T : CanvasBase, new() =>
-            page.Panel().Named(typeof(T).Name).Left(left).Top(width == ListWidth ? 208 : 120).Width(width).Bottom(Look.Margin)
-                .Add(build);
+        T List<T>() where T : GearList, new() => page.Panel().Named(typeof(T).Name).AtLeft().Add<T>(list => list.Build());
+        SceneObject Words() => page.Box("Words").InMiddle().Top(HangarFrame.BelowTabs);
+
+        T Details<T>() where T : BuyEquipedUpgrade, new() =>
+            page.Panel().Named(typeof(T).Name).AtRight().Bottom(Look.Margin).Add<T>(details => details.Build());
     });
 
     CanvasBase[] Panels =>
@@ -52,22 +45,6 @@ partial class CanvasMenuHanger
         HangerState.WeaponSelect => [m_WeaponSelectionPanel, m_WeaponLeftPanel, m_WeaponCenterPanel],
         _ => [],
     };
-
-    void BuildTabs(SceneObject page)
-    {
-        var row = page.Tabs().At(Look.Margin, 120);
-        Tab("Label_Loadout", "loadout", Key.L, () => SetState(HangerState.PlayerLoadOut, false));
-        Tab("Label_Drones", "drone", Key.D, SwitchToRudidSelectScreen);
-        Tab("Label_Weapons", "cannon", Key.W, () => playerLoadout.SwitchToSlotType(PersistentDataManager.GetSelectedSlot()));
-        Tab("Label_Boosters", "plus", Key.None, () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name));
-        tabs = row.Get<Choice>()!;
-
-        void Tab(string label, string icon, Key key, Action open)
-        {
-            var tab = row.Tab(label, icon);
-            (tab.Key, tab.Clicked) = (key, open);
-        }
-    }
 
     void ShowPlace()
     {

@@ -50,12 +50,9 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     /// Others may have asked for the drones, or for a weapon: then its slot opens at once.
     void OpenWhatWasAskedFor()
     {
-        var slot = PersistentDataManager.GetSlotIndexForWeaponType(PersistentDataManager.GetCurrentRudidPK(),
-            PersistentDataManager.m_RecommendedSlot);
-        if (slot >= 0)
+        playerLoadout.SetRudidLoadout(selectedRudidData!);
+        if (playerLoadout.OpenSlotFor(PersistentDataManager.m_RecommendedSlot))
         {
-            playerLoadout.SetRudidLoadout(selectedRudidData!);
-            playerLoadout.SwitchToSlotType(slot);
             PersistentDataManager.m_RecommendedSlot = WeaponStaticData.WeaponType.None;
             PersistentDataManager.m_RecommendedWeapon = null;
         }
@@ -66,6 +63,19 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         }
         else
             SetState(HangerState.PlayerLoadOut, false);
+    }
+
+    void OnTab(HangerState view)
+    {
+        if (view == m_CurrentState)
+            return;
+        if (view == HangerState.RudidSelect)
+            SwitchToRudidSelectScreen();
+        else if (view == HangerState.WeaponSelect)
+            playerLoadout.OpenLastSlot();
+        else
+            SetState(view, false);
+        ShowPlace();
     }
 
     public void SetState(HangerState newState, bool instant)

@@ -32,7 +32,7 @@ static class GearPages
     static void ShowCards()
     {
         var page = new SceneObject("Cards").Screen();
-        var grid = page.Grid(300, 220, gap: 20, columns: 6).At(48, 48);
+        var grid = page.Grid(286, 220, gap: 20, columns: 6).At(48, 48);
         foreach (var drone in GearMeshes.Drones.Keys.Order())
             grid.Tile(drone, ButtonKind.Card).Owner.Picture($"RudidThumbnails/graphic_{drone}").Fill(10);
         foreach (var weapon in GearMeshes.Weapons.Keys.Order().Where(name => !name.Contains(GearMeshes.Gilded)))

@@ -4,11 +4,9 @@ namespace Kestrova.World;
 [Templates]
 static class Exhibits
 {
-    /// Degrees a second.
-    const float Turning = 9;
-
-    /// Of a weapon on its hoist.
-    public const float EyeLevel = 1.6f;
+    /// Weapons float so high that the floor is out of sight, and all look equally large.
+    public const float Aloft = 5;
+    const float WeaponSize = 2.6f;
 
     /// What a drone carries that the player doesn't own.
     static readonly (ESlotType Slot, WeaponType Weapon)[] usual =
@@ -20,13 +18,12 @@ static class Exhibits
 
     static readonly Template[] all =
     [
-        .. GearMeshes.Drones.Keys.Select(name => new Template($"Zuvez/{name}", o => Exhibit(o.ShowDrone(name)))),
-        .. GearMeshes.Weapons.Keys.Select(name => new Template($"Weapon/{name}", o => Exhibit(o.ShowOnHoist(name)))),
+        .. GearMeshes.Drones.Keys.Select(name => new Template($"Zuvez/{name}", o => Exhibit(o.ShowCentred(name)))),
+        .. GearMeshes.Weapons.Keys.Select(name => new Template($"Weapon/{name}", o => Exhibit(o.ShowWeapon(name)))),
     ];
 
     static void Exhibit(SceneObject o)
     {
-        o.Add<Spin>(s => s.Speed = Turning);
         o.Add<Animator>(a => a.Add(new("Exit", .6f) { Move = (it, share) => it.LocalPosition = new(0, 0, 12 * share * share) }));
         o.Add<RudidWeaponAnimationController>(c => c._Controller = o.Get<Animator>());
     }
@@ -34,6 +31,13 @@ static class Exhibits
     public static SceneObject Show(this SceneObject o, Mesh mesh)
     {
         o.Add<Model>(m => (m.Mesh, m.Moves) = (mesh, true));
+        return o;
+    }
+
+    /// Swept wings and long tails put a drone's middle behind its origin.
+    public static SceneObject ShowCentred(this SceneObject o, string drone)
+    {
+        o.Child("Drone", new(0, 0, drone[..3] switch { "DZ1" => 0, "DZ2" => 1.2f, _ => 1.8f })).ShowDrone(drone);
         return o;
     }
 
@@ -69,11 +73,11 @@ static class Exhibits
             o.Child($"{slot}", at with { X = -at.X }).Show(weapon.Mesh);
     }
 
-    static SceneObject ShowOnHoist(this SceneObject o, string name)
+    static SceneObject ShowWeapon(this SceneObject o, string name)
     {
         var weapon = GearMeshes.Weapons[name];
-        o.Child("Weapon", new(0, EyeLevel, -weapon.Middle)).Show(weapon.Mesh);
-        o.Child("Hoist", new(0, EyeLevel + weapon.Lug, 0)).Show(GearMeshes.Hoist);
+        var scale = WeaponSize / (weapon.Front - weapon.Back + 2.5f * weapon.Lug);
+        o.Child("Weapon", new(0, Aloft, -weapon.Middle * scale)).Show(weapon.Mesh).LocalScale = new(scale);
         return o;
     }
 }

@@ -11,13 +11,13 @@ static class GearMeshes
 
     static readonly Occlusion shade = new(40, .8f, OnGround: false);
 
-    public static readonly Mesh Room = new("HangarRoom", HangarRoom.Build), Hoist = new("Hoist", Hoists.Build);
+    public static readonly Mesh Room = new("HangarRoom", HangarRoom.Build), Backdrop = new("WeaponBackdrop", WeaponBackdrop.Build);
 
     public static readonly FrozenDictionary<string, Mesh> Drones = new Mesh[][]
     {
         Drone(RudidType.DZ1, HunterDrone.Build, new(0x717a80, 0xc8641e)),
         Drone(RudidType.DZ2, GunshipDrone.Build, new(0x6c6a56, 0xb03226)),
-        Drone(RudidType.DZ3, StealthDrone.Build, new(0x3a4147, 0x2f8f9a)),
+        Drone(RudidType.DZ3, StealthDrone.Build, new(0x22272d, 0x35b4c2)),
     }.SelectMany(pair => pair).ToFrozenDictionary(mesh => mesh.Name);
 
     public static readonly FrozenDictionary<string, CarriedWeapon> Weapons = new CarriedWeapon[][]

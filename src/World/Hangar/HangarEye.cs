@@ -1,31 +1,69 @@
 namespace Kestrova.World;
 
-/// Looks at a whole drone, or closely at a weapon.
+/// Where the hangar is seen from, and how the exhibit turns to it: always a little from the side, never head-on.
 sealed class HangarEye : Component
 {
-    /// Behind a drone stands the open door, behind a weapon a dark wall.
-    static readonly Vector3 atDrones = new(4.4f, 2.7f, 12.4f), atWeapons = new(9.6f, 2.2f, 3.4f);
+    /// Seconds from home into the hangar, and for the exhibit to turn there and back; degrees that it turns to each side.
+    const float WalkTime = .5f, SwayTime = 16, Sway = 11;
 
-    /// Of the picture's height, for a weapon's length.
-    const float WidthOfWeapon = 1.55f;
+    /// Narrower windows get a wider lens, as their panels move closer together.
+    const float UsualShape = 16 / 9f;
+
+    /// Facing is the exhibit's yaw.
+    readonly record struct Stand(Vector3 From, Vector3 At, float FieldOfView, float Facing)
+    {
+        public Stand Mirrored => new(From with { X = -From.X }, At with { X = -At.X }, FieldOfView, -Facing);
+
+        public Stand Towards(Stand other, float share) => new(Vector3.Lerp(From, other.From, share),
+            Vector3.Lerp(At, other.At, share), float.Lerp(FieldOfView, other.FieldOfView, share),
+            float.Lerp(Facing, other.Facing, share));
+    }
+
+    /// Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.
+    static readonly Stand
+        atHome = new(new(4.4f, 2.7f, 12.4f), new(0, 1.2f, 0), 44, -24),
+        atDrones = new(new(16.2f, 7.6f, 9.4f), new(.55f, 1.9f, -.95f), 45, -12),
+        atWeapons = new(new(0, Exhibits.Aloft + 2, 8), new(0, Exhibits.Aloft, 0), 22, 56);
 
     public Camera Camera = null!;
+    public SceneObject Room = null!, Backdrop = null!;
+
+    /// 0 at home, 1 in the hangar.
+    float way;
+
+    static bool IsInHangar => Q_StateManager.activeScreen?.Name is CanvasMenuHanger.Name or CanvasEnhancementScreen.Name;
 
     protected override void OnCreated()
     {
-        Listen(RudidWeaponManager.OnSetUnitEvent, (type, name) => LookAt(type == ModelType.Weapon ? name : null));
-        LookAt(null);
+        Listen(RudidWeaponManager.OnSetUnitEvent, (type, _) => Cut(toWeapon: type == ModelType.Weapon));
+        Listen(Q_StateManager.OnScreenChange, (_, _) => Cut(toWeapon: false));
+        way = IsInHangar ? 1 : 0;
+        Place();
     }
 
-    /// Weapons of any length fill the picture alike.
-    void LookAt(string? weapon)
+    protected override void OnFrame()
     {
-        var length = weapon is null ? 0
-            : GearMeshes.Weapons.GetValueOrDefault(weapon) is { } shown ? shown.Front - shown.Back : 2;
-        Owner.LocalPosition = weapon is null ? atDrones : atWeapons;
-        Owner.LookAt(new(0, weapon is null ? 1.2f : Exhibits.EyeLevel - .05f, 0));
-        Camera.FieldOfView = weapon is null ? 44 : Degrees(length * WidthOfWeapon / Owner.LocalPosition.Length());
+        way = Math.Clamp(way + (IsInHangar ? 1 : -1) * Time.RealDelta / WalkTime, 0, 1);
+        Place();
     }
 
-    static float Degrees(float radians) => radians * 180 / MathF.PI;
+    void Cut(bool toWeapon)
+    {
+        if (toWeapon == Backdrop.Active)
+            return;
+        (Backdrop.Active, Room.Active) = (toWeapon, !toWeapon);
+        Place();
+        Camera.Owner.WarpTo(Camera.Position);
+    }
+
+    void Place()
+    {
+        var stand = Backdrop.Active ? atWeapons
+            : atHome.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, way * way * (3 - 2 * way));
+        Owner.LocalPosition = stand.From;
+        Owner.LookAt(stand.At);
+        var wider = MathF.Max(1, UsualShape * Screen.Height / Math.Max(1, Screen.Width));
+        Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(stand.FieldOfView / 2)) * wider));
+        RudidWeaponManager.Instance?._Base.LocalRotation = Turn.Yaw(stand.Facing + Sway * MathF.Sin(Time.Now * MathF.Tau / SwayTime));
+    }
 }

@@ -15,8 +15,8 @@ static class HangarRoom
         for (var i = 0; i < 5; i++)
             Rib(room, -15 + i * 7);
         Crates(room);
-        BombCart(room.At(-7.4f, 0, -7.6f, yaw: 62));
-        ToolChest(room.At(7.6f, 0, -6.6f, yaw: -30));
+        BombCart(room.At(-11.4f, 0, 4.5f, yaw: 12));
+        ToolChest(room.At(11.4f, 0, -3, yaw: -70));
         return room.Bake();
     }
 

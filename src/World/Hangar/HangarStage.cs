@@ -15,7 +15,10 @@ static class HangarStage
     public static void Build(SceneObject o)
     {
         o.Add<Lighting>();
-        o.Child("Room", build: room => room.Add<Model>(m => m.Mesh = GearMeshes.Room));
-        o.Child("Eye", build: eye => eye.Add<HangarEye>(it => it.Camera = eye.Child("Camera").Add<Camera>()));
+        var room = o.Child("Room", build: it => it.Add<Model>(m => m.Mesh = GearMeshes.Room));
+        var backdrop = o.Child("Backdrop", new(0, Exhibits.Aloft - .75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
+        backdrop.Active = false;
+        o.Child("Eye", build: eye => eye.Add<HangarEye>(it =>
+            (it.Camera, it.Room, it.Backdrop) = (eye.Child("Camera").Add<Camera>(), room, backdrop)));
     }
 }

@@ -12,20 +12,15 @@ static class GearPhotos
     static readonly PictureRecipe[] all =
     [
         .. GearMeshes.Drones.Keys.SelectMany(name => Take(name,
-            drone => drone.Child("Drone", new(0, -1.3f, Frame(name).Ahead)).ShowDrone(name),
-            turn: 66, Frame(name).Length, "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
+            drone => drone.Child("Drone", new(0, -1.3f, 0)).ShowCentred(name),
+            turn: 66, Length(name), "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
         .. GearMeshes.Weapons.SelectMany(weapon => Take(weapon.Key,
             o => o.Child("Weapon", new(0, 0, -weapon.Value.Middle)).Show(weapon.Value.Mesh),
             turn: 56, weapon.Value.Front - weapon.Value.Back, "WeaponIcon/", "WeaponThumbnails/")),
     ];
 
-    /// Metres that fill the width of a drone's picture, and that bring its middle into the middle.
-    static (float Length, float Ahead) Frame(string drone) => drone[..3] switch
-    {
-        "DZ1" => (9.6f, 0),
-        "DZ2" => (10.8f, 1.2f),
-        _ => (11.8f, 1.8f),
-    };
+    /// Metres that fill the width of a drone's picture.
+    static float Length(string drone) => drone[..3] switch { "DZ1" => 9.6f, "DZ2" => 10.8f, _ => 11.8f };
 
     static IEnumerable<PictureRecipe> Take(string name, Action<SceneObject> show, float turn, float length, string small,
         params string[] large)

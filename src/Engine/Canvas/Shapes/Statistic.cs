@@ -20,15 +20,16 @@ public sealed class Statistic : Component
     /// Shares of the best there is; without a next one nothing is gained.
     public void Show(string amount, float share, string more = "", float next = 0)
     {
-        (value.Value, value.Colour) = (amount, Look.Text);
+        (value.Value, gain.Colour) = (amount, Look.Good);
         (bar.Value, bar.Next) = (share, next);
         gain.Value = more;
         gain.Owner.Active = more != "";
     }
 
-    public void ShowFull(string word)
+    /// It can't get better: a word says so.
+    public void ShowFull(string word, string amount = "", float share = 1)
     {
-        Show(word, 1);
-        value.Colour = Look.Amber;
+        Show(amount, share, word);
+        gain.Colour = Look.Amber;
     }
 }

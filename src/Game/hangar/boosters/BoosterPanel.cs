@@ -5,19 +5,24 @@ public sealed class BoosterPanel : Component
 {
     public static void BuildAll(SceneObject panel)
     {
-        var grid = panel.Grid(100, 100, gap: 10, columns: 4);
+        var list = panel.Column(8);
         foreach (var type in GiftStaticData.boosterGifts)
             if (StaticDataFinder.GetGift($"{type}") is { } gift)
-                grid.Tile(gift.pk, ButtonKind.Slot).Owner.Add<BoosterPanel>().OnInatialize(gift);
+                list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
     }
 
+    /// Those that fly along are checked.
     public void OnInatialize(GiftStaticData giftData)
     {
-        var button = Get<Button>()!;
-        Owner.Icon(Utility.GetSpriteType(giftData.type), 44, Look.Text);
-        if (PersistentDataManager.GetNumGifts(giftData.pk) is > 0 and var held)
-            Owner.Badge($"{held}");
-        button.Tip = EnhancementSlotButton.AttributeOf(giftData)?.nameKey;
+        var (button, line) = (Get<Button>()!, Owner.Row(14).Pad(16, 0).Fill());
+        var (attribute, held) = (EnhancementSlotButton.AttributeOf(giftData), PersistentDataManager.GetNumGifts(giftData.pk));
+        var colour = held > 0 ? Look.Text : Look.Text3;
+        line.Icon(Utility.GetSpriteType(giftData.type), 32, colour);
+        line.Text(attribute?.nameKey ?? "", colour: colour).Grow();
+        if (PersistentDataManager.IsBoosterEquiped(giftData.type))
+            line.Icon("check", 26, Look.Good);
+        line.Text($"{held}", Font.Value, colour).Named("Held");
+        button.Tip = attribute?.descriptionKey;
         button.Clicked = () =>
         {
             PersistentDataManager.currentBooster = giftData.pk;

@@ -3,39 +3,52 @@ namespace Kestrova;
 [Templates]
 partial class CanvasEnhancementScreen
 {
-    const float CardWidth = 320, CardHeight = 420, Gap = 24;
+    const float CardWidth = 288, CardHeight = 224, Gap = 16;
 
     ScrollView cards = null!;
     bool isPlaced;
+    Image m_ItemIcon = null!;
     Text m_ItemName = null!, m_ItemDescription = null!;
+    StatSlotScript held = null!;
     Button m_PurchaseButton = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
-        var it = o.Add<CanvasEnhancementScreen>(s => s.Title = "Label_Boosters");
-        o.Screen();
-        o.Shade(Look.Void.Alpha(.6f), Look.Void.Alpha(.6f)).Fill();
-        var page = o.Page();
-        var row = page.Box("Cards").Left(0).Right(0).Top(168).Height(CardHeight).Carousel(Gap, snaps: true)
-            .Pad((1920 - CardWidth) / 2, 0);
+        var it = o.Add<CanvasEnhancementScreen>(s => s.Title = "Label_Hangar");
+        var page = o.HangarPage();
+        var tabs = page.HangarTabs(BackToHangar, null);
+        tabs.Chosen = tabs.Owner.Children.Count - 1;
+
+        var row = page.Box("Cards").Left(0).Right(0).Bottom(Look.Margin - Gap).Height(CardHeight + 2 * Gap)
+            .Carousel(Gap, snaps: true).Pad((1920 - CardWidth) / 2, Gap);
         it.cards = row.Scroll();
         foreach (var type in GiftStaticData.boosterGifts)
             if (StaticDataFinder.GetGift($"{type}") is { } gift)
                 it.AddCard(row, gift);
-
-        var panel = page.Panel().Bottom(Look.Margin).Width(900);
-        it.m_ItemName = panel.Text("", Font.Name, align: Align.Centre).Named("Name");
-        it.m_ItemDescription = panel.Paragraph("", Look.Text, Align.Centre);
-        it.m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72);
-        it.m_PurchaseButton.Clicked = it.UpgradeSelectedItem;
+        it.BuildDetails(page.Panel().AtRight());
     });
 
     void AddCard(SceneObject row, GiftStaticData gift)
     {
         var index = ListConsumableSolt.Count;
         var card = EnhancementSlotButton.Build(row, gift).Size(CardWidth, CardHeight);
-        card.Get<Button>()!.Clicked = () => cards.GlideTo(PlaceOf(index));
+        card.Get<Button>()!.Clicked = () =>
+        {
+            CenterToItem(index);
+            cards.GlideTo(PlaceOf(index));
+        };
         ListConsumableSolt.Add(card);
+    }
+
+    void BuildDetails(SceneObject panel)
+    {
+        m_ItemName = panel.PanelHead().Text("", Font.PanelTitle).Named("Name").Grow();
+        m_ItemIcon = panel.Plate(PlateKind.Field).Height(232).Owner.Box("Icon").Size(160, 160).Add<Image>();
+        m_ItemDescription = panel.Column().Height(96).Paragraph("", Look.Text);
+        held = StatSlotScript.Build(panel);
+        panel.Rule();
+        (m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72)).Clicked =
+            UpgradeSelectedItem;
     }
 
     static Vector2 PlaceOf(int index) => new(index * (CardWidth + Gap), 0);
@@ -55,8 +68,10 @@ partial class CanvasEnhancementScreen
             ListConsumableSolt[i].Get<Button>()!.IsChosen = i == currentIndex;
         var attribute = EnhancementSlotButton.AttributeOf(CurrentGiftItem);
         (m_ItemName.Value, m_ItemDescription.Value) = (attribute?.nameKey ?? "", attribute?.descriptionKey ?? "");
+        m_ItemIcon.Picture = Resources.Picture($"DailyRewardIcon/{attribute?.spriteName}");
+        held.PopulateSlot("Label_InStock", $"{PersistentDataManager.GetNumGifts(CurrentGiftItem.pk)}");
         var price = CurrentGiftItem.price.GetCurrency(0);
-        m_PurchaseButton.Usable = price != null;
+        m_PurchaseButton.Owner.Active = price?.getValue > 0;
         m_PurchaseButton.Price = price is null ? null : (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
     }
 }

@@ -14,7 +14,6 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
     {
         base.OnCreated();
         Listen(MessageManagerScript.EquipEnhancementEvent, ToggleEquipBooster);
-        Listen(MessageManagerScript.OnCurrencyAdjust, OnShowSelectedItem);
     }
 
     protected override void OnStarted()
@@ -27,6 +26,14 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
     }
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
+
+    static void BackToHangar(HangerState view)
+    {
+        PersistentDataManager.GoToRudidSlectScreen = view == HangerState.RudidSelect;
+        if (view == HangerState.WeaponSelect)
+            PersistentDataManager.m_RecommendedSlot = WeaponStaticData.WeaponType.Cannon;
+        RUDID_PanelManager.PreviousState();
+    }
 
     protected override void OnFrame()
     {
@@ -58,6 +65,7 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
                 ToggleEquipBooster((int)gift.type);
         }
         ListConsumableSolt[currentIndex].UpdateSlot();
+        OnShowSelectedItem();
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Purchased);
         Rudid_Analytics_Adapter.TrackPurchaseEnhancement(gift, 1, price.CType);
     }

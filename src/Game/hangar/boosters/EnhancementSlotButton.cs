@@ -18,12 +18,11 @@ public sealed class EnhancementSlotButton : Component
         return tile.Owner.Add<EnhancementSlotButton>(it =>
         {
             it.GetGiftData = gift;
-            tile.Owner.Picture($"DailyRewardIcon/{AttributeOf(gift)?.spriteName}").Top(28).Size(160, 160);
-            var words = tile.Owner.Column(10, Align.Centre).Left(16).Right(16).Top(210);
-            words.Text(AttributeOf(gift)?.nameKey ?? "", Font.PanelTitle).Wraps = true;
-            it.m_Amount = words.Text("", Font.Label, Look.Text2).Named("Amount");
-            var take = tile.Owner.Row(16).Bottom(24).Named("Equip");
-            take.Text("Label_TakeAlong");
+            tile.Owner.Picture($"DailyRewardIcon/{AttributeOf(gift)?.spriteName}").At(20, 20).Size(84, 84);
+            it.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
+            tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Value).Left(24).Right(16).Top(116);
+            var take = tile.Owner.Row(12).Left(24).Right(24).Bottom(20).Named("Equip");
+            take.Text("Label_TakeAlong", Font.Small, Look.Text2).Grow();
             it.m_EquipedButton = take.Toggle("Take" + gift.pk);
             it.m_EquipedButton.Clicked = () => MessageManagerScript.EquipEnhancement((int)gift.type);
         });
@@ -51,7 +50,7 @@ public sealed class EnhancementSlotButton : Component
     void UpdateAmount()
     {
         var held = PersistentDataManager.GetNumGifts(GetGiftData.pk);
-        m_Amount.Value = LocalizationPlatform.GetTranslatedText("Label_Held").Fill($"{held}");
+        m_Amount.Value = $"{held}";
         if (amount != -1 && amount < held)
             Motion.PopUp(m_Amount.Owner);
         amount = held;

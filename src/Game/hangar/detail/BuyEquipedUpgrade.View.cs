@@ -2,9 +2,13 @@ namespace Kestrova;
 
 partial class BuyEquipedUpgrade
 {
+    /// The same whatever stands in it, so that the stats don't move.
+    const float FootHeight = 200;
+
     Text m_LevelText = null!, m_RatingTextMin = null!, m_RatingTextMax = null!, notice = null!;
     protected SceneObject head = null!;
-    SceneObject stats = null!, ButtoneContainer = null!;
+    SceneObject RatingObj = null!, ButtoneContainer = null!;
+    StatList stats = null!;
     RightPanelBase right = null!;
     Button UpgradeAllBtn = null!;
     LevelUpgradeButtonScript m_UpgradeButton = null!;
@@ -13,35 +17,42 @@ partial class BuyEquipedUpgrade
     public virtual void Build()
     {
         (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
-        head = Owner.Row(10);
+        head = Owner.PanelHead();
         m_LevelText = head.Text("", Font.PanelTitle).Named("Level").Grow();
-        head.Icon("star", 24, Look.Amber);
-        m_RatingTextMin = head.Text("", Font.Value).Named("Rating");
-        m_RatingTextMax = head.Text("", Font.Label, Look.Good).Named("NextRating");
+        RatingObj = head.Row(8);
+        RatingObj.Icon("star", 24, Look.Amber);
+        m_RatingTextMin = RatingObj.Text("", Font.Value).Named("Rating");
+        m_RatingTextMax = RatingObj.Text("", Font.Value).Named("NextRating");
+        stats = StatList.Build(Owner, gap: 0).Grow();
+        stats.Owner.Pad(0, 14, 0, 0);
+        BuildRemark();
         Owner.Rule();
-        stats = Owner.Column(26).Named("Stats");
-        Owner.Gap();
-        notice = Owner.Paragraph("", Look.Text).Named("Notice");
-        BuildButtons(ButtoneContainer = Owner.Column(12).Named("Buttons"));
+        var foot = Owner.Column(12, pack: Align.End).Height(FootHeight);
+        notice = foot.Paragraph("", Look.Text).Named("Notice").Grow();
+        BuildButtons(ButtoneContainer = foot.Column(12, pack: Align.End).Named("Buttons").Grow());
     }
+
+    /// A line below the stats.
+    protected virtual void BuildRemark() { }
 
     void BuildButtons(SceneObject o)
     {
         right = RightPanelBase.Build(o, onBuyBtnClick, OnEqupippedBtnClick);
         m_UpgradeButton = o.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U).Height(72).Owner
             .Add<LevelUpgradeButtonScript>();
-        (UpgradeAllBtn = o.Button("", key: Key.F).Height(60)).Clicked = OnclickFullUpgrade;
+        (UpgradeAllBtn = o.Button("", key: Key.F).Named("AllLevels").Height(60)).Clicked = OnclickFullUpgrade;
     }
 
-    void UpdateStatBars(GearStaticData gear)
+    protected virtual void UpdateStatBars(GearStaticData gear)
     {
         stats.Show(Stats);
+        var hasLevels = gear.IsOwned || gear.LevelWiseUpgrade.Count >= LeastLevels;
         var isTop = gear.IsOwned && gear.IsFullyUpgraded;
-        m_LevelText.Value = LocalizationPlatform.GetTranslatedText("Label_LevelOf")
+        m_LevelText.Value = !hasLevels ? "" : LocalizationPlatform.GetTranslatedText("Label_LevelOf")
             .Fill($"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
         m_RatingTextMin.Value = GearTexts.Number(gear.CurrentRating);
-        m_RatingTextMax.Value = isTop ? ""
-            : LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(gear.NextRating));
+        m_RatingTextMax.Value = LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(RatingToCome));
+        (m_RatingTextMax.Owner.Active, m_RatingTextMax.Colour) = (hasLevels && !isTop, gear.IsOwned ? Look.Good : Look.Text2);
         UpgradeAllBtn.Owner.Active = gear.IsOwned && !isTop;
         if (!UpgradeAllBtn.Owner.Active)
             return;

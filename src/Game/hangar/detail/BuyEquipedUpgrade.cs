@@ -9,6 +9,12 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     protected abstract IEnumerable<StatRow> Stats { get; }
     protected abstract bool IsEquipped { get; }
 
+    /// What is for sale with fewer levels tells nothing of them.
+    protected abstract int LeastLevels { get; }
+
+    /// Stands behind its rating.
+    protected virtual float RatingToCome => Gear!.NextRating;
+
     /// Why an owned one can't be used here; empty when it can.
     protected virtual string Obstacle => "";
 
@@ -19,7 +25,11 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     /// Makes it one level better. None when there is nothing to gain.
     protected abstract Action? NextLevel { get; }
 
-    protected override void RegisterListeners() => Listen(MessageManagerScript.OnUpgradeNextLevelStats, UpgradeLevel);
+    protected override void RegisterListeners()
+    {
+        Listen(MessageManagerScript.OnUpgradeNextLevelStats, UpgradeLevel);
+        Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);
+    }
 
     protected override void PrepareEnablePanel(bool instant) => Refresh();
 
@@ -28,7 +38,8 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
         if (Gear is not { } gear)
             return;
         UpdateStatBars(gear);
-        notice.Value = gear.paramConfig?.IsComingSoon == true ? "Label_GearComingSoon" : gear.IsOwned ? Obstacle : "";
+        RatingObj.Active = gear.paramConfig?.IsComingSoon != true;
+        notice.Value = !RatingObj.Active ? "Label_GearComingSoon" : gear.IsOwned ? Obstacle : "";
         (notice.Owner.Active, ButtoneContainer.Active) = (notice.Value != "", notice.Value == "");
         if (gear.IsOwned)
             right.OnChangedEquip(IsEquipped);

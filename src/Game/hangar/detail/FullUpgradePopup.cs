@@ -14,7 +14,8 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
     static readonly PerGame<Request> request = new();
 
     Currency upgradeCost = null!;
-    SceneObject stats = null!;
+    StatList stats = null!;
+    CostLine cost = null!;
     Button _buyBtn = null!;
 
     protected TGear Gear { get; } = request.Value.Gear!;
@@ -36,10 +37,10 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         if (Gear.fullUpgradeDiscount > 0)
             panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")
                 .Fill(GearTexts.Number(Gear.fullUpgradeDiscount)));
-        stats = panel.Column(12).Named("Stats");
+        stats = StatList.Build(panel, gap: 18);
         stats.Show(Stats(toTop: true));
         BuildMore(panel);
-        panel.Cost(upgradeCost.CType, upgradeCost.getValue);
+        cost = panel.Cost(upgradeCost.CType, upgradeCost.getValue);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = OnClose;
         _buyBtn = answers.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.Enter).Named("Buy").Grow();
@@ -67,6 +68,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
         _buyBtn.Usable = false;
         stats.Show(Stats(toTop: false));
+        cost.Owner.Add<CanvasGroup>().Alpha = 0;
         Tell();
         After(TimeToSee, nameof(OnClose));
     }

@@ -11,15 +11,16 @@ public sealed class GearHeadline : Component
 
     public static GearHeadline Build(SceneObject o)
     {
-        var column = o.Column(6, Align.Start).Named("Headline").Left(0).Top(0).Right(0);
+        var column = o.Column(8, Align.Start).Named("Headline").Left(0).Top(0).Right(96);
         return column.Add<GearHeadline>(it =>
         {
-            it.chapters = Outlined(column.Text("", Font.Label, Look.Amber));
             it.name = Outlined(column.Text("", Font.Title).Named("Name"));
             it.description = Outlined(column.Paragraph("", Look.Text));
+            it.description.Font = Font.Lead;
             var line = column.Row(14);
             it.stars = line.Stars(0, Stars);
             it.rating = Outlined(line.Text("", Font.Value));
+            it.chapters = Outlined(line.Text("", Font.Label, Look.Amber));
         });
 
         static Text Outlined(Text text)

@@ -7,7 +7,7 @@ static class GearStats
     const float LeastGain = .05f;
 
     static readonly string[] droneLabels =
-        ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Loadout"];
+        ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Slots"];
 
     static int Numbers => HVGameVariable.Instance.DisplayStatNumbers;
 
@@ -20,10 +20,10 @@ static class GearStats
             var next = stat == ERudidStatType.WeaponSlots ? now
                 : toTop ? drone.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;
             var (share, nextShare) = (drone.GetStatBarPercentage(stat, now) / 100, drone.GetStatBarPercentage(stat, next) / 100);
+            var value = stat == ERudidStatType.WeaponSlots ? PersistentDataManager.GetAvailableWeaponSlots(drone.pk)
+                : drone.GetStatValue(stat, now);
             var gain = Math.Abs(drone.GetStatValue(stat, next) - drone.GetStatValue(stat, now));
-            yield return Row(Utility.GetSpriteType(stat), droneLabels[stat - ERudidStatType.Armor],
-                stat == ERudidStatType.WeaponSlots ? $"{PersistentDataManager.GetAvailableWeaponSlots(drone.pk)}"
-                    : PersistentDataManager.GetRudidStatValueString(drone.pk, stat),
+            yield return Row(Utility.GetSpriteType(stat), droneLabels[stat - ERudidStatType.Armor], Amount(value, UnitOf(stat)),
                 drone.IsOwned && PersistentDataManager.IsRudidStatMaxedOut(drone.pk, stat),
                 share, nextShare, gain == 0 ? ""
                     : Numbers is 1 or 2 || stat == ERudidStatType.CounterMeasures ? $"+{gain}"
@@ -41,24 +41,51 @@ static class GearStats
             var share = weapon.GetWeaponStatBarPercentage(stat, now) / 100;
             var nextShare = weapon.GetWeaponStatBarPercentage(stat, next) / 100;
             var gain = Shown(next) - Shown(now);
-            yield return Row(Utility.GetSpriteType(stat), Label(weapon, stat, toTop),
-                PersistentDataManager.GetWeaponStatValueString(weapon, stat),
+            var ownLabel = LocalizationPlatform.GetTranslatedText($"Label_{stat}_{weapon.pk}", "");   // it counts something else here
+            yield return Row(Utility.GetSpriteType(stat), ownLabel == "" ? Label(weapon, stat, toTop) : ownLabel,
+                Amount(Shown(now), ownLabel == "" ? UnitOf(stat) : null),
                 weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat), share, nextShare,
                 MathF.Abs(gain) < .005f ? ""
-                    : Numbers == 1 || Numbers == (toTop ? 2 : 3) ? $"{gain:+0.##;-0.##}"
+                    : Numbers == 1 || Numbers == (toTop ? 2 : 3) ? gain.ToString("+0.##;−0.##", LocalizationPlatform.Numbers)
                     : stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}"
                     : Percent(share, nextShare), toTop);
 
-            float Shown(int level) =>
-                PersistentDataManager.GetWeaponStatValueAdjusted(weapon.GetWeaponStatValue(stat, level), stat);
+            float Shown(int level) => InUnits(weapon, stat, weapon.GetWeaponStatValue(stat, level));
         }
     }
+
+    /// The catalogue has the pause between two shots; the player reads shots a second.
+    static float InUnits(WeaponStaticData weapon, WeaponStatType stat, float value) => stat switch
+    {
+        WeaponStatType.FireRate => value > 0 ? MathF.Round(1 / value, 1) : 0,
+        WeaponStatType.Damage => value * weapon.BonusDamage,
+        _ => PersistentDataManager.GetWeaponStatValueAdjusted(value, stat),
+    };
+
+    static string? UnitOf(ERudidStatType stat) => stat switch
+    {
+        ERudidStatType.RadarRadius => "Unit_Metres",
+        ERudidStatType.Stealth => "Unit_Seconds",
+        _ => null,
+    };
+
+    static string? UnitOf(WeaponStatType stat) => stat switch
+    {
+        WeaponStatType.FireRate => "Unit_PerSecond",
+        WeaponStatType.Accuracy => "Unit_Percent",
+        WeaponStatType.AreaOfEffect => "Unit_Metres",
+        WeaponStatType.CoolDown or WeaponStatType.Overheat or WeaponStatType.Reload => "Unit_Seconds",
+        _ => null,
+    };
+
+    static string Amount(float value, string? unit) =>
+        unit is null ? GearTexts.Number(value) : LocalizationPlatform.GetTranslatedText(unit).Fill(GearTexts.Number(value));
 
     static string Label(WeaponStaticData weapon, WeaponStatType stat, bool toTop) =>
         toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode
             ? $"Label_Zombie_{stat}" : $"Label_{stat}";
 
-    static string Percent(float from, float to) => $"+{MathF.Ceiling(from == 0 ? 100 : (to - from) / from * 100)}%";
+    static string Percent(float from, float to) => $"+{MathF.Ceiling(from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3))}%";
 
     static StatRow Row(string icon, string label, string value, bool isFull, float share, float next, string gain, bool toTop)
     {

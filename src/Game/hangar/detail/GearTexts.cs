@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kestrova;
 
 /// What screens say about a drone or a weapon.
@@ -7,7 +5,7 @@ static class GearTexts
 {
     static string Text(string key) => LocalizationPlatform.GetTranslatedText(key);
 
-    public static string Number(float rating) => rating.ToString(CultureInfo.InvariantCulture);
+    public static string Number(float value) => value.ToString("0.##", LocalizationPlatform.Numbers);
 
     /// A text with the name of a drone or a weapon in it, and more.
     public static string About(string key, GearStaticData gear, string more = "") =>
@@ -18,12 +16,17 @@ static class GearTexts
         ? Text("L_WithRating").Fill(Number(gear.CurrentRating), Number(gear.MaxRating))
         : Text("L_MaxWith").Fill(Number(gear.MaxRating));
 
-    static string Range(GearStaticData gear) =>
-        gear.minTier == gear.maxTier ? $"{gear.minTier}" : $"{gear.minTier}-{gear.maxTier}";
+    /// "1.5 of 3.5", beside a star.
+    public static string ShortRating(this GearStaticData gear) =>
+        Text("Label_Of").Fill(Number(gear.CurrentRating), Number(gear.MaxRating));
 
-    public static string Tiers(this GearStaticData gear) => $"{Text("L_Tier")} {Range(gear)}";
-    public static string Chapters(this GearStaticData gear) => $"{Text("Label_Chapter")} {Range(gear)}";
-    public static string ChapterNumbers(this GearStaticData gear) => Range(gear);
+    /// The chapters in which it may be used; empty when that is all of them.
+    public static string Chapters(this GearStaticData gear) =>
+        gear is { minTier: <= (int)eCampaignType.Tier_1, maxTier: >= (int)eCampaignType.Tier_9 } ? ""
+        : $"{Text("Label_Chapter")} {gear.minTier}" + (gear.minTier == gear.maxTier ? "" : $"-{gear.maxTier}");
+
+    public static string RatingAndChapters(this GearStaticData gear) =>
+        gear.Chapters() is { Length: > 0 } chapters ? $"{gear.Rating()} · {chapters}" : gear.Rating();
 
     /// "Cannon › Hornet 25"
     public static string Heading(this GearStaticData gear) =>

@@ -14,9 +14,8 @@ public sealed class RudidCentralPanel : CanvasBase
     {
         (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
         headline = GearHeadline.Build(Owner);
-        var below = Owner.Box("Below").Left(0).Right(0).Bottom(0).Height(72);
-        m_WeaponSlotPanel = below.Row(16).Named("Slots");
-        m_RudidRepair = RudidRepairPanel.Build(below.Box("Repair").Width(520).Height(72));
+        m_WeaponSlotPanel = Owner.Column(12).Named("Slots").Left(0).Right(0).Bottom(0);
+        m_RudidRepair = RudidRepairPanel.Build(Owner.Column().Named("Repair").Width(560).Bottom(0));
     }
 
     protected override void RegisterListeners()
@@ -38,11 +37,14 @@ public sealed class RudidCentralPanel : CanvasBase
         m_RudidRepair.OnSetRudidRepairData(drone.IsOwned ? drone : null);
         Utility.DestroyTransformChild(m_WeaponSlotPanel);
         var slots = m_SlotList.Where(slot => PersistentDataManager.HasRudidSlot(drone, slot)).ToList();
+        m_WeaponSlotPanel.Text($"{slots.Count} {LocalizationPlatform.GetTranslatedText("Label_WeaponSlot")}", Font.Value)
+            .IsOutlined = true;
+        var row = m_WeaponSlotPanel.Row(12, Align.Stretch).Even().Height(104);
         foreach (var slot in m_SlotList)
         {
-            var colour = slots.Contains(slot) ? Look.Text : Look.Text3.Alpha(.5f);
-            m_WeaponSlotPanel.Icon(Utility.GetSpriteType(slot), 34, colour).IsOutlined = true;
+            var (field, colour) = (row.Plate(PlateKind.Glass).Owner, slots.Contains(slot) ? Look.Text : Look.Text3.Alpha(.6f));
+            field.Icon(slots.Contains(slot) ? Utility.GetSpriteType(slot) : "lock", 36, colour).Top(16);
+            field.Text($"Label_{slot}", Font.Small, colour, Align.Centre).Left(6).Right(6).Bottom(12);
         }
-        m_WeaponSlotPanel.Text($"{slots.Count} {LocalizationPlatform.GetTranslatedText("Label_WeaponSlot")}").IsOutlined = true;
     }
 }

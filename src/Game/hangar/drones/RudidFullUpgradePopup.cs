@@ -16,11 +16,12 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
     protected override void BuildMore(SceneObject panel)
     {
         var row = panel.Row(14).Named("Slots");
-        row.Text("Label_Loadout", colour: Look.Text2).Grow();
+        row.Icon(Utility.GetSpriteType(ERudidStatType.WeaponSlots));
+        row.Text("Label_Slots", colour: Look.Text2).Grow();
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
         {
             var now = PersistentDataManager.GetWeaponSlotType(Gear, slot);
-            var top = Gear.GetLoadoutSlotType(slot, Gear.GetMaxLoadoutLevel());
+            var top = Gear.LastSlotType(slot);
             if (top != ESlotType.NotAvailable)
                 row.Icon(Utility.GetSpriteType(top), 32, now == top ? Look.Text : Look.Good);
         }

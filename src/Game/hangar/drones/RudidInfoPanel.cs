@@ -17,11 +17,11 @@ public sealed class RudidInfoPanel : PopUpBase
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var (it, drone) = (o.Add<RudidInfoPanel>(p => p.IsBackPerform = request.Value.WithBackKey), request.Value.Drone!);
-        var panel = o.Popup(drone.nameKey, 1040, close: () => it.OnExit());
+        var panel = o.Popup(drone.nameKey, 1080, close: () => it.OnExit());
         panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
         var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
-            if (drone.GetLoadoutSlotType(slot, drone.GetMaxLoadoutLevel()) != ESlotType.NotAvailable)
+            if (drone.LastSlotType(slot) != ESlotType.NotAvailable)
                 HomeWeaponData.Build(carries).OnInitialize(
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"),
                     PersistentDataManager.GetWeaponSlotType(drone, slot));

@@ -4,10 +4,13 @@ namespace Kestrova;
 public sealed class RudidLeftPanel : BuyEquipedUpgrade
 {
     RudidStaticData? selectedRudidData;
+    Text nextSlot = null!;
 
     protected override GearStaticData? Gear => selectedRudidData;
     protected override IEnumerable<StatRow> Stats => GearStats.Of(selectedRudidData!);
     protected override bool IsEquipped => PersistentDataManager.GetCurrentRudidPK() == selectedRudidData!.pk;
+    protected override int LeastLevels => 2;
+    protected override float RatingToCome => Gear!.IsOwned ? Gear.NextRating : Gear.MaxRating;
 
     protected override Action? NextLevel => selectedRudidData?.GetRudidLevelStatsList() is { } stats
         ? () => PersistentDataManager.UpgradeRudidStat(selectedRudidData, stats, true)
@@ -16,8 +19,22 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     public override void Build()
     {
         base.Build();
-        head.Button("", "info", ButtonKind.Quiet).Named("Info").Size(40, 40).Clicked =
-            () => RudidInfoPanel.Open(selectedRudidData!, isBackPerform: true);
+        var info = head.Button("", "info", ButtonKind.Bare, Key.I).Named("Info").Size(48, 48);
+        (info.Tip, info.Clicked) = ("Label_Loadout", () => RudidInfoPanel.Open(selectedRudidData!, isBackPerform: true));
+    }
+
+    protected override void BuildRemark() => (nextSlot = Owner.Fact("info", "", font: Font.Small)).Wraps = true;
+
+    protected override void UpdateStatBars(GearStaticData gear)
+    {
+        base.UpdateStatBars(gear);
+        var drone = selectedRudidData!;
+        nextSlot.Value = Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
+            .Where(slot => drone.LevelThatOpens(slot) != null)
+            .Select(slot => LocalizationPlatform.GetTranslatedText("Label_OpensSlot").Fill($"{drone.LevelThatOpens(slot)}",
+                LocalizationPlatform.GetTranslatedText($"Label_{drone.LastSlotType(slot)}")))
+            .FirstOrDefault("");
+        nextSlot.Owner.Parent!.Active = nextSlot.Value != "";
     }
 
     protected override void RegisterListeners()

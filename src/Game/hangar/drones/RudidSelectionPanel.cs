@@ -8,6 +8,8 @@ public sealed class RudidSelectionPanel : GearList
     /// It opens on the drone in use.
     protected override void PrepareEnablePanel(bool instant) => Mark(PersistentDataManager.GetSelectedRudid());
 
+    protected override bool IsEquipped(GearStaticData gear) => gear.pk == PersistentDataManager.GetCurrentRudidPK();
+
     protected override void Choose(GearStaticData gear) =>
         MessageManagerScript.OnRudidSlotItemClickEvent(((RudidStaticData)gear).droenPkAsEnum, (RudidStaticData)gear);
 }

@@ -3,45 +3,49 @@ namespace Kestrova;
 /// A line of the hangar's lists: a drone or a weapon, how good it is, and whether the player has it.
 public sealed class GearCard : Component
 {
-    const float PictureWidth = 108, Faint = .45f;
+    const float PictureWidth = 132, Faint = .7f;
+
+    static readonly Font ofPrices = new(20, Weight.SemiBold);
 
     LatePicture picture = null!;
-    Text name = null!, rating = null!, tiers = null!;
-    SceneObject price = null!, lockIcon = null!, maxOutIcon = null!;
+    Text name = null!, rating = null!;
+    Image mark = null!;
+    SceneObject gilding = null!, equipped = null!;
+    Price[] prices = [];
 
     public GearStaticData Gear { get; private set; } = null!;
     public Button Button => Get<Button>()!;
 
     public static GearCard Build(SceneObject list, GearStaticData gear)
     {
-        var row = list.Tile(gear.pk).Height(112).Owner;
+        var row = list.Tile(gear.pk).Height(115).Owner;
         return row.Add<GearCard>(it =>
         {
             it.Gear = gear;
-            it.picture = row.LatePicture().At(14, 12).Size(PictureWidth, 88);
-            it.lockIcon = row.Icon("lock", 28, Look.Text2).At(14, 10).Owner;
-            it.maxOutIcon = row.Icon("star", 28, Look.Amber).At(14, 10).Owner;
-            var words = row.Column(2).Left(PictureWidth + 28).Right(16).Top(12).Bottom(10);
-            it.name = words.Text(gear.nameKey, Font.Value);
-            var line = words.Row(6);
-            it.rating = line.Text("", Font.Small, Look.Text2).Named("Rating").Grow();
-            it.tiers = line.Text(gear.Tiers(), Font.Small, Look.Text3);
-            it.price = words.Row(18).Named("Price");
-            it.Refresh();
+            it.gilding = row.Shade(Look.Gold.Alpha(.22f), Look.Gold.Alpha(0), across: true).Fill().Owner;
+            it.picture = row.LatePicture().At(10, 14).Size(PictureWidth, 88);
+            it.mark = row.Icon("lock", 22).At(12, 10);
+            var words = row.Column(4).Left(PictureWidth + 20).Right(14);
+            var (upper, lower) = (words.Row(6), words.Row(6));
+            it.name = upper.Text(gear.nameKey, Font.Value).Grow();
+            it.equipped = upper.Icon("check", 26, Look.Good).Owner;
+            it.rating = lower.Text("", Font.Small, Look.Text2).Named("Rating").Grow();
+            it.prices = [upper.Price("cash", "", ofPrices), lower.Price("gold", "", ofPrices)];
         });
     }
 
-    public void Refresh()
+    public void Refresh(bool isEquipped)
     {
         var (isOwned, isTop) = (Gear.IsOwned, Gear.IsOwned && Gear.IsFullyUpgraded);
-        (lockIcon.Active, maxOutIcon.Active, price.Active) = (!isOwned, isTop, !isOwned);
-        picture.Path = Gear.Picture();
-        picture.Shade = isOwned ? 1 : Faint;
-        name.Colour = isOwned ? Look.Text : Look.Text2;
-        rating.Value = Gear.Rating();
-        Utility.DestroyTransformChild(price);
-        foreach (var entry in Gear.price.GetCurrencyList.Where(entry => entry.getValue > 0))
-            price.Price(Utility.GetCurrencySprite(entry.CType), Utility.Amount(entry.getValue), new(20, Weight.SemiBold))
-                .IsTooDear = !PersistentDataManager.CanPurchase(entry.CType, entry.getValue);
+        (gilding.Active, equipped.Active, mark.Owner.Active) = (isTop && Gear.IsMaxOut, isEquipped, !isOwned || isTop);
+        (mark.Icon, mark.Colour) = !isOwned ? ("lock", Look.Text3) : Gear.IsMaxOut ? ("trophy", Look.Gold) : ("star", Look.Amber);
+        (picture.Path, picture.Shade) = (Gear.Picture(), isOwned ? 1 : Faint);
+        (name.Colour, rating.Value) = (isOwned ? Look.Text : Look.Text2, Gear.Rating());
+        Button.Tip = isEquipped ? "Label_Equipped" : Gear.Chapters() is { Length: > 0 } chapters ? chapters : null;
+        var cost = isOwned ? [] : Gear.price.Payable();
+        foreach (var (i, price) in prices.Index())
+            if (price.Owner.Active = i < cost.Count)
+                (price.Icon, price.Amount, price.IsTooDear) = (Utility.GetCurrencySprite(cost[i].CType),
+                    Utility.Amount(cost[i].getValue), !PersistentDataManager.CanPurchase(cost[i].CType, cost[i].getValue));
     }
 }

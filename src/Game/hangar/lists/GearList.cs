@@ -3,21 +3,25 @@ namespace Kestrova;
 /// All drones, or the weapons for a slot. One of them is chosen, and the rest of the hangar follows it.
 public abstract class GearList : CanvasBase
 {
+    /// Six cards; with more the list scrolls.
+    const float MostHeight = 730;
+
     SceneObject list = null!;
     Text heading = null!, count = null!;
     readonly List<GearCard> cards = [];
 
     protected abstract void Choose(GearStaticData gear);
+    protected abstract bool IsEquipped(GearStaticData gear);
 
     /// Fills its panel.
-    public void Build(string title)
+    public void Build()
     {
         (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
-        var head = Owner.Row(10).Named("Head");
-        heading = head.Text(title, Font.PanelTitle).Named("Title").Grow();
+        var head = Owner.PanelHead().Pad(8, 0);
+        heading = head.Text("", Font.PanelTitle).Named("Title").Grow();
         count = head.Text("", Font.Label, Look.Text2).Named("Count");
-        Owner.Rule();
-        list = Owner.List();
+        list = Owner.Pad(16, 8, 16, 16).List().Right(0);
+        list.Scroll().MostHeight = MostHeight;
     }
 
     /// What the player owns comes first.
@@ -31,7 +35,8 @@ public abstract class GearList : CanvasBase
             card.Button.Clicked = () => OnClick(card);
             cards.Add(card);
         }
-        (heading.Value, count.Value) = (title, $"{cards.Count}");
+        heading.Value = title;
+        Refresh();
         Mark(chosen);
     }
 
@@ -68,5 +73,9 @@ public abstract class GearList : CanvasBase
         Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);
     }
 
-    void Refresh() => cards.ForEach(card => card.Refresh());
+    void Refresh()
+    {
+        cards.ForEach(card => card.Refresh(IsEquipped(card.Gear)));
+        count.Value = LocalizationPlatform.GetTranslatedText("Label_OwnedOf").Fill($"{cards.Count(card => card.Gear.IsOwned)}", $"{cards.Count}");
+    }
 }

@@ -9,7 +9,7 @@ public sealed class HomeWeaponData : Component
 
     public static HomeWeaponData Build(SceneObject row)
     {
-        var card = row.Box("WeaponCard").Height(200);
+        var card = row.Box("WeaponCard").Height(176);
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
         return card.Add<HomeWeaponData>(it =>
         {
@@ -27,7 +27,7 @@ public sealed class HomeWeaponData : Component
         var weapon = isAvailable ? _weapon : null;
         NotAvailableObj.Owner.Active = !isAvailable;
         WeaponTexture.Path = weapon?.Picture() ?? "";
-        weaponName.Value = !isAvailable ? "Label_NoSlot" : weapon?.nameKey ?? "Label_EmptySlot";
-        weaponType.Value = weapon is null ? RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(_slot) : $"Label_{weapon.type}";
+        weaponName.Value = _slot == ESlotType.Locked ? "Label_Locked" : !isAvailable ? "Label_NoSlot" : weapon?.nameKey ?? "Label_EmptySlot";
+        weaponType.Value = weapon != null ? $"Label_{weapon.type}" : isAvailable ? $"Label_{_slot}" : "";
     }
 }

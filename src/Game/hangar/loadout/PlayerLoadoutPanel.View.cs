@@ -17,23 +17,23 @@ partial class PlayerLoadoutPanel
 
     public static PlayerLoadoutPanel Build(SceneObject page) => page.Add<PlayerLoadoutPanel>(it =>
     {
-        var left = page.Panel("Label_Drone").Left(Look.Margin).Top(208).Width(CanvasMenuHanger.ListWidth);
+        var left = page.Panel("Label_Drone").AtLeft();
         it.m_droenSlotBtn = RudidSlotButton.Build(left);
-        it.m_RudidRepair = RudidRepairPanel.Build(left.Box("Repair"));
+        it.m_RudidRepair = RudidRepairPanel.Build(left);
         it.Left = left.Add<LoadoutSide>();
 
-        var right = page.Panel("Label_Boosters").Right(Look.Margin).Top(120).Width(CanvasMenuHanger.DetailWidth);
-        BoosterPanel.BuildAll(right);
-        var ready = right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(72);
+        var right = page.Column().Named("Boosters").AtRight().Bottom(Look.Margin);
+        BoosterPanel.BuildAll(right.Panel("Label_Boosters"));
+        right.Gap();
+        var ready = right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80);
         (ready.Clicked, ready.Owner.Active) = (it.OnReady, Q_StateManager.self?.IsClickMissionBtn == true);
         it.Right = right.Add<LoadoutSide>();
 
-        it.playerLoadOut = page.Text("", Font.Title).Named("Heading").Left(CanvasMenuHanger.Middle).Top(208);
-        (it.playerLoadOut.IsOutlined, it.playerLoadOut.Owner.Active) = (true, false);
-        it.SlotBar = page.Row(12, Align.Stretch).Even().Named("SlotBar").Left(CanvasMenuHanger.Middle)
-            .Width(CanvasMenuHanger.MiddleWidth).Bottom(Look.Margin).Height(184);
+        it.SlotBar = page.Column(12).Named("SlotBar").InMiddle();
+        (it.playerLoadOut = it.SlotBar.Text("", Font.Value).Named("Heading")).IsOutlined = true;
+        var row = it.SlotBar.Row(12, Align.Stretch).Even().Height(192);
         for (var i = 0; i < MostSlots; i++)
-            it.slots.Add(WeaponSlotButton.Build(it.SlotBar, i));
+            it.slots.Add(WeaponSlotButton.Build(row, i));
     });
 
     void ShowHeading() => playerLoadOut.Value =

@@ -33,17 +33,15 @@ public sealed partial class PlayerLoadoutPanel : Component
                 side.Enable(instant);
             else
                 side.Disable(instant);
-        playerLoadOut.Owner.Active = isShown;
     }
 
-    /// First the drone's own slots, then the classes that it will have none for at its next level either.
+    /// First the drone's own slots, then the classes that it will have none for at its last level either.
     public void SetRudidLoadout(RudidStaticData drone)
     {
         shown = drone;
         m_droenSlotBtn.Init(drone);
-        var level = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);
-        var own = SlotsAt(level);
-        var all = own.Concat(SlotSequence.Except(own).Except(SlotsAt(level + 1))).ToList();
+        var own = SlotsAt(PersistentDataManager.GetRudidLoadoutLevel(drone.pk));
+        var all = own.Concat(SlotSequence.Except(own).Except(SlotsAt(drone.GetMaxLoadoutLevel()))).ToList();
         for (var i = 0; i < slots.Count; i++)
         {
             if (i < all.Count)
@@ -56,8 +54,17 @@ public sealed partial class PlayerLoadoutPanel : Component
             .Select(slot => drone.GetLoadoutSlotType(slot, level)).TakeWhile(type => type != ESlotType.NotAvailable).ToList();
     }
 
-    /// As a click on the slot.
-    public void SwitchToSlotType(int index) => slots[index].onSlotBtnClick();
+    /// The one that the player filled last, where this drone has it.
+    public void OpenLastSlot() => (slots.ElementAtOrDefault(PersistentDataManager.GetSelectedSlot()) is { Owner.Active: true, IsAvailable: true } last
+        ? last : slots[0]).onSlotBtnClick();
+
+    /// The slot for a class of weapons. One that the drone doesn't have yet still shows what it would take.
+    public bool OpenSlotFor(WeaponStaticData.WeaponType kind)
+    {
+        var slot = slots.Find(one => one.Owner.Active && $"{one.Takes}" == $"{kind}");
+        slot?.Open();
+        return slot != null;
+    }
 
     /// The slot that is being filled; -1: none.
     public void MarkSlot(int index)
@@ -92,5 +99,5 @@ public sealed partial class PlayerLoadoutPanel : Component
         _ => null,
     };
 
-    static bool IsWon(Mission mission) => PersistentDataManager.CheckMissionComplted(StaticDataFinder.GetMission(mission));
+    static bool IsWon(Mission mission) => PersistentDataManager.CheckMissionEventCompleted($"{mission}");
 }

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class RudidSlotButton : Component
 {
     LatePicture m_RudidIcon = null!;
-    Text m_RudidNameText = null!, m_Rating = null!, m_TierInfo = null!;
+    Text m_RudidNameText = null!, m_Rating = null!;
 
     public static RudidSlotButton Build(SceneObject o)
     {
@@ -14,14 +14,13 @@ public sealed class RudidSlotButton : Component
         {
             it.m_RudidIcon = tile.Owner.LatePicture().Left(12).Top(12).Right(12).Height(216);
             it.m_RudidNameText = tile.Owner.Text("", Font.Name).Left(20).Bottom(48);
-            it.m_Rating = tile.Owner.Text("", Font.Small, Look.Text2).Left(20).Bottom(16);
-            it.m_TierInfo = tile.Owner.Text("", Font.Small, Look.Text3).Right(20).Bottom(16);
+            it.m_Rating = tile.Owner.Text("", Font.Small, Look.Text2).Left(20).Right(20).Bottom(16);
         });
     }
 
     public void Init(RudidStaticData drone)
     {
         m_RudidIcon.Path = drone.Picture();
-        (m_RudidNameText.Value, m_Rating.Value, m_TierInfo.Value) = (drone.nameKey, drone.Rating(), drone.Tiers());
+        (m_RudidNameText.Value, m_Rating.Value) = (drone.nameKey, drone.RatingAndChapters());
     }
 }

@@ -2,11 +2,11 @@ namespace Kestrova;
 
 partial class WeaponSlotButton
 {
-    const float Faint = .35f;
+    const float Faint = .3f;
 
     LatePicture picture = null!;
-    Image icon = null!, overlay = null!;
-    Text name = null!, rating = null!;
+    Image icon = null!, overlay = null!, star = null!;
+    Text name = null!, remark = null!;
     Button button = null!;
 
     public static WeaponSlotButton Build(SceneObject row, int index)
@@ -15,33 +15,29 @@ partial class WeaponSlotButton
         return tile.Owner.Add<WeaponSlotButton>(it =>
         {
             (it.m_SlotIndex, it.button, tile.Clicked) = (index, tile, it.onSlotBtnClick);
-            it.picture = tile.Owner.LatePicture().Left(8).Top(30).Right(8).Height(86);
-            it.icon = tile.Owner.Icon("cannon", 26, Look.Text2).At(12, 12);
-            it.overlay = tile.Owner.Icon("lock", 34, Look.Text2).Top(54);
-            it.name = tile.Owner.Text("", new(20, Weight.SemiBold)).Left(12).Right(8).Bottom(36);
-            it.rating = tile.Owner.Text("", Font.Small, Look.Text2).Left(12).Right(8).Bottom(8);
+            it.picture = tile.Owner.LatePicture().Left(10).Top(32).Right(10).Height(92);
+            it.icon = tile.Owner.Icon("cannon", 26, Look.Text2).At(13, 13);
+            it.overlay = tile.Owner.Icon("lock", 34, Look.Text3).Top(60);
+            if (Key.Digit1 + index <= Key.Digit9)
+                tile.Owner.KeyCap(tile.Key = Key.Digit1 + index).Right(11).Top(11);
+            it.name = tile.Owner.Text("", new(20, Weight.SemiBold)).Left(14).Right(8).Bottom(40);
+            var line = tile.Owner.Row(6).Left(14).Right(8).Bottom(12);
+            it.star = line.Icon("star", 20, Look.Amber);
+            it.remark = line.Text("", Font.Small, Look.Text2);
         });
     }
 
     public bool IsChosen { set => button.IsChosen = value; }
 
-    /// The drone's level that opens it.
-    string OpensAt => LocalizationPlatform.GetTranslatedText("Label_LevelNumber").Fill($"{1 + selectedRudidData.LevelWiseStatsUpgrade
-        .Where(level => level.Key > selectedRudidData.CurrentUpgradeLevel && level.Value.Contains(ERudidStatType.WeaponSlots))
-        .Select(level => level.Key).DefaultIfEmpty().Min()}");
-
     /// An empty slot shows faintly what could be in it, one that is missing a lock.
     void Show(bool isFilled)
     {
-        icon.Icon = weaponSlotName == ESlotType.Locked ? null : Utility.GetSpriteType(weaponSlotName);
-        overlay.Owner.Active = !IsAvailable;
-        picture.Owner.Active = equipedWeaponData != null;
-        picture.Path = equipedWeaponData?.Picture() ?? "";
-        picture.Shade = isFilled ? 1 : Faint;
-        name.Colour = isFilled ? Look.Text : Look.Text2;
-        (name.Value, rating.Value) = isFilled ? (equipedWeaponData!.nameKey, equipedWeaponData.Rating())
-            : IsAvailable ? ("Label_EmptySlot", "")
-            : (Kind, weaponSlotName == ESlotType.Locked ? OpensAt : "Label_NoSlot");
-        button.Tip = isFilled ? equipedWeaponData!.Tiers() : null;
+        var weapon = isFilled ? equipedWeaponData : null;
+        icon.Icon = Utility.GetSpriteType(Takes);
+        (overlay.Owner.Active, picture.Owner.Active, star.Owner.Active) = (!IsAvailable, IsAvailable, isFilled);
+        (picture.Path, picture.Shade) = (equipedWeaponData?.Picture() ?? "", isFilled ? 1 : Faint);
+        (name.Value, name.Colour) = (weapon?.nameKey ?? Kind, isFilled ? Look.Text : Look.Text2);
+        remark.Value = weapon?.ShortRating() ?? (IsAvailable ? "Label_EmptySlot" : selectedRudidData.WhenOpen(m_SlotIndex));
+        button.Tip = weapon?.RatingAndChapters();
     }
 }

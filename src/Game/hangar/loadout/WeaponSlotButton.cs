@@ -7,7 +7,6 @@ public sealed partial class WeaponSlotButton : Component
     public int m_SlotIndex;
 
     RudidStaticData selectedRudidData = null!;
-    ESlotType weaponSlotName;
 
     /// In the slot, or the first that could be.
     WeaponStaticData? equipedWeaponData;
@@ -15,22 +14,23 @@ public sealed partial class WeaponSlotButton : Component
     /// Those of the player and those on sale.
     List<WeaponStaticData> weaponsList = [];
 
+    /// What goes into it, now or once it is open.
+    public ESlotType Takes { get; private set; }
+
     /// Whether it can take a weapon.
     public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex) >= ESlotType.Cannon;
-
-    /// What it takes once it is open.
-    ESlotType Later => selectedRudidData.GetLoadoutSlotType(m_SlotIndex,
-        PersistentDataManager.GetRudidLoadoutLevel(selectedRudidData.pk) + 1);
 
     /// A class without weapons needs no slot.
     public bool IsOfUse => IsAvailable || weaponsList.Count > 0;
 
+    string Kind => LocalizationPlatform.GetTranslatedText(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(Takes));
+
     public void Init(RudidStaticData _currentRudidData, ESlotType _solt)
     {
-        (selectedRudidData, weaponSlotName) = (_currentRudidData, _solt);
-        var takes = _solt == ESlotType.Locked ? Later : _solt;
+        selectedRudidData = _currentRudidData;
+        Takes = _solt == ESlotType.Locked ? _currentRudidData.LastSlotType(m_SlotIndex) : _solt;
         weaponsList = StaticDataFinder.GetAllWeapons().FindAll(weapon =>
-            (takes == ESlotType.Any || weapon.weaponSlotType == takes) && (weapon.IsOwned || weapon.IsShown));
+            (Takes == ESlotType.Any || weapon.weaponSlotType == Takes) && (weapon.IsOwned || weapon.IsShown));
         var carried = StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(_currentRudidData.pk, m_SlotIndex)}");
         equipedWeaponData = carried ?? weaponsList.FirstOrDefault();
         Show(isFilled: carried != null);
@@ -41,22 +41,18 @@ public sealed partial class WeaponSlotButton : Component
         if (!selectedRudidData.IsOwned)
             return;
         if (IsAvailable)
-        {
-            PersistentDataManager.SetSelectedSlot(m_SlotIndex);
-            Open(PersistentDataManager.m_RecommendedSlot == WeaponStaticData.WeaponType.None ? equipedWeaponData
-                : PersistentDataManager.m_RecommendedWeapon ?? equipedWeaponData);
-        }
+            Open();
         else
-            LoadoutAttention.Open("L_Atttention", GearTexts.About("L_AttentionBody", selectedRudidData, Kind),
-                () => Open(equipedWeaponData), "L_Proceed");
+            LoadoutAttention.Open("L_Atttention", GearTexts.About("L_AttentionBody", selectedRudidData, Kind), Open, "L_Proceed");
     }
 
-    string Kind => LocalizationPlatform.GetTranslatedText(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(weaponSlotName));
-
-    void Open(WeaponStaticData? weapon)
+    /// Shows the weapons for it. An advised one is chosen, but only where it fits.
+    public void Open()
     {
-        if (weapon is null)
+        if ((weaponsList.Find(one => one == PersistentDataManager.m_RecommendedWeapon) ?? equipedWeaponData) is not { } weapon)
             return;
+        if (IsAvailable)
+            PersistentDataManager.SetSelectedSlot(m_SlotIndex);
         PersistentDataManager.DisableSlot = m_SlotIndex;
         MessageManagerScript.OnSelectWeaponSlotBtnEvent(weaponsList, weapon, weapon.weaponPKAsEnum);
         CanvasMenuHanger.Instance?.SwitchToWaponSelectScreen(weapon.weaponPKAsEnum, weapon);

@@ -19,7 +19,9 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
         var (it, gear) = (o.Add<D_Panel_PurchaseSlotPopUp>(), request.Value.Gear!);
         var panel = o.Popup(GearTexts.About("Label_ItemLocked", gear),
             PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
-        panel.GearAndWords(gear, 300).Paragraph(gear.descriptionKey, Look.Text);
+        var words = panel.GearAndWords(gear);
+        words.Paragraph(gear.descriptionKey, Look.Text);
+        words.Costs(gear.price);
         panel.Prices(gear.price, "Label_Unlock", () => it.Close(CurrencyType.None), it.Close);
     });
 

@@ -21,7 +21,7 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: it.OnClose);
         var words = panel.GearAndWords(drone);
         words.Paragraph(LocalizationPlatform.GetTranslatedText("Label_AdviseOtherDrone").Fill(name), Look.Text);
-        words.Button("Label_ToHangar", "hangar", ButtonKind.Quiet).Clicked = it.GoToHangar;
+        words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = it.GoToHangar;
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;
         answers.Button("Label_Equip", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.Confirm;

@@ -21,10 +21,11 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(name),
             PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
-        var words = panel.GearAndWords(gear, 300);
+        var words = panel.GearAndWords(gear);
         words.Paragraph(LocalizationPlatform.GetTranslatedText(message).Fill(name), Look.Text);
         words.Paragraph(gear.descriptionKey);
-        words.Button("Label_ToHangar", "hangar", ButtonKind.Quiet).Clicked = it.GoToHangar;
+        words.Costs(gear.price);
+        words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = it.GoToHangar;
         panel.Prices(gear.price, "Label_Buy", () => it.Close(CurrencyType.None), it.Close);
     });
 

@@ -23,6 +23,7 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
         words.Text(gear.IsTierLocked ? PersistentDataManager.GetTierName(gear.T_Unlock)
             : LocalizationPlatform.GetTranslatedText("Label_RankNumber").Fill($"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);
         words.Paragraph("Tier_wepaon_import_message_part2", Look.Text);
+        words.Costs(gear.GetLockPrice());
         panel.Prices(gear.GetLockPrice(), "Label_Unlock", it.OnClose, it.Close);
     });
 

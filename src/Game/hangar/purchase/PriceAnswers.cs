@@ -3,22 +3,35 @@ namespace Kestrova;
 static class PriceAnswers
 {
     /// A popup with room for the buttons of a price.
-    public static float WidthFor(PurchaseCost cost) => cost.IsMoreThanOneActive() ? 1080 : 720;
+    public static float WidthFor(PurchaseCost cost) => cost.Payable().Count > 1 ? 1080 : 720;
 
-    /// What it costs and what the player has, and a button for each currency. Enter pays with the first one that he has
-    /// enough of.
+    /// The currencies that the player can choose from.
+    public static List<Currency> Payable(this PurchaseCost cost) =>
+        cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
+
+    /// What it costs and what the player has, a line for each currency.
+    public static void Costs(this SceneObject column, PurchaseCost cost)
+    {
+        var lines = column.Column(0).Named("Costs");
+        foreach (var price in cost.Payable())
+        {
+            if (lines.Children.Count > 0)
+                lines.Row().Pad(40, 0).Text("Label_Or", Font.Small, Look.Text3);
+            lines.Cost(price.CType, price.getValue);
+        }
+    }
+
+    /// A button for each currency. Enter pays with the first one that the player has enough of.
     public static void Prices(this SceneObject popup, PurchaseCost cost, string verb, Action refuse, Action<CurrencyType> pay)
     {
-        var prices = cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
-        foreach (var price in prices)
-            popup.Cost(price.CType, price.getValue);
+        var prices = cost.Payable();
         var answers = popup.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = refuse;
         var first = prices.FindIndex(price => PersistentDataManager.CanPurchase(price.CType, price.getValue));
         for (var i = 0; i < prices.Count; i++)
         {
             var (price, isMain) = (prices[i], i == Math.Max(0, first));
-            var button = answers.Button(i == 0 ? verb : "Label_Or").Named($"{price.CType}").Grow(i == 0 ? 2 : 1);
+            var button = answers.Button(verb).Named($"{price.CType}").Grow();
             if (isMain)
                 (button.Kind, button.Key) = (ButtonKind.Main, Key.Enter);
             button.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
@@ -28,8 +41,9 @@ static class PriceAnswers
     }
 
     /// Its picture beside what the popup says.
-    public static SceneObject GearAndWords(this SceneObject popup, GearStaticData gear, float width = 230)
+    public static SceneObject GearAndWords(this SceneObject popup, GearStaticData gear)
     {
+        var width = popup.Get<Rectangle>()!.Width!.Value / 3;
         var row = popup.Row(28);
         row.LatePicture(gear.Picture()).Size(width, width * 2 / 3);
         return row.Column(14).Grow();

@@ -6,28 +6,30 @@ partial class D_Panel_UpgradePopUp
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var (it, asked) = (o.Add<D_Panel_UpgradePopUp>(), request.Value);
-        if (!asked.IsOfStore)
-        {
-            var notice = o.Popup("Label_PlayIMThreatTitle", 560);
-            notice.Cost(asked.Currency, asked.Price);
-            notice.Paragraph("Label_PlayImThreatMsg", Look.Text);
-            notice.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Agree;
-            return;
-        }
-        var panel = o.Popup("Label_NotEnoughTitle", 560, close: it.Refuse);
-        if (Utility.GetCurrencySprite(asked.Currency) != "" && asked.Price > 0)
-            panel.Cost(asked.Currency, asked.Price);
-        if (WhereToEarn(asked.Currency) is { } place)
+        var panel = o.Popup(asked.IsOfStore ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", 560, close: it.Refuse);
+        panel.Find("Close")!.Get<Button>()!.Key = Key.Escape;
+        ShowWhatIsShort(panel, asked);
+        if ((asked.IsOfStore ? WhereToEarn(asked.Currency) : "Label_PlayImThreatMsg") is { } place)
             panel.Paragraph(place, Look.Text);
         var answers = panel.Answers();
-        if (RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
+        if (asked.IsOfStore && RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
         {
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.Refuse;
             answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += it.Agree;
         }
         else
-            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.Refuse;
+            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked +=
+                asked.IsOfStore ? it.Refuse : it.Agree;
     });
+
+    static void ShowWhatIsShort(SceneObject panel, Request asked)
+    {
+        if (Utility.GetCurrencySprite(asked.Currency) is not { Length: > 0 } icon)
+            return;
+        var lack = asked.Price - PersistentDataManager.GetCurrencyOwned($"{asked.Currency}");
+        panel.Fact(icon, lack > 0 ? LocalizationPlatform.GetTranslatedText("Label_Lacking").Fill(Utility.Amount(lack)) : "",
+            font: Font.PanelTitle, colour: Look.Text);
+    }
 
     static string? WhereToEarn(CurrencyType currency) => currency switch
     {

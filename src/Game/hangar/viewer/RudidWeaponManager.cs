@@ -42,13 +42,10 @@ public sealed class RudidWeaponManager : Component
             Game.Current.Log.Error($"Invalid Unit UI! {name}");
             return;
         }
-        var before = _currentObj;
+        _currentObj?.Destroy();
         _currentObj = template.New(parent: _Base);
         _AnimController = _currentObj.Get<RudidWeaponAnimationController>();
         _AnimController?.EnableUnit();
-        if (before?.Name == _currentObj.Name)
-            _currentObj.LocalRotation = before.LocalRotation;   // the same model again doesn't jump
-        before?.Destroy();
     }
 
     /// The hangar is left.

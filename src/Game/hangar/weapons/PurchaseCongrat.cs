@@ -19,9 +19,9 @@ public sealed class PurchaseCongrat : PopUpBase
         var (it, weapon) = (o.Add<PurchaseCongrat>(p => p.IsBackPerform = false), request.Value.Weapon!);
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
-        var panel = o.Popup(name, 560);
+        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), 560);
         panel.LatePicture(weapon.Picture()).Height(240);
-        panel.Paragraph(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), Look.Text);
+        panel.Paragraph(weapon.descriptionKey, Look.Text);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
     });
 

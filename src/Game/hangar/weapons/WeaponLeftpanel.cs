@@ -10,6 +10,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     protected override GearStaticData? Gear => selectedWeaponData;
     protected override IEnumerable<StatRow> Stats => GearStats.Of(selectedWeaponData!);
     protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(Drone, selectedWeaponData!.pk);
+    protected override int LeastLevels => 3;
 
     /// A slot that the drone doesn't have yet can be looked at, but not filled.
     static bool HasSlot => PersistentDataManager.GetWeaponSlotType(Drone, PersistentDataManager.DisableSlot) >= ESlotType.Cannon;

@@ -19,9 +19,11 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         var (it, weapon) = (o.Add<WeaponPurchaseAttention>(p => p.backInput = false), request.Value.Weapon!);
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.Heading());
-        panel.GearAndWords(weapon).Paragraph(
-            LocalizationPlatform.GetTranslatedText("L_WeapPurMgs").Fill(kind, kind, weapon.ChapterNumbers()), Look.Text);
-        panel.Paragraph(GearTexts.About("L_WeapPur", weapon), Look.Text);
+        var words = panel.GearAndWords(weapon);
+        words.Paragraph(LocalizationPlatform.GetTranslatedText("L_WeapPurMgs").Fill(kind), Look.Text);
+        if (weapon.Chapters() is { Length: > 0 } chapters)
+            words.Text(chapters, colour: Look.Amber);
+        words.Paragraph(GearTexts.About("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit("0");
         answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit("1");

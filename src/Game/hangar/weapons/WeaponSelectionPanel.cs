@@ -4,7 +4,10 @@ namespace Kestrova;
 public sealed class WeaponSelectionPanel : GearList
 {
     protected override void OnCreated() => Listen(MessageManagerScript.OnSelectWeaponSlotBtnAction, (weapons, chosen, _) =>
-        Fill(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(chosen.weaponSlotType), weapons, chosen));
+        Fill(weapons.TrueForAll(weapon => weapon.type == chosen.type) ? $"Label_{chosen.type}" : "Label_Any", weapons, chosen));
+
+    protected override bool IsEquipped(GearStaticData gear) =>
+        PersistentDataManager.IsWeaponEquippedInAnySlot(PersistentDataManager.GetCurrentRudidPK(), gear.pk);
 
     protected override void Choose(GearStaticData gear) =>
         MessageManagerScript.OnWeaponItemClickEvent(((WeaponStaticData)gear).weaponPKAsEnum, (WeaponStaticData)gear);

@@ -22,7 +22,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         HVJsonHelper.Deserialize<MissionRequirementDataHolder>(Utility.GetFileData(File)) ?? m_MissionRequirementData;
 
     public StructMissionRequirement? GetMissionRequirement(Mission mission) =>
-        m_MissionRequirementData?.m_MissionRequirementDataList.Find(entry => entry.mission == mission);
+        m_MissionRequirementData?.m_MissionRequirementDataList?.Find(entry => entry?.mission == mission);
 
     public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
 
@@ -59,7 +59,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         void Add<T>(List<T>? requirements, Func<T, StructMissionRequirementData?> check) where T : IMissionRequirement
         {
             foreach (var requirement in requirements ?? [])
-                if (check(requirement) is { } row)
+                if (requirement != null && check(requirement) is { } row)
                 {
                     (row.m_requirement, row.m_currentTierNumber) = (requirement, tier);
                     result.m_MissionRequirementList.Add(row);

@@ -24,9 +24,6 @@ public sealed class RecommendedPopUpScript : Q_Panel
 
     protected override void OnStarted() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(true);
 
-    public override void OnClose()
-    {
-        MessageManagerScript.OnChangeRecommendationSortingLayerEvent(false);
-        base.OnClose();
-    }
+    /// However it was closed.
+    protected override void OnDestroyed() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(false);
 }

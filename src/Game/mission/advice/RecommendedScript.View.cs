@@ -4,39 +4,60 @@ namespace Kestrova;
 
 partial class RecommendedScript
 {
+    /// In front of the popup that explains the lines.
+    const int AbovePopups = 101;
+
     static readonly Font words = new(20, Weight.SemiBold);
+
+    Button? button;
 
     public static void Build(SceneObject list, StructMissionRequirementData row)
     {
         if (GearOf(row) is not { } gear)
             return;
-        var tile = list.Tile(gear.pk).Height(56);
+        var tile = list.Tile(gear.pk).Height(64);
         tile.Owner.Add<RecommendedScript>(it =>
         {
             (it.m_data, it.gear) = (row, gear);
-            (tile.Clicked, tile.Tip) = (() => GearPlace.Show(gear), "Label_ToHangar");
-            it.Show(tile.Owner.Row(12).Pad(14, 0, 4, 0).Fill());
+            (tile.Clicked, tile.Tip, tile.IsChosen) = (() => GearPlace.Show(gear), "Label_ToHangar", !it.IsMet);
+            it.Show(tile.Owner.Row(12).Pad(16, 0, 8, 0).Fill());
         });
     }
 
+    bool IsMet => m_data.m_ActionRequired == NoAction;
+
     void Show(SceneObject line)
     {
-        var action = m_data.m_ActionRequired;
-        var icon = gear is WeaponStaticData weapon ? Utility.GetSpriteType(weapon.type) : "drone";
-        line.Icon(icon, 28, action == NoAction ? Look.Text2 : Look.Amber);
-        line.Text(gear.nameKey, words).Grow();
-        if (action == NoAction)
-        {
-            line.Text(GearTexts.Number(m_data.m_currentrating), words, Look.Text2);
-            line.Icon("check", 28, Look.Good);
-            line.Box().Width(8);
+        var weapon = gear as WeaponStaticData;
+        line.Icon(weapon is null ? "drone" : Utility.GetSpriteType(weapon.type), 28, IsMet ? Look.Text2 : Look.Amber);
+        var facts = line.Column(0).Grow();
+        facts.Text(gear.nameKey, words);
+        var below = facts.Row(6);
+        below.Text(weapon is null ? "Label_SelectRudid" : $"Label_{weapon.type}", Font.Small, Look.Text2);
+        below.Icon("star", 18, Look.Text2);
+        ShowRating(below);
+        if (IsMet)
+            line.Icon("check", 28, Look.Good).Width(44);
+        else if (m_data.m_ActionRequired != Upgrade || Cost != null)
+            ShowButton(line);
+    }
+
+    /// What it has and what it needs; of one for sale what it can reach.
+    void ShowRating(SceneObject line)
+    {
+        var (isLow, isForSale) = (m_data.m_ActionRequired == Upgrade, m_data.m_ActionRequired == Purchase);
+        line.Text(GearTexts.Number(gear.CurrentRating), Font.Small, isLow ? Look.Bad : Look.Text2);
+        if (!isLow && !isForSale)
             return;
-        }
-        if (action == Upgrade)
-            line.Text($"{GearTexts.Number(m_data.m_currentrating)} → {GearTexts.Number(gear.GetRatingForLevel(WantedLevel))}",
-                words, Look.Good);
-        var button = line.Button(action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" })
-            .Height(48);
+        var goal = isForSale ? gear.MaxRating : MathF.Max(gear.GetRatingForLevel(WantedLevel), m_data.m_requirement.m_MinimumRating);
+        line.Text(LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(goal)), Font.Small,
+            isLow ? Look.Good : Look.Text2);
+    }
+
+    void ShowButton(SceneObject line)
+    {
+        var action = m_data.m_ActionRequired;
+        button = line.Button(action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" }).Height(48);
         (button.Font, button.Clicked) = (words, onButtionClik);
         if ((action == Upgrade ? Cost : action == Purchase ? gear.price.GetFirstNonZeroCurrency() : null) is { } cost)
         {
@@ -45,12 +66,26 @@ partial class RecommendedScript
         }
     }
 
-    protected override void OnCreated() => Listen(MessageManagerScript.OnMissionRecommendedAction, PlayRatingText);
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.OnMissionRecommendedAction, PlayRatingText);
+        Listen(MessageManagerScript.OnChangeRecommendationSortingLayer, onChangeLayer);
+    }
 
     /// The player wants to fly, but this is missing.
     void PlayRatingText()
     {
-        if (m_data.m_ActionRequired != NoAction)
-            Motion.PopUp(Owner);
+        if (button != null)
+            Motion.PopUp(button.Owner);
+    }
+
+    /// While they are explained, the lines that ask for something are seen clearly, but can't be used.
+    void onChangeLayer(bool flag)
+    {
+        if (IsMet)
+            return;
+        Owner.GetOrAdd<CanvasGroup>().Touchable = !flag;
+        var canvas = Owner.GetOrAdd<Canvas>();
+        (canvas.Order, canvas.On) = (AbovePopups, flag);
     }
 }

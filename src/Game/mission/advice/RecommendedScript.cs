@@ -12,9 +12,10 @@ public sealed partial class RecommendedScript : Component
 
     static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;
 
-    /// None when there is nothing to buy.
+    /// None when there is nothing to buy, or when the mission asks for something unknown.
     static GearStaticData? GearOf(StructMissionRequirementData row) => row switch
     {
+        { m_requirement.m_Type: < MissionRequirementType.WeaponGroup or > MissionRequirementType.Zuvez } => null,
         { m_requirement.m_Type: MissionRequirementType.Zuvez, m_rudidPk: RudidType.None } =>
             RecommendationSystemController.GetRecommendedRudidForPurchase(row),
         { m_requirement.m_Type: MissionRequirementType.Zuvez } => StaticDataFinder.GetRudid($"{row.m_rudidPk}"),

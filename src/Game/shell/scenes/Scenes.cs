@@ -47,8 +47,7 @@ static class Scenes
             MissionStart.LoadProgress();
         new SceneObject("Popups").Add<Q_StateManager>();
         Hangar();
-        var panel = new SceneObject("Select").Screen().Panel().Right(Look.Margin).Top(Look.Margin).Width(CanvasMenuHanger.DetailWidth)
-            .Bottom(Look.Margin);
+        var panel = new SceneObject("Select").Screen().Panel().AtRight().Bottom(Look.Margin);
         new SceneObject("Canvas").Add<TCanvas>(c => c.Details = panel.Add<TDetails>(details => details.Build()));
     }
 
@@ -56,7 +55,7 @@ static class Scenes
     static SceneObject? Hangar()
     {
         var hangar = Resources.Template("Places/Hangar")?.New();
-        hangar?.Add<RudidWeaponManager>(m => m._Base = hangar.Child("Base", build: o => o.LocalRotation = Turn.Yaw(-24)));
+        hangar?.Add<RudidWeaponManager>(m => m._Base = hangar.Child("Base"));
         return hangar;
     }
 }

@@ -3,13 +3,14 @@ namespace Kestrova.World.Shapes;
 /// Automatic cannons. All weapons lie along their own axis and look along +Z.
 static class Cannons
 {
-    const uint Steel = 0x2f3336, Barrel = 0x1f2224, Brass = 0xb08a3a;
+    const uint Steel = 0x50565b, Barrel = 0x363b3f, Brass = 0xc9a04a, Bore = 0x08090a;
 
     public static void Wasp(MeshBuilder gun, Livery paint)
     {
         Housing(gun, paint, length: .8f, size: .11f);
         Drum(gun, paint, new(0, -.1f, -.42f), radius: .18f, width: .25f);
-        gun.Paint(Steel, Surface.Plain).Cylinder(new(0, 0, .3f), new(0, 0, .72f), .052f, .046f, 18, smooth: true);
+        Jacket(gun, from: .34f, to: .92f, radius: .056f);
+        Ring(gun, 1.28f, .042f, .04f);
         Tube(gun, from: .7f, to: 1.62f, radius: .03f);
         Brake(gun, at: 1.6f, radius: .048f, slots: 2);
     }
@@ -17,9 +18,9 @@ static class Cannons
     public static void Hornet(MeshBuilder gun, Livery paint)
     {
         Housing(gun, paint, length: .95f, size: .125f);
-        gun.Paint(paint.Body).Box(.24f, -.2f, -.2f, .2f, .34f, .42f, topWidth: .9f)
-            .Paint(paint.Accent).Box(.345f, -.1f, -.2f, .006f, .05f, .3f);
-        Belt(gun, new(.14f, .05f, -.12f));
+        gun.Paint(paint.Body).Box(-.24f, -.28f, -.2f, .2f, .3f, .42f, bottom: true)
+            .Paint(paint.Accent).Box(-.343f, -.16f, -.2f, .006f, .05f, .3f);
+        Belt(gun, new(-.25f, .03f, -.2f));
         Tube(gun, from: .4f, to: 1.95f, radius: .032f);
         gun.Paint(Steel, Surface.Plain);
         for (var i = 0; i < 6; i++)
@@ -42,7 +43,7 @@ static class Cannons
             var turn = i * MathF.Tau / 6;
             Vector3 aside = new(MathF.Cos(turn) * .062f, MathF.Sin(turn) * .062f, 0);
             gun.Paint(Barrel, Surface.Plain).Cylinder(aside + new Vector3(0, 0, .38f), aside + new Vector3(0, 0, 1.72f), .023f, .021f, 12, smooth: true)
-                .Paint(0x08090a, Surface.Plain).Cylinder(aside + new Vector3(0, 0, 1.715f), aside + new Vector3(0, 0, 1.725f), .012f, .012f, 10);
+                .Paint(Bore, Surface.Plain).Cylinder(aside + new Vector3(0, 0, 1.715f), aside + new Vector3(0, 0, 1.725f), .012f, .012f, 10);
         }
         gun.Paint(Steel, Surface.Plain).Cylinder(new(0, 0, .4f), new(0, 0, 1.6f), .034f, .03f, 12, smooth: true);
         foreach (var z in new[] { .7f, 1.14f, 1.6f })
@@ -70,6 +71,10 @@ static class Cannons
         gun.Paint(paint.Body).Loft(32,
                 new(1.06f, 0, .09f, .09f, 2), new(.8f, 0, .17f, .16f, 2.4f), new(.2f, 0, .24f, .23f, 3), new(-.5f, 0, .25f, .25f, 3.4f), new(-.95f, .02f, .16f, .17f, 3))
             .Paint(paint.Accent).Hull(0, (.5f, .205f, .03f), (.5f, .222f, .03f), (-.6f, .262f, .03f), (-.6f, .24f, .03f));
+        gun.Paint(Bore, Surface.Plain);
+        foreach (var side in Sides.Both)
+            for (var i = 0; i < 5; i++)
+                gun.Box(side * .243f, -.07f, -.42f + i * .1f, .016f, .14f, .045f);
         foreach (var side in Sides.Both)
             gun.Paint(0xc8cccf, Surface.Glass).Cylinder(new(side * .12f, -.1f, .5f), new(side * .12f, -.1f, 1.3f), .03f, .03f, 14, smooth: true)
                 .Paint(Steel, Surface.Plain).Cylinder(new(side * .12f, -.1f, 1.28f), new(side * .12f, -.1f, 1.36f), .042f, .042f, 14);
@@ -88,22 +93,49 @@ static class Cannons
                 new(back + .06f, 0, size, size, 6), new(back, 0, size * .7f, size * .7f, 4))
             .Paint(Steel, Surface.Plain).Box(0, size * .9f, 0, size * .8f, .05f, length * .5f)
             .Paint(paint.Accent, Surface.Plain).Cylinder(new(0, 0, front - .01f), new(0, 0, front + .03f), size * .6f, size * .56f, 20, smooth: true);
+        foreach (var side in Sides.Both)
+        {
+            gun.Paint(Bore, Surface.Plain).Box(side * size * .95f, -size * .3f, length * .14f, .02f, size * .6f, length * .26f)
+                .Paint(paint.Accent, Surface.Plain).Box(side * size * .98f, size * .35f, -length * .25f, .012f, size * .18f, length * .4f)
+                .Paint(Brass, Surface.Plain).Cylinder(new(side * size, 0, length * .05f), new(side * size, 0, length * .23f), size * .17f, size * .12f, 10, smooth: true)
+                .Paint(Steel, Surface.Plain).Cylinder(new(side * size * .55f, -size * .6f, front - .1f), new(side * size * .55f, -size * .6f, front + length * .22f), size * .2f, size * .2f, 12, smooth: true);
+        }
     }
 
+    /// Around the barrel, with slits that let the heat out.
+    static void Jacket(MeshBuilder gun, float from, float to, float radius)
+    {
+        gun.Paint(Steel, Surface.Plain).Cylinder(new(0, 0, from), new(0, 0, to), radius, radius, 20, smooth: true).Paint(Bore, Surface.Plain);
+        for (var i = 0; i < 8; i++)
+            for (var z = from + .1f + i % 2 * .05f; z < to - .05f; z += .1f)
+                gun.Within(Matrix4x4.CreateRotationZ(i * MathF.Tau / 8), slit => slit.Box(0, radius - .004f, z, radius * .3f, .005f, .055f));
+    }
+
+    /// Its open sides show the shells.
     static void Drum(MeshBuilder gun, Livery paint, Vector3 at, float radius, float width)
     {
         var half = new Vector3(width / 2, 0, 0);
-        gun.Paint(paint.Body).Cylinder(at - half, at + half, radius, radius, 28, smooth: true).Paint(Steel, Surface.Plain);
+        gun.Paint(paint.Body).Cylinder(at - half, at + half, radius, radius, 28, smooth: true);
         foreach (var side in Sides.Both)
-            gun.Cylinder(at + half * side, at + half * side * 1.08f, radius * .72f, radius * .66f, 24)
-                .Cylinder(at + half * side, at + half * side * 1.16f, radius * .22f, radius * .2f, 12);
+        {
+            gun.Paint(Barrel, Surface.Plain).Cylinder(at + half * side, at + half * side * 1.04f, radius * .86f, radius * .84f, 28)
+                .Paint(paint.Body).Cylinder(at + half * side, at + half * side * 1.16f, radius * .44f, radius * .38f, 20)
+                .Paint(Brass, Surface.Plain);
+            for (var i = 0; i < 12; i++)
+            {
+                var shell = at + new Vector3(0, MathF.Sin(i * MathF.Tau / 12), MathF.Cos(i * MathF.Tau / 12)) * radius * .66f;
+                gun.Cylinder(shell + half * side, shell + half * side * 1.1f, radius * .12f, radius * .12f, 8);
+            }
+        }
     }
 
     static void Belt(MeshBuilder gun, Vector3 at)
     {
         for (var i = 0; i < 5; i++)
-            gun.Paint(Brass, Surface.Glass).Cylinder(at + new Vector3(i * .036f, MathF.Sin(i * .8f) * .03f, -.09f), at + new Vector3(i * .036f, MathF.Sin(i * .8f) * .03f, .09f),
-                .015f, .012f, 10, smooth: true);
+        {
+            var shell = at + new Vector3(i * .03f, MathF.Sin(i * .5f) * .07f, 0);
+            gun.Paint(Brass, Surface.Plain).Cylinder(shell - Vector3.UnitZ * .12f, shell + Vector3.UnitZ * .12f, .018f, .013f, 10, smooth: true);
+        }
     }
 
     static void Tube(MeshBuilder gun, float from, float to, float radius) => gun.Paint(Barrel, Surface.Plain)
@@ -119,7 +151,7 @@ static class Cannons
         gun.Paint(Steel, Surface.Plain)
             .Cylinder(new(0, 0, at), new(0, 0, at + .03f), radius * .6f, radius, 20, smooth: true)
             .Cylinder(new(0, 0, at + .03f), new(0, 0, at + length), radius, radius * .96f, 20, smooth: true)
-            .Paint(0x08090a, Surface.Plain)
+            .Paint(Bore, Surface.Plain)
             .Cylinder(new(0, 0, at + length - .01f), new(0, 0, at + length + .003f), radius * .6f, radius * .6f, 16);
         for (var i = 0; i < slots; i++)
             gun.Box(0, -radius * .45f, at + .07f + i * .07f, radius * 2.06f, radius * .9f, .034f, bottom: true);

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Engine.Desktop;
+
+namespace Kestrova.Benchmarks.Desktop;
+
+/// From a press to the picture that shows the model, each seen for the first time since the start.
+static class HangarBench
+{
+    /// Pictures that the player takes to look before his next press.
+    const int Look = 45;
+
+    public static IEnumerable<Measure> Run()
+    {
+        HeadStart.Begin();
+        return Bench.InWindow("Start", Run);
+    }
+
+    static IEnumerable<Measure> Run(DesktopHost host)
+    {
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        Game.Current.RunUntil(() => Q_StateManager.activeScreen != null);
+        var shown = "";
+        RudidWeaponManager.Instance!.Listen(RudidWeaponManager.OnSetUnitEvent, (_, name) => shown = name);
+
+        yield return new("hangar opens on its first model", Until("DZ1", "Label_Hangar").Time, "ms", 100);
+        Until("DZ1", "Label_Drones");
+        var changes = new[] { "DZ2", "DZ3", "DZ1" }.Select(drone => Until(drone, drone)).ToList();
+        Until("Cannon_K4C1", "Label_Weapons");
+        changes.AddRange(new[] { "Cannon_K4C2", "Cannon_K4C3", "Cannon_K4C4", "Cannon_K4C5" }.Select(gun => Until(gun, gun)));
+        yield return new("change of model, most frames", changes.Max(change => change.Frames), "frames", 1);
+        yield return new("change of model, median", Timing.Share([.. changes.Select(change => change.Time)], .5), "ms", 1000 * Time.Frame);
+
+        (double Time, int Frames) Until(string model, string control)
+        {
+            host.Measure(Look);
+            var (button, frames) = (Game.Current.FindControl(control), 0);
+            shown = "";
+            var start = Stopwatch.GetTimestamp();
+            button.Click();
+            do
+                Game.Current.Step();
+            while (++frames < Look && shown != model);
+            host.Renderer.Draw(Game.Current, 1);
+            host.Window.Gl.Finish();
+            return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, frames);
+        }
+    }
+}

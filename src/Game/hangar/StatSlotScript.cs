@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// A line of a table: what was counted, and how many there are.
+public sealed class StatSlotScript : Component
+{
+    Text m_AchivementName = null!, m_AchivementAmount = null!;
+
+    public static StatSlotScript Build(SceneObject table)
+    {
+        var line = table.Row().Named("StatInfoSlot");
+        return line.Add<StatSlotScript>(it =>
+        {
+            it.m_AchivementName = line.Text("", colour: Look.Text2).Grow();
+            it.m_AchivementAmount = line.Text("", Font.Value).Named("Amount");
+        });
+    }
+
+    public void PopulateSlot(string nameKey, string sAmount) => (m_AchivementName.Value, m_AchivementAmount.Value) = (nameKey, sAmount);
+}

@@ -1,0 +1,43 @@
+namespace Kestrova.World.Shapes;
+
+/// The hangar as a long lens sees it behind a weapon: nothing but soft patches of light.
+static class WeaponBackdrop
+{
+    const int Columns = 97, Rows = 49;
+    const float Cell = .2f, Glow = .05f;
+
+    static readonly Vector3 dark = new(.3f, .32f, .335f);
+
+    /// Metres from the middle, how far they reach, and the light that they add: the door, its shine on the floor, lamps.
+    static readonly (Vector2 At, Vector2 Reach, Vector3 Light)[] patches =
+    [
+        (new(-2.6f, 1.6f), new(2.4f, 1), new(.5f, .33f, .1f)),
+        (new(-3.4f, -1.5f), new(1.7f, .7f), new(.2f, .13f, .04f)),
+        (new(0, -.1f), new(2.6f, 1.15f), new(.23f, .235f, .235f)),
+        (new(3.6f, .7f), new(1.4f, 1.1f), new(.08f, .11f, .13f)),
+    ];
+
+    public static MeshParts Build()
+    {
+        var (corners, indices) = (new Vertex[Columns * Rows], new List<ushort>());
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (row, column) = Math.DivRem(i, Columns);
+            corners[i] = Corner(new Vector2(column - Columns / 2, row - Rows / 2) * Cell);
+            if (row > 0 && column > 0)
+                indices.AddRange(new[] { i, i - 1, i - Columns - 1, i, i - Columns - 1, i - Columns }.Select(index => (ushort)index));
+        }
+        return new(corners, [.. indices]) { ShadowIndices = 0 };
+    }
+
+    /// It faces away from all lamps and shines by itself.
+    static Vertex Corner(Vector2 at)
+    {
+        var colour = patches.Aggregate(dark, (sum, patch) => sum + patch.Light * MathF.Exp(-((at - patch.At) / patch.Reach).LengthSquared()));
+        return new()
+        {
+            Position = new(at, 0), Normal = Packed.Normal(-Vector3.UnitZ), Extra = Packed.Byte(Glow) << 16,
+            ColourAndHeat = Packed.Byte(colour.X) | Packed.Byte(colour.Y) << 8 | Packed.Byte(colour.Z) << 16,
+        };
+    }
+}

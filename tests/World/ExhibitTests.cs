@@ -1,0 +1,43 @@
+using Kestrova;
+
+namespace World.Tests;
+
+public sealed class ExhibitTests
+{
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1600, 1200)]
+    public void Every_drone_and_weapon_turns_whole_between_the_hangars_panels(int width, int height)
+    {
+        using var game = HangarTests.NewGame();
+        (game.Window.Width, game.Window.Height) = (width, height);
+        Prefs.Set(Q_StateManager.GoToScreen, CanvasMenuHanger.Name);
+        Scene.Load("frontend_F");
+        game.Run(1);
+        var camera = Scene.GetAll<Camera>().Single();
+        var (left, right) = (Edge("RudidSelectionPanel", 1), Edge("RudidLeftPanel", 0));
+        var cut = new List<string>();
+        foreach (var gear in StaticDataFinder.GetAllDrones().Concat<GearStaticData>(StaticDataFinder.GetAllWeapons()))
+        {
+            RudidWeaponManager.OnSetUnitEvent.Raise(gear is RudidStaticData ? ModelType.Zuvez : ModelType.Weapon, gear.pk);
+            var seen = new List<float>();
+            for (var i = 0; i < 8; i++)
+            {
+                game.Run(2);
+                seen.AddRange(RudidWeaponManager.Instance!._Base.GetAllBelow<Model>().SelectMany(model =>
+                    model.Mesh!.Vertices.Select(corner => camera.ToScreen(Vector3.Transform(corner.Position, model.Now)).X)));
+            }
+            if (seen.Min() < left || seen.Max() > right || seen.Max() - seen.Min() < (right - left) * .6f)
+                cut.Add($"{gear.pk} from {seen.Min():0} to {seen.Max():0}, panels at {left:0} and {right:0}");
+        }
+        Assert.True(cut.Count == 0, string.Join('\n', cut));
+        Assert.Empty(game.Errors);
+
+        float Edge(string panel, float share)
+        {
+            game.Press(Key.D);
+            var place = Scene.Find(o => o.Name == panel)!.Get<Rectangle>()!;
+            return place.ToWindow(place.Size * share).X;
+        }
+    }
+}
