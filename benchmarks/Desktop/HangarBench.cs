@@ -19,8 +19,7 @@ static class HangarBench
     {
         Prefs.Set(EulaScreen_UGUI.Accepted, 1);
         Game.Current.RunUntil(() => Q_StateManager.activeScreen != null);
-        var shown = "";
-        RudidWeaponManager.Instance!.Listen(RudidWeaponManager.OnSetUnitEvent, (_, name) => shown = name);
+        var stand = RudidWeaponManager.Instance!._Base;
 
         yield return new("hangar opens on its first model", Until("DZ1", "Label_Hangar").Time, "ms", 100);
         Until("DZ1", "Label_Drones");
@@ -33,13 +32,12 @@ static class HangarBench
         (double Time, int Frames) Until(string model, string control)
         {
             host.Measure(Look);
-            var (button, frames) = (Game.Current.FindControl(control), 0);
-            shown = "";
+            var (button, before, frames) = (Game.Current.FindControl(control), stand.Children[^1], 0);
             var start = Stopwatch.GetTimestamp();
             button.Click();
             do
                 Game.Current.Step();
-            while (++frames < Look && shown != model);
+            while (++frames < Look && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
             host.Renderer.Draw(Game.Current, 1);
             host.Window.Gl.Finish();
             return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, frames);

@@ -83,6 +83,9 @@ public sealed class HangarTests : IDisposable
             use("Label_Unlock");
             use("Standard");
             use("Label_Continue");
+            use("Slot2");
+            use("Label_Upgrade");
+            use("Back");
             use("Back");
             use("Label_Missions");
         }
@@ -95,9 +98,22 @@ public sealed class HangarTests : IDisposable
             game.Press(Key.Enter);   // he has read the briefing
             game.Run(1);
         }
-        game.Press(Key.Digit2);
-        game.Press(Key.Space);
+        if (isByKeys)
+        {
+            game.Press(Key.Digit2);
+            game.Press(Key.Space);
+        }
+        else
+        {
+            game.Click(LocalizationPlatform.GetTranslatedText($"Weapon_{Advised}"));
+            game.MoveTo(new Vector2(Screen.Width, Screen.Height) / 2);
+            game.Input.Post(InputEvent.Press(Key.MouseLeft));
+        }
         Assert.True(game.RunUntil(() => StatManagerScript.GetStat($"Fired{Advised}") > 0, 2));
+        var gun = Scene.GetAll<WeaponScript>().Single(weapon => $"{weapon.WeaponPK}" == Advised);
+        Assert.Contains(gun.Owner.GetAllBelow<SoundSource>(), sound => sound.IsPlaying);
+        var shot = Scene.GetAll<ProjectileScript>().First(one => one.WeaponPK == gun.WeaponPK);
+        Assert.Equal(way.EndsWith("card") ? 90 : 100, shot.Get<DamageCauseScript>()!.m_DamageAmount);   // in the hangar he upgraded it
         Assert.Empty(faults);
         Assert.Empty(game.Errors);
     }

@@ -37,7 +37,7 @@ static class Exhibits
     /// Swept wings and long tails put a drone's middle behind its origin.
     public static SceneObject ShowCentred(this SceneObject o, string drone)
     {
-        o.Child("Drone", new(0, 0, drone[..3] switch { "DZ1" => 0, "DZ2" => 1.2f, _ => 1.8f })).ShowDrone(drone);
+        o.Child("Drone", new(0, 0, drone[..3] switch { "DZ1" => 0, "DZ2" => 1, _ => 1.75f })).ShowDrone(drone);
         return o;
     }
 

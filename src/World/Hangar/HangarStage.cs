@@ -15,6 +15,7 @@ static class HangarStage
     public static void Build(SceneObject o)
     {
         o.Add<Lighting>();
+        o.Add<Workshop>();
         var room = o.Child("Room", build: it => it.Add<Model>(m => m.Mesh = GearMeshes.Room));
         var backdrop = o.Child("Backdrop", new(0, Exhibits.Aloft - .75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
         backdrop.Active = false;

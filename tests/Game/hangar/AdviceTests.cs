@@ -55,6 +55,57 @@ public sealed class AdviceTests : IDisposable
             RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
     }
 
+    /// The lines alone, as a mission's card shows them.
+    void ShowLines(string mission)
+    {
+        Template.Take(typeof(Loader).Assembly);
+        var lines = new SceneObject("Card").Screen().Column().Width(480).Add<RecommendedPanelScript>();
+        lines.OnIntialize(RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!));
+        player.Game.Run(0.2f);
+    }
+
+    public static readonly TheoryData<string, string, int, string, Action> Presses = new()
+    {
+        { "Challenge_T1_C5", "Label_Upgrade", 900, "NoAction Cannon_K4C1", () => { } },
+        { "Challenge_T1_C4", "Label_Equip", 0, "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
+        { "Challenge_T1_C4", "L_GetNow, Escape", 0, "Upgrade Cannon_K4C1, Purchase Rocket_K4R1", () => { } },
+
+        // The Linnet has no slot for missiles yet: another drone takes over, which may have to be bought.
+        { "Challenge_T1_C6", "Label_Equip, Popup/Answers/Label_Equip", 0, "NoAction DZ2, Equipped Cannon_K4C1, NoAction Missile_K4M1", () =>
+            {
+                Own("Missile_K4M1", 0);
+                Own("DZ2", 0);
+            } },
+        { "Challenge_T1_C6", "Label_Equip, Standard", 10_000, "NoAction DZ2, Upgrade Cannon_K4C1, NoAction Missile_K4M1", () =>
+            {
+                Own("Missile_K4M1", 0);
+                StaticDataFinder.GetRudid("DZ3")!.minTier = 2;
+            } },
+    };
+
+    [Theory, MemberData(nameof(Presses))]
+    public void The_button_of_a_line_does_what_is_missing(string mission, string steps, int price, string advice, Action prepare)
+    {
+        prepare();
+        PersistentDataManager.AdjustCurrency("Standard", 20_000 - PersistentDataManager.GetCurrencyOwned("Standard"));
+        ShowLines(mission);
+        player.Game.Do(steps);
+        Assert.Equal((advice, 20_000 - price), (Advice(mission), PersistentDataManager.GetCurrencyOwned("Standard")));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void A_line_takes_no_press_while_it_is_explained()
+    {
+        ShowLines("Story_T1_M1");
+        RecommendedPopUpScript.OpenOnce();
+        player.Game.Run(0.4f);
+        Assert.Equal("Label_Upgrade", player.Game.Controls()[^1].Owner.Name);   // in front of the popup
+        Assert.Throws<InvalidOperationException>(() => player.Game.Click("Label_Upgrade"));
+        player.Game.Do("Enter, Label_Upgrade");
+        Assert.Equal("NoAction Cannon_K4C1", Advice("Story_T1_M1"));
+    }
+
     [Fact]
     public void Every_mission_of_the_campaign_advises_something_that_exists()
     {

@@ -30,17 +30,7 @@ public sealed class SaleTests : IDisposable
         player.Game.Run(1);
     }
 
-    void Do(string steps)
-    {
-        foreach (var step in steps.Split(", "))
-        {
-            if (Enum.TryParse<Key>(step, out var key))
-                player.Game.Press(key);
-            else
-                player.Game.Click(step);
-            player.Game.Run(0.3f);
-        }
-    }
+    void Do(string steps) => player.Game.Do(steps);
 
     [Theory]
     [InlineData("Slot2, B, Standard", 500, 100, "Rocket_K4R1")]
@@ -60,6 +50,48 @@ public sealed class SaleTests : IDisposable
         Assert.Equal((cash, gold), Purse);
         Assert.Equal(weapon, player.Save.unlockedWeapons.Select(owned => owned.pk).Except(["Cannon_K4C1"]).SingleOrDefault(""));
         Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void Who_buys_before_his_rank_pays_more_gold()
+    {
+        var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;
+        weapon.L_Unlock = 8;
+        var price = weapon.GetLockPrice().GetCurrencyValue(CurrencyType.Premium);
+        OpenHangar();
+        Do("Slot2, B, Premium, Enter");
+        Assert.True(price > 25);
+        Assert.Equal((2000, 100 - price), Purse);
+        Assert.Equal(weapon.weaponPKAsEnum, PersistentDataManager.GetWeaponInSlot("DZ1", 1));
+    }
+
+    [Fact]
+    public void A_level_that_brings_nothing_is_not_charged()
+    {
+        StaticDataFinder.GetWeapon("Cannon_K4C1")!.LevelWiseStatsUpgrade.Remove(1);
+        StaticDataFinder.GetRudid("DZ1")!.LevelWiseStatsUpgrade.Remove(1);
+        OpenHangar();
+        Do("W, U, D, U");
+        Assert.Equal((2000, 100), Purse);
+    }
+
+    [Theory]
+    [InlineData(false, "Escape", "no")]
+    [InlineData(false, "Enter", "no yes")]
+    [InlineData(true, "Escape", "no")]
+    [InlineData(true, "Enter", "no")]   // there is no shop to go to
+    public void Who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string heard)
+    {
+        var answers = new List<string>();
+        OpenHangar();
+        Action<CurrencyType, int, Action?, Action?> open =
+            isOfStore ? D_Panel_UpgradePopUp.CreateGoToStore : D_Panel_UpgradePopUp.ChangeGameMode;
+        open(CurrencyType.Premium, 130, () => answers.Add("yes"), () => answers.Add("no"));
+        player.Game.Run(0.4f);
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "You need 30 more");
+        Do(key);
+        Assert.Equal((heard, CanvasMenuHanger.Name, false),
+            (string.Join(" ", answers), Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
     }
 
     [Fact]

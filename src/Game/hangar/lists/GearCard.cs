@@ -27,7 +27,7 @@ public sealed class GearCard : Component
             it.mark = row.Icon("lock", 22).At(12, 10);
             var words = row.Column(4).Left(PictureWidth + 20).Right(14);
             var (upper, lower) = (words.Row(6), words.Row(6));
-            it.name = upper.Text(gear.nameKey, Font.Value).Grow();
+            (it.name = upper.Text(gear.nameKey, Font.Value).Grow()).Wraps = true;
             it.equipped = upper.Icon("check", 26, Look.Good).Owner;
             it.rating = lower.Text("", Font.Small, Look.Text2).Named("Rating").Grow();
             it.prices = [upper.Price("cash", "", ofPrices), lower.Price("gold", "", ofPrices)];

@@ -1,0 +1,20 @@
+namespace Kestrova.World;
+
+/// Builds the models of all drones and weapons on another core once the menu stands, so that none is awaited later.
+sealed class Workshop : Component
+{
+    const float Delay = .5f;
+
+    protected override void OnStarted()
+    {
+        if (Game.Current.Drawing.Photographer != null)
+            After(Delay, nameof(Build));
+    }
+
+    void Build() => Task.Run(() =>
+    {
+        foreach (var mesh in GearMeshes.Drones.Values.Concat(GearMeshes.Weapons.Values.Select(weapon => weapon.Mesh))
+            .Where(mesh => !mesh.Name.EndsWith(GearMeshes.Gilded)).Prepend(GearMeshes.Backdrop))
+            Mesh.Make([mesh]);
+    });
+}
