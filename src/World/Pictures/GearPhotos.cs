@@ -9,20 +9,25 @@ static class GearPhotos
     /// So high above the floor of the hangar that only its light is left.
     const float Aloft = 400;
 
+    sealed record Pose(float Facing, float Height, float Azimuth);
+
+    /// As they are seen in the hangar. From the front, a drone's wings would only mirror the door.
+    static readonly Pose ofDrones = new(-8, 1.1f, 58), ofWeapons = new(56, .7f, 0);
+
     static readonly PictureRecipe[] all =
     [
         .. GearMeshes.Drones.Keys.SelectMany(name => Take(name,
             drone => drone.Child("Drone", new(0, -1.3f, 0)).ShowCentred(name),
-            turn: 66, Length(name), "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
+            ofDrones, Length(name), "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
         .. GearMeshes.Weapons.SelectMany(weapon => Take(weapon.Key,
             o => o.Child("Weapon", new(0, 0, -weapon.Value.Middle)).Show(weapon.Value.Mesh),
-            turn: 56, weapon.Value.Front - weapon.Value.Back, "WeaponIcon/", "WeaponThumbnails/")),
+            ofWeapons, weapon.Value.Front - weapon.Value.Back, "WeaponIcon/", "WeaponThumbnails/")),
     ];
 
     /// Metres that fill the width of a drone's picture.
-    static float Length(string drone) => drone[..3] switch { "DZ1" => 9.6f, "DZ2" => 10.8f, _ => 11.8f };
+    static float Length(string drone) => drone[..3] switch { "DZ1" => 10, "DZ2" => 11.2f, _ => 12.4f };
 
-    static IEnumerable<PictureRecipe> Take(string name, Action<SceneObject> show, float turn, float length, string small,
+    static IEnumerable<PictureRecipe> Take(string name, Action<SceneObject> show, Pose pose, float length, string small,
         params string[] large)
     {
         foreach (var folder in large)
@@ -34,10 +39,10 @@ static class GearPhotos
             Game.Current.Drawing.Atmosphere = HangarStage.Light;
             var thing = new SceneObject(name)
             {
-                Position = new(0, Aloft, 0), Rotation = Turn.Yaw(turn), LocalScale = Vector3.One / length,
+                Position = new(0, Aloft, 0), Rotation = Turn.Yaw(pose.Facing), LocalScale = Vector3.One / length,
             };
             show(thing);
-            Stand.Camera(thing.Position, height: .7f, away: 3.6f, azimuth: 0, fieldOfView: 10);
+            Stand.Camera(thing.Position, pose.Height, away: 3.6f, pose.Azimuth, fieldOfView: 10);
         }
     }
 }

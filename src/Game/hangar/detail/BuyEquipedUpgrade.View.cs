@@ -7,7 +7,7 @@ partial class BuyEquipedUpgrade
 
     Text m_LevelText = null!, m_RatingTextMin = null!, m_RatingTextMax = null!, notice = null!;
     protected SceneObject head = null!;
-    SceneObject RatingObj = null!, ButtoneContainer = null!;
+    SceneObject RatingObj = null!, maxed = null!, ButtoneContainer = null!;
     StatList stats = null!;
     RightPanelBase right = null!;
     Button UpgradeAllBtn = null!;
@@ -41,6 +41,8 @@ partial class BuyEquipedUpgrade
         m_UpgradeButton = o.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U).Height(72).Owner
             .Add<LevelUpgradeButtonScript>();
         (UpgradeAllBtn = o.Button("", key: Key.F).Named("AllLevels").Height(60)).Clicked = OnclickFullUpgrade;
+        var done = o.Button("Upgrade_Maxed", "star").Height(60);
+        (done.Usable, maxed) = (false, done.Owner);
     }
 
     protected virtual void UpdateStatBars(GearStaticData gear)
@@ -53,7 +55,7 @@ partial class BuyEquipedUpgrade
         m_RatingTextMin.Value = GearTexts.Number(gear.CurrentRating);
         m_RatingTextMax.Value = LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(RatingToCome));
         (m_RatingTextMax.Owner.Active, m_RatingTextMax.Colour) = (hasLevels && !isTop, gear.IsOwned ? Look.Good : Look.Text2);
-        UpgradeAllBtn.Owner.Active = gear.IsOwned && !isTop;
+        (UpgradeAllBtn.Owner.Active, maxed.Active) = (gear.IsOwned && !isTop, isTop);
         if (!UpgradeAllBtn.Owner.Active)
             return;
         var price = FullUpgradePrice.Of(gear);

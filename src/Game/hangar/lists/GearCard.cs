@@ -3,6 +3,7 @@ namespace Kestrova;
 /// A line of the hangar's lists: a drone or a weapon, how good it is, and whether the player has it.
 public sealed class GearCard : Component
 {
+    public const float Height = 115;
     const float PictureWidth = 132, Faint = .7f;
 
     static readonly Font ofPrices = new(20, Weight.SemiBold);
@@ -18,7 +19,7 @@ public sealed class GearCard : Component
 
     public static GearCard Build(SceneObject list, GearStaticData gear)
     {
-        var row = list.Tile(gear.pk).Height(115).Owner;
+        var row = list.Tile(gear.pk).Height(Height).Owner;
         return row.Add<GearCard>(it =>
         {
             it.Gear = gear;

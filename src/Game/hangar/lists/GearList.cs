@@ -3,8 +3,9 @@ namespace Kestrova;
 /// All drones, or the weapons for a slot. One of them is chosen, and the rest of the hangar follows it.
 public abstract class GearList : CanvasBase
 {
-    /// Six cards; with more the list scrolls.
-    const float MostHeight = 730;
+    /// With more cards the list scrolls, and leaves room for its bar.
+    const int CardsInSight = 6;
+    const float Gap = 8, ScrollBar = 12;
 
     SceneObject list = null!;
     Text heading = null!, count = null!;
@@ -20,8 +21,8 @@ public abstract class GearList : CanvasBase
         var head = Owner.PanelHead().Pad(8, 0);
         heading = head.Text("", Font.PanelTitle).Named("Title").Grow();
         count = head.Text("", Font.Label, Look.Text2).Named("Count");
-        list = Owner.Pad(16, 8, 16, 16).List().Right(0);
-        list.Scroll().MostHeight = MostHeight;
+        list = Owner.Pad(16, 8, 16, 16).List(Gap);
+        list.Scroll().MostHeight = CardsInSight * (GearCard.Height + Gap) - Gap;
     }
 
     /// What the player owns comes first.
@@ -36,6 +37,7 @@ public abstract class GearList : CanvasBase
             cards.Add(card);
         }
         heading.Value = title;
+        list.Right(cards.Count > CardsInSight ? ScrollBar : 0);
         Refresh();
         Mark(chosen);
     }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A small card of a drone's loadout: the weapon in a slot, an empty slot, or one that isn't there yet.
 public sealed class HomeWeaponData : Component
 {
-    Image NotAvailableObj = null!;
+    Image sign = null!;
     LatePicture WeaponTexture = null!;
     Text weaponName = null!, weaponType = null!;
 
@@ -13,7 +13,7 @@ public sealed class HomeWeaponData : Component
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
         return card.Add<HomeWeaponData>(it =>
         {
-            it.NotAvailableObj = card.Icon("lock", 34, Look.Text3).Top(40);
+            it.sign = card.Icon("lock", 34, Look.Text3).Top(40);
             it.WeaponTexture = card.LatePicture().Left(8).Right(8).Top(10).Height(84);
             var words = card.Column(4).Left(12).Right(8).Top(104);
             it.weaponName = words.Text("", new(20, Weight.SemiBold));
@@ -25,7 +25,7 @@ public sealed class HomeWeaponData : Component
     {
         var isAvailable = _slot is not (ESlotType.NotAvailable or ESlotType.Locked);
         var weapon = isAvailable ? _weapon : null;
-        NotAvailableObj.Owner.Active = !isAvailable;
+        (sign.Owner.Active, sign.Icon) = (weapon is null, isAvailable ? Utility.GetSpriteType(_slot) : "lock");
         WeaponTexture.Path = weapon?.Picture() ?? "";
         weaponName.Value = _slot == ESlotType.Locked ? "Label_Locked" : !isAvailable ? "Label_NoSlot" : weapon?.nameKey ?? "Label_EmptySlot";
         weaponType.Value = weapon != null ? $"Label_{weapon.type}" : isAvailable ? $"Label_{_slot}" : "";
