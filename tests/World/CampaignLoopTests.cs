@@ -8,12 +8,12 @@ public sealed class CampaignLoopTests : IDisposable
 {
     const string Mission = "Challenge_T1_C1";
 
-    sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, bool HasWon, bool IsOwedRank)
+    sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, bool HasWon, bool IsOwedRank, string Chosen = Mission)
     {
         public static Owned Now => new(Purse("Standard"), Purse("Premium"), Purse("Tickets"),
             (int)PersistentDataManager.GetPlayerExperiencePoints(),
             PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel,
-            PersistentDataManager.CheckMissionEventCompleted(Mission), D_Panel_RankUP.IsOwed);
+            PersistentDataManager.CheckMissionEventCompleted(Mission), D_Panel_RankUP.IsOwed, $"{PersistentDataManager.GetCurrentMission()}");
 
         static int Purse(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
     }
@@ -24,12 +24,15 @@ public sealed class CampaignLoopTests : IDisposable
     static readonly (string Step, Action<Game> Do, Owned Then)[] way =
     [
         ("home", AcceptAgreement, fresh),
+        ("on the map", OpenMap, fresh),
         ("start pressed", game => game.Press(Key.Enter), fresh),
         ("on the way", game => Await(game, () => Scene.Current == "loading"), flying),
         ("flying", Fly, flying),
         ("among the results", Win, won),
         ("back with a new rank", Leave, won),
         ("reward taken", TakeReward, rewarded),
+        ("map opened", game => game.Press(Key.M), rewarded),
+        ("next mission announced", game => Await(game, () => game.HasControl("Label_Continue")), rewarded with { Chosen = "Challenge_T1_C2" }),
     ];
 
     public static readonly TheoryData<string> Steps = [.. way.Select(step => step.Step)];
@@ -57,6 +60,12 @@ public sealed class CampaignLoopTests : IDisposable
         Await(game, () => game.HasControl("Continue"));
         game.Press(Key.Enter);
         Await(game, () => game.HasControl("Label_Start"));
+    }
+
+    static void OpenMap(Game game)
+    {
+        game.Press(Key.F1);
+        game.Run(0.5f);
     }
 
     static void Fly(Game game)

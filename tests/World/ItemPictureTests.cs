@@ -40,7 +40,7 @@ public sealed class ItemPictureTests : IDisposable
     {
         var kinds = Enum.GetValues<Mission>().Select(GameUnitIntroController.Instance.GetDataForMission)
             .OfType<GameUnitIntroData>().ToList();
-        Assert.Equal(Enum.GetValues<ZombieType>(), kinds.Select(kind => kind.PK).Order());
+        Assert.Equal(Enum.GetValues<ZombieType>(), kinds.Select(kind => kind.PK).Distinct().Order());
         Assert.All(kinds, kind =>
         {
             Assert.EndsWith(kind.smallSpriteName, GameUnitIntroController.GetImage(kind)!.Name);

@@ -3,7 +3,15 @@ namespace Kestrova;
 /// Where the player starts from and comes back to: the next mission, his drone, and the way to all else.
 public sealed partial class D_panel_HomeScreen : Q_Panel
 {
-    static MissionStaticData? Mission => PersistentDataManager.GetCurrentMissionStaticData();
+    static MissionStaticData? Current => PersistentDataManager.GetCurrentMissionStaticData();
+
+    static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(Current);
+
+    /// The mission that the player has chosen, unless he has just won it or can't fly it yet.
+    static MissionStaticData? Upcoming =>
+        Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped())
+            ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.FirstOrDefault() : null) ?? chosen
+            : Current;
 
     protected override void OnCreated()
     {
@@ -30,15 +38,33 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
         news.ShowAvailableNewPromotion();
     }
 
-    /// The missions themselves say what is missing, or which one comes after a victory.
-    void Fly()
+    /// Else the map comes first: it says what is missing, and leads on after a victory.
+    static bool IsReady(MissionStaticData mission) =>
+        !HasJustWon && mission.IsOpen() && mission.IsShipped() && MissionCampaign.IsUnlocked(mission.eTierNumber)
+        && (!RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).isMustRequired
+            || RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
+
+    /// The map may have been left on another series.
+    static void Fly(MissionStaticData mission)
     {
-        var advice = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(Mission!);
-        if (PersistentDataManager.CheckMissionEventJustCompleted(Mission)
-            || advice.isMustRequired && !RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
-            RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
-        else
-            MissionLaunch.Fly();
+        PersistentDataManager.gameMode = mission.missionMode;
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = mission.pk;
+        PersistentDataManager.SetCurrentMission(mission.pk);
+        MissionLaunch.Fly();
+    }
+
+    static void onMissionBtnClick()
+    {
+        Q_StateManager.self!.IsClickMissionBtn = true;
+        RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
+        Rudid4HVA.MissionSelectLoad("Mission");
+    }
+
+    /// Who only looks round the hangar isn't sent on to the missions.
+    static void onHangerBtnClick()
+    {
+        Q_StateManager.self!.IsClickMissionBtn = false;
+        RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
     }
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();

@@ -7,7 +7,7 @@ public static class Rudid4HVA
     {
         public HVENUM MissionResult = HVENUM.NONE;
         public float MissionTime, MissionTimeLimit;
-        public int Overheats, Requirements, RequirementsMet;
+        public int Overheats, Requirements, RequirementsMet, Missions, MissionsWon;
         public bool AreRequirementsMet;
     }
 
@@ -18,6 +18,10 @@ public static class Rudid4HVA
     public static ref float MissionTime => ref state.Value.MissionTime;
     public static ref float MissionTime_Limit => ref state.Value.MissionTimeLimit;
     public static ref int NoCannonOverHeat => ref state.Value.Overheats;
+
+    // The series of missions in view.
+    public static ref int NoOfMissionAvailable => ref state.Value.Missions;
+    public static ref int NoOfMissionComplete => ref state.Value.MissionsWon;
 
     // What the mission in view asks of the loadout.
     public static ref int NoReqForMission => ref state.Value.Requirements;
@@ -30,6 +34,7 @@ public static class Rudid4HVA
     public static void Login(LoginSource source) { }
     public static void FTUEHVA(string step) { }
     public static void FTUEHVAWithOut(string step) { }
+    public static void MissionSelectLoad(string name) { }
     public static void MissionSelectStartEnd(string name, HVAMissionSelect step) { }
     public static void MissionReward(string name, RewardItem? item, HVAMissionSelect step, bool levelUp) { }
 

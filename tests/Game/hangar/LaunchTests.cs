@@ -39,6 +39,18 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal("", Prefs.GetText(Loader.NextLevel));
     }
 
+    [Fact]
+    public void Home_starts_what_it_shows_when_the_map_was_left_on_a_locked_mission()
+    {
+        HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at
+        foreach (var key in (Key[])[Key.F1, Key.Digit2, Key.Escape, Key.Enter])
+        {
+            player.Game.Press(key);
+            player.Game.Run(1);
+        }
+        Assert.Equal(("Challenge_T1_C1", GameMode.ChallengMode), (Scene.Current, PersistentDataManager.gameMode));
+    }
+
     [Theory]
     [InlineData("Challenge_T1_C1", 2)]
     [InlineData("Challenge_T1_C2", 3)]   // it has no scene

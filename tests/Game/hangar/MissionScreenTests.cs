@@ -4,21 +4,26 @@ public sealed class MissionScreenTests : IDisposable
 {
     readonly NewPlayer player = new();
 
+    /// Otherwise all missions of the catalogue have a scene.
+    bool hasOnlyShippedScenes;
+
     public MissionScreenTests()
     {
         Template.Take(typeof(Loader).Assembly);
         PlayerEnergyController.Init();
+        player.Game.Scenes.Sources.Add(name => hasOnlyShippedScenes ? MissionScene.Find(name) : StaticDataFinder.GetMission(name) is null ? null : () => { });
     }
 
     public void Dispose() => player.Dispose();
 
-    void Open(string current)
+    void Open(string current, string screen = CanvasMissionScreen.Name, float seconds = 8)   // new missions have been announced
     {
+        PersistentDataManager.gameMode = StaticDataFinder.GetMission(current)!.missionMode;
         PersistentDataManager.SetCurrentMission(current);
         PersistentDataManager.GetModeData!.CurrentSelectedMissionID = current;
-        Prefs.Set("GoToScreen", "CanvasMissionScreen");
+        Prefs.Set("GoToScreen", screen);
         Scene.Load("frontend_F");
-        player.Game.Run(4);   // the new mission has been announced
+        player.Game.Run(seconds);
     }
 
     static string Current => $"{PersistentDataManager.gameMode} {PersistentDataManager.GetCurrentMission()}";
@@ -27,6 +32,76 @@ public sealed class MissionScreenTests : IDisposable
     {
         foreach (var mission in missions)
             PersistentDataManager.SetMissionEventCompleted(mission, true);
+    }
+
+    /// Those before it long ago, this one just now.
+    static void WinUpTo(string last, string but = "")
+    {
+        foreach (var mission in StaticDataFinder.GetAllMissions().Select(mission => mission.pk).TakeWhile(pk => pk != last).Except([but]))
+        {
+            Win(mission);
+            PersistentDataManager.SetMissionEventCompleted(mission, false);
+        }
+        Win(last);
+    }
+
+    static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
+
+    [Theory]
+    [InlineData("Challenge_T1_C4", "Destroy 7 trucks", "Lost if 2 of them get through")]
+    [InlineData("Challenge_T1_C3", "Hold the hill for 3:00", "About 3 min")]
+    [InlineData("Challenge_T1_C6", "Armoured carriers", "Lost if it takes more than 4:40")]
+    public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string one, string other)
+    {
+        PersistentDataManager.allowLockedMissionSelect = true;
+        Open(mission, seconds: 1);
+        Assert.Subset(Words.ToHashSet(), new HashSet<string> { one, other });
+    }
+
+    [Fact]
+    public void Keys_lead_through_the_open_missions_and_a_locked_chapter_starts_nothing()
+    {
+        HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at
+        WinUpTo("Challenge_T1_C2");
+        Open("Challenge_T1_C2");
+        (Key Key, string Current, bool MayStart)[] way =
+        [
+            (Key.E, "Challenge_T1_C3", true), (Key.Q, "Challenge_T1_C2", true), (Key.PageDown, "Challenge_T1_C2", false),
+            (Key.PageUp, "Challenge_T1_C2", true), (Key.Digit2, "", false), (Key.Digit1, "Challenge_T1_C2", true),
+        ];
+        foreach (var (key, current, mayStart) in way)
+        {
+            player.Game.Press(key);
+            player.Game.Run(1.5f);
+            Assert.EndsWith(current, Current);
+            Assert.Equal((key, mayStart), (key, player.Game.FindControl("Label_Start").Usable));
+        }
+    }
+
+    [Fact]
+    public void Who_leaves_before_the_map_has_moved_on_is_led_to_the_next_chapter_later()
+    {
+        WinUpTo("Challenge_T1_C14");
+        Open("Challenge_T1_C14", seconds: 0.3f);
+        player.Game.Press(Key.Escape);
+        player.Game.Run(1);
+        Assert.Contains("Pass of Knives", Words);
+        player.Game.Click("Label_ToMissions");
+        player.Game.Run(2);
+        Assert.Equal(("ChallengMode Challenge_T2_C1", 2), (Current, PersistentDataManager.MaxStoryTier));
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C7", "StoryMode Story_T1_M3", true)]
+    [InlineData("Story_T1_M3", "StoryMode Story_T1_M4", false)]
+    public void A_mission_without_a_scene_is_not_announced_and_the_player_is_led_to_what_is_left(string won, string next, bool isLeft)
+    {
+        hasOnlyShippedScenes = true;
+        WinUpTo(won);
+        Open(won, seconds: 1.5f);
+        Assert.DoesNotContain("New mission", Words);
+        Assert.Equal((next, isLeft), (Current, player.Game.FindControl("Label_Start").Usable));
+        Assert.Equal(!isLeft, Words.Contains("You have won every mission so far"));
     }
 
     [Fact]
@@ -45,19 +120,32 @@ public sealed class MissionScreenTests : IDisposable
 
     [Theory]
     [InlineData(true, "Challenge_T2_C1", 2)]
-    [InlineData(false, "Story_T1_M1", 1)]
+    [InlineData(false, "Story_T1_M6", 1)]
     public void The_next_tier_waits_until_this_one_is_won(bool isStoryWon, string next, int tier)
     {
-        var first = StaticDataFinder.GetAllMissions().Where(mission => mission.eTierNumber == eCampaignType.Tier_1);
-        Win(first.Where(mission => isStoryWon || mission.missionMode == GameMode.ChallengMode)
-            .Select(mission => mission.pk).Where(mission => mission != "Challenge_T1_C14"));
-        foreach (var mission in first.Where(mission => mission.pk != "Challenge_T1_C14"))
-            if (PersistentDataManager.CheckMissionComplted(mission))
-                PersistentDataManager.SetMissionEventCompleted(mission.pk, false);
-        Win("Challenge_T1_C14");
+        WinUpTo("Challenge_T1_C14", but: isStoryWon ? "" : "Story_T1_M6");
         Open("Challenge_T1_C14");
         Assert.Equal((next, tier), ($"{PersistentDataManager.GetCurrentMission()}", PersistentDataManager.MaxStoryTier));
         Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void Every_card_leaves_room_for_its_photo_in_all_languages()
+    {
+        hasOnlyShippedScenes = PersistentDataManager.allowLockedMissionSelect = true;
+        var missions = StaticDataFinder.GetAllMissions().FindAll(mission => Scene.CanLoad(mission.sceneName));
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            foreach (var mission in missions)
+                foreach (var (screen, photo) in new[] { (CanvasMissionScreen.Name, "Photo"), ("HomeScreen_UGUI", mission.nameKey) })
+                {
+                    Open(mission.pk, screen, 0.1f);
+                    var where = $"{LocalizationPlatform.GetCurrentLanguage()}, {mission.pk}, {screen}";
+                    Assert.True(Scene.Find(o => o.Name == photo)!.Get<Rectangle>()!.Size.Y >= 90, where);
+                    Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => $"{where}: {text.Shown}"));
+                }
+        }
     }
 
     [Fact]

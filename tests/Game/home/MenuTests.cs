@@ -68,7 +68,7 @@ public sealed class MenuTests : IDisposable
         Assert.False(HasWords("07:5"));
         PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.StoryMode);
         Game.Run(2);
-        Assert.Equal("9/10", Amount("energy"));
+        Assert.Equal("09 / 10", Amount("energy").Trim('\u200e'));
         Assert.True(HasWords("07:5"));
     }
 
@@ -100,10 +100,22 @@ public sealed class MenuTests : IDisposable
     {
         Game.Click("settings");
         Game.Run(0.5f);
-        foreach (var row in (string[])["Label_Music", "Label_Sound", "Label_ShowChallenges"])
+        foreach (var row in (string[])["Label_Music", "Label_Sound", "Label_ShowChallenges", "Deutsch"])
             Game.Click(row);
         player.Restart();
         Assert.True(MyAudioSettings.muteMusic && MyAudioSettings.muteSFX && Prefs.GetInt("ForceOIOpen") == 1);
+        Assert.Equal("Deutsch", LocalizationPlatform.GetCurrentLanguage());
+    }
+
+    [Fact]
+    public void The_credits_show_too_little_of_the_device_id_to_open_its_account()
+    {
+        DeviceInfoManager.Initialize(new DeviceInfoAndroid());
+        RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name);
+        Game.Run(0.5f);
+        var (id, shown) = (DeviceInfoManager.GetDeviceUniqueIdentifier(), Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.Shown);
+        Assert.Contains(id[..8], shown);
+        Assert.DoesNotContain(id[..9], shown);
     }
 
     [Fact]

@@ -19,22 +19,25 @@ partial class CanvasMissionScreen
         {
             if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
                 || FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission))
-            {
-                PersistentDataManager.SetMissionEventCompleted(mission.pk, false);
                 StartTask(MoveOn(0.5f, CheckNextMission));
-            }
             else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Save.MissionNavigationList != null)
                 StartTask(MoveOn(1, ToCheckMissionNavigation));
         }
     }
 
-    /// Until then nobody starts the old mission by mistake.
+    /// Until then nobody starts the old mission by mistake. Who leaves meanwhile is led on the next time.
     Steps MoveOn(float seconds, Action to)
     {
-        MessageManagerScript.OnTierLockEvent(true);
+        m_missionPanelCollider.Usable = false;
         yield return Seconds(seconds);
-        to();
-        MessageManagerScript.OnTierLockEvent(!MissionCampaign.IsUnlocked(Centred.tier));
+        if (Q_StateManager.self!.ActiveScreen != this)
+            yield break;
+        using (PersistentDataManager.SaveTogether())
+        {
+            to();
+            PersistentDataManager.SavePlayerData();
+        }
+        m_missionPanelCollider.Usable = true;
     }
 
     void CheckNextMission()
@@ -44,20 +47,22 @@ partial class CanvasMissionScreen
         {
             mission = StaticDataFinder.GetMission(Save.LastMissionID);
             (Save.ISNextToTierMissions, Save.LastMissionID, isCommingSoon) = (false, "", false);
-            PersistentDataManager.SavePlayerData();
         }
         if (mission is null)
             return;
+        PersistentDataManager.SetMissionEventCompleted(mission.pk, false);   // the victory has been seen
         if (mission.IsComminSoon)
         {
             (Save.ISNextToTierMissions, Save.LastMissionID) = (true, mission.pk);
             pages.ElementAtOrDefault(currentCampaignIndex + 1)?.RefreshCampgine();
             OnMoveToNextTierORMission();
         }
-        else if (mission.unlockedMissions is [var next, ..])
+        else if (mission.unlockedMissions.Count > 0)
         {
-            StartTask(Announce(next, mission.unlockedMissions));
-            SetMissionNavigationList(mission.unlockedMissions);
+            var opened = mission.unlockedMissions.FindAll(next => next.IsShipped());
+            var next = opened.FirstOrDefault() ?? mission.NextToWin() ?? mission.unlockedMissions[0];
+            StartTask(next.IsShipped() ? Announce(opened) : TellOfTheEnd());
+            SetMissionNavigationList(opened);
             ChangeMode(next.missionMode);
             MessageManagerScript.NextMissionSelected(next.pk);
             if (next.pk == nameof(Mission.Story_T1_M1))
@@ -68,19 +73,31 @@ partial class CanvasMissionScreen
     }
 
     /// One after the other, and behind all that stands in front already.
-    static Steps Announce(MissionStaticData next, List<MissionStaticData> opened)
+    Steps Announce(List<MissionStaticData> opened)
     {
-        const float LookAgain = 0.3f;
-        do
-            yield return Seconds(LookAgain);
-        while (Q_StateManager.self!.IsPopupActive);
-        D_Panel_MissionUnlockPopUp.SetPopUpInformation(next);
-        RUDID_PanelManager.ActivatePopUp(D_Panel_MissionUnlockPopUp.Name);
+        foreach (var mission in opened)
+        {
+            yield return Until(StartTask(AwaitTurn()));
+            D_Panel_MissionUnlockPopUp.SetPopUpInformation(mission);
+            RUDID_PanelManager.ActivatePopUp(D_Panel_MissionUnlockPopUp.Name);
+        }
         if (opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(offer => offer != null) is not { } offer)
             yield break;
-        while (Q_StateManager.self!.IsPopupActive)
-            yield return Seconds(LookAgain);
+        yield return Until(StartTask(AwaitTurn()));
         OfferManager.Instance.ShowOfferPack(offer);
+    }
+
+    Steps TellOfTheEnd()
+    {
+        yield return Until(StartTask(AwaitTurn()));
+        D_Panel_SimpleOk.Open("Label_AllWon", "Label_AllWonDesc", okLabel: "Label_GOT_IT");
+    }
+
+    static Steps AwaitTurn()
+    {
+        do
+            yield return Seconds(0.3f);
+        while (Q_StateManager.self!.IsPopupActive);
     }
 
     /// The first one is shown at once, the others wait.
@@ -166,6 +183,7 @@ partial class CanvasMissionScreen
         var page = pages.FindIndex(page => page.tier == Save.nextUnlockTier);
         if (page < 0 || StaticDataFinder.GetMission(Save.nextTierUnlockMissionKey) is not { } mission)
             return;
+        ChangeMode(mission.missionMode);
         EnterTier(Save.nextUnlockTier);
         Turn(page);
         MessageManagerScript.MissionSelectionEvent(mission, null, page);

@@ -3,73 +3,105 @@ namespace Kestrova;
 [Templates]
 partial class CanvasMissionScreen
 {
-    const float Gap = 24, Room = 1276;
+    const float Gap = 24, Room = 1276, MapTop = 216, MapBottom = 164;
 
     ScrollView maps = null!;
     bool isPlaced;
     Choice modes = null!, tiers = null!;
     SceneObject frontLineMark = null!;
     Button back = null!, on = null!;
+    RudidRepairPanel repair = null!;
+
+    /// Keeps the player's hands off while the screen moves on by itself.
+    CanvasGroup m_missionPanelCollider = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<CanvasMissionScreen>(s => s.Title = "Label_Missions");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.8f), Look.Void.Alpha(.8f)).Fill();
+        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         var page = o.Page();
-
-        var modes = page.Tabs().At(48, 120);
-        var frontLine = modes.Tab("Label_FrontLine", "objective");
-        frontLine.Clicked += () => it.Centred.OnClickChallengeMode();
-        it.frontLineMark = frontLine.Owner.Badge("!").Owner.Hidden();
-        var story = modes.Tab("Label_Story", "missions");
-        (story.Usable, it.modes) = (!MissionCampaign.IsStoryLocked, modes.Get<Choice>()!);
-        story.Clicked += () => it.Centred.OnClickStoryMode();
-
+        it.m_missionPanelCollider = page.Add<CanvasGroup>();
+        it.BuildModes(page.Tabs().At(Look.Margin, 120));
+        it.repair = RudidRepairPanel.Build(page.Column(0).Left(708).Top(122).Width(460));
+        it.ShowRepair();
         it.BuildMaps(page);
 
-        var card = page.Panel().Right(48).Top(120).Width(556).Bottom(48).Pad(2, 2, 2, 26);
-        card.Column(20).Grow().Add<MissionLeftPanel>();
-        MissionRightPanel.Build(card.Column(16).Pad(26, 0));
+        var card = page.Panel().Right(Look.Margin).Top(120).Width(556).Bottom(Look.Margin).Pad(2, 2, 2, 26);
+        MissionLeftPanel.Build(card.Column(0).Grow());
+        MissionRightPanel.Build(card.Column(10).Pad(26, 0));
     });
 
     MissionCampaign Centred => pages[GetScelectCampaign];
 
+    void BuildModes(SceneObject tabs)
+    {
+        modes = tabs.Get<Choice>()!;
+        var frontLine = tabs.Tab("Label_FrontLine", "objective");
+        (frontLine.Key, frontLine.Clicked) = (Key.Digit1, () => Centred.OnClickChallengeMode());
+        frontLineMark = frontLine.Owner.Badge("!").Owner.Hidden();
+
+        var isLocked = MissionCampaign.IsStoryLocked;
+        var story = tabs.Tab("Label_Story", isLocked ? "lock" : "zombie");
+        (story.Key, story.Clicked) = (Key.Digit2, () => Centred.OnClickStoryMode());
+        (story.Usable, story.Tip) = (!isLocked, isLocked ? "Label_StoryLocked" : null);
+        if (Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell)   // the lesson finds them by these names
+            (tabs.Name, story.Owner.Name) = ("Ftue_StoryMode", "Ftue_StoryModeBtn");
+    }
+
+    /// The advice may put the player into another drone.
+    void ShowRepair() => repair.OnSetRudidRepairData(PersistentDataManager.GetSelectedRudid());
+
     void BuildMaps(SceneObject page)
     {
         missionCampaignList = Tiers();
-        var row = page.Box("Maps").At(0, 216).Size(Room, MissionCampaign.Size.Y).Carousel(Gap, snaps: true)
-            .Pad((Room - MissionCampaign.Size.X) / 2, 0);
+        var (width, aside) = (MissionCampaign.Size.X, (Room - MissionCampaign.Size.X) / 2);
+        var place = page.Box("Maps").Left(0).Top(MapTop).Width(Room).Bottom(MapBottom);
+        var row = place.Carousel(Gap, snaps: true).Pad(aside, 0);
         maps = row.Scroll();
-        foreach (var (tier, missions) in missionCampaignList)
-            pages.Add(MissionCampaign.Build(row, missions, tier, pages.Count));
-
-        back = page.Button("", "arrow-left", ButtonKind.Quiet).At(12, 534).Size(64, 64);
-        back.Clicked += () => Turn(GetScelectCampaign - 1);
-        on = page.Button("", "arrow-right", ButtonKind.Quiet).At(Room - 76, 534).Size(64, 64);
-        on.Clicked += () => Turn(GetScelectCampaign + 1);
-
-        var places = page.Tabs().At(108, 940).Size(MissionCampaign.Size.X, 64).Even();
+        maps.Scrolled = ShowTurn;
         foreach (var tier in missionCampaignList.Keys)
-            places.Tab(PersistentDataManager.GetTierName((int)tier), MissionCampaign.IsUnlocked(tier) ? null : "lock");
-        tiers = places.Get<Choice>()!;
+            pages.Add(MissionCampaign.Build(row, tier, pages.Count));
+        ShowTurn();
+
+        back = place.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(aside - Gap, 200);
+        back.Clicked += () => Turn(GetScelectCampaign - 1);
+        on = place.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(aside - Gap, 200);
+        on.Clicked += () => Turn(GetScelectCampaign + 1);
+        back.Tip = on.Tip = "Label_Chapter";
+
+        var chapters = page.Tabs().Left(aside).Bottom(76).Size(width, 64).Even();
+        foreach (var tier in missionCampaignList.Keys)
+            chapters.Tab(PersistentDataManager.GetTierName((int)tier));
+        tiers = chapters.Get<Choice>()!;
         tiers.Changed += Turn;
     }
 
     static Vector2 PlaceOf(int index) => new(index * (MissionCampaign.Size.X + Gap), 0);
-    int Nearest => (int)MathF.Round(maps.Offset.X / PlaceOf(1).X);
+
+    /// In pages.
+    float Turned => maps.Offset.X / PlaceOf(1).X;
+    int Nearest => (int)MathF.Round(Turned);
 
     /// Brings a page to the middle.
     void Turn(int index) => maps.GlideTo(PlaceOf(index));
+
+    void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - Turned);
 
     /// Shows a player of the story where he can earn more.
     public void CallIMThreatMissionCTA(bool flag) => frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
 
     void ShowPlace()
     {
-        (back.Usable, on.Usable) = (GetScelectCampaign > 0, GetScelectCampaign < pages.Count - 1);
+        (back.Owner.Active, on.Owner.Active) = (GetScelectCampaign > 0, GetScelectCampaign < pages.Count - 1);
         tiers.Chosen = GetScelectCampaign;
+        foreach (var (page, tab) in pages.Zip(tiers.Owner.Children))
+            tab.Get<Button>()!.Icon = !MissionCampaign.IsUnlocked(page.tier) ? "lock"
+                : missionCampaignList[page.tier].TrueForAll(mission => mission.IsWon()) ? "check" : null;
         modes.Chosen = PersistentDataManager.gameMode == GameMode.StoryMode ? 1 : 0;
         frontLineMark.Active &= modes.Chosen == 1;
     }
+
+    /// Lessons lift a part of the screen above their dimming.
+    static void ChangeLayer(bool flag, string objName) => Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = flag ? 2 : 0;
 }

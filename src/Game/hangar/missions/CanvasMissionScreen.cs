@@ -32,6 +32,15 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         Listen(MessageManagerScript.OnMissionSelectedAction, OnMissionSelected);
         Listen(MessageManagerScript.NewSelectedMissionEventList, _ => ShowPlace());
         Listen(MessageManagerScript.NextMissionSelectedList, NextMissionSelected);
+        Listen(MessageManagerScript.OnRefreshRecommandationPanel, ShowRepair);
+        Listen(MessageManagerScript.OnChangeSortingLayerAction, ChangeLayer);
+        Listen(MessageManagerScript.OnMissionSelctionObj, isMarked =>
+        {
+            if (isMarked)
+                ShowPlace();
+            else
+                modes.Show(null);
+        });
         Listen(MessageManagerScript.ConfirmChallengeSkip, SkipChallengeConfirmed);
         Listen(MessageManagerScript.CancelChallengeSkip, challenge => ReportSkip(challenge, "Cancel"));
     }
@@ -45,6 +54,13 @@ public sealed partial class CanvasMissionScreen : Q_Panel
             PersistentDataManager.SetCurrentMission($"{chosen}");
         ShowCurrentMission();
         ProcessStoryPostPopup();
+    }
+
+    /// Has the maps drawn on another core, before the screen is asked for.
+    public static void PrepareMaps()
+    {
+        foreach (var map in Tiers().Keys.Select(MissionCampaign.MapOf).Except(Resources.Pictures.Select(picture => picture.Name)))
+            PictureRecipe.Begin(map);
     }
 
     static SortedDictionary<eCampaignType, List<MissionStaticData>> Tiers() => new(StaticDataFinder.GetAllMissions()
@@ -94,6 +110,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     {
         pages[index].ShowDefaultData(true);
         GetScelectCampaign = index;
+        frontLineMark.Active = false;
         ShowPlace();
     }
 

@@ -3,22 +3,42 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_EnergyExaustPopup
 {
+    Text m_energyInfo = null!, next = null!;
+    Bar charge = null!;
+
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
-        var (it, asked) = (o.Add<D_Panel_EnergyExaustPopup>(), request.Value);
-        var panel = o.Popup(asked.Title, 560);
-        panel.Paragraph(asked.Body, Look.Text);
-        var facts = panel.Row(32);
-        it.energy = facts.Fact("energy", "", font: Font.PanelTitle, colour: Look.Text).Named("Energy");
-        it.next = facts.Fact("timer", "", colour: Look.Text).Named("Next");
+        var it = o.Add<D_Panel_EnergyExaustPopup>();
+        var inputs = it.inputs;
+        if (inputs.BackInput)
+            o.Add<BackKeyHold>();
+        var panel = o.Popup(inputs.Title);
+        var row = panel.Row(32);
+        row.Icon("energy", 112);
+        var facts = row.Column(14).Grow();
+        facts.Paragraph(LocalizationPlatform.GetTranslatedText(inputs.Body, inputs.Body).Fill(state.Value.CostValue), Look.Text);
+        it.charge = facts.Bar(BarKind.Progress, 0).Height(20);
+        it.charge.Colour = Look.Energy;
+        var numbers = facts.Row();
+        it.m_energyInfo = numbers.Text("", Font.PanelTitle).Named("Energy").Grow();
+        it.next = numbers.Fact("timer", "", colour: Look.Text).Named("Next");
 
         var answers = panel.Answers();
-        if (asked.Yes is { } yes)
-        {
-            answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => it.Answer(asked.No);
-            answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += () => it.Answer(yes);
-        }
+        var no = answers.Button(inputs.NoLabel != "" ? inputs.NoLabel : inputs.Yes is null ? "Label_GOT_IT" : "Label_NotNow", key: Key.Escape);
+        no.Clicked += () => it.ExitPanel();
+        if (inputs.Yes is null)
+            no.Grow().Kind = ButtonKind.Main;
         else
-            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += () => it.Answer(asked.No);
+            answers.Button(inputs.YesLabel != "" ? inputs.YesLabel : "Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow()
+                .Clicked += () => it.ExitPanel("1");
     });
+
+    void ShowEnergy()
+    {
+        if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { } pool)
+            return;
+        (m_energyInfo.Value, charge.Value, charge.Segments) = (pool.Level(), pool.Factor, pool.MaxEnergylevel);
+        next.Owner.Parent!.Active = pool.Factor < 1;
+        next.Value = LocalizationPlatform.GetTranslatedText("Label_NextEnergy").Fill(pool.Wait());
+    }
 }

@@ -10,6 +10,8 @@ partial class D_Panel_StoryPopUp
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
         if (texts != null)
             panel.Paragraph(texts.MissionBriefing, Look.Text);
+        else if (mission != null)
+            panel.Picture($"Places/{mission.sceneArtName}", Fit.Cover).Height(240).Radius = 4;
         panel.Paragraph(texts?.MissionSummary ?? mission?.summaryKey ?? "");
         if (IsOfDay && DailyMissionManager.Instance.m_saveDta is { m_noOfTotlaAttempts: > 1 } day)
             panel.Fact("reload", string.Format(LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft"),

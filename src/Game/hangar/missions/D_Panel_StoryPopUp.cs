@@ -34,7 +34,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
             return;
         if (IsOfEvent && !Utility.CheckInternetConnectionWithOutHittingURL())
         {
-            D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", Quit);
+            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit);
             return;
         }
         goingIntoGame = MissionLaunch.Start(IsOfDay ? TakeAttempt : null);

@@ -2,71 +2,103 @@ namespace Kestrova;
 
 partial class MissionCampaign
 {
+    /// In a window of 16:9; a taller one makes it higher.
     public static readonly Vector2 Size = new(1060, 700);
 
+    /// By how much a page is smaller that stands beside the one in the middle.
+    const float Shrinks = .115f;
+
     SceneObject marks = null!, closed = null!;
+    CanvasGroup contents = null!, shadow = null!;
     MissionRoute route = null!;
-    Text progress = null!;
-    Bar bar = null!;
+    MissionSelectionScript progress = null!;
     Text closedText = null!;
 
-    public static MissionCampaign Build(SceneObject pages, List<MissionStaticData> missions, eCampaignType tier, int index)
+    public static string MapOf(eCampaignType tier) => $"Maps/{tier}";
+
+    public static MissionCampaign Build(SceneObject pages, eCampaignType tier, int index)
     {
-        var page = pages.Box($"{tier}").Size(Size.X, Size.Y);
-        page.Get<Rectangle>()!.KeepsSides = true;
-        page.Picture($"Maps/{tier}", Fit.Cover).Fill();
-        page.Shade(Look.Void.Alpha(.82f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
-        page.Text(PersistentDataManager.GetTierName((int)tier), Font.Name).Left(32).Top(24);
-        page.Text($"{tier}", Font.Value, Look.Text2).Left(32).Top(82);
+        var page = pages.Box($"{tier}").Width(Size.X);
+        var it = page.Add<MissionCampaign>(made => made.OnInitalize(tier, index));
+        page.Plate(PlateKind.Plain, Look.Line).Fill();
+        page.Picture(MapOf(tier), Fit.Cover).Fill(1.5f);
+        it.shadow = page.Shade(Look.Void.Alpha(.55f), Look.Void.Alpha(.55f)).Fill().Owner.Add<CanvasGroup>();
 
-        var it = page.Add<MissionCampaign>();
-        it.progress = page.Text("", Font.Value, align: Align.End).Right(32).Top(28).Width(400);
-        it.bar = page.Bar(BarKind.Progress, 0).Right(32).Top(72).Size(220, 14);
-        it.route = page.Box("Route").Fill().Add<MissionRoute>();
-        it.marks = page.Box("Marks").Fill();
-        it.closed = page.Box("Closed").Fill();
-        it.closed.Shade(Look.Void.Alpha(.7f), Look.Void.Alpha(.7f)).Fill();
-        var why = it.closed.Column(12, Align.Centre);
-        why.Icon("lock", 64, Look.Text2);
-        it.closedText = why.Text("", Font.PanelTitle);
+        var contents = page.Box("Contents").Fill(1.5f);
+        it.contents = contents.Add<CanvasGroup>();
+        it.BuildMap(contents.Box("Map").Fill());
+        it.BuildLock(contents.Box("Closed").Fill());
+        contents.Shade(Look.Void.Alpha(.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
+        contents.Text(PersistentDataManager.GetTierName((int)tier), Font.Title).Left(30).Top(12);
+        contents.Text($"{tier}", Font.Label, Look.Text2).Left(30).Top(72);
+        it.progress = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
 
-        it.OnInitalize(missions, tier, index);
         it.RefreshCampgine();
-        it.ShowMissions(it.ChallengeModeMissions);
+        it.ShowMissions(PersistentDataManager.gameMode);
         return it;
     }
 
+    void BuildMap(SceneObject map)
+    {
+        map.Get<Rectangle>()!.KeepsSides = true;
+        route = map.Box("Route").Fill().Add<MissionRoute>();
+        marks = map.Box("Marks").Fill();
+    }
+
+    void BuildLock(SceneObject o)
+    {
+        closed = o;
+        o.Shade(Look.Void.Alpha(.72f), Look.Void.Alpha(.72f)).Fill();
+        var why = o.Column(12, Align.Centre);
+        why.Icon("lock", 64, Look.Text2);
+        closedText = why.Text("", Font.PanelTitle);
+    }
+
     protected override void OnCreated() => Listen(MessageManagerScript.NewSelectedMissionEventList, Mark);
+
+    /// In pages from the middle. Beside it only the land is seen, and nothing on it can be used.
+    public float Aside
+    {
+        set
+        {
+            var far = MathF.Min(1, MathF.Abs(value));
+            (contents.Alpha, contents.Usable, shadow.Alpha) = (1 - far, far < .5f, far);
+            Owner.Pivot(value < 0 ? 1 : 0, .5f).LocalScale = new(1 - Shrinks * far);
+        }
+    }
 
     /// Shows whether the tier is open, or still to come with a newer version of the game.
     public void RefreshCampgine()
     {
         closed.Active = !IsUnlocked(tier);
-        closedText.Value = PersistentDataManager.playerData!.ISNextToTierMissions ? "Label_ComingSoon" : "Lable_TierLockMsg";
+        marks.Parent!.Active = !closed.Active;
+        var isToCome = PersistentDataManager.playerData!.ISNextToTierMissions
+            || !StoryModeMissions.Concat(ChallengeModeMissions).Any(mission => mission.IsShipped());
+        closedText.Value = isToCome ? "Label_ComingSoon" : "Lable_TierLockMsg";
     }
 
-    void ShowMissions(List<MissionStaticData> missions)
+    void ShowMissions(GameMode mode)
     {
+        var missions = MissionsOf(mode);
+        var (places, open) = (MissionPlaces.Of(missions.Count, tier, mode), MissionLeftPanel.CountReachable(missions));
         Utility.DestroyTransformChild(marks);
-        var places = MissionRoute.Wind(missions.Count, (int)tier, Size);
-        var (open, won) = (MissionLeftPanel.CountReachable(missions), missions.Count(mission => PersistentDataManager.CheckMissionComplted(mission)));
-        for (var i = 0; i < missions.Count; i++)
+        foreach (var (index, mission) in missions.Index())
         {
-            var (index, mission) = (i, missions[i]);
-            var mark = marks.Box(mission.pk).At(places[i].X - 26, places[i].Y - 26).Size(52, 52).Add<MissionMark>(m =>
+            var mark = marks.Box(mission.pk).Size(MissionMark.Size, MissionMark.Size).Add<MissionMark>(m =>
             {
-                (m.Number, m.Usable, m.Tip) = (index + 1, index < open, mission.nameKey);
-                (m.IsOpen, m.IsWon) = (index < open, PersistentDataManager.CheckMissionComplted(mission));
+                (m.Number, m.Usable, m.Tip) = (index + 1, index < open, index < open ? null : mission.nameKey);
+                (m.IsOpen, m.IsWon, m.IsShipped) = (index < open && mission.IsOpen(), mission.IsWon(), mission.IsShipped());
             });
+            mark.Rect.AnchorMin = mark.Rect.AnchorMax = places[index];
             mark.Clicked += () => UISnap.OnMoveNextScreen.Raise(index);
         }
-        (route.Places, route.Reached) = (places, open - 1);
-        progress.Value = string.Format(LocalizationPlatform.GetTranslatedText("L_Completed"), won, missions.Count);
-        (bar.Value, bar.Segments) = (missions.Count == 0 ? 0 : (float)won / missions.Count, missions.Count);
+        (route.Places, route.Names, route.Chosen) = (places, [.. missions.Take(open).Select(mission => mission.nameKey)], -1);
+        progress.UpdateMissionData(missions);
     }
 
     void Mark(MissionStaticData mission)
     {
+        route.Chosen = Array.IndexOf(route.Names, mission.nameKey);
         foreach (var mark in marks.Children)
             mark.Get<MissionMark>()!.IsShown = mark.Name == mission.pk;
     }

@@ -21,14 +21,13 @@ public sealed partial class MissionCampaign : Component
         && !PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_WeaponUpgrade)
         && !PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M1));
 
-    static List<MissionStaticData> InOrder(List<MissionStaticData> missions, GameMode mode) =>
-        [.. missions.Where(mission => mission.missionMode == mode).OrderBy(mission => mission.missionPosition)];
+    List<MissionStaticData> MissionsOf(GameMode mode) => mode == GameMode.StoryMode ? StoryModeMissions : ChallengeModeMissions;
 
-    public void OnInitalize(List<MissionStaticData> missions, eCampaignType _tier, int index)
+    void OnInitalize(eCampaignType _tier, int index)
     {
         (tier, CampaignIndex) = (_tier, index);
-        StoryModeMissions = InOrder(missions, GameMode.StoryMode);
-        ChallengeModeMissions = InOrder(missions, GameMode.ChallengMode);
+        StoryModeMissions = CampaignProgress.Series(tier, GameMode.StoryMode);
+        ChallengeModeMissions = CampaignProgress.Series(tier, GameMode.ChallengMode);
     }
 
     /// When the page comes to the middle.
@@ -36,7 +35,7 @@ public sealed partial class MissionCampaign : Component
     {
         if (isCheckTierLock)
             MessageManagerScript.OnTierLockEvent(!IsUnlocked(tier));
-        if (PersistentDataManager.gameMode == GameMode.ChallengMode)
+        if (PersistentDataManager.gameMode == GameMode.ChallengMode || IsStoryLocked)
             OnClickChallengeMode();
         else if (PersistentDataManager.playerData!.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell)
             OnClickStoryMode();
@@ -50,13 +49,13 @@ public sealed partial class MissionCampaign : Component
     public void OnClickStoryMode()
     {
         if (!IsStoryLocked)
-            Open(GameMode.StoryMode, StoryModeMissions, "Living_Hell");
+            Open(GameMode.StoryMode, "Living_Hell");
     }
 
-    public void OnClickChallengeMode() => Open(GameMode.ChallengMode, ChallengeModeMissions, "Imminent_Threat");
+    public void OnClickChallengeMode() => Open(GameMode.ChallengMode, "Imminent_Threat");
 
     /// A mission of that mode that the player has yet to be led to comes first.
-    void Open(GameMode mode, List<MissionStaticData> missions, string report)
+    void Open(GameMode mode, string report)
     {
         if (shown != mode || CanvasMissionScreen.Instance?.GetScelectCampaign != CampaignIndex)
         {
@@ -65,16 +64,18 @@ public sealed partial class MissionCampaign : Component
             if (waiting != null)
                 CanvasMissionScreen.Instance?.NewMissionNavigate(waiting);
             else
-                Show(mode, missions);
+                Show(mode);
         }
+        (Rudid4HVA.NoOfMissionAvailable, Rudid4HVA.NoOfMissionComplete) = (MissionsOf(mode).Count, progress.GetCompleteMissionCount);
         Rudid4HVA.MissionSelectStartEnd(report, HVAMissionSelect.SELECT);
     }
 
-    void Show(GameMode mode, List<MissionStaticData> missions)
+    void Show(GameMode mode)
     {
+        var missions = MissionsOf(mode);
         PersistentDataManager.gameMode = shown = mode;
         PersistentDataManager.SetCurrentMission(PersistentDataManager.GetModeData!.CurrentSelectedMissionID);
-        ShowMissions(missions);
+        ShowMissions(mode);
         MessageManagerScript.OnInatializeMissionPanelEvent(missions, GetMissionIndex(missions), CampaignIndex);
     }
 

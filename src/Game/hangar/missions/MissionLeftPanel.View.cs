@@ -2,28 +2,46 @@ namespace Kestrova;
 
 partial class MissionLeftPanel
 {
+    SceneObject shown = null!, m_NoData = null!;
+    Image photo = null!;
+    Text name = null!, m_DataInfo = null!;
+    MissionInfoDataScript m_missionDataScript = null!;
+
+    /// The photo takes the room that the words leave.
+    public static void Build(SceneObject o) => o.Add<MissionLeftPanel>(it =>
+    {
+        it.m_NoData = o.Text("Label_NoMissions", Font.PanelTitle, Look.Text2, Align.Centre).Grow().Hidden().Owner;
+        it.shown = o.Column(16).Grow();
+        it.BuildPhoto(it.shown.Box("Photo").Grow());
+        it.m_missionDataScript = it.shown.Column(14).Pad(26, 0).Named("Card").Add<MissionInfoDataScript>();
+    });
+
+    void BuildPhoto(SceneObject o)
+    {
+        photo = o.Box("Picture").Fill().Add<Image>(i => (i.Fit, i.Radius) = (Fit.Cover, 4));
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.92f)).Left(0).Right(0).Bottom(0).Height(120);
+        name = o.Text("", Font.Title).Named("Name").Left(26).Right(26).Bottom(4);
+        name.IsOutlined = true;
+
+        var pager = o.Row(4).Named("Pager").Right(12).Top(12);
+        pager.Add<Plate>(p => p.Kind = PlateKind.Glass);
+        var before = Step("arrow-left", "Label_MissionBefore", Key.Q);
+        m_DataInfo = pager.Text("", Font.Value).Named("Place");
+        var after = Step("arrow-right", "Label_MissionAfter", Key.E);
+        pager.Add<UISnap>(snap => (snap.PrevButton, snap.NextButton) = (before, after));
+
+        Button Step(string icon, string tip, Key key)
+        {
+            var button = pager.Button("", icon, ButtonKind.Bare, key).Named(tip).Size(48, 48);
+            button.Tip = tip;
+            return button;
+        }
+    }
+
     void Show(MissionStaticData mission)
     {
-        Utility.DestroyTransformChild(Owner);
-        var photo = Owner.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 210);
-        photo.Children[^1].Left(26);
-        var place = photo.Text($"{CurrentMissionIndex + 1} / {missions.Count}", Font.Value, align: Align.End).Right(20).Top(18);
-        place.IsOutlined = true;
-
-        var card = Owner.Column(16).Pad(26, 0);
-        card.Paragraph(mission.summaryKey);
-        card.Fact(Utility.GetSpriteType(mission.type), mission.pk + "_Ingame_Info", Look.Amber, colour: Look.Text);
-        if (!PersistentDataManager.CheckMissionUnlocked(mission))
-            card.Fact("lock", "Label_MissionLocked");
-        else if (PersistentDataManager.CheckMissionComplted(mission))
-            card.Fact("check", "Mission_Completed", Look.Good);
-        if (GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } introduction)
-            card.Introduction(introduction);
-        if (RewardViews.Pay(mission) is not { } reward)
-            return;
-        card.Rule();
-        var pay = card.Row();
-        pay.Text("Label_Rewards", Font.Label, Look.Text2).Grow();
-        pay.Rewards(reward.RewardItemList);
+        (photo.Picture, name.Value) = (Resources.Picture($"Places/{mission.sceneArtName}"), mission.nameKey);
+        m_DataInfo.Value = $"{CurrentMissionIndex + 1}/{missions.Count}";
+        m_missionDataScript.UpdateMissionData(mission);
     }
 }

@@ -23,10 +23,14 @@ public sealed partial class MissionLeftPanel : Component
     /// A locked tier leaves what is shown.
     void InitializePanel(List<MissionStaticData> list, int missionIndex, int tierIndex)
     {
-        if (!MissionCampaign.IsUnlocked((eCampaignType)(tierIndex + 1)) || list.Count == 0)
+        if (!MissionCampaign.IsUnlocked((eCampaignType)(tierIndex + 1)))
+            return;
+        (m_NoData.Active, shown.Active) = (list.Count == 0, list.Count > 0);
+        if (list.Count == 0)
             return;
         (missions, campaign, maxMission) = (list, tierIndex, CountReachable(list));
         MissionSelection(missionIndex < maxMission ? missionIndex : 0);
+        After(0.1f, nameof(UpdateScrollData));   // on a new screen the pager doesn't listen yet
     }
 
     void OnNextMission(string missionPk)
@@ -49,9 +53,18 @@ public sealed partial class MissionLeftPanel : Component
     {
         CurrentMissionIndex = missionIndex;
         var mission = missions[missionIndex];
-        if (PersistentDataManager.CheckMissionUnlocked(mission) || PersistentDataManager.allowLockedMissionSelect)
+        if (mission.IsOpen())
             MessageManagerScript.MissionSelectionEvent(mission, null, campaign);
         Show(mission);
         MessageManagerScript.NewMissionEvent(mission);
+        UpdateScrollData();
+    }
+
+    void UpdateScrollData()
+    {
+        UISnap.OnSetCurrentScreen.Raise(CurrentMissionIndex);
+        UISnap.OnSetMaxScreen.Raise(maxMission);
+        UISnap.OnSetButtonInactive.Raise(0, CurrentMissionIndex > 0);
+        UISnap.OnSetButtonInactive.Raise(1, CurrentMissionIndex < maxMission - 1);
     }
 }

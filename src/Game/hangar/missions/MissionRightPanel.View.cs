@@ -5,13 +5,17 @@ partial class MissionRightPanel
     public static void Build(SceneObject o)
     {
         var it = o.Add<MissionRightPanel>();
-        it.repair = RudidRepairPanel.Build(o);
-        var head = o.Row(12);
-        it.heading = head.Text("", Font.Value).Grow();
-        it.status = o.Text("", Font.Small, colour: Look.Bad);
+        o.Rule();
+        var head = o.Row(16).Named("Heading");
+        it.heading = head.Text("", Font.Small, Look.Text2).Grow();
+        it.status = head.Text("", Font.Small, Look.Bad, Align.End);
         it.advised = o.Column(6).Named("Advice").Add<RecommendedPanelScript>();
-        it.play = o.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Height(72);
-        it.play.Clicked += it.OnPlayButtonPress;
+
+        var start = o.Row(12, Align.Stretch).Pad(0, 6, 0, 0).Height(78);
+        var hangar = start.Button("", "hangar", key: Key.H).Width(84);
+        (hangar.Tip, hangar.Clicked) = ("Label_ToHangar", ToHangar);
+        it.play = start.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        (it.play.Font, it.play.Clicked) = (Font.PanelTitle, it.OnPlayButtonPress);
         it.Refresh();
     }
 }

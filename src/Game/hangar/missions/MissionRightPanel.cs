@@ -9,7 +9,6 @@ public sealed partial class MissionRightPanel : Component
 
     Button play = null!;
     Text heading = null!, status = null!;
-    RudidRepairPanel repair = null!;
     RecommendedPanelScript advised = null!;
 
     static PlayerEnergyController Energy => PlayerEnergyController.Instance;
@@ -39,7 +38,6 @@ public sealed partial class MissionRightPanel : Component
     {
         if (missionData is null)
             return;
-        repair.OnSetRudidRepairData(PersistentDataManager.GetSelectedRudid());
         advice = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData);
         advised.OnIntialize(advice);
         status.Value = RecommendationSystemController.Instance.IsAllRequiremntsSatisfied() ? ""
@@ -51,10 +49,17 @@ public sealed partial class MissionRightPanel : Component
 
     void Refresh()
     {
-        (status.Owner.Active, heading.Owner.Active) = (status.Value != "", heading.Value != "");
+        (status.Owner.Active, heading.Owner.Parent!.Active) = (status.Value != "", heading.Value != "");
+        status.Colour = advice.isMustRequired ? Look.Bad : Look.Amber;
         play.Price = ("energy", $"{Energy.GerEnergyRequired(Mode)}");
-        play.Usable = !isTierLocked && missionData != null
-            && (PersistentDataManager.allowLockedMissionSelect || PersistentDataManager.CheckMissionUnlocked(missionData));
+        play.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsShipped();
+    }
+
+    /// From there a button leads back.
+    static void ToHangar()
+    {
+        Q_StateManager.self!.IsClickMissionBtn = true;
+        RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
     }
 
     void PlayTextAnim()

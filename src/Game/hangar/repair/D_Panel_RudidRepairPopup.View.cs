@@ -8,12 +8,13 @@ partial class D_Panel_RudidRepairPopup
         var (it, drone) = (o.Add<D_Panel_RudidRepairPopup>(), request.Value.Drone);
         var panel = o.Popup(string.Format(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1"),
             LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), close: it.OnClose);
-        var facts = panel.DroneHealth(drone, out it.health);
-        it.price = facts.Cost(Currency, 0);
-        it.time = facts.Fact("timer", "", colour: Look.Text).Named("Time");
-        facts.Paragraph("label_premiumBenefitApplied");
+        it.close = panel.Find("Close")!;
+        it.facts = panel.DroneHealth(drone, out it.health);
+        it.time = it.facts.Fact("timer", "", colour: Look.Text).Named("Time");
+        it.facts.Paragraph("label_premiumBenefitApplied");
+        it.price = it.facts.Cost(Currency, 0);
 
-        var answers = panel.Answers();
+        var answers = it.answers = panel.Answers();
         if (request.Value is { IsOfDay: true } or { IsOfEvent: true })
             answers.Button("Label_FlyAnyway").Clicked += FlyAnyway;
         else

@@ -20,6 +20,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     static CurrencyType Currency => HVGameVariable.Instance.RudidRepair_CurrencyType;
 
     RudidReapirData? repair;
+    SceneObject facts = null!, answers = null!, close = null!;
     HealthLine health = null!;
     CostLine price = null!;
     Text time = null!;
@@ -51,6 +52,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     {
         repair = RudidRepairController.Find(request.Value.Drone?.pk);
         KeepWhole(true);
+        facts.Active = pay.Owner.Active = repair != null;
         ShowRepair();
     }
 
@@ -69,18 +71,20 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
             return;
         var cost = repair.GetCost(Currency);
         price.Show(Currency, cost);
-        pay.Price = (price.price.Icon, price.price.Amount);
+        (pay.Price, pay.IsTooDear) = ((price.price.Icon, price.price.Amount), price.price.IsTooDear);
         clip.Owner.Active = clips.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
-        health.Share = repair.GetHealthPercentage / 100;
-        time.Value = StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, false);
+        health.Percent = repair.GetHealthPercentage;
+        time.Value = repair.WholeIn();
         if (repair.GetHealthPercentage >= 100)
             StartTask(Finish());
     }
 
     Steps Finish()
     {
-        (isWhole, pay.Usable, time.Value) = (true, false, "Label_Repaired");
-        clip.Owner.Active = false;
+        (isWhole, time.Value, close.Active) = (true, "Label_Repaired", false);
+        Motion.Leave(price.Owner);
+        foreach (var answer in answers.GetAllBelow<Button>())
+            answer.Usable = false;
         yield return Seconds(1);
         yield return Until(StartTask(health.Fill()));
         yield return Seconds(0.5f);

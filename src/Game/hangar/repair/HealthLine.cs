@@ -8,23 +8,22 @@ public sealed class HealthLine : Component
     internal Bar bar = null!;
     internal Text percent = null!;
 
-    /// 0 to 1.
-    public float Share
+    public float Percent
     {
         get;
         set
         {
-            field = Math.Clamp(value, 0, 1);
-            (bar.Value, percent.Value) = (field, $"{(int)(field * 100)}%");
+            field = Math.Clamp(value, 0, 100);
+            (bar.Value, percent.Value) = (field / 100, $"{(int)field}%");
         }
     }
 
     /// Runs up to full health, when a repair is paid.
     public Steps Fill()
     {
-        while (Share < 1)
+        while (Percent < 100)
         {
-            Share += Time.RealDelta / FillTime;
+            Percent += 100 * Time.RealDelta / FillTime;
             yield return NextFrame;
         }
     }
@@ -34,16 +33,23 @@ static class HealthLineView
 {
     public static HealthLine HealthLine(this SceneObject o)
     {
-        var line = o.Row(14);
-        var (bar, percent) = (line.Bar(BarKind.Health, 0).Grow(), line.Text("0%", Font.Value).Named("Health"));
+        var line = o.Row(12);
+        line.Icon("armor", 28, Look.Text);
+        var track = line.Box("Track").Height(23).Grow();   // it shows on the darkest ground too
+        track.Plate(PlateKind.Plain, Look.Line).Fill();
+        var bar = track.Bar(BarKind.Health, 0, 10).Fill(1.5f);
+        var percent = line.Text("0%", Font.Value, align: Align.End).Named("Health").Width(72);
         return line.Add<HealthLine>(h => (h.bar, h.percent) = (bar, percent));
     }
+
+    public static string WholeIn(this RudidReapirData repair) =>
+        LocalizationPlatform.GetTranslatedText("Label_WholeIn").Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, true));
 
     /// Beside a picture of the drone; what is added to the given column stands below.
     public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)
     {
         var row = o.Row(28);
-        var picture = row.Box("Picture").Size(180, 130);
+        var picture = row.Box("Picture").Size(220, 160);
         if (drone != null && Resources.Picture($"RudidThumbnails/{drone.TextureName}") != null)
             picture.Picture($"RudidThumbnails/{drone.TextureName}").Fill();
         else

@@ -10,13 +10,12 @@ partial class RudidRepairPanel
     public static RudidRepairPanel Build(SceneObject o)
     {
         var it = o.Add<RudidRepairPanel>();
-        it.block = o.Row(20).Named("Repair");
-        var facts = it.block.Column(10).Grow();
+        it.block = o.Row(16).Named("Repair").Height(60);
+        var facts = it.block.Column(0).Grow();
         it.health = facts.HealthLine();
-        it.time = facts.Fact("timer", "");
-        it.button = it.block.Button("", "repair").Width(176);
-        it.button.Tip = "Label_Repair";
-        it.button.Clicked += it.OnclickRudidRepair;
+        it.time = facts.Text("", Font.Small, Look.Text2).Named("Time");
+        it.button = it.block.Button("", "repair").Size(148, 56);
+        (it.button.Tip, it.button.Clicked) = ("Label_Repair", it.OnclickRudidRepair);
         return it;
     }
 }

@@ -1,8 +1,10 @@
 namespace Kestrova;
 
-/// Beside a drone: how far its repair is. Out of sight for a whole drone.
+/// Beside a drone: how far its repair is. Out of sight for a whole drone, unless it shows those too.
 public sealed partial class RudidRepairPanel : Component
 {
+    public bool ShowsWhole;
+
     RudidStaticData? selectedRudidData;
 
     static CurrencyType Currency => HVGameVariable.Instance.RudidRepair_CurrencyType;
@@ -18,11 +20,12 @@ public sealed partial class RudidRepairPanel : Component
     void SetRepairTime()
     {
         var repair = RudidRepairController.Find(selectedRudidData?.pk);
-        block.Active = repair is { TimeRemaining: > 0 };
-        if (repair is null || !block.Active)
+        var isDamaged = repair is { TimeRemaining: > 0 };
+        (block.Active, time.Owner.Active, button.Owner.Active) = (isDamaged || ShowsWhole, isDamaged, isDamaged);
+        health.Percent = repair?.GetHealthPercentage ?? 100;
+        if (repair is null || !isDamaged)
             return;
-        health.Share = repair.GetHealthPercentage / 100;
-        time.Value = StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, false);
+        time.Value = repair.WholeIn();
         button.Price = (Utility.GetCurrencySprite(Currency), Utility.Amount(repair.GetCost(Currency)));
     }
 

@@ -15,10 +15,13 @@ partial class D_Panel_ConfirmPurchaseYesNo
             facts.Cost(asked.Currency, asked.Cost);
 
         it.answers = panel.Answers();
-        it.answers.Button("Label_GiveUp", key: IsMatch ? Key.None : Key.Escape).Clicked += it.Refuse;
+        var refusal = it.answers.Button("Label_GiveUp", key: IsMatch ? Key.None : Key.Escape);
+        refusal.Clicked += it.Refuse;
         if (OffersClip)
             it.answers.Button("Label_WatchClip", "play").Clicked += it.WatchClip;
-        if (asked.Cost > 0)
+        if (asked.Cost == 0 || !asked.IsPaidFromPurse && !RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
+            refusal.Grow();   // nothing to pay, or no way to more gold
+        else
         {
             var pay = it.answers.Button("Label_ReviveNow", "repair", ButtonKind.Main, Key.Enter).Grow();
             pay.Price = (Utility.GetCurrencySprite(asked.Currency), Utility.Amount(asked.Cost));

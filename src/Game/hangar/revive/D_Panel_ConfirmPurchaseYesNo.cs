@@ -65,7 +65,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     /// No other answer counts from here on.
     Steps Repair()
     {
-        answers.Active = warning.Active = false;
+        foreach (var answer in answers.GetAllBelow<Button>())
+            answer.Usable = false;
         yield return Until(StartTask(health.Fill()));
         End(yesResponse);
     }

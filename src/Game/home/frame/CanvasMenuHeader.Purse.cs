@@ -62,12 +62,12 @@ partial class CanvasMenuHeader
     {
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { m_energyInfo: { } info } pool)
             return;
-        var now = (info.m_CurrentEnergylevel, pool.Factor < 1 ? Math.Max(1, pool.WaitSec) : 0);
+        var now = (info.m_CurrentEnergylevel, pool.Factor < 1 ? pool.WaitSec : 0);
         if (now == shownEnergy)
             return;
         shownEnergy = now;
-        Show(energy, $"{info.m_CurrentEnergylevel}/{pool.MaxEnergylevel}");
+        Show(energy, pool.Level());
         energyTimer.Owner.Active = pool.Factor < 1;
-        energyTimer.Value = StaticDataFinder.GetTimeRemainingText(shownEnergy.Wait, true);
+        energyTimer.Value = pool.Wait();
     }
 }

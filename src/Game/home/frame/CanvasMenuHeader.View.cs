@@ -2,14 +2,14 @@ namespace Kestrova;
 
 partial class CanvasMenuHeader
 {
-    const string Profile = "AchievementsStatsScreen_UGUI", InboxScreen = "InboxScreen_UGUI", Options = "OptionsPopUp_UGUI";
+    const string Profile = "AchievementsStatsScreen_UGUI", InboxScreen = "InboxScreen_UGUI";
 
-    SceneObject player = null!, place = null!;
+    SceneObject player = null!, place = null!, m_TOPRight = null!;
     Text title = null!, name = null!, points = null!, energyTimer = null!;
     RankBadge rank = null!;
     Bar progress = null!;
     readonly Button[] counters = new Button[currencies.Length];
-    Button energy = null!;
+    Button energy = null!, settings = null!;
 
     public static void Build(SceneObject o)
     {
@@ -18,7 +18,7 @@ partial class CanvasMenuHeader
         {
             it.BuildPlace(header.Start);
             it.BuildPlayer(header.Start);
-            it.BuildPurse(header.End);
+            it.BuildPurse(it.m_TOPRight = header.End);
             it.BuildButtons(header.End);
         });
     }
@@ -37,8 +37,8 @@ partial class CanvasMenuHeader
         if (RUDID_PanelManager.HasPopUp(Profile))
             player.Tile("Profile", ButtonKind.Bare).Free().Fill().Clicked = () => RUDID_PanelManager.GoToState(Profile);
         rank = player.Rank("");
-        var about = player.Column(6, Align.Start);
-        name = about.Text("").Named("Name");
+        var about = player.Column(2, Align.Start);
+        name = about.Text("", Font.Value).Named("Name");
         var line = about.Row(14);
         var frame = line.Box("Experience").Size(244, 17);   // the band is as dark as an empty bar
         frame.Plate(PlateKind.Plain, Look.Line).Fill();
@@ -70,13 +70,13 @@ partial class CanvasMenuHeader
             Button("gift", "Label_WatchClip", HUDFreeReward);
         if (RUDID_PanelManager.HasPopUp(InboxScreen))
             Button("inbox", "Label_Inbox", () => RUDID_PanelManager.GoToState(InboxScreen));
-        if (RUDID_PanelManager.HasPopUp(Options))
-            Button("settings", "Label_Options", () => RUDID_PanelManager.GoToState(Options));
+        settings = Button("settings", "Label_Options", () => RUDID_PanelManager.GoToState(D_Panel_Options.Name));
 
-        void Button(string icon, string tip, Action open)
+        Button Button(string icon, string tip, Action open)
         {
             var button = o.Button("", icon).Size(64, 64);
             (button.Tip, button.Clicked) = (tip, open);
+            return button;
         }
     }
 }

@@ -20,6 +20,11 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         state.Value.Only = this;
         Listen(MessageManagerScript.OnCurrencyAdjust, RefreshPurse);
         Listen(MessageManagerScript.OnRefreshPlayerName, SetExpInfo);
+        Listen(MessageManagerScript.RefreshLocalizationList, () =>
+        {
+            SetCurrencies(shown!);
+            SetExpInfo();
+        });
         Listen(Q_StateManager.OnScreenChange, (_, _) => ShowPlace());
         RefreshPurse();
         SetExpInfo();
@@ -38,6 +43,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         var isHome = CanvasMenuMain.isHomeScreen();
         (player.Active, place.Active) = (isHome, !isHome);
         title.Value = Q_StateManager.self?.ActiveScreen?.Title ?? "";
+        settings.IsChosen = Q_StateManager.activeScreen?.Name == D_Panel_Options.Name;
     }
 
     void SetExpInfo()
@@ -55,8 +61,8 @@ public sealed partial class CanvasMenuHeader : Q_Panel
             (progress.Value, points.Value) = (1, "Label_HighestRank");
     }
 
-    /// Screens that need all the room hide it for a while.
-    public static void HudAction(bool flag) => state.Value.Only?.Owner.Active = flag;
+    /// Some screens show only the way back.
+    public static void HudAction(bool flag) => state.Value.Only?.m_TOPRight.Active = flag;
 
     /// Also for the back key.
     public static void BackButtonUIConstants()

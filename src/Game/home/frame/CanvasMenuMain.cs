@@ -34,12 +34,15 @@ public sealed partial class CanvasMenuMain : Component
     protected override void OnStarted()
     {
         GlobalAchievementManager.CompleteAllRecentlyComplete();
+        After(LookAgain, nameof(PrepareMaps));
         if (!IsTaught && PersistentDataManager.IsFTUETutorialStateFinished(0) && OfferManager.Instance.GetStarterPack() is { } offer)
             StartTask(ShowOffer(offer));
         StartTask(CelebrateRank());
         if (RUDID_PanelManager.HasPopUp(LiveEventEntry.Events))
             StartTask(ToCheckLeUnlock());
     }
+
+    void PrepareMaps() => CanvasMissionScreen.PrepareMaps();
 
     /// Tells once, where missions are chosen, that live events are open.
     static Steps ToCheckLeUnlock()
@@ -52,6 +55,7 @@ public sealed partial class CanvasMenuMain : Component
             yield break;
         player.IsLeEventUnlock = true;
         PersistentDataManager.SavePlayerData();
+        SaveGame();
         D_Panel_SimpleOk.Open("LE_Info_Title_Label", "Label_LeUnlock_Body", LiveEventEntry.GOTOLiveEvent);
     }
 
@@ -71,6 +75,21 @@ public sealed partial class CanvasMenuMain : Component
             yield return Seconds(OfferLookAgain);
         while (HasPopup);
         OfferManager.Instance.ShowOfferPack(offer);
+    }
+
+    /// On the server, where there is one. The menu goes on whatever becomes of it.
+    public static void SaveGame()
+    {
+        if (!PluginKeyMaster.Instance.OnlineMode)
+            return;
+        try
+        {
+            GameSync.SaveGameOnServer();
+        }
+        catch (Exception error)
+        {
+            Game.Current.Log.Warn($"The progress wasn't saved on the server: {error.Message}");
+        }
     }
 
     /// Presents. Who has it already hears nothing.

@@ -15,8 +15,10 @@ public static class MissionLaunch
 
     static MissionStaticData? Mission => PersistentDataManager.GetCurrentMissionStaticData();
 
-    static string Level =>
-        Loader.specifiedSceneToLoad is { Length: > 0 } level ? level : Mission?.sceneName ?? "";
+    public static string LevelOf(MissionStaticData? mission) =>
+        Loader.specifiedSceneToLoad is { Length: > 0 } level ? level : mission?.sceneName ?? "";
+
+    static string Level => LevelOf(Mission);
 
     static string Art =>
         Loader.specifiedSceneToLoad is { Length: > 0 } level ? level + "_art" : Mission?.sceneArtName ?? "";
@@ -33,8 +35,9 @@ public static class MissionLaunch
             AskForEnergy();
             return;
         }
-        Rudid4HVA.MissionSelectStartEnd(mode == GameMode.StoryMode ? "Living_Hell_Start" : "Imminent_Threat_Start",
-            HVAMissionSelect.START);
+        if (mode is GameMode.StoryMode or GameMode.ChallengMode)
+            Rudid4HVA.MissionSelectStartEnd(mode == GameMode.StoryMode ? "Living_Hell_Start" : "Imminent_Threat_Start",
+                HVAMissionSelect.START);
         Rudid4HVA.ResetMissionValue();
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.MissionSelect);
         PlayMission(() => PlayerEnergyController.Instance.AttemptConsumeEnergy(mode));
@@ -44,7 +47,7 @@ public static class MissionLaunch
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Menu_Error);
         D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info",
-            RUDID_PanelManager.HasPopUp(D_Panel_Store.Name) ? () => D_Panel_Store.Open(eTabPanel.ENERGY) : null, null);
+            RUDID_PanelManager.HasPopUp(D_Panel_Store.Name) ? () => D_Panel_Store.Open(eTabPanel.ENERGY) : null);
         RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
     }
 
@@ -82,8 +85,8 @@ public static class MissionLaunch
             PopupSpawner.DeactiveLoadingOverLay();
             yield break;
         }
-        if (PluginKeyMaster.Instance.OnlineMode)
-            GameSync.SaveGameOnServer();
+        CanvasMenuMain.SaveGame();
+        Q_Event.Log(Kestrova.Events.ANALYTICS, "PlayGame");
         if (Mission is { } mission)
         {
             Rudid_Analytics_Adapter.TrackMissionStartEvent(mission);

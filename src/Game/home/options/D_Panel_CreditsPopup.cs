@@ -6,19 +6,26 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
 {
     public const string Name = "CreditsPopup_UGUI";
 
+    /// The whole id of a device opens its guest's account. Its beginning is enough to find him.
+    const int ShownOfDeviceId = 8;
+
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
-        o.Add<D_Panel_CreditsPopup>();
+        o.Add<D_Panel_CreditsPopup>(p => p.Title = "Label_Credits");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.5f), Look.Void.Alpha(.9f)).Fill();
-        var panel = o.Panel("Label_Credits").Width(1080);
+        o.Picture("HalvernGamesPlugins/native_bg_image", Fit.Cover).Fill();
+        var panel = o.Panel("Zuvez: Kestrova", Build.Version).Width(1080).Bottom(Look.Margin);
         panel.Paragraph("Label_Copyrights", Look.Text);
         panel.Rule();
-        panel.Paragraph($"{LocalizationPlatform.GetTranslatedText("device_id_text")}\n{DeviceInfoManager.GetDeviceUniqueIdentifier()}");
-        panel.Paragraph(string.Format(LocalizationPlatform.GetTranslatedText("user_id_text"),
-            PersistentDataManager.currentPlayerId is { Length: > 0 } id ? id : "--")).Named("UserId");
-        panel.Row().Button("Label_Back", "back", key: Key.Escape).Clicked = () => RUDID_PanelManager.PreviousState();
+        var ids = panel.Row(24);
+        ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.Text2).Named("DeviceId").Grow();
+        ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(PersistentDataManager.currentPlayerId is { Length: > 0 } id ? id : "--"),
+            colour: Look.Text2).Named("UserId");
     });
+
+    static string DeviceId => DeviceInfoManager.GetDeviceUniqueIdentifier() is var id && id.Length > 0
+        ? id[..Math.Min(ShownOfDeviceId, id.Length / 2)] + "…"
+        : "--";
 
     protected override void OnCreated()
     {

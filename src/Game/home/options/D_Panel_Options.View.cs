@@ -4,27 +4,42 @@ namespace Kestrova;
 partial class D_Panel_Options
 {
     Toggle music = null!, sound = null!, challenges = null!;
-    Text language = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.6f), Look.Void.Alpha(.6f)).Fill();
-        var page = o.Page();
-        var settings = page.Panel("Label_Game").Left(Look.Margin).Top(136).Width(900);
+        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        var columns = o.Row(Look.Gap, Align.Stretch).Even().Width(1464).Pad(0, Look.HeaderHeight, 0, 0);
+        var first = columns.Column(Look.Gap);
+
+        var settings = first.Panel("Label_Game");
         it.music = Switch(settings, "music", "Label_Music", it.ToggleMusic);
         it.sound = Switch(settings, "sound", "Label_Sound", it.ToggleSound);
         it.challenges = Switch(settings, "objective", "Label_ShowChallenges", it.ToggleSetting);
-        it.language = Row(settings, "language", "Label_Language", it.ToggleLanguage).Text("", Font.Value, Look.Text2).Named("Value");
 
-        var about = page.Panel("Zuvez: Kestrova", Build.Version).Left(972).Top(136).Right(Look.Margin);
-        Row(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
-        Row(about, "lock", "Label_Privacy", () => EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo"));
-        Row(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
+        var about = first.Panel("Zuvez: Kestrova", Build.Version).Grow();
+        Link(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
+        Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
         if (Build.IsDevelopment)
-            Row(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
+            Link(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
+        Row(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
+
+        Languages(columns.Panel("Label_Language"));
     });
+
+    /// Each in its own words, so that nobody is lost in one that he can't read.
+    static void Languages(SceneObject panel)
+    {
+        var grid = panel.Grid(328, 94, columns: 2);
+        grid.Add<Choice>(c => c.Changed = LocalizationPlatform.Choose);
+        foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            var row = grid.Tile(language.pk);
+            row.Owner.Text(language.displayName, Font.Value).Left(26);
+            row.IsChosen = language.displayName == LocalizationPlatform.GetCurrentLanguage();
+        }
+    }
 
     /// Gives the row, for what stands at its end.
     static SceneObject Row(SceneObject panel, string icon, string label, Action act)
@@ -36,6 +51,8 @@ partial class D_Panel_Options
         parts.Text(label, Font.Value).Grow();
         return parts;
     }
+
+    static void Link(SceneObject panel, string icon, string label, Action open) => Row(panel, icon, label, open).Icon("arrow-right");
 
     /// The whole row is the switch.
     static Toggle Switch(SceneObject panel, string icon, string label, Action act)
@@ -49,6 +66,5 @@ partial class D_Panel_Options
     {
         (music.IsOn, sound.IsOn) = (!MyAudioSettings.muteMusic, !MyAudioSettings.muteSFX);
         challenges.IsOn = Prefs.GetInt(ForceOIOpen) == 1;
-        language.Value = LocalizationPlatform.GetCurrentLanguage();
     }
 }

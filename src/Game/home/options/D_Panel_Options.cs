@@ -16,6 +16,7 @@ public sealed partial class D_Panel_Options : Q_Panel
             AudioManagerScript.StopMusic();
         else
             AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
+        AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_OPTIONS_BUTTON);
         Refresh();
     }
 
@@ -23,6 +24,8 @@ public sealed partial class D_Panel_Options : Q_Panel
     {
         if (MyAudioSettings.ToggleSound())
             AudioManagerScript.StopAllSfx();
+        else
+            AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_OPTIONS_BUTTON);
         Refresh();
     }
 
@@ -32,9 +35,10 @@ public sealed partial class D_Panel_Options : Q_Panel
         Refresh();
     }
 
-    void ToggleLanguage()
+    /// A build without the maker's page shows the text that the player has accepted.
+    static void OpenPrivacyPolicyURL()
     {
-        LocalizationPlatform.NextLanguage();
-        Refresh();
+        if (!Screen.OpenPage(Settings.Text("privacyPolicyUrl")))
+            EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo");
     }
 }

@@ -18,8 +18,10 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         LoadData();
     }
 
-    public void LoadData() => m_MissionRequirementData =
-        HVJsonHelper.Deserialize<MissionRequirementDataHolder>(Utility.GetFileData(File)) ?? m_MissionRequirementData;
+    /// A downloaded table that can't be read gives way to the shipped one.
+    public void LoadData() => m_MissionRequirementData = Read(Utility.GetFileData(File)) ?? m_MissionRequirementData ?? Read(Utility.loadLocal(File));
+
+    static MissionRequirementDataHolder? Read(string? text) => HVJsonHelper.Deserialize<MissionRequirementDataHolder>(text);
 
     public StructMissionRequirement? GetMissionRequirement(Mission mission) =>
         m_MissionRequirementData?.m_MissionRequirementDataList?.Find(entry => entry?.mission == mission);

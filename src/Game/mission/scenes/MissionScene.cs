@@ -5,7 +5,7 @@ namespace Kestrova;
 /// Makes the scenes of the missions from their plans in data/missions.
 public sealed partial class MissionScene
 {
-    const string Folder = "missions/";
+    internal const string Folder = "missions/";
 
     /// Metres: whoever falls through the land ends there, or a mission would wait for him.
     const float AbyssDepth = 150, AbyssWidth = 2000;

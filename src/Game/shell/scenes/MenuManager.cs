@@ -13,11 +13,7 @@ public sealed class MenuManager : Component
     public Camera? _camera;
     public SceneObject HomeScreen = null!, HangerScreen = null!, MissionScreen = null!;
 
-    /// Degrees that the camera looks aside at home, where a panel covers one side of the picture; and the seconds it takes.
-    const float Aside = 9, TurnTime = 0.6f;
-
     SceneObject? currentObj;
-    float aside;
 
     protected override void OnCreated()
     {
@@ -53,21 +49,7 @@ public sealed class MenuManager : Component
             _ => MissionScreen,
         };
         currentObj.Active = true;
-        var side = Game.Current.Canvases.IsMirrored ? -Aside : Aside;
-        Turn(Q_StateManager.activeScreen.Name == "HomeScreen_UGUI" ? side : 0, isFirst: before is null);
         if (before != null && before != currentObj)
             before.Active = false;
-    }
-
-    void Turn(float degrees, bool isFirst)
-    {
-        if (_camera is not { } camera || degrees == aside)
-            return;
-        var from = aside;
-        aside = degrees;
-        _ = new Tween(camera, isFirst ? 0 : TurnTime, t => camera.Rotation = Engine.Turn.Yaw(from + (degrees - from) * t) * camera.Owner.Parent!.Rotation)
-        {
-            Curve = Ease.InOut,
-        };
     }
 }

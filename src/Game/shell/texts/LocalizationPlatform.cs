@@ -90,7 +90,8 @@ public static class LocalizationPlatform
         ? state.Value.Bibles.FindIndex(b => b.pk == "Chinese")
         : English);
 
-    static void Choose(int language)
+    /// By its place in the catalogue.
+    public static void Choose(int language)
     {
         Show(language);
         Prefs.Set(LocalizationKey, state.Value.Current);

@@ -1,0 +1,26 @@
+namespace Kestrova;
+
+/// Where the player stands in the campaign.
+static class CampaignProgress
+{
+    /// The catalogue also names missions whose scenes come with a later version of the game.
+    public static bool IsShipped(this MissionStaticData mission) => Scene.CanLoad(MissionLaunch.LevelOf(mission));
+
+    public static bool IsOpen(this MissionStaticData mission) =>
+        PersistentDataManager.allowLockedMissionSelect || PersistentDataManager.CheckMissionUnlocked(mission);
+
+    public static bool IsWon(this MissionStaticData mission) => PersistentDataManager.CheckMissionComplted(mission);
+
+    /// The missions of a chapter in one mode, in their order.
+    public static List<MissionStaticData> Series(eCampaignType tier, GameMode mode) =>
+    [
+        .. StaticDataFinder.GetAllMissions().Where(mission => mission.eTierNumber == tier && mission.missionMode == mode)
+            .OrderBy(mission => mission.missionPosition),
+    ];
+
+    /// What is still to be won and can be flown: from the earliest chapter, and there what this mission has opened.
+    public static MissionStaticData? NextToWin(this MissionStaticData last) => last.unlockedMissions
+        .Concat(StaticDataFinder.GetAllMissions())
+        .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsOpen() && !mission.IsWon() && mission.IsShipped())
+        .MinBy(mission => mission.eTierNumber);
+}

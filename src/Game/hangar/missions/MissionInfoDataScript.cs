@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// A mission's card: its story, what wins and loses it, who is new in it, and what it pays.
+public sealed class MissionInfoDataScript : Component
+{
+    public void UpdateMissionData(MissionStaticData mission)
+    {
+        Utility.DestroyTransformChild(Owner);
+        Owner.Paragraph(mission.summaryKey);
+        Facts(Owner, mission);
+        if (GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } introduction)
+            Owner.Introduction(introduction, mission);
+        if (RewardViews.Pay(mission) is not { } reward)
+            return;
+        var pay = Owner.Row();
+        pay.Text("Label_Rewards", Font.Label, Look.Text2).Grow();
+        pay.Rewards(reward.RewardItemList);
+    }
+
+    /// What wins and loses it; then how long it takes and whether it is won, or why it can't be flown.
+    public static void Facts(SceneObject o, MissionStaticData mission)
+    {
+        var (facts, outline) = (o.Column(8).Named("Facts"), MissionOutline.Of(mission));
+        Line(facts, "objective", Look.Amber, outline.Goal);
+        foreach (var defeat in outline.Defeats)
+            Line(facts, "warning", Look.Bad, defeat);
+        if (!mission.IsOpen())
+            Line(facts, "lock", Look.Text2, mission.missionPkAsEnum == Mission.Story_T1_M1 ? "Label_StoryLocked" : "Label_MissionLocked");
+        else if (!mission.IsShipped())
+            Line(facts, "timer", Look.Amber, "Label_ComingSoon");
+        else if (outline.Minutes > 0)
+        {
+            var line = Line(facts, "timer", Look.Text2, LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{outline.Minutes}"));
+            if (mission.IsWon())
+                line.Fact("check", "Label_Won", Look.Good, colour: Look.Good);
+        }
+    }
+
+    /// Gives the row, for what stands at its end.
+    static SceneObject Line(SceneObject facts, string icon, SKColor colour, string words)
+    {
+        var line = facts.Row(14).Named(words);
+        line.Icon(icon, 28, colour);
+        line.Text(words).Grow().Wraps = true;
+        return line;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// What a mission's plan tells a player who hasn't flown it yet: sentences on what wins and loses it, and its length.
+sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
+{
+    /// Seconds that the last wave usually lasts.
+    const float LastFight = 50;
+
+    /// Without a plan that reads only the goal is known, and without its number.
+    public static MissionOutline Of(MissionStaticData mission)
+    {
+        var plain = new MissionOutline(LocalizationPlatform.GetTranslatedText($"{mission.pk}_Ingame_Info", ""), [], 0);
+        try
+        {
+            return Resources.Text(MissionScene.Folder + mission.sceneName) is { } text ? plain.With(MissionPlan.Parse(text), mission.pk) : plain;
+        }
+        catch (Exception error) when (error is JsonException or FormatException)
+        {
+            return plain;   // the mission's scene reports it
+        }
+    }
+
+    MissionOutline With(MissionPlan plan, string mission)
+    {
+        if (plan.Win is not [var goal, ..])
+            return this;
+        var isHeld = goal.When == WinCondition.TimeExpired;
+        var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves).Select(wave => wave.At);
+        var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastFight;
+        var defeats = plan.Lose.Select(rule => Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired));
+        return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. defeats.Where(sentence => sentence != "")],
+            (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero));
+    }
+
+    static string Sentence(string key, string otherwise, PlannedRule rule, bool isTime) => LocalizationPlatform.GetTranslatedText(key, otherwise)
+        .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.Amount((int)rule.Count));
+}

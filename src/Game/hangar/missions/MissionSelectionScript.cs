@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// How many missions of a series are won, in words and as a bar.
+public sealed class MissionSelectionScript : Component
+{
+    Text m_MissionValue = null!;
+    Bar m_ProgressVal = null!;
+
+    public int GetCompleteMissionCount { get; private set; }
+
+    public static MissionSelectionScript Build(SceneObject o, string name = "")
+    {
+        var column = o.Column(10).Named("Progress");
+        var words = column.Row(12);
+        words.Text(name, Font.Value).Grow();
+        return column.Add<MissionSelectionScript>(it =>
+        {
+            it.m_MissionValue = name == "" ? words.Text("", Font.Value) : words.Text("", Font.Label, Look.Text2);
+            it.m_ProgressVal = column.Bar(BarKind.Progress, 0);
+        });
+    }
+
+    public void UpdateMissionData(List<MissionStaticData> missions)
+    {
+        var won = GetCompleteMissionCount = missions.Count(mission => mission.IsWon());
+        m_MissionValue.Value = missions.Count == 0 ? "" : LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{won}", $"{missions.Count}");
+        (m_ProgressVal.Value, m_ProgressVal.Segments) = ((float)won / Math.Max(1, missions.Count), missions.Count);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+static class UnitIntroView
+{
+    /// Who is new in a mission: a picture, and two lines beside it with the mark that he carries in the battle.
+    public static void Introduction(this SceneObject o, GameUnitIntroData introduction, MissionStaticData mission)
+    {
+        var isStory = mission.missionMode == GameMode.StoryMode;
+        var side = introduction.PK == ZombieType.SURVIVORS ? (isStory ? Side.Civilian : Side.Friend) : isStory ? Side.Infected : Side.Enemy;
+        var row = o.Row(14).Named("Introduction").Pad(12, 8, 12, 8);
+        row.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Field, SideMark.ColourOf(side)));
+        row.Box("Picture").Size(108, 72).Add<Image>(i =>
+            (i.Picture, i.Fit, i.Radius) = (GameUnitIntroController.GetImage(introduction), Fit.Cover, 3));
+        var lines = row.Column(0).Grow();
+        var name = lines.Row(8);
+        name.SideMark(side, 8);
+        name.Text(introduction.firstLineKey, Font.Label with { Weight = Weight.SemiBold }, SideMark.ColourOf(side));
+        lines.Paragraph(introduction.secondLineKey).Font = Font.Small;
+    }
+}

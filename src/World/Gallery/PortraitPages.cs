@@ -1,0 +1,40 @@
+using System.Collections.Immutable;
+
+namespace Kestrova.World;
+
+/// A kind of unit as a drone sees it, for the card of the mission that introduces it. The pictures are shipped, so that
+/// the card doesn't wait: ./play --gallery portrait-truck --size 640x360 --shot data/UnitIntroImages/truck.jpg
+[Templates]
+static class PortraitPages
+{
+    static readonly Vector2[] places = [new(-1.15f, .1f), new(.05f, -.7f), new(1.15f, .3f)];
+
+    static readonly ImmutableArray<Scene> all =
+    [
+        People("roamers", Clips.Lurch, "Infected0", "Infected1", "Infected2"),
+        People("sprinters", Clips.Sprint, "Sprinter"),
+        People("limpers", Clips.Hobble, "Limper"),
+        People("survivors", Clips.Stroll, "Survivor0", "Survivor1", "Survivor2"),
+        People("riflemen", Clips.Walk, "Rifleman", "Gunner"),
+        People("rocket-soldiers", Clips.Shoulder, "RocketSoldier"),
+        People("marines", Clips.Walk, "Marine"),
+        Vehicle("technical", "Technical", fieldOfView: 8),
+        Vehicle("truck", "Truck", fieldOfView: 11),
+        Vehicle("carrier", "TroopCarrier", fieldOfView: 10),
+    ];
+
+    static Scene People(string name, string clip, params string[] units) => Page(name, 6.2f, () =>
+    {
+        for (var i = 0; i < places.Length; i++)
+            Troops.Unit(units[i % units.Length], places[i].X, places[i].Y, 130 + i * 37 % 50, clip: clip);
+    });
+
+    static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => Troops.Unit(unit, 0, 0, 125));
+
+    static Scene Page(string name, float fieldOfView, Action put) => new($"Gallery/portrait-{name}", () =>
+    {
+        var ground = Game.Current.Drawing.Ground = new();
+        put();
+        Stand.Camera(ground.On(0, 0, 1.1f), height: 14, away: 30, azimuth: 180, fieldOfView);
+    });
+}

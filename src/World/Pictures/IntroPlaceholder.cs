@@ -1,0 +1,18 @@
+using SkiaSharp;
+
+namespace Kestrova.World;
+
+/// Stands for the picture of a unit that has none.
+[Templates]
+static class IntroPlaceholder
+{
+    const int Width = 480, Height = 320;
+
+    static readonly PictureRecipe picture = new(GameUnitIntroController.Placeholder, Width, Height, canvas =>
+    {
+        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1, Color = Look.Text3 };
+        canvas.Translate((Width - Height) / 2f, 0);
+        canvas.Scale(Height / 24f);
+        canvas.DrawPath(Icons.Find("objective"), pen);
+    });
+}
