@@ -9,10 +9,11 @@ namespace Kestrova.Benchmarks;
 /// Runs a group of measures, prints them as a table and tells which bars were missed.
 public static class Bench
 {
-    static readonly Dictionary<string, Func<IEnumerable<Measure>>[]> groups = new()
+    static Dictionary<string, Func<IEnumerable<Measure>>[]> Groups(string? mission) => new()
     {
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run, SoundBench.Run],
         ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
+        ["mission"] = [() => MissionBench.Run(mission ?? MissionBench.Busiest)],
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["battle"] = [BattleBench.Run],
         ["start"] = [StartBench.Run],
@@ -20,7 +21,7 @@ public static class Bench
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 
-    public static IEnumerable<string> Names => groups.Keys;
+    public static IEnumerable<string> Names => Groups(null).Keys;
 
     internal static IEnumerable<Measure> InWindow(string scene, Func<DesktopHost, IEnumerable<Measure>> run)
     {
@@ -32,10 +33,10 @@ public static class Bench
     }
 
     /// The program's exit code: 0 when all bars hold.
-    public static int Run(string name, TextWriter to)
+    public static int Run(string name, string? mission, TextWriter to)
     {
         var missed = new List<string>();
-        foreach (var measure in groups[name].SelectMany(run => run()))
+        foreach (var measure in Groups(mission)[name].SelectMany(run => run()))
         {
             var bar = $"{(measure.AtLeast ? "at least" : "at most")} {measure.Bar:0.###}";
             to.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-8} {bar,-18}{(measure.Holds ? "" : "missed")}");

@@ -27,7 +27,7 @@ static class Start
         foreach (var part in new[] { "Kestrova.Game", "Kestrova.World" })
             Template.Take(Assembly.Load(part));
         if (switches.Bench is { } bench)
-            return Bench.Run(bench, Console.Out);
+            return Bench.Run(bench, switches.Mission, Console.Out);
 
         var first = FirstScene(switches);
         using var claim = switches.Autoplay ? null : Claim(switches.DataFolder);

@@ -33,7 +33,7 @@ sealed class Switches
         new("--after", "SECONDS", "game time before the picture (1), or before a headless game ends",
             (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),
         new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
-        new("--mission", "ID", "play this mission at once", (s, v) => s.Mission = v),
+        new("--mission", "ID", "play this mission at once, or measure it with --bench mission", (s, v) => s.Mission = v),
         new("--autoplay", "", "let the mission play itself, and print how it went", (s, _) => s.Autoplay = true),
         new("--tour", "DIR", "walk through the game alone, and keep a picture of every screen in this folder",
             (s, v) => s.Tour = v),

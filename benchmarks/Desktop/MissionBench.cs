@@ -1,0 +1,34 @@
+using Engine.Desktop;
+
+namespace Kestrova.Benchmarks.Desktop;
+
+/// All pictures of a mission from its first second to its end, with the HUD, as the automatic player flies it.
+static class MissionBench
+{
+    /// A town full of houses and trees, with fires from the first minute on.
+    public const string Busiest = "Challenge_T1_C7";
+
+    const int PicturesASecond = 60, LongestSeconds = 600;
+
+    public static IEnumerable<Measure> Run(string mission)
+    {
+        using var game = new Game();
+        using var host = new DesktopHost(game, mission, 1280, 720);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        if (MissionScene.Find(mission) is null || !MissionStart.Play(mission))
+            throw new FormatException($"There is no mission '{mission}'.");
+        var player = AutoPlayer.SitDown();
+        Career.Equip(mission);
+        while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            host.Measure(1);
+
+        var times = new List<double>();
+        while (player.Report is null && times.Count < LongestSeconds * PicturesASecond)
+            times.AddRange(host.Measure(PicturesASecond));
+        var frame = $"{mission} at '{host.Renderer.Quality.Name}'";
+        yield return new($"{frame}, median", Timing.Share(times, .5), "ms", 16.7);
+        yield return new($"{frame}, 99 of 100", Timing.Share(times, .99), "ms", 25);
+        yield return new($"{frame}, the slowest", times.Max(), "ms", 100);
+        yield return new("memory of the game's own objects", GC.GetTotalMemory(forceFullCollection: true) / 1e6, "MB", 250);
+    }
+}
