@@ -35,6 +35,9 @@ sealed class Film : IDisposable
     /// Where a point of the present picture was in the one before: X and Y lead there, By is added.
     public (Vector4 XY, Vector2 By)? Moved { get; private set; }
 
+    /// Of the present picture, as a share of its size.
+    public Vector2 Shift { get; private set; }
+
     /// Begins the next picture and gives the projection to draw it with.
     public Matrix4x4 Begin(in View view, bool thermal)
     {
@@ -44,8 +47,8 @@ sealed class Film : IDisposable
         (samples ?? now).Bind();
         if (samples != null)
             return view.ToPicture;
-        var shift = (count++ & 1) == 0 ? .5f : -.5f;
-        return Shifted(view.ToPicture, shift / now.Width, shift / now.Height);
+        Shift = new Vector2((count++ & 1) == 0 ? .25f : -.25f) / new Vector2(now.Width, now.Height);
+        return Shifted(view.ToPicture, Shift.X * 2, Shift.Y * 2);
     }
 
     public void End() => samples?.CopyTo(now, ClearBufferMask.ColorBufferBit);

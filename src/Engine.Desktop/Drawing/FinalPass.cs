@@ -7,7 +7,7 @@ sealed class FinalPass(GL gl) : IDisposable
 {
     /// Each but the first two is also a variant of the shaders.
     [Flags]
-    public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64 }
+    public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128 }
 
     const int SmallShare = 8;
 
@@ -48,6 +48,8 @@ sealed class FinalPass(GL gl) : IDisposable
         {
             shader.Set("moved", xy);
             shader.Set("movedBy", by);
+            shader.Set("shift", film.Shift);
+            shader.Set("pixels", new Vector2(film.Picture.Width, film.Picture.Height));
         }
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
@@ -56,7 +58,8 @@ sealed class FinalPass(GL gl) : IDisposable
     {
         Looks If(bool on, Looks look) => on ? look : Looks.None;
         bool Has(PictureEffects effect) => (camera.Effects & effect) != 0;
-        var looks = If(camera.Disturbance > 0, Looks.Disturbed) | If(film.Moved != null && camera.Disturbance == 0, Looks.Smooth)
+        var smooth = Looks.Smooth | If(film.Picture.Width < film.Width, Looks.Enlarged);
+        var looks = If(camera.Disturbance > 0, Looks.Disturbed) | If(film.Moved != null && camera.Disturbance == 0, smooth)
             | If(Has(PictureEffects.Blur), Looks.Blurred);
         return looks | (camera.Thermal
             ? Looks.Thermal | If(Has(PictureEffects.ScanLines), Looks.Lines)

@@ -4,19 +4,33 @@ uniform sampler2D picture, pictureBefore, blurred, noise;
 uniform float disturbance, moment;
 #ifdef SMOOTH
 uniform vec4 moved;              // where this ground point was one picture ago
-uniform vec2 movedBy;
+uniform vec2 movedBy, shift, pixels;
+
+vec2 before(vec2 u) {
+    return moved.xy * u.x + moved.zw * u.y + movedBy;
+}
+
+// 0 in the middle of a pixel, 1 in its corners
+float between(vec2 u) {
+    vec2 off = abs(fract(u * pixels) - .5);
+    return off.x + off.y;
+}
 #endif
 
-// Two pictures shifted by half a pixel: their mean has smooth edges.
 vec3 scene(vec2 u) {
-#ifdef BLURRED
+#if defined(BLURRED)
     return texture(blurred, u).rgb;
+#elif defined(ENLARGED)
+    // Each of the two pictures has its pixels where the other has gaps. The nearer one counts more; if it
+    // counted alone, edges would look like zips.
+    vec2 a = u + shift, b = before(u) - shift;
+    return mix(texture(picture, a).rgb, texture(pictureBefore, b).rgb, .5 + (between(a) - between(b)) * .35);
+#elif defined(SMOOTH)
+    // Two pictures shifted by half a pixel: their mean has smooth edges.
+    return (texture(picture, u).rgb + texture(pictureBefore, before(u)).rgb) * .5;
+#else
+    return texture(picture, u).rgb;
 #endif
-    vec3 now = texture(picture, u).rgb;
-#ifdef SMOOTH
-    now = (now + texture(pictureBefore, moved.xy * u.x + moved.zw * u.y + movedBy).rgb) * .5;
-#endif
-    return now;
 }
 
 float grain(ivec2 where) {
