@@ -54,14 +54,26 @@ sealed class FinalPass(GL gl) : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    static Looks LooksOf(Film film, Camera camera, Atmosphere air)
+    /// Draws the film as it looks in both views: at rest, after a cut and after a hit.
+    public void Rehearse(Film film, Camera camera, in Moment moment)
     {
-        Looks If(bool on, Looks look) => on ? look : Looks.None;
-        bool Has(PictureEffects effect) => (camera.Effects & effect) != 0;
-        var smooth = Looks.Smooth | If(film.Picture.Width < film.Width, Looks.Enlarged);
-        var looks = If(camera.Disturbance > 0, Looks.Disturbed) | If(film.Moved != null && camera.Disturbance == 0, smooth)
-            | If(Has(PictureEffects.Blur), Looks.Blurred);
-        return looks | (camera.Thermal
+        var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;
+        foreach (var thermal in new[] { false, true })
+            foreach (var motion in new[] { Smooth(film), Looks.None, Looks.Disturbed })
+                Draw(Plan(film, camera, moment, default) with { Looks = motion | LooksOf(effects, thermal, moment.Drawing.Atmosphere) });
+    }
+
+    static Looks If(bool on, Looks look) => on ? look : Looks.None;
+
+    static Looks Smooth(Film film) => Looks.Smooth | If(film.Picture.Width < film.Width, Looks.Enlarged);
+
+    static Looks LooksOf(Film film, Camera camera, Atmosphere air) =>
+        (camera.Disturbance > 0 ? Looks.Disturbed : If(film.Moved != null, Smooth(film))) | LooksOf(camera.Effects, camera.Thermal, air);
+
+    static Looks LooksOf(PictureEffects effects, bool thermal, Atmosphere air)
+    {
+        bool Has(PictureEffects effect) => (effects & effect) != 0;
+        return If(Has(PictureEffects.Blur), Looks.Blurred) | (thermal
             ? Looks.Thermal | If(Has(PictureEffects.ScanLines), Looks.Lines)
             : If(air.IsHangar || Has(PictureEffects.Bloom), Looks.Glow) | If(Has(PictureEffects.Fringes), Looks.Fringes));
     }

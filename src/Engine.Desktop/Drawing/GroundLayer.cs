@@ -28,6 +28,13 @@ sealed class GroundLayer(GL gl) : IDisposable
             DrawWater(map.Air, thermal);
     }
 
+    /// Draws water of no size.
+    public void RehearseWater(Atmosphere air, bool thermal)
+    {
+        wet.Add(default);
+        DrawWater(air, thermal);
+    }
+
     void DrawWater(Atmosphere air, bool thermal)
     {
         gl.Enable(EnableCap.Blend);

@@ -39,6 +39,18 @@ sealed class ModelLayer(GL gl) : IDisposable
                 buffer.Draw(shadows);
     }
 
+    /// Draws a speck that nobody sees, with and without bones.
+    public void Rehearse(ModelShader shader)
+    {
+        using var speck = new MeshBuffer(gl, new([default], [0, 0, 0]));
+        speck.Copies.Add(default);
+        foreach (var bones in new[] { false, true })
+        {
+            shader.Use(bones);
+            speck.Draw();
+        }
+    }
+
     /// Makes the meshes of a new scene together, which takes all cores.
     void AddAll(IReadOnlyList<Model> from)
     {

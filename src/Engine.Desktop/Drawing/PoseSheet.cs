@@ -5,13 +5,15 @@ namespace Engine.Desktop;
 /// The bones of all poses as a texture: a row for each pose, three pixels for each bone.
 sealed class PoseSheet(GL gl) : IDisposable
 {
+    static readonly Matrix4x4[][] none = [[Matrix4x4.Identity]];
+
     Matrix4x4[][]? shown;
     Texture? texture;
 
     public void Bind(Matrix4x4[][] poses)
     {
         if (poses.Length == 0)
-            return;
+            poses = none;
         if (poses != shown)
             Fill(poses);
         texture!.Bind(Slot.Poses);

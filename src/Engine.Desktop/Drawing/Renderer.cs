@@ -15,6 +15,7 @@ public sealed class Renderer : IDisposable
     SceneTools? tools;
     HangarLayer? hangar;
     GroundMap? map;
+    bool isRehearsed;
 
     /// Of the last picture.
     public Quality Quality { get; private set; } = Quality.Of(Detail.Best);
@@ -40,7 +41,9 @@ public sealed class Renderer : IDisposable
         foreach (var camera in drawing.Cameras)
         {
             var film = FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height));
-            DrawScene(moment, camera, film, map);
+            if (map != null && !isRehearsed)
+                Rehearse(moment, camera, film);
+            DrawScene(moment, camera, film, map, camera.Thermal);
             shots.Add(FinalPass.Plan(film, camera, moment,
                 new(camera.Part.X * width, (1 - camera.Part.Y - camera.Part.W) * height)));
         }
@@ -66,7 +69,7 @@ public sealed class Renderer : IDisposable
         using var film = new Film(gl, width, height, Quality.Photo, Tools.Shadow);
         using var ownMap = drawing.Ground is { } ground ? new GroundMap(gl, ground, drawing.Atmosphere) : null;
         if (drawing.Cameras.Count > 0)
-            DrawScene(moment, drawing.Cameras[0], film, ownMap, isClear: true);
+            DrawScene(moment, drawing.Cameras[0], film, ownMap, drawing.Cameras[0].Thermal, isClear: true);
         film.Picture.Bind();
         using var large = Snapshot.Take(gl, film.Picture.Width, film.Picture.Height, SKAlphaType.Premul);
         using var small = large.Resize(new SKSizeI(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -115,9 +118,27 @@ public sealed class Renderer : IDisposable
             }
     }
 
-    void DrawScene(in Moment moment, Camera camera, Film film, GroundMap? ground, bool isClear = false)
+    /// A driver builds a shader when it first draws with it, which takes several pictures' time. So the first battlefield
+    /// is drawn unseen in every way that a battle asks for, and what isn't in it yet is made aside.
+    void Rehearse(in Moment moment, Camera camera, Film film)
     {
-        var (air, thermal) = (moment.Drawing.Atmosphere, camera.Thermal);
+        isRehearsed = true;
+        foreach (var thermal in new[] { false, true })
+        {
+            DrawScene(moment, camera, film, map, thermal);
+            Tools.Models.Rehearse(thermal ? Tools.Warm : Tools.Seen);
+            Tools.Land.RehearseWater(moment.Drawing.Atmosphere, thermal);
+            Tools.Fires.Draw([default], Sight.Everything, thermal);
+        }
+        film.Shadows.Draw(moment, Tools.Models, withStill: true);
+        Tools.Models.Rehearse(Tools.Shadow);
+        Tools.Final.Rehearse(film, camera, moment);
+        Task.Run(() => Mesh.All.Sum(mesh => mesh.Radius));
+    }
+
+    void DrawScene(in Moment moment, Camera camera, Film film, GroundMap? ground, bool thermal, bool isClear = false)
+    {
+        var air = moment.Drawing.Atmosphere;
         var view = new View(camera, moment.Share, film.Width / (float)film.Height, moment.Drawing.Ground);
         var block = new ViewBlock(view, air, moment.Drawing.Ground, moment.Time, particles, camera.Effects);
         gl.Enable(EnableCap.DepthTest);

@@ -4,21 +4,24 @@ namespace Kestrova.World;
 sealed class Army : Component
 {
     /// Metres from the middle of the town to the edge of the picture, along the road and across.
-    const float Width = 46, Depth = 34, Beyond = 14;
+    const float Width = 46, Depth = 34, Beyond = 14, Kerb = 6;
+    const int Yards = 40;
 
     /// They stand more than they do in missions, or the picture would soon be empty.
     const float Toughness = 5;
     const float LieFor = 5;
 
-    readonly List<SceneObject> yards = [], stops = [];
+    readonly List<SceneObject> yards = [];
+    readonly Dictionary<SceneObject, List<SceneObject>> wayOf = [];
 
     public LayerType Side;
 
     /// 1 for those who come from the far side of the town, -1 for those from this one.
     public int Home;
 
-    /// Where its vehicles drive up and down.
-    public Vector2[] Street = [];
+    /// One for each vehicle, which begins at its first point and goes round; those that come later come from the gate.
+    public Vector2[][] Ways = [];
+    public Vector2 Gate;
     public (int Count, string Unit)[] People = [], Vehicles = [];
 
     static Random Chance => Game.Current.Random;
@@ -27,19 +30,12 @@ sealed class Army : Component
 
     protected override void OnStarted()
     {
-        for (var i = 0; i < 10; i++)
-            yards.Add(Spot(Land(Any(-Width, Width), Any(-Depth, Depth))));
-        var inside = Street.Where(p => MathF.Abs(p.X) < Width + Beyond && MathF.Abs(p.Y) < Depth + Beyond).ToArray();
-        stops.AddRange(inside.Where((_, i) => i % 8 == 0).Select(p => Spot(Land(p.X, p.Y))));
-
+        for (var i = 0; i < Yards; i++)
+            yards.Add(Spot(OnOwnSide()));
         foreach (var name in Each(People))
-            Send(name, Land(Any(-Width, Width), Home * Any(-4, Depth)), yards);
-        string[] vehicles = [.. Each(Vehicles)];
-        for (var i = 0; i < vehicles.Length; i++)
-        {
-            var at = inside[(2 * i + 1) * inside.Length / 2 / vehicles.Length];
-            Send(vehicles[i], Land(at.X, at.Y), stops);
-        }
+            March(name, OnOwnSide());
+        foreach (var (name, way) in Each(Vehicles).Zip(Ways))
+            Drive(name, way[0], [.. way.Select(point => Spot(Land(point.X, point.Y)))]);
         Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) =>
         {
             if (unit.Layer == (int)Side)
@@ -52,23 +48,31 @@ sealed class Army : Component
     static IEnumerable<string> Each((int Count, string Unit)[] kinds) =>
         kinds.SelectMany(kind => Enumerable.Repeat(kind.Unit, kind.Count));
 
-    void Send(string name, Vector3 at, List<SceneObject> to)
+    Vector3 OnOwnSide() => Land(Any(-Width, Width), Home * Any(Kerb, Depth));
+
+    void March(string name, Vector3 from) => Send(name, from, TraverseMode.RANDOM, yards, keepsGoing: Chance.Next(3) > 0);
+
+    void Drive(string name, Vector2 from, List<SceneObject> way) =>
+        wayOf[Send(name, Land(from.X, from.Y), way.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, way, keepsGoing: true)] = way;
+
+    SceneObject Send(string name, Vector3 at, TraverseMode how, List<SceneObject> to, bool keepsGoing)
     {
-        var unit = PoolManagerScript.FindPooledObject(Resources.Template($"Units/{name}"), at, Turn.Yaw(90 + Home * 90), (int)Side)!;
-        unit.Get<AgentPathFollowScript>()!.ModifyDestination(
-            new DestinationModifier { traversalMode = TraverseMode.RANDOM, potentialDestinations = to });
+        var facing = how == TraverseMode.LOOP ? MathF.Sign(to[1].Position.X - at.X) * 90 : 90 + Home * 90;
+        var unit = PoolManagerScript.FindPooledObject(Resources.Template($"Units/{name}"), at, Turn.Yaw(facing), (int)Side)!;
+        unit.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier { traversalMode = how, potentialDestinations = to });
         unit.Get<HealthScript>()!.SetHealthMax(UnitData.Unit(name).Health * Toughness);
-        if (Chance.Next(3) > 0)
+        if (keepsGoing)
             unit.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceMove;
+        return unit;
     }
 
     Steps Replace(SceneObject fallen)
     {
         yield return Seconds(LieFor);
         fallen.Active = false;
-        if (fallen.Tag == "Vehicle")
-            Send(fallen.Name, stops[Chance.Next(2) * (stops.Count - 1)].Position, stops);
+        if (wayOf.Remove(fallen, out var way))
+            Drive(fallen.Name, Gate, way);
         else
-            Send(fallen.Name, Land(Any(-Width, Width), Home * (Depth + Beyond)), yards);
+            March(fallen.Name, Land(Any(-Width, Width), Home * (Depth + Beyond)));
     }
 }

@@ -8,6 +8,12 @@ public static class Battlefield
         Scene = new("Gallery/battlefield", () => Show(thermal: false)),
         Thermal = new("Gallery/battlefield-thermal", () => Show(thermal: true));
 
+    /// Metres from the middle of the town at which the convoy turns round, and from the middle of the road to a lane.
+    const float Turning = 80, Lane = 2.6f;
+
+    /// Where the marines' vehicles stand.
+    static readonly Vector2[] posts = [new(-5, 30), new(36, 16), new(-33, 17), new(12, 38), new(-8, 42), new(1, 18), new(-30, 32), new(26, 32)];
+
     static void Show(bool thermal)
     {
         Sadir.Place.Show(Daytime.Day);
@@ -15,17 +21,26 @@ public static class Battlefield
         new SceneObject("Mission").Add<MissionManagerScript>(mission => mission.On = false).Owner.Add<Umpire>();
         new SceneObject("Column").Add<Army>(army =>
         {
-            (army.Side, army.Home, army.Street) = (LayerType.Enemy, -1, Sadir.Road);
+            (army.Side, army.Home, army.Ways, army.Gate) = (LayerType.Enemy, -1, Convoy(12), new(-Turning, 3));
             army.People = [(50, "Rifleman"), (20, "Gunner"), (5, "RocketSoldier")];
             army.Vehicles = [(5, "Technical"), (4, "Truck"), (2, "TroopCarrier"), (1, "Tank")];
         });
         new SceneObject("Marines").Add<Army>(army =>
         {
-            (army.Side, army.Home, army.Street) = (LayerType.Ally, 1, [.. Sadir.Track.Where(point => point.Y > 8)]);
+            (army.Side, army.Home, army.Ways, army.Gate) = (LayerType.Ally, 1, [.. posts.Select(post => new[] { post })], new(-3, 55));
             army.People = [(55, "Marine"), (20, "MarineGunner")];
             army.Vehicles = [(4, "Technical"), (1, "Truck"), (2, "TroopCarrier"), (1, "HeavyTank")];
         });
         Stand.Camera(Game.Current.Drawing.Ground!.On(0, 2), 430, 430, 205, 5).Thermal = thermal;
+    }
+
+    /// Up the road in one lane and down in the other, evenly apart.
+    static Vector2[][] Convoy(int vehicles)
+    {
+        Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < Turning)];
+        Vector2[] round = [.. road.Select(point => point - new Vector2(0, Lane)), .. road.Reverse().Select(point => point + new Vector2(0, Lane))];
+        Vector2[] stops = [.. Enumerable.Range(0, vehicles).Select(i => round[i * round.Length / vehicles])];
+        return [.. Enumerable.Range(0, vehicles).Select(i => stops[i..].Concat(stops[..i]).ToArray())];
     }
 
     /// Begins without a briefing. Nobody wins.
