@@ -24,8 +24,6 @@ sealed class GroundLayer(GL gl) : IDisposable
         shader.Set("shift", .42f / map.Ground.Size);
         shader.Set("tiles", map.Ground.Size / GroundDetail.Metres);
         grid.Draw(dry);
-        if (wet.Count > 0)
-            DrawWater(map.Air, thermal);
     }
 
     /// Draws water of no size.
@@ -35,8 +33,12 @@ sealed class GroundLayer(GL gl) : IDisposable
         DrawWater(air, thermal);
     }
 
-    void DrawWater(Atmosphere air, bool thermal)
+    /// Over the land that was drawn last, and over what stands in it.
+    public void DrawWater(Atmosphere air, bool thermal)
     {
+        if (wet.Count == 0)
+            return;
+        gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
         var shader = thermal ? warmSea : sea;

@@ -28,7 +28,7 @@ public sealed class Renderer : IDisposable
     SceneTools Tools => tools ??= new(gl, patterns.Result);
 
     /// 'share' is how far the moment lies between the frame before and the last one. 'meanwhile' runs while the driver
-    /// is busy with the scenes; it may change the game, which doesn't show in this picture any more.
+    /// is busy with the picture; it may change the game, which doesn't show in this picture any more.
     public void Draw(Game game, float share, Action? meanwhile = null)
     {
         var (width, height) = (game.Window.Width, game.Window.Height);
@@ -50,7 +50,6 @@ public sealed class Renderer : IDisposable
         var isFilled = drawing.Cameras is [{ Part: { X: 0, Y: 0, Z: 1, W: 1 } }, ..];
         gl.Flush();
         Overlay?.Prepare(game, share);
-        meanwhile?.Invoke();
 
         BindWindow(width, height);
         if (!isFilled)
@@ -59,6 +58,8 @@ public sealed class Renderer : IDisposable
             Tools.Final.Draw(shot);
         BindWindow(width, height);
         Overlay?.Draw(width, height);
+        gl.Flush();
+        meanwhile?.Invoke();
     }
 
     /// A picture of a scene, clear where nothing stands.
@@ -164,15 +165,21 @@ public sealed class Renderer : IDisposable
         film.End();
     }
 
+    /// A driver without a card works out corners on this thread and pixels on the others. So the land, which has few
+    /// corners and many pixels, comes first, and each layer is filled in while the next one is worked out.
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
         var (shader, sharpness) = (thermal ? Tools.Warm : Tools.Seen, view.Sharpness(height));
-        Tools.Models.Draw(moment, view.Sight, Which.Still, shader, sharpness);
         if (ground != null)
             Tools.Land.Draw(ground, view, sharpness, thermal);
-        gl.Flush();   // a driver without a card fills in these while it takes the others
+        gl.Flush();
         gl.Enable(EnableCap.CullFace);
+        Tools.Models.Draw(moment, view.Sight, Which.Still, shader, sharpness);
+        gl.Flush();
         Tools.Models.Draw(moment, view.Sight, Which.Moving, shader, sharpness);
+        gl.Flush();
+        if (ground != null)
+            Tools.Land.DrawWater(ground.Air, thermal);
     }
 
     void Clear(Vector4 colour)
