@@ -40,7 +40,9 @@ sealed class SpriteCache(GL gl) : IDisposable
         var kept = pictures.GetValueOrDefault(sprite.Graphic);
         var rests = sprite.Now == sprite.Before;
         var (scale, pixels) = (sprite.Scale, sprite.Pixels);
-        if (kept is null && MathF.Abs(scale / rootScale - 1) is > .001f and < .1f)
+        if (sprite.Graphic is Backdrop)
+            (scale, pixels) = (rootScale * Backdrop.Fineness, Round(sprite.Size * rootScale * Backdrop.Fineness));
+        else if (kept is null && MathF.Abs(scale / rootScale - 1) is > .001f and < .1f)
             (scale, pixels) = (rootScale, Round(sprite.Size * rootScale));   // most likely on its way to that size
         else if (kept != null && !rests)
             (scale, pixels) = (kept.Scale, Round(sprite.Size * kept.Scale));

@@ -5,6 +5,9 @@ namespace Engine;
 /// What lies behind a popup, blurred and dimmed. The picture is taken once, when it first shows.
 public sealed class Backdrop : Graphic
 {
+    /// It has no detail, so it is painted at this share of its size and stretched.
+    public const float Fineness = .25f;
+
     /// Pixels of a 1080 high window that melt together.
     public float Blur = 9;
     public float Dim { get; set => Set(ref field, value); } = .66f;
@@ -13,13 +16,14 @@ public sealed class Backdrop : Graphic
 
     protected internal override void Paint(Pen pen)
     {
+        var bounds = SKRect.Inflate(pen.Bounds, 1 / pen.Scale, 1 / pen.Scale);   // or its edge would fade when stretched
         if (pen.Behind?.Invoke() is { } behind)
         {
             using (behind)
             using (var blurred = Blurred(behind, Blur * behind.Height / 1080))
-                pen.Canvas.DrawImage(blurred, pen.Bounds, new SKSamplingOptions(SKCubicResampler.Mitchell));
+                pen.Canvas.DrawImage(blurred, bounds, new SKSamplingOptions(SKCubicResampler.Mitchell));
         }
-        pen.Box(pen.Bounds, Look.Void.Alpha(Dim), 0);
+        pen.Box(bounds, Look.Void.Alpha(Dim), 0);
     }
 
     /// Halving a picture several times and growing it back costs less than a true blur and looks the same.
