@@ -15,6 +15,7 @@ public sealed class Renderer : IDisposable
     SceneTools? tools;
     HangarLayer? hangar;
     GroundMap? map;
+    Task? laterMeshes;
     bool isRehearsed;
 
     /// Of the last picture.
@@ -59,6 +60,8 @@ public sealed class Renderer : IDisposable
         BindWindow(width, height);
         Overlay?.Draw(width, height);
         gl.Flush();
+        if (shots.Count > 0)
+            laterMeshes ??= Mesh.MakeAllAside();
         meanwhile?.Invoke();
     }
 
@@ -96,6 +99,8 @@ public sealed class Renderer : IDisposable
         {
             map?.Dispose();
             map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere) : null;
+            if (map != null)
+                GC.Collect();   // what building the scene has left, now and not in the middle of a fight
         }
         map?.PaintNew();
     }
@@ -120,7 +125,7 @@ public sealed class Renderer : IDisposable
     }
 
     /// A driver builds a shader when it first draws with it, which takes several pictures' time. So the first battlefield
-    /// is drawn unseen in every way that a battle asks for, and what isn't in it yet is made aside.
+    /// is drawn unseen in every way that a battle asks for.
     void Rehearse(in Moment moment, Camera camera, Film film)
     {
         isRehearsed = true;
@@ -134,7 +139,6 @@ public sealed class Renderer : IDisposable
         film.Shadows.Draw(moment, Tools.Models, withStill: true);
         Tools.Models.Rehearse(Tools.Shadow);
         Tools.Final.Rehearse(film, camera, moment);
-        Task.Run(() => Mesh.All.Sum(mesh => mesh.Radius));
     }
 
     void DrawScene(in Moment moment, Camera camera, Film film, GroundMap? ground, bool thermal, bool isClear = false)

@@ -49,4 +49,11 @@ public sealed class Mesh
 
     /// Makes several at once, on all cores; those that are made already cost nothing.
     public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, mesh => _ = mesh.Radius);
+
+    /// So that no later picture has to wait for one. Its scheduler holds the work to one core.
+    public static Task MakeAllAside() => new TaskFactory(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler).StartNew(() =>
+    {
+        foreach (var mesh in All)
+            _ = mesh.Radius;
+    });
 }

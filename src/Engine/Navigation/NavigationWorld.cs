@@ -35,6 +35,8 @@ public sealed partial class NavigationWorld
     {
         if (land != null)
             Update();
+        else if (game.Physics.Ground != null)
+            _ = (Narrow, Wide);   // while the scene begins, not when the first walker asks in the middle of a fight
         if (crowd.Count > 0)
             crowd.Step(Time.Delta);
     }

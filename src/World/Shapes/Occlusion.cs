@@ -11,7 +11,7 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
         var tree = new TriangleTree(vertices, indices);
         var centres = CentresOfFaces(vertices, indices);
         var directions = Sphere(Rays);
-        Parallel.For(0, vertices.Length, i =>
+        Parallel.For(0, vertices.Length, new() { TaskScheduler = TaskScheduler.Current }, i =>
         {
             var normal = Packed.Normal(vertices[i].Normal);
             var from = Vector3.Lerp(vertices[i].Position, centres[i], .08f) + normal * .02f;
