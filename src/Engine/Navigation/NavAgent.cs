@@ -101,6 +101,17 @@ public sealed partial class NavAgent : Component
 
     protected internal override void OnEnabled() => owner.game.Navigation.Add(this);
 
+    /// Who was put where nobody can stand, as inside a house, steps out.
+    protected internal override void OnStarted()
+    {
+        const float Search = 15;
+        var mesh = owner.game.Navigation.MeshFor(this);
+        if (mesh.PatchAt(Position) >= 0 || mesh.Nearest(Position, Search, Areas, out var outside) < 0)
+            return;
+        owner.WarpTo(outside);
+        isStale = true;
+    }
+
     protected internal override void OnDisabled()
     {
         owner.game.Navigation.Remove(this);

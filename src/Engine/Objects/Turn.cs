@@ -16,9 +16,17 @@ public static class Turn
     {
         if (direction.LengthSquared() < 1e-10f)
             return otherwise;
-        var forward = Vector3.Normalize(direction);
-        var pitch = -MathF.Asin(Math.Clamp(forward.Y, -1, 1));
-        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Z), pitch, 0);
+        var yaw = HalfWayTo(new(direction.Z, direction.X));
+        var pitch = HalfWayTo(new(new Vector2(direction.X, direction.Z).Length(), -direction.Y));
+        return new(yaw.X * pitch.Y, yaw.Y * pitch.X, -yaw.Y * pitch.Y, yaw.X * pitch.X);
+    }
+
+    /// Cosine and sine of half a direction's angle: rotations are made of these, and roots cost far less than angles.
+    static Vector2 HalfWayTo(Vector2 way)
+    {
+        var length = way.Length();
+        return length == 0 ? Vector2.UnitX
+            : Vector2.Normalize(way.X >= 0 ? new(way.X + length, way.Y) : new(MathF.Abs(way.Y), MathF.CopySign(length - way.X, way.Y)));
     }
 
     /// Any rotation, each as likely as the others.

@@ -133,7 +133,9 @@ sealed class Tasks(Game game)
         Unlink(task);
         try { task.steps.Dispose(); }
         catch (Exception error) { game.Report(error); }
-        foreach (var waiter in task.waiters ?? [])
+        if (task.waiters is null)
+            return;
+        foreach (var waiter in task.waiters)
             if (!waiter.Ended && waiter.wait.Operation == task)
                 Advance(waiter);
     }
