@@ -13,7 +13,7 @@ sealed class Groans : Component
     void Groan()
     {
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
-            PoolManagerScript.FindPooledObject(SoundTemplates.Cry("zombie_groan"), Position, Rotation);
+            PoolManagerScript.FindPooledObject(SoundTemplates.Groan, Position, Rotation);
         WaitForNext();
     }
 }

@@ -22,7 +22,9 @@ static class Soldiers
                 Unarmed(body);
             else
                 Armed(body, data.Type == UnitType.SoldierRPG);
-            body.m_RunSound = SoundTemplates.Cry(unit.Layer == (int)LayerType.Zombie ? "zombie_groan" : "shout_far");
+            (body.m_CombatRunSound, body.m_RunSound) = unit.Layer == (int)LayerType.Zombie
+                ? (SoundTemplates.Groan, SoundTemplates.Groan)
+                : (SoundTemplates.Shout, SoundTemplates.Call);
             body.m_DeathClip = [Clips.FallBack, Clips.FallForward, Clips.FallSideways];
         });
         if (unit.Layer == (int)LayerType.Zombie)
@@ -30,13 +32,16 @@ static class Soldiers
             unit.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.WANDER;
             unit.Add<DistractScript>();
             unit.Add<Groans>();
-            unit.Add<DamageEffectsScript>(death => death.m_DeathSound = SoundTemplates.Cry("zombie_death"));
+            unit.Add<DamageEffectsScript>(death => death.m_DeathSound = SoundTemplates.ZombieDeath);
+            unit.Add<UnitInfectionScript>(i => i.infectionTime = -1);   // it can't turn again, but has to rise
         }
         if (data.TurnsInto is { } infected)
         {
             health.canGetSick = true;
             unit.Add<UnitInfectionScript>(i => i.infectionTemplate = Resources.Template($"Units/{infected}"));
         }
+        if (data.Type == UnitType.SoldierStealth)
+            unit.Add<UnitStealth>();
         unit.Add<AIFaceTargetScript>(face => (face.m_FaceSpeed, face.m_UseReturnPosition) = (240, false));
     }
 

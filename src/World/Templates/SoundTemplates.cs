@@ -29,8 +29,14 @@ static class SoundTemplates
             }),
         onUnits = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
             o.Noise<BurstSound>(clip, GunVaries, Others)),
-        inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm"], (o, clip) => o.Once(clip, Own)),
-        voices = Make("Voice", ["shout_far", "zombie_groan", "zombie_death"], (o, clip) => o.Once(clip, Others));
+        inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm"], (o, clip) => o.Once(clip, Own));
+
+    /// Of a unit, wherever it is when it cries.
+    public static readonly Template
+        Shout = new("Snd_Combat_Run_Prefab", o => o.Once("shout_far", Others)),
+        Call = new("Snd_Run_Prefab", o => o.Once("shout_far", Others).Get<SoundSource>()!.Volume = 0.6f),
+        Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", Others)),
+        ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", Others));
 
     /// Where a light shell of the drone strikes. Not each is heard, or they would drown their gun.
     public static readonly Template LightHit = new("Sounds/Snd_LightHit", o =>
@@ -54,9 +60,6 @@ static class SoundTemplates
 
     /// Sounds once where it is put.
     public static Template At(string clip) => inPlaces[clip];
-
-    /// Of a unit, wherever it is when it cries.
-    public static Template Cry(string clip) => voices[clip];
 
     /// How an explosion of that size sounds, from its beginning. Those of others belong to the war far below.
     public static void Boom(this SceneObject o, float size, bool isOwn = true)

@@ -33,6 +33,8 @@ static class Vehicles
         unit.Add<DamageAudioScript>(hits => hits.bulletDamagePrefab = SoundTemplates.Ricochet);
         if (data.Trail is { } trail)
             unit.Add<MovementEffectsScript>(dust => (dust.m_DustEffect, dust.m_DustEffectSocketRef) = (Resources.Template($"Effects/{trail}"), unit));
+        if (data.Type == UnitType.VIP)
+            unit.Add<VIPVehicleScript>();
         if (data.Type == UnitType.Truck)
             unit.Child("Driver", build: Frighten);
     }

@@ -47,6 +47,18 @@ public class PathDriverTests
     }
 
     [Fact]
+    public void A_car_that_is_given_its_next_point_sets_out()
+    {
+        using var field = Field.Open();
+        var first = Node(new(0, 0, -20), Node(new(0, 0, 25)));
+        var car = Car(o => o.Add<SimpleTransformScript>(), .5f);
+        var follower = car.Get<AIPathFollowScript>()!;
+        (follower.forceFollowAssignedPath, follower.m_PrevPathNode, follower.m_NextPathNode) = (true, null, first);
+        follower.OnInitForPathing();
+        Assert.True(field.Game.RunUntil(() => car.Position.Z > 15, 20));
+    }
+
+    [Fact]
     public void Units_spread_over_a_path_from_side_to_side()
     {
         using var field = Field.Open();
@@ -69,5 +81,22 @@ public class PathDriverTests
         field.Game.RunUntil(() => (highest = MathF.Max(highest, vehicle.LocalPosition.Y)) > 61, 40);
         Assert.Equal(height, highest, 1f);
         Assert.Equal(vehicle.LocalPosition.Y - flight.colliderOffset, hull.Centre.Y, .01f);
+    }
+
+    [Fact]
+    public void An_aircraft_keeps_its_nose_ahead_through_pauses_and_turns()
+    {
+        using var field = Field.Open();
+        var unit = new SceneObject("Heli");
+        var vehicle = unit.Child("Vehicle", new(0, 45, 0));
+        unit.Add<FlightSimulation>(f => f.vehicle = vehicle);
+        Time.Scale = 0;
+        field.Game.Run(1);
+        Time.Scale = 1;
+        Assert.False(field.Game.RunUntil(() =>
+        {
+            unit.Rotation = Turn.Yaw(MathF.Sin(Time.Now / 3) * 90);
+            return !(Turn.AngleBetween(vehicle.Forward, unit.Forward) < 25);
+        }, 120));
     }
 }

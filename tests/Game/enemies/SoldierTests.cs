@@ -49,6 +49,7 @@ public class SoldierTests
         field.Game.Run(2);
         Assert.Equal("Blown", soldier.GetAnimation.Current);
 
+        soldier.Send("OnUnitInfected", eInfectedState.TRANSITION);
         soldier.Owner.Active = false;
         soldier.Owner.Active = true;
         field.Game.Run(.1f);

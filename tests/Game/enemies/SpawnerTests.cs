@@ -50,6 +50,20 @@ public class SpawnerTests
     }
 
     [Fact]
+    public void An_aircraft_that_has_flown_before_comes_above_the_ground()
+    {
+        using var field = Field.Open();
+        var aircraft = new Template("Tests/Aircraft", o =>
+        {
+            o.Add<BoxCollider>(hull => hull.Centre = new(0, 30, 0));
+            o.Add<FlightSimulation>();
+        });
+        Spawner(new() { m_GroupSpawnList = [new() { m_SpawnPointRef = Field.Point(0, 0), m_SpawnTemplateList = [aircraft] }] });
+        field.Game.Run(1);
+        Assert.Equal(0, Scene.Get<FlightSimulation>()!.Position.Y, .1f);
+    }
+
+    [Fact]
     public void A_kept_count_is_filled_up_and_points_are_used_in_turn()
     {
         using var field = Field.Open();

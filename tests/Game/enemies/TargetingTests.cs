@@ -89,4 +89,31 @@ public class TargetingTests
         field.Game.Run(2);
         Assert.True(watcher.m_HasTarget);
     }
+
+    [Theory, InlineData(30, true), InlineData(20, false)]
+    public void A_hidden_target_gives_way_only_to_one_that_can_be_shot_at(float gunRange, bool changes)
+    {
+        using var field = Skirmish.Endless();
+        field.Drone.Active = false;
+        var (near, far) = (Skirmish.Ally(at: new(0, 0, 10)), Skirmish.Ally(at: new(25, 0, 0)));
+        var watcher = Watcher(default, w => w.Owner.Add<AIWeaponControllerScript>(gun => gun.m_Range = gunRange));
+        field.Game.Run(2);
+        Wall(new(0, 0, 5));
+        field.Game.Run(4);
+        Assert.Equal(changes ? far : near, watcher.m_Target);
+    }
+
+    [Fact]
+    public void Who_turned_or_was_lured_fights_again_in_his_next_life()
+    {
+        using var field = Skirmish.Endless();
+        field.Drone.Active = false;
+        var (enemy, watcher) = (Skirmish.Ally(at: new(0, 0, 10)), Watcher(default));
+        watcher.Send("OnAgentDistractActive", true);
+        watcher.Send("OnUnitInfected", eInfectedState.TRANSITION);
+        watcher.Owner.Active = false;
+        watcher.Owner.Active = true;
+        field.Game.Run(2);
+        Assert.Equal(enemy, watcher.m_Target);
+    }
 }

@@ -130,4 +130,29 @@ public class WalkTests
         field.Game.Run(3);
         Assert.Equal(15, first.Position.X, 2f);
     }
+
+    [Fact]
+    public void A_patrol_that_fought_before_its_first_step_goes_back_to_its_own_place()
+    {
+        using var field = Field.Open();
+        var guard = Walker(TraverseMode.PATROL, [], o =>
+        {
+            o.Position = new(40, 0, 0);
+            o.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Follow;
+        });
+        guard.Send("OnTargetAcquired", Skirmish.Ally(at: new(45, 0, 0)));
+        field.Game.Run(1);
+        guard.Send("OnTargetLost");
+        Assert.False(field.Game.RunUntil(() => guard.Position.X < 24, 10));
+    }
+
+    [Fact]
+    public void Who_is_put_into_a_house_steps_out_and_walks()
+    {
+        using var field = Field.Open();
+        new SceneObject("House") { Layer = (int)LayerType.Building, Position = new(1, 2, 0) }.Add<BoxCollider>(box => box.Size = new(10, 4, 10));
+        var goal = Field.Point(20, 0);
+        var walker = Walker(TraverseMode.PATH, [goal]);
+        Assert.True(field.Game.RunUntil(() => IsNear(walker, goal), 12));
+    }
 }

@@ -53,4 +53,21 @@ public class WorkTests
         }
         Assert.Equal(1, wild);
     }
+
+    [Fact]
+    public void A_fallen_soldier_gathers_nothing_though_he_stays_where_he_fell()
+    {
+        using var field = Skirmish.Endless();
+        var place = new SceneObject("Crates");
+        place.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (10, true));
+        var crates = place.Add<ResourceTriggerScript>(r => (r.gatherTime, r.gatherLayer) = (2, Layers.Mask("TeamAlly")));
+        var worker = Worker(new(0, 0, 30));
+        worker.Get<HealthScript>()!.m_IsHumanoid = true;
+        worker.Position = default;
+        field.Game.Run(1);
+        Assert.True(crates.GatherActive);
+        field.Kill(worker, Skirmish.Enemy(at: new(50, 0, 0)));
+        field.Game.Run(5);
+        Assert.Equal((true, 0, false), (worker.Active, Skirmish.Stat("ResourcesGathered"), crates.GatherActive));
+    }
 }

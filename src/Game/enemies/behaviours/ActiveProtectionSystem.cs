@@ -12,11 +12,13 @@ public sealed class ActiveProtectionSystem : Component
 
     protected override void OnCreated()
     {
-        m_ParticleSystemRef = MissileDetonationFX?.New(parent: Owner);
-        SFX_Instance = SFX?.New(parent: Owner);
+        m_ParticleSystemRef = MakeReady(MissileDetonationFX);
+        SFX_Instance = MakeReady(SFX);
         if (SFX_Instance != null && DetonationPosition is { } place)
             SFX_Instance.Position = place.Position;
     }
+
+    SceneObject? MakeReady(Template? part) => part?.New(parent: Owner, before: made => made.Active = false);
 
     [Message] void OnCollisionEnter(Contact contact) => Intercept(contact.Other);
     [Message] void OnTriggerEnter(Contact contact) => Intercept(contact.Other);

@@ -62,6 +62,7 @@ public sealed partial class HealthScript
         var price = Price;
         ComeBack(price);
         reviveMultiplier++;
+        PersistentDataManager.GowAdjustCurrency($"{CurrencyType.Premium}", -price, "Reviving", "Reviving_Sink", -1);
         var about = new Dictionary<string, string> { ["param_0"] = PersistentDataManager.GetCurrentRudidPK() };
         Rudid_Analytics_Adapter.AddCurrencyParameters(about, (int)CurrencyType.Premium, price);
         Rudid_Analytics_Adapter.TrackParamaterizedEvent("Repair_Rudid", about);
@@ -79,7 +80,6 @@ public sealed partial class HealthScript
             screen.Active = true;
         MessageManagerScript.ToggleRudidDeathEvent();
         PersistentDataManager.AdjustCurrency($"{CurrencyType.Premium}", -price);
-        PersistentDataManager.GowAdjustCurrency($"{CurrencyType.Premium}", -price, "Reviving", "Reviving_Sink", -1);
         MessageManagerScript.ReplenishAmmoOnDeath();
         MessageManagerScript.UnPauseGameEvent();
         (m_Health, m_Dead, rudidDead) = (m_HealthMax, false, false);

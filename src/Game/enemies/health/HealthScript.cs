@@ -76,7 +76,7 @@ public sealed partial class HealthScript : Component
         if (!IsDrone)
             return;
         m_rudidStealthScriptRef = Get<RudidStealthFunctionality>();
-        reviveCost = ReadReviveCost();
+        (reviveCost, rudidDead) = (ReadReviveCost(), false);
     }
 
     /// Units come back from the pool as new.

@@ -46,7 +46,7 @@ public sealed partial class AgentPathFollowScript
             agent.On = true;
         Speed = CruiseSpeed;
         if (Strolls)
-            posInit = Position;
+            posInit = posWander = Position;
         destination = GetNextDestination(false);
         SetAgentDestination();
         ready = true;

@@ -39,8 +39,10 @@ public sealed partial class AgentPathFollowScript
         Take(ref m_SpeedTarget);
         Take(ref m_SpeedPanic);
         Take(ref m_speedFrenzy);
-        Take(ref m_AlternetTargetSpeedForZombie_GreenMode);
-        Take(ref m_AlternetTargetSpeedForZombie_YellowMode);
+        if (m_AlternetTargetSpeedForZombie_GreenMode < 0)
+            m_AlternetTargetSpeedForZombie_GreenMode = own;
+        if (m_AlternetTargetSpeedForZombie_YellowMode < 0)
+            m_AlternetTargetSpeedForZombie_YellowMode = own;
 
         void Take(ref float speed) => speed = speed <= 0 ? own : speed;
     }

@@ -40,8 +40,8 @@ public sealed partial class AgentTankPhysicsMoveScript
                 return;
             if (curDestination is { } reached && reached.Get<AgentPathNode>() is { } node)
                 Arrive(follow, reached, node);
+            SetHeight(follow);
         }
-        SetHeight(follow);
         curDestination = follow.destination;
     }
 

@@ -22,9 +22,10 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     MockRigidBodyScript? m_MockRigidbody;
     AITargetSelectionScript? m_TargetSelection;
     FlightSimulation? flight;
-    bool m_Dead, m_isWaiting, wasStopped;
+    bool m_isWaiting, wasStopped;
     float m_WaitTimer, m_setWaitTime;
 
+    public bool m_Dead { get; private set; }
     public float VelocityMag => m_MockRigidbody?.m_VelocityMag ?? 0;
 
     protected override void OnCreated()
@@ -47,7 +48,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 
     protected override void OnDisabled()
     {
-        (m_Gas, m_Steering, m_Target, curDestination) = (0, 0, null, null);
+        (m_Gas, m_Steering, m_Target, curDestination, isGettingOutOfWay) = (0, 0, null, null, false);
         CancelCall(nameof(UpdateCollisionAvoidance));
     }
 

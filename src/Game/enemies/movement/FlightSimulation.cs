@@ -4,7 +4,7 @@ namespace Kestrova;
 /// into its turns.
 public sealed class FlightSimulation : Component
 {
-    const float ForEver = 999, AtHeight = 0.5f, Turning = 0.25f, Slowest = 0.1f, Fastest = 1.9f;
+    const float FirstClimb = 40, ForEver = 999, AtHeight = 0.5f, Turning = 0.25f, Slowest = 0.1f, Fastest = 1.9f;
 
     /// What flies; a part of the unit.
     public SceneObject? vehicle { get => field.Live(); set; }
@@ -20,11 +20,21 @@ public sealed class FlightSimulation : Component
     public float colliderOffset = 7.5f;
 
     bool hoverEnabled, targetHeightSet;
-    float hoverTimeTracker, setHoverTime, flightTimeTracker, targetHeight, yaw;
-    float direction = 1, dist = 40;
+    float hoverTimeTracker, setHoverTime, flightTimeTracker, targetHeight, direction, dist;
+
+    /// Degrees. Kept apart: turned by one and the other in turn, it would end up flying sideways.
+    float yaw, pitch, roll;
     BoxCollider? hull;
 
-    protected override void OnCreated() => (hull, yaw) = (Get<BoxCollider>(), Turn.YawOf(Rotation));
+    protected override void OnCreated() => hull = Get<BoxCollider>();
+
+    /// Also when it comes back from the pool.
+    protected override void OnEnabled()
+    {
+        (yaw, pitch, roll) = (Turn.YawOf(Rotation), 0, 0);
+        (targetHeightSet, targetHeight, direction, dist) = (false, 0, 1, FirstClimb);
+        Fly();
+    }
 
     public void enableHoverMode(bool enable, float waitTime)
     {
@@ -60,10 +70,21 @@ public sealed class FlightSimulation : Component
             return;
         if (!hoverEnabled)
             Climb(flying);
-        else if ((hoverTimeTracker += Time.Delta) >= setHoverTime)
-            Fly();
-        Roll(flying);
+        else
+            Stay();
+        Roll();
+        flying.LocalRotation = Turn.Euler(pitch, 0, roll);
     }
+
+    /// A way that was cut short leaves its nose up or down.
+    void Stay()
+    {
+        pitch = Levelled(pitch, PITCH_SPEED);
+        if ((hoverTimeTracker += Time.Delta) >= setHoverTime)
+            Fly();
+    }
+
+    static float Levelled(float angle, float speed) => angle - Math.Clamp(angle, -speed * Time.Delta, speed * Time.Delta);
 
     void Climb(SceneObject flying)
     {
@@ -74,14 +95,14 @@ public sealed class FlightSimulation : Component
                 Hover(ForEver);
         }
         else
-            speed = ClimbByItself(flying, height, speed);
+            speed = ClimbByItself(height, speed);
         flying.LocalPosition += new Vector3(0, speed * Time.Delta * direction, 0);
         if (hull != null)
             hull.Centre = new(0, flying.LocalPosition.Y - colliderOffset, 0);
     }
 
     /// Slowly at both ends of the way, with its nose down in the one half and up in the other.
-    float ClimbByItself(SceneObject flying, float height, float speed)
+    float ClimbByItself(float height, float speed)
     {
         if (height > MAX_HEIGHT)
             Turnabout(-1, height - MIN_HEIGHT);
@@ -91,7 +112,7 @@ public sealed class FlightSimulation : Component
         var half = flightTimeToDest / 2;
         var isFirstHalf = flightTimeTracker < half;
         var t = isFirstHalf ? flightTimeTracker / half : MathF.Abs(flightTimeTracker - flightTimeToDest) / half;
-        flying.LocalRotation *= Turn.Euler(PITCH_SPEED * (isFirstHalf ? -1 : 1) * Time.Delta * direction, 0, 0);
+        pitch += PITCH_SPEED * (isFirstHalf ? -1 : 1) * Time.Delta * direction;
         return float.Lerp(speed * Slowest, speed * Fastest, MathF.Min(1, t));
     }
 
@@ -101,16 +122,13 @@ public sealed class FlightSimulation : Component
         Hover(hoverTime);
     }
 
-    void Roll(SceneObject flying)
+    void Roll()
     {
         var before = yaw;
         yaw = Turn.YawOf(Rotation);
         var turned = Turn.Difference(before, yaw);
-        var roll = Turn.AnglesOf(flying.LocalRotation).Z;
-        var speed = MathF.Abs(turned) <= Turning ? -MathF.Sign(roll) * MathF.Min(ROLL_SPEED_STEADY, MathF.Abs(roll) / Time.Delta)
-            : MathF.Abs(roll) > MAX_ROLL ? 0
-            : -MathF.Sign(turned) * ROLL_SPEED;
-        if (speed != 0)
-            flying.LocalRotation *= Turn.Euler(0, 0, speed * Time.Delta);
+        roll = MathF.Abs(turned) <= Turning
+            ? Levelled(roll, ROLL_SPEED_STEADY)
+            : Math.Clamp(roll - MathF.Sign(turned) * ROLL_SPEED * Time.Delta, -MAX_ROLL, MAX_ROLL);
     }
 }

@@ -107,7 +107,7 @@ public abstract class WorkPlace : Component
         while (unitsInside.Count > 0)
         {
             for (var i = unitsInside.Count - 1; i >= 0; i--)
-                if (unitsInside[i] is { IsGone: true } or { Owner.ActiveInScene: false })
+                if (unitsInside[i] is { IsGone: true } or { Owner.ActiveInScene: false } or { m_Dead: true })
                     AttemptExit(unitsInside[i]);
             if (unitGathering is { } unit)
                 Work(unit);
@@ -122,6 +122,8 @@ public abstract class WorkPlace : Component
 
     void Work(AgentTankPhysicsMoveScript unit)
     {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
         if (!IsFree(unit))
         {
             SetUnitGathering(null);

@@ -31,7 +31,7 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnUnitDeath(bool isByPlayer)
     {
         (isReacting, m_Dead) = (false, true);
-        CancelCall(nameof(OnTakeDamgeEnd));
+        CancelCalls();   // whatever he was about to do
         Fall((isByPlayer ? Any(m_DeathClipForPlayerWeapon) : null) ?? Any(m_DeathClip));
     }
 

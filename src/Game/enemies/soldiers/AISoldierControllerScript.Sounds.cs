@@ -5,24 +5,23 @@ public sealed partial class AISoldierControllerScript
 {
     const float SoundDelay = 0.2f;
 
-    public Template? m_RunSound;
+    /// In a fight, and out of it.
+    public Template? m_CombatRunSound, m_RunSound;
 
     bool _IScombatRun;
 
     void PlayRunningSound()
     {
-        if (_IScombatRun || m_RunSound is null || !MissionManagerScript.IsEnemy(Owner))
+        if (_IScombatRun || !MissionManagerScript.IsEnemy(Owner))
             return;
-        StopTask(nameof(PlaySound));
-        StartTask(PlaySound());
+        CancelCall(nameof(PlaySound));
+        After(SoundDelay, nameof(PlaySound));
     }
 
-    Steps PlaySound()
+    void PlaySound()
     {
-        yield return Seconds(SoundDelay);
-        if (m_CurrentAnimClip != m_CombatRunClip && m_CurrentAnimClip != m_RunClip)
-            yield break;
-        _IScombatRun = true;
-        PoolManagerScript.FindPooledObject(m_RunSound, Position, Rotation);
+        var sound = (m_CurrentAnimClip == m_CombatRunClip ? m_CombatRunSound : null)
+            ?? (m_CurrentAnimClip == m_RunClip ? m_RunSound : null);
+        _IScombatRun = PoolManagerScript.FindPooledObject(sound, Position, Rotation) != null;
     }
 }

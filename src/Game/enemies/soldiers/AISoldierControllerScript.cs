@@ -55,9 +55,14 @@ public sealed partial class AISoldierControllerScript : Component
         PlayAnim(m_IdleClip, false, Fade);
     }
 
-    /// Comes back from the pool with free hands.
-    protected override void OnDisabled() => m_WreakerDestroyVehicleInProgress = m_Gathering = m_Dead = m_Droping
-        = m_overrideNormalAnimation = isReacting = checksStop = false;
+    /// Comes back from the pool healthy, calm and with free hands.
+    protected override void OnDisabled()
+    {
+        CancelCalls();
+        m_WreakerDestroyVehicleInProgress = m_Gathering = m_Droping = m_overrideNormalAnimation = false;
+        m_Dead = m_Infected = m_isDistractActivated = isReacting = checksStop = false;
+        m_CombatTarget = null;
+    }
 
     protected override void OnDestroyed() => Watch(null);
 
@@ -104,20 +109,21 @@ public sealed partial class AISoldierControllerScript : Component
     [Message] void OnTargetAcquired(SceneObject target)
     {
         m_CombatTarget = target;
-        StopTask(nameof(DelayedTargetAcquired));
-        StartTask(DelayedTargetAcquired());
+        CancelCall(nameof(DelayedTargetAcquired));
+        DelayedTargetAcquired();
     }
 
     [Message] void OnTargetLost() => m_CombatTarget = null;
 
-    Steps DelayedTargetAcquired()
+    void DelayedTargetAcquired()
     {
-        while (m_CombatTarget is { } target)
+        if (m_CombatTarget is not { } target)
         {
-            SetCombat(m_CombatRange < 0 || Vector3.Distance(Position, target.Position) <= m_CombatRange);
-            yield return Seconds(Rhythm);
+            SetCombat(false);
+            return;
         }
-        SetCombat(false);
+        SetCombat(m_CombatRange < 0 || Vector3.Distance(Position, target.Position) <= m_CombatRange);
+        After(Rhythm, nameof(DelayedTargetAcquired));
     }
 
     void SetCombat(bool on)

@@ -83,10 +83,13 @@ public sealed partial class AITargetSelectionScript
 
     bool IsInRange(float distance) => distance <= m_Range && distance >= m_MinRange;
 
-    /// Looks only at those who are nearer than the best so far, as looking costs the most.
+    /// Looks only at those who are nearer than the best so far, as looking costs the most. Nobody waits for a hidden target
+    /// while another stands before his gun.
     SceneObject? Nearest(Vector3 place, SceneObject? best)
     {
         var nearest = best is null ? float.MaxValue : Vector3.Distance(place, best.Position);
+        if (m_RequireLOS && !m_TargetLOS && controller != null)
+            nearest = MathF.Max(nearest, controller.m_Range);
         var mask = OthersInSight;
         foreach (var target in m_PotentialTargetList)
         {

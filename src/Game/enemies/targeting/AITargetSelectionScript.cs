@@ -71,7 +71,21 @@ public sealed partial class AITargetSelectionScript : Component
     }
 
     protected override void OnEnabled() => StartRepeatingTargetUpdate();
-    protected override void OnDisabled() => GiveUp();
+
+    protected override void OnDisabled()
+    {
+        GiveUp();
+        CancelCall(nameof(BuildPotentialTargets));
+        if (!Owner.ActiveInScene)
+            ForgetLife();
+    }
+
+    /// The next one to come from the pool as this unit isn't busy, and has heard no cries.
+    void ForgetLife()
+    {
+        m_GatherActive = m_DropActive = m_DistractActive = m_Infected = m_WaypointActive = false;
+        (m_AlertCount, m_AlertTimer, m_AlertAlly) = (0, 0, null);
+    }
 
     protected override void OnDestroyed() => Watch(null);
 

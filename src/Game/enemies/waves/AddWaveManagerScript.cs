@@ -47,5 +47,6 @@ public sealed class AddWaveManagerScript : Component
         foreach (var gift in new[] { m_SabotagePk, m_ReinforcementPk })
             if (gift != "")
                 PersistentDataManager.UseGift(gift, true);
+        m_SabotagePk = m_ReinforcementPk = "";
     }
 }

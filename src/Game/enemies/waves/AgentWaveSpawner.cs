@@ -93,7 +93,7 @@ public sealed partial class AgentWaveSpawner : Component
         if (group.ChoosePoint(wave) is not { } point)
             return true;
         var room = m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);
-        if (SpawnPlace.IsOccupied(point.Position, room))
+        if (SpawnPlace.IsOccupied(point.Position, room, mindsCivilians: true))
             wave.m_WaveTimer -= TryAgain;
         else if (m_Active && PoolManagerScript.FindPooledObject(
             group.m_SpawnTemplateList[slot], point.Position, point.Rotation, Owner.Layer) is { } unit)

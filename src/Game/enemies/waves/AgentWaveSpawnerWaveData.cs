@@ -6,7 +6,8 @@ namespace Kestrova;
 public static class AgentWaveSpawnerWaveData
 {
     public const string DATA_ACTIVE = "A", DATA_TIMER = "T", DATA_TIMER_RAND = "TR", DATA_LOOP = "L", DATA_LOOP_WAIT = "LW",
-        DATA_LOOP_TIMER = "LT", DATA_LOOP_TIMER_RAND = "LTR", DATA_TIMER_WAVE = "TW", DATA_GROUPS = "G";
+        DATA_LOOP_TIMER = "LT", DATA_LOOP_TIMER_RAND = "LTR", DATA_TIMER_WAVE = "TW", DATA_GROUPS = "G",
+        DATA_TUTORIAL = "Tut";
 
     public static WaveSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes) => new()

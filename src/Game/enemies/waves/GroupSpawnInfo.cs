@@ -48,7 +48,7 @@ public sealed class GroupSpawnInfo
             PoolManagerScript.PrefillObjectsIntoPool(template, 1, true);
     }
 
-    int Drawn => m_randSpawnList.Length == 0 ? 0 : m_numRandSpawn;
+    int Drawn => m_randSpawnList.Length == 0 ? 0 : Math.Max(0, m_numRandSpawn);
 
     internal void DrawTemplates()
     {
@@ -84,7 +84,7 @@ public sealed class GroupSpawnInfo
     {
         if (!m_useRandSpawn)
             return m_SpawnPointRef;
-        if (wave.m_SpawnAtSignlePointForComboKill)
+        if (wave is { m_SpawnAtSignlePointForComboKill: true, m_DontRepeatSpawnPoint: false })
             return m_ConcentratedSpawnPointTransform;
         if (m_RandSpawnPointRef.Length == 0)
             return null;

@@ -7,10 +7,10 @@ static class SpawnPlace
 
     static readonly uint ground = Layers.Mask("Ground");
 
-    public static bool IsOccupied(Vector3 place, float room)
+    public static bool IsOccupied(Vector3 place, float room, bool mindsCivilians)
     {
         foreach (var hit in Physics.Overlap(place, room))
-            if (hit.Object.Tag is "Vehicle" or "Soldier" or "civilian")
+            if (hit.Object.Tag is "Vehicle" or "Soldier" || mindsCivilians && hit.Object.Tag == "civilian")
                 return true;
         foreach (var hit in Physics.RayAll(place, -Vector3.UnitY, LookDown))
             if (hit.Object.Tag is "Vehicle" or "Soldier")
@@ -28,7 +28,9 @@ static class SpawnPlace
             // What drives by itself is dropped a little, so that its wheels don't start in the earth.
             var drives = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false };
             var drop = drives ? body.Bounds.Extents.Y / 4 + DropVehicles : 0;
-            unit.WarpTo(unit.Position with { Y = hit.Point.Y + unit.Position.Y - body.Bounds.Min.Y + drop });
+            // The hull of an aircraft is high above its place.
+            var feet = unit.Get<FlightSimulation>() is null ? unit.Position.Y - body.Bounds.Min.Y : 0;
+            unit.WarpTo(unit.Position with { Y = hit.Point.Y + feet + drop });
         }
         if (spawner.Name.Contains("Reinforcement"))
             unit.Send("SetReinforcementUnit");

@@ -68,7 +68,7 @@ public sealed partial class WaveSpawnerScript : Component
             if (group.m_SpawnPointRef is not { } place || group.Next is var next && next < 0)
                 continue;
             isBusy = true;
-            if (SpawnPlace.IsOccupied(place.Position, m_MinimumSpawnProximity))
+            if (SpawnPlace.IsOccupied(place.Position, m_MinimumSpawnProximity, mindsCivilians: false))
                 wave.m_WaveTimer -= TryAgain;
             else
                 Spawn(group, next, place);

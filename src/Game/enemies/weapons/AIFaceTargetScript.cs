@@ -22,6 +22,7 @@ public sealed class AIFaceTargetScript : Component
     bool m_TargetLOS;
 
     protected override void OnStarted() => m_TransformRef ??= Owner;
+    protected override void OnDisabled() => m_Target = null;
 
     [Message] public void OnTargetAcquired(SceneObject target) => m_Target = target;
 

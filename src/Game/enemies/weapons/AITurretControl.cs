@@ -12,6 +12,8 @@ public sealed class AITurretControl : Component
 
     SceneObject? m_Target { get => field.Live(); set; }
 
+    protected override void OnDisabled() => m_Target = null;
+
     [Message] void OnTargetAcquired(SceneObject target) => m_Target = target;
     [Message] void OnTargetLost() => m_Target = null;
 

@@ -24,6 +24,8 @@ public sealed class AIVehicleDestroyerScript : Component
         target.Send("HaltTheAgent");
     }
 
+    protected override void OnDisabled() => OnTargetLost();
+
     [Message] void OnTargetLost()
     {
         if (m_Target is not { } target)

@@ -37,7 +37,14 @@ public sealed partial class AIWeaponControllerScript : Component
 
     protected override void OnStarted() => CheckWeaponInventory();
 
-    protected override void OnDisabled() => OnDead();
+    /// The next one to come from the pool as this unit has its weapon in hand, and no orders.
+    protected override void OnDisabled()
+    {
+        OnDead();
+        CancelCalls();
+        ShowWeapon(true);
+        m_isTargetVehicleDestroy = m_isDestructionStarted = isWeaponSwitchInProgress = false;
+    }
 
     protected override void OnDestroyed() => Unsubscribe();
 
@@ -50,29 +57,27 @@ public sealed partial class AIWeaponControllerScript : Component
         StopAIFiring();
         m_WeaponTarget = target;
         SetMostEligibleWeapon(target);
-        StopTask(nameof(DelayedReload));
+        CancelCall(nameof(DelayedReload));
         if (m_Range > -1)
             m_WeaponRange = m_Range + (target.Get<HealthScript>()?.m_Size ?? 0);
         if (m_Weapon is null)
             return;
         stealth?.Activate();
-        StopTask(nameof(DelayedTargetAcquired));
-        StartTask(DelayedTargetAcquired());
+        m_WeaponInRange = false;
+        CancelCall(nameof(DelayedTargetAcquired));
+        DelayedTargetAcquired();
     }
 
-    Steps DelayedTargetAcquired()
+    void DelayedTargetAcquired()
     {
-        m_WeaponInRange = false;
-        while (m_WeaponTarget is { ActiveInScene: true } target)
-        {
-            var isInRange = m_WeaponLOS
-                && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
-            if (isInRange && !m_WeaponInRange)
-                OpenFire(target);
-            else if (!isInRange && m_WeaponInRange)
-                CeaseFire();
-            yield return Seconds(Rhythm);
-        }
+        if (m_WeaponTarget is not { ActiveInScene: true } target)
+            return;
+        After(Rhythm, nameof(DelayedTargetAcquired));
+        var isInRange = m_WeaponLOS && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
+        if (isInRange && !m_WeaponInRange)
+            OpenFire(target);
+        else if (!isInRange && m_WeaponInRange)
+            CeaseFire();
     }
 
     void OpenFire(SceneObject target)
@@ -105,23 +110,24 @@ public sealed partial class AIWeaponControllerScript : Component
         CeaseFire();
         if (m_ReloadIdle <= -1)
             return;
-        StopTask(nameof(DelayedReload));
-        StartTask(DelayedReload());
+        CancelCall(nameof(DelayedReload));
+        After(m_ReloadIdle, nameof(DelayedReload));
     }
 
-    Steps DelayedReload()
-    {
-        yield return Seconds(m_ReloadIdle);
-        m_Weapon?.AttemptReload();
-    }
+    void DelayedReload() => m_Weapon?.AttemptReload();
 
-    public void OnDead()
+    [Message] public void OnDead()
     {
         m_WeaponTarget = null;
         StopAIFiring();
     }
 
-    public void OnDeathLoseTarget() => m_Weapon?.OnDeathLoseTarget();
+    /// Who falls fires no more of the shots that his path has ordered.
+    public void OnDeathLoseTarget()
+    {
+        CancelCall(nameof(FireAtTarget));
+        m_Weapon?.OnDeathLoseTarget();
+    }
 
     /// The mission's difficulty picks it from the unit's range.
     public float GetDamageMultiplier(bool isAlly)

@@ -31,6 +31,7 @@ public sealed class AIPathFollowScript : Component
             PathNodeManagerScript.GetClosestPath(Owner, out var next, out var previous, m_PathId);
             (m_PrevPathNode, m_NextPathNode) = (previous, next);
         }
+        m_PrevPathNode ??= m_NextPathNode;   // its mover needs both
         TakeNode();
     }
 

@@ -44,7 +44,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
 
     protected override void OnDisabled()
     {
-        (m_Gas, m_Steering) = (0, 0);
+        (m_Gas, m_Steering, m_Target) = (0, 0, null);
         Drive();
         CancelCall(nameof(UpdateCollisionAvoidance));
     }
