@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class HeadingTape : Graphic, ISized
 {
     /// Degrees of a piece, and those to each side at which the tape has faded away.
-    const int Span = 5, Reach = 22;
+    const int Span = 5, Reach = 20;
     const float PerDegree = 16;
 
     static readonly Font label = new(20, Weight.SemiBold), middle = new(26, Weight.Bold);

@@ -38,6 +38,13 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         var goal = new HudGoal(rule.m_DisplayString, !line.isThisWinRule, () => mission.GetProgressText(place), () => -1);
         return (rule, rule.m_DisplayType) switch
         {
+            (WinRule { m_Condition: WinCondition.AlliesRescued, m_Threshold: > 0 }, DisplayStatsType.Stats) => goal with
+            {
+                Progress = () => Arrived("AlliesAtPoint", rule), Steps = (int)rule.m_Threshold,
+                Share = () => StatManagerScript.GetStat("AlliesAtPoint") / rule.m_Threshold,
+            },
+            (LossRule { m_Condition: LossCondition.EnemyAtPoint }, DisplayStatsType.Stats) =>
+                goal with { Progress = () => Arrived("EnemiesAtPoint", rule) },
             (WinRule win, DisplayStatsType.Stats) =>
                 goal with { Share = () => mission.GetWinConditionFactor(win), Steps = (int)rule.m_Threshold },
             (WinRule { m_Threshold: > 0 }, DisplayStatsType.Countdown) =>
@@ -45,4 +52,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
             _ => goal with { IsClock = rule.m_DisplayType == DisplayStatsType.Countdown },
         };
     }
+
+    /// Rules about reaching a place have no text of their own.
+    static string Arrived(string statistic, Rule rule) => $"{StatManagerScript.GetStat(statistic)} / {rule.m_Threshold}";
 }

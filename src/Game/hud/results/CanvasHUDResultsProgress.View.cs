@@ -33,12 +33,12 @@ partial class CanvasHUDResultsProgress
         if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } place)
             row.Box("Place").Width(174).Add<Image>(image => (image.Picture, image.Fit, image.Radius) = (place, Fit.Cover, 4)).Height(174);
         var lines = row.Column(12, pack: Align.Centre).Width(0).Grow().Named("Objective");
-        foreach (var (text, progress) in GoalsOf(payout))
+        foreach (var goal in GoalsOf(payout))
         {
             var line = lines.Row(14);
-            line.Icon(payout.IsWon ? "check" : "close", 30, payout.IsWon ? Look.Good : Look.Bad);
-            line.Text(text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
-            line.Text(progress, Font.Value).Named("Progress");
+            line.Icon(payout.IsWon ? "check" : goal.IsDanger ? goal.Icon : "close", 30, payout.IsWon ? Look.Good : Look.Bad);
+            line.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
+            line.Text(goal.IsClock ? "" : goal.Progress(), Font.Value).Named("Progress");   // clocks have stopped
         }
         if (CanvasHUDResultsEnd.ReasonOf(payout) is { Length: > 0 } reason)
             lines.Column().Pad(44, 0, 0, 0).Paragraph(reason);

@@ -33,13 +33,13 @@ public sealed partial class CanvasHUDResultsProgress : Component
             counters.ForEach(counter => counter.Finish());
     }
 
-    /// The objective, and behind it what else the HUD has listed. Clocks have stopped and say nothing.
-    static List<(string Text, string Progress)> GoalsOf(MissionPayout payout)
+    /// The objective, and behind it what else the HUD has listed.
+    static List<HudGoal> GoalsOf(MissionPayout payout)
     {
         var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? Mission?.GetPrimaryObjectiveTextID() ?? "";
-        var goals = HudGoal.Rules().ConvertAll(goal => (goal.Text, goal.IsClock ? "" : goal.Progress()));
+        var goals = HudGoal.Rules();
         if (!goals.Exists(goal => goal.Text == objective))
-            goals.Insert(0, (objective, ""));
+            goals.Insert(0, new(objective, false, () => "", () => -1));
         return goals;
     }
 
