@@ -11,7 +11,8 @@ public sealed class KilledOnTourTests : IDisposable
             string.Join(' ', new[] { "Standard", "Premium", "Tickets" }.Select(PersistentDataManager.GetCurrencyOwned)),
             PersistentDataManager.GetPlayerExperiencePoints(),
             PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel,
-            string.Join(' ', StaticDataFinder.GetAllMissions().Select(mission => PersistentDataManager.GetMissionStatusData(mission)?.status)),
+            string.Join(' ', StaticDataFinder.GetAllMissions()
+                .Select(mission => PersistentDataManager.GetMissionStatusData(mission)?.status)),
             D_Panel_RankUP.IsOwed);
     }
 

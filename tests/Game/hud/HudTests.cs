@@ -10,10 +10,11 @@ public sealed class HudTests : IDisposable
 
     public HudTests()
     {
-        flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2], _ =>
+        flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2], drone =>
         {
             Game.Current.Window.Set(1280, 720, 1, false);
             RUDID_PanelManager.GoToState(CanvasHUDMain.Name);
+            drone.Add<RudidStealthFunctionality>();   // after the HUD, as in a mission
         });
         Scene.Find(o => o.Name == "Anchor")!.Tag = "RudidAnchor";
         Assert.True(Game.RunUntil(() => !Pointer.IsOverCanvas, 10));
@@ -178,6 +179,25 @@ public sealed class HudTests : IDisposable
         Game.Run(0.1f);
         Assert.Equal(cracks, CanvasHUDMain.Instance!.Owner.FindDeep("Cracks")!.Children
             .Count(crack => crack is { Name: "Crack", Active: true }));
+    }
+
+    [Fact]
+    public void A_stealth_drone_that_has_fired_counts_down_until_it_is_hidden_again()
+    {
+        LocalizationPlatform.LoadLocalization();
+        var plate = CanvasHUDMain.Instance!.Owner.FindDeep("Stealth")!;
+        flight.Drone.PullTrigger();
+        Game.Run(6.2f);
+        Assert.Equal((true, "Hidden in 3 s"), (plate.Active, plate.GetBelow<Text>()!.Shown));
+        Game.Run(4.5f);
+        Assert.Equal("Hidden", plate.GetBelow<Text>()!.Shown);
+    }
+
+    [Fact]
+    public void The_panel_function_for_quitting_leads_back_to_the_menu()
+    {
+        CanvasHUDMain.Instance!.CallFunction(PanelFunctions.QuitGame);
+        Assert.True(Game.RunUntil(() => Scene.Current == "loading", 1));
     }
 
     sealed class Orders : Component

@@ -85,8 +85,8 @@ public sealed class ResultsTests : IDisposable
         game.Press(Engine.Key.MouseLeft);
         Assert.Equal([$"+{Cash}", $"+{Gold}", $"+{Experience}"], Amounts());
 
-        static IEnumerable<string> Amounts() =>
-            Scene.Get<RewardInfoDataScript>()!.Owner.GetAllBelow<Text>().Where(text => text.Owner.Name == "Amount").Select(text => text.Shown);
+        static IEnumerable<string> Amounts() => Scene.Get<RewardInfoDataScript>()!.Owner.GetAllBelow<Text>()
+            .Where(text => text.Owner.Name == "Amount").Select(text => text.Shown);
     }
 
     [Fact]

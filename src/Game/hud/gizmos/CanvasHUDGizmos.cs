@@ -42,7 +42,8 @@ public sealed class CanvasHUDGizmos : Component
             return caption;
         }
 
-        Rounds Gauge(int count) => status.Box("Gauge").Size(count * 12, 14).Add<Rounds>(r => (r.Count, r.Colour) = (count, Look.Text));
+        Rounds Gauge(int count) =>
+            status.Box("Gauge").Size(count * 12, 14).Add<Rounds>(r => (r.Count, r.Colour) = (count, Look.Text));
     }
 
     protected override void OnStarted()

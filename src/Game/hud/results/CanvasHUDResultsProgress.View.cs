@@ -18,7 +18,8 @@ partial class CanvasHUDResultsProgress
         Objective(Owner.Panel("Label_Objective").At(Side, Upper).Size(Narrow, UpperHeight), payout);
         Flight(Owner.Panel("Label_YourFlight").At(Side, Lower).Size(Narrow, LowerHeight), duration);
         var advice = AdviceFor(payout);
-        var right = Owner.Panel(advice is null ? "Label_Rewards" : "Label_Report").At(Side + Narrow + Gap, Upper).Size(Wide, UpperHeight);
+        var right = Owner.Panel(advice is null ? "Label_Rewards" : "Label_Report")
+            .At(Side + Narrow + Gap, Upper).Size(Wide, UpperHeight);
         if (advice is null)
             Rewards(right, payout);
         else
@@ -31,7 +32,7 @@ partial class CanvasHUDResultsProgress
     {
         var row = panel.Row(24, Align.Stretch).Grow();
         if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } place)
-            row.Box("Place").Width(174).Add<Image>(image => (image.Picture, image.Fit, image.Radius) = (place, Fit.Cover, 4)).Height(174);
+            row.Box("Place").Size(174, 174).Add<Image>(i => (i.Picture, i.Fit, i.Radius) = (place, Fit.Cover, 4));
         var lines = row.Column(12, pack: Align.Centre).Width(0).Grow().Named("Objective");
         foreach (var goal in GoalsOf(payout))
         {

@@ -46,12 +46,15 @@ public sealed partial class CanvasHUDResultsProgress : Component
     /// What went into the purse and the rank, then whatever else was given.
     static List<RewardItem> GainsOf(MissionPayout payout) =>
     [
-        new CurrencyRewardItem { _type = ContentItemType.CurrencyStandard, _currencyType = CurrencyType.Standard, _quantity = payout.Cash },
-        new CurrencyRewardItem { _type = ContentItemType.CurrencyPremium, _currencyType = CurrencyType.Premium, _quantity = payout.Gold },
-        new CurrencyRewardItem { _type = ContentItemType.XP, _currencyType = CurrencyType.XP, _quantity = payout.Experience },
+        Gain(ContentItemType.CurrencyStandard, CurrencyType.Standard, payout.Cash),
+        Gain(ContentItemType.CurrencyPremium, CurrencyType.Premium, payout.Gold),
+        Gain(ContentItemType.XP, CurrencyType.XP, payout.Experience),
         .. payout.Items.Where(item =>
             item._type is not (ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium or ContentItemType.XP)),
     ];
+
+    static CurrencyRewardItem Gain(ContentItemType type, CurrencyType currency, int amount) =>
+        new() { _type = type, _currencyType = currency, _quantity = amount };
 
     /// None after a victory, or when nobody has written any. It changes with the number of defeats.
     static StructLoseReasionConfig? AdviceFor(MissionPayout payout)
