@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// A source of rewards that a scene names.
+public sealed class RewardType(string typeName = "") : ReferenceType<IReward>(typeName);
