@@ -6,19 +6,27 @@ namespace Kestrova.World;
 [Templates]
 static class TitlePicture
 {
-    const int Width = 1920, Height = 1080, Horizon = 760;
+    const int Width = 1920, Height = 1080, Horizon = 730, Ridges = 5;
 
     static readonly PictureRecipe picture = new("HalvernGamesPlugins/native_bg_image", Width, Height, Draw);
 
-    static readonly SKColor high = new(0xff16202b), low = new(0xffe0a262), haze = new(0xff9a6a62), near = Look.Void;
+    static readonly SKColor high = new(0xff16202b), low = new(0xffe0a262), haze = new(0xff9a6a62), light = new(0xffffd08a),
+        near = Look.Void;
+    static readonly SKPoint sun = new(1420, 668), town = new(470, 902);
 
     static void Draw(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         Sky(canvas, paint);
-        for (var ridge = 0; ridge < 4; ridge++)
+        Clouds(canvas, paint);
+        for (var ridge = 0; ridge < Ridges; ridge++)
+        {
             Ridge(canvas, paint, ridge);
-        canvas.Translate(Width / 2, 410);
+            if (ridge == Ridges - 2)
+                Town(canvas, paint);
+        }
+        canvas.Translate(Width / 2, 350);
+        canvas.RotateDegrees(-4);
         Drone(canvas, paint);
     }
 
@@ -27,28 +35,71 @@ static class TitlePicture
         using var dusk = SKShader.CreateLinearGradient(new(0, 0), new(0, Horizon),
             [high, new(0xff4a4a5e), haze, low], [0, .45f, .78f, 1], SKShaderTileMode.Clamp);
         paint.Shader = dusk;
-        canvas.DrawPaint(paint);
+        canvas.DrawRect(0, 0, Width, Horizon + 60, paint);
+        Glow(canvas, paint, sun, 560, 230, light.Alpha(.75f));
+        paint.Color = new(0xfffff1d2);
+        canvas.DrawCircle(sun, 30, paint);
+    }
+
+    /// Long thin ones, lit from below near the sun.
+    static void Clouds(SKCanvas canvas, SKPaint paint)
+    {
+        var dice = new Random(12);
+        for (var i = 0; i < 26; i++)
+        {
+            var (at, length) = (new SKPoint(dice.Next(Width), Horizon - 110 - dice.Next(190)), dice.Next(120, 360));
+            var lit = MathF.Max(0, 1 - SKPoint.Distance(at, sun) / 900);
+            Glow(canvas, paint, at, length, dice.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(.5f));
+        }
+    }
+
+    static void Glow(SKCanvas canvas, SKPaint paint, SKPoint at, float width, float height, SKColor colour)
+    {
+        using var fading = SKShader.CreateRadialGradient(default, 1, [colour, colour.Alpha(.22f), colour.Alpha(0)],
+            [0, .45f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(width, height, at.X, at.Y));
+        paint.Shader = fading;
+        canvas.DrawOval(at.X, at.Y, width, height, paint);
         paint.Shader = null;
     }
 
-    /// Rugged hills; the farther ones drown in haze.
+    /// Hills with mist at their feet; the farther ones drown in haze, the nearest is a dark ground for the game's name.
     static void Ridge(SKCanvas canvas, SKPaint paint, int ridge)
     {
+        var (foot, height, isNearest) = (Horizon + 10 + 47 * ridge, 66 - 6 * ridge, ridge == Ridges - 1);
+        var bottom = isNearest ? Height : foot + 110;   // the next ones cover the rest
         using var outline = new SKPathBuilder();
-        outline.MoveTo(0, Height);
+        outline.MoveTo(0, bottom);
         for (var x = 0; x <= Width; x += 6)
         {
-            var at = x / (420f - 60 * ridge) + 3.7f * ridge;
+            var at = x / (430f + 90 * ridge) + 3.7f * ridge;
             var rise = Peaks(at) + .45f * Peaks(2.7f * at + .3f) + .18f * Peaks(7.3f * at) + .06f * Peaks(19 * at);
-            outline.LineTo(x, Horizon + 20 + 58 * ridge - (62 + 6 * ridge) * rise);
+            outline.LineTo(x, foot - height * rise);
         }
-        outline.LineTo(Width, Height);
+        outline.LineTo(Width, bottom);
         using var hills = outline.Detach();
-        paint.Color = Look.Mix(haze, near, .3f + .22f * ridge);
+        var rock = Look.Mix(haze, near, (ridge + 1f) / Ridges);
+        using var mist = SKShader.CreateLinearGradient(new(0, foot - height), new(0, foot + 50),
+            [rock, isNearest ? rock : Look.Mix(rock, haze, .3f)], SKShaderTileMode.Clamp);
+        (paint.Color, paint.Shader) = (rock, mist);
         canvas.DrawPath(hills, paint);
+        paint.Shader = null;
     }
 
     static float Peaks(float x) => 1 - 2 * MathF.Abs(x - MathF.Round(x)) * (1 + .4f * MathF.Sin(1.7f * x));
+
+    /// Its first lamps, down in the valley.
+    static void Town(SKCanvas canvas, SKPaint paint)
+    {
+        var dice = new Random(3);
+        float Around(float middle, float reach) => middle + reach * (dice.NextSingle() - dice.NextSingle());
+
+        Glow(canvas, paint, town, 190, 40, low.Alpha(.25f));
+        for (var i = 0; i < 90; i++)
+        {
+            paint.Color = light.Alpha(Around(.65f, .35f));
+            canvas.DrawRect(Around(town.X, 150), Around(town.Y, 14), 3, 2, paint);
+        }
+    }
 
     /// Seen from the front, around its nose. The last light touches it from below.
     static void Drone(SKCanvas canvas, SKPaint paint)

@@ -14,7 +14,7 @@ static class TitleScreen
 
     public static SceneObject AddName(SceneObject picture)
     {
-        picture.Text("Zuvez: Kestrova", Font.Result).Bottom(72);
+        picture.Text("Zuvez: Kestrova", Font.Result).Bottom(48);
         return picture;
     }
 }
