@@ -18,6 +18,7 @@ static class TitlePicture
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         Sky(canvas, paint);
+        paint.IsDither = false;   // only the sky's wide slopes would show steps, and it takes time
         Clouds(canvas, paint);
         for (var ridge = 0; ridge < Ridges; ridge++)
         {
