@@ -4,7 +4,7 @@ namespace Kestrova;
 [Templates]
 public sealed class EulaPopUp_UGUI : Component
 {
-    const float Height = 560;
+    const float Height = 700;
 
     sealed class State
     {
@@ -19,7 +19,7 @@ public sealed class EulaPopUp_UGUI : Component
         var panel = o.Popup(state.Value.Title, width: 1080);
         var text = panel.List();
         text.Scroll().MostHeight = Height;
-        text.Paragraph(LocalizationPlatform.GetEnglishText(state.Value.Body));
+        text.Paragraph(Utility.GetEnglishText(state.Value.Body)).Align = Game.Current.Canvases.IsMirrored ? Align.End : Align.Start;
         panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Escape).Named("Close").Grow().Clicked += Close;
     });
 

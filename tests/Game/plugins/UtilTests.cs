@@ -20,6 +20,16 @@ public sealed class UtilTests : IDisposable
         Assert.All([text, secret, packed[..20]], bad => Assert.NotEqual(text, Util.DecompressToString(bad)));
     }
 
+    [Fact]
+    public void A_private_file_takes_the_place_of_single_settings()
+    {
+        var data = Directory.CreateDirectory(game.Folders.Player).FullName;
+        File.Copy(Path.Combine(game.Folders.Data, "settings.json"), Path.Combine(data, "settings.json"));
+        File.WriteAllText(Path.Combine(data, "settings.private.json"), """{ "cipherVector": "0123456789abcdef" }""");
+        using var other = new Game(folders: GameFolders.InMemory() with { Data = data });
+        Assert.Equal((32, "0123456789abcdef"), (CryptoUtil.KEY.Length, CryptoUtil.IV));
+    }
+
     [Theory]
     [InlineData("Tue, 15 Nov 1994 08:12:31 GMT", 784_887_151_000)]
     [InlineData("1994-11-15T08:12:31Z", 0)]

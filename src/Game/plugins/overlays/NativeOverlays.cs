@@ -30,11 +30,11 @@ public sealed partial class NativeOverlays : Component
     /// Hidden until it is shown.
     internal LoadingSign AddSign() => Owner.Box("Loading").Hidden().Add<LoadingSign>();
 
-    /// Each note takes the place of the one before.
+    /// For what can't be done. Each note takes the place of the one before.
     public void ShowToast(string text, float seconds)
     {
         toast?.Destroy();
-        toast = Owner.ToastPlate(text, isGood: true).Top(Look.HeaderHeight + 16);
+        toast = Owner.ToastPlate(text, isGood: false).Top(Look.HeaderHeight + 16);
         StopTasks();
         StartTask(HideToast(seconds));
     }
