@@ -70,7 +70,10 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    static void Use(PlayerData loaded) => (state.Value.Loaded, state.Value.ProfileStats) = (loaded, null);
+    /// Nothing is saved from here on, until progress is loaded again.
+    public static void Unload() => Use(null);
+
+    static void Use(PlayerData? loaded) => (state.Value.Loaded, state.Value.ProfileStats) = (loaded, null);
 
     /// A save that can't be read is set aside, and the last good one takes its place.
     static PlayerData? ReadSave(string userid)

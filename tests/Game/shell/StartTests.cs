@@ -176,11 +176,19 @@ public sealed class StartTests : IDisposable
         Prefs.Set("FirstTimeGooglePlayPopUp", "Asked");
         Prefs.Set("current_logged_in_skey", "secret");
         var before = game.Roots.Select(root => root.Name).Order().ToArray();
+        var (id, gold) = (DeviceInfoManager.GetDeviceUniqueIdentifier(), PersistentDataManager.GetCurrencyOwned("Premium"));
+        PersistentDataManager.AdjustCurrency("Premium", 1000);
 
-        ResetAndDestroy.Instance.ClearPersonalAndReset();
-        game.Step();
+        RUDID_PanelManager.GoToState(D_Panel_Options.Name);
+        game.Run(1);
+        game.Web.HasNetwork = () => true;
+        game.Click("Delete all progress");
+        game.Web.HasNetwork = () => false;
+        game.Run(1);
+        game.Click("Delete");
         Assert.Equal("bootstrap", Scene.Current);
         Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 2));
+        Assert.Equal((id, gold), (DeviceInfoManager.GetDeviceUniqueIdentifier(), PersistentDataManager.GetCurrencyOwned("Premium")));
         Assert.Equal(before, game.Roots.Select(root => root.Name).Order());
         Assert.Equal(["", "yes", "Done", ""],
             new[] { "GoToScreen", "HasEverLoggedIntoFB", "FirstTimeGooglePlayPopUp", "current_logged_in_skey" }.Select(key => Prefs.GetText(key)));

@@ -23,6 +23,7 @@ partial class D_Panel_Options
         Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
         if (Build.IsDevelopment)
             Link(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
+        Row(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));
         Row(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
 
         Languages(columns.Panel("Label_Language"));

@@ -23,28 +23,48 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 
     public void ClearPersonalAndReset()
     {
-        ClearDeviceData(true);
-        LoadAndDestroy();
+        LogOut(true);
+        DestroyOthers();   // first: managers save as they go, which would bring the progress back
+        ClearPrefs(kept);
+        PersistentDataManager.Unload();
+        StartAgain();
     }
 
-    public void ClearDeviceData(bool bWithFBLogout) => Clear(bWithFBLogout, kept);
+    public void ClearDeviceData(bool bWithFBLogout)
+    {
+        LogOut(bWithFBLogout);
+        ClearPrefs(kept);
+    }
 
     /// Makes room for the progress of another player. Whoever is logged in stays so.
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
         var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
-        Clear(bWithFBLogout, [.. kept, UserId, UserKey]);
+        LogOut(bWithFBLogout);
+        ClearPrefs([.. kept, UserId, UserKey]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserId, user);
         Prefs.Set(UserKey, key);
         Prefs.Set("current_player_id", playerId);
     }
 
-    /// What stays is never deleted, so that a game that is killed meanwhile still has it.
-    static void Clear(bool bWithFBLogout, string[] except)
+    /// Begins the start anew, with the progress that is there.
+    public void LoadAndDestroy()
+    {
+        DestroyOthers();
+        StartAgain();
+    }
+
+    static void LogOut(bool bWithFBLogout)
     {
         if (bWithFBLogout && FacebookManager.LoggedIn)
             FacebookManager.Logout();
+        HV_AsyncController.LogOut(bWithFBLogout);
+    }
+
+    /// What stays is never deleted, so that a game that is killed meanwhile still has it.
+    static void ClearPrefs(string[] except)
+    {
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
         foreach (var seen in new[] { SeenIntro, SeenWarning }.Where(Prefs.Has))
@@ -52,18 +72,21 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         if (Prefs.Has(SeenPopUp))
             Prefs.Set(SeenPopUp, "Done");
         Prefs.Set(EulaScreen_UGUI.Accepted, Loader.isEulaPopUp ? 0 : 1);
-        HV_AsyncController.LogOut(bWithFBLogout);
     }
 
-    /// Begins the start anew. Only what stands under a root named after the plugins lives on.
-    public void LoadAndDestroy()
+    /// Only what stands under a root named after the plugins lives on.
+    void DestroyOthers()
     {
-        BackButtonHandler.BackButtonEnabled = true;
-        PersistentDataManager.SetGameLoaded();
         foreach (var root in Game.Current.Roots.Reverse().ToArray())
             if (root != Owner && !root.Name.Contains("Q_Plugins"))
                 root.DestroyNow();
         StaticAchievementManager.ClearManagers();
+    }
+
+    void StartAgain()
+    {
+        BackButtonHandler.BackButtonEnabled = true;
+        PersistentDataManager.SetGameLoaded();
         Scene.Load("bootstrap");
         Owner.Destroy();
     }
