@@ -65,7 +65,9 @@ public abstract partial class PluginsManager : Component
     /// Finds it anew.
     public static string GetGameId()
     {
-        state.Value.GameId = DeviceInfoManager.GetPlatform() == Plateform.TIZEN ? projectManager.gameIdTizen : projectManager.GameId;
+        state.Value.GameId = DeviceInfoManager.GetPlatform() == Plateform.TIZEN
+            ? projectManager.gameIdTizen
+            : projectManager.GameId;
         HVPluginsLogs.LogImportant($": Selected Game ID={gameId}");
         return gameId;
     }

@@ -33,7 +33,8 @@ public class HelperTests
     public void Whole_numbers_in_json_stay_whole()
     {
         using var game = new Game();
-        var read = HVJsonHelper.Deserialize<Dictionary<string, object?>>("""{ "id": 9007199254740993, "share": 0.5, "none": null }""")!;
+        var read = HVJsonHelper.Deserialize<Dictionary<string, object?>>(
+            """{ "id": 9007199254740993, "share": 0.5, "none": null }""")!;
         Assert.Equal(9007199254740993, Util.GetLongFromJson(read, "id", 0));
         Assert.Equal(0.5, read["share"]);
         Assert.Null(Util.GetValueFromDictonary(read, "none"));
@@ -71,8 +72,8 @@ public class HelperTests
     {
         using var game = new Game();
         var up = Packed.Normal(Vector3.UnitY);
-        var mesh = new Mesh("HelperTests/triangle",
-            [.. new[] { Vector3.Zero, Vector3.UnitX, Vector3.UnitZ }.Select(at => new Vertex { Position = at, Normal = up })], [0, 1, 2]);
+        Vector3[] corners = [Vector3.Zero, Vector3.UnitX, Vector3.UnitZ];
+        var mesh = new Mesh("HelperTests/triangle", [.. corners.Select(at => new Vertex { Position = at, Normal = up })], [0, 1, 2]);
         var wall = new SceneObject("wall") { Position = new(100, 0, 0) };
         foreach (var height in new[] { 1, 2 })
             wall.Child("stone", new(0, height, 0)).Add<Model>(model => model.Mesh = mesh);

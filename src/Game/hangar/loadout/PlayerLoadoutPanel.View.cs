@@ -37,5 +37,6 @@ partial class PlayerLoadoutPanel
     });
 
     void ShowHeading() => playerLoadOut.Value =
-        LocalizationPlatform.GetTranslatedText("Label_PlayerLoadout").Fill(PersistentDataManager.GetDisplayedName() ?? "");
+        LocalizationPlatform.GetTranslatedText("Label_PlayerLoadout")
+            .Fill(Utility.ShownName(PersistentDataManager.GetDisplayedName()));
 }

@@ -50,7 +50,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     {
         experience = PersistentDataManager.GetPlayerExperiencePoints();
         var (ranks, now) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank());
-        name.Value = PersistentDataManager.GetDisplayedName() ?? "";
+        name.Value = Utility.ShownName(PersistentDataManager.GetDisplayedName());
         rank.Rank = $"{PersistentDataManager.GetPlayerLevel()}";
         if (now + 1 < ranks.Count)
         {

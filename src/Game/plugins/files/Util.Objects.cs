@@ -13,7 +13,8 @@ public static partial class Util
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => SafeFile.Read(fileName, ReadObject<T>);
 
     /// Together with the object before, or a damaged file would bring that back.
-    public static void DeleteObjectFromStorage(string fileName) => Try($"Can't delete {fileName}", () => SafeFile.Delete(fileName));
+    public static void DeleteObjectFromStorage(string fileName) =>
+        Try($"Can't delete {fileName}", () => SafeFile.Delete(fileName));
 
     /// Bytes after the object are ignored.
     public static T? ReadObject<T>(byte[] bytes) where T : class => Try("Failed to read object", null, () =>

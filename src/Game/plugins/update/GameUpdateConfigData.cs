@@ -43,10 +43,15 @@ public sealed class GameUpdateConfigData
     /// Any other version than the installed one is offered, an older one too: that takes a bad build back.
     public bool CheckForVersionChanged()
     {
-        HVPluginsLogs.LogImportant(AppStoreUrl.Length == 0
-            ? "GameUpdateConfigData.GameUpdateConfigData()>>Force Update will not work as AppStore Urls are not assigned or have problem"
-            : $"HVGameUpdateManager.CheckForVersionChanged()->>CurrentVersion: {CurrentBuildVersion}, NewBuildVersion: {NewVersion}");
-        return IsSDKEnable && AppStoreUrl.Length > 0 && !string.IsNullOrEmpty(NewVersion)
+        if (AppStoreUrl.Length == 0)
+        {
+            HVPluginsLogs.LogImportant("GameUpdateConfigData.GameUpdateConfigData()>>"
+                + "Force Update will not work as AppStore Urls are not assigned or have problem");
+            return false;
+        }
+        HVPluginsLogs.LogImportant("HVGameUpdateManager.CheckForVersionChanged()->>"
+            + $"CurrentVersion: {CurrentBuildVersion}, NewBuildVersion: {NewVersion}");
+        return IsSDKEnable && !string.IsNullOrEmpty(NewVersion)
             && !IsSame(NewVersion, CurrentBuildVersion) && !IsSame(NewVersion, HVGameUpdateManager.GetSkipUpdateState())
             && !ExcludedVersions.Exists(version => IsSame(version, CurrentBuildVersion))
             && (EligibleCountry.Count == 0 || EligibleCountry.Exists(name => IsSame(name, HVCountryUtil.GetCountry())));
