@@ -44,7 +44,7 @@ sealed class Tour(Game game, Action<string> keepPicture)
 
         See("victory", "CanvasHUDResults");
         Await(() => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable, "the way on from the results");
-        Keep("results");
+        Keep("results", after: 2.5f);   // when all is counted
         game.Press(Key.Enter);
         See("rank", "RankUPPopup_UGUI");
         game.Press(Key.Enter);
