@@ -118,6 +118,23 @@ public sealed class ArsenalTests : IDisposable
         Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
     }
 
+    [Theory, InlineData("NONE", "[]"), InlineData("PATH", "[-30, 2]")]
+    public void Soldiers_break_off_a_fight_to_go_where_they_are_sent_and_fight_on_from_there(string walk, string to)
+    {
+        Begin(WeaponType.Cannon_K4C1, $$"""
+            { "put": "Units/Truck", "at": [20, -3], "name": "target", "set": { "HealthScript.m_HealthMax": 9000 } },
+            {
+                "put": "Units/Marine", "at": [3, 25], "name": "marine",
+                "set": { "AgentPathFollowScript.traversalMode": "{{walk}}", "AgentPathFollowScript.PotentialDestinations": {{to}} },
+            }
+            """);
+        var marine = Scene.FindByPath("marine")!.Get<AgentTankPhysicsMoveScript>()!;
+        Assert.True(game.RunUntil(() => marine.HasTarget, 5));
+        game.Input.Post(InputEvent.Press(Key.G));
+        Assert.True(game.RunUntil(() => Vector3.Distance(marine.Position, Drone.m_DesiredCameraTargetPos) < 7, 12));
+        Assert.True(game.RunUntil(() => marine.HasTarget, 5));
+    }
+
     [Fact]
     public void Kills_count_inside_a_zone_whose_ring_shows_who_is_in_it()
     {

@@ -15,6 +15,9 @@ static class Units
     /// Who runs after a target halts within these shares of his range, and goes on beyond.
     const float Near = 0.75f, Far = 0.9f;
 
+    /// Soldiers whom the player sends somewhere fight nobody until they are so near to it.
+    const float Obeys = 6;
+
     /// Whom each side fights.
     static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
         forAllies = Layers.Mask("TeamEnemy", "TeamZombie"), forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
@@ -79,6 +82,8 @@ static class Units
                 LayerType.Zombie => forInfected,
                 _ => forEnemies,
             };
+            if (unit.Layer == (int)LayerType.Ally)
+                t.m_WaypointOverrideRange = Obeys;
             // Everybody begins at another moment, so that not all look round in the same frame.
             t.m_InitialTargetUpdateDelay = 0.5f + Game.Current.Random.NextSingle();
         });

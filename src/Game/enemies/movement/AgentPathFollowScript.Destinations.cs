@@ -74,6 +74,7 @@ public sealed partial class AgentPathFollowScript
         }
         if (traversalMode == TraverseMode.NONE)
             return null;
+        EndWaypoint();   // back on its own way it walks and fights as before
         if (traversalMode == TraverseMode.FOLLOW)
             return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : AnyDestination;
         return HasAssignedPath ? NextAssigned() : AnyDestination;
