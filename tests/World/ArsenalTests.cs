@@ -122,7 +122,7 @@ public sealed class ArsenalTests : IDisposable
     public void Soldiers_break_off_a_fight_to_go_where_they_are_sent_and_fight_on_from_there(string walk, string to)
     {
         Begin(WeaponType.Cannon_K4C1, $$"""
-            { "put": "Units/Truck", "at": [20, -3], "name": "target", "set": { "HealthScript.m_HealthMax": 9000 } },
+            { "put": "Units/Truck", "at": [3, -16], "name": "target", "set": { "HealthScript.m_HealthMax": 9000 } },
             {
                 "put": "Units/Marine", "at": [3, 25], "name": "marine",
                 "set": { "AgentPathFollowScript.traversalMode": "{{walk}}", "AgentPathFollowScript.PotentialDestinations": {{to}} },
