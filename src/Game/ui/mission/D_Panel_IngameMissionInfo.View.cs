@@ -11,9 +11,14 @@ partial class D_Panel_IngameMissionInfo
         if (mission != null)
         {
             panel.Fact(Utility.GetSpriteType(mission.type), Place(mission));
-            panel.Paragraph(mission.pk + "_Ingame_Info", Look.Text);
+            var order = mission.pk + "_Ingame_Info";
+            var goals = panel.Column(12).Named("Goals");
+            goals.Fact("objective", order, Look.Amber, Font.PanelTitle, Look.Text).Grow().Wraps = true;
+            foreach (var goal in HudGoal.Rules().Where(goal => goal.Text != order))
+                goals.Fact(goal.Icon, goal.Text, goal.Colour, Font.Lead, Look.Text).Grow().Wraps = true;
         }
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Continue;
+        it.timeLeft = panel.Bar(BarKind.Progress, 1).Height(8);
     });
 
     /// "Defend, front line 3/14".

@@ -14,6 +14,8 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 
     static readonly PerGame<Next> next = new();
 
+    Bar timeLeft = null!;
+
     /// For the next popup.
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
         (next.Value.Mission, next.Value.Time, next.Value.Answer) = (data, popupTime, inOkResponse);
@@ -26,6 +28,13 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
         After(next.Value.Time, nameof(Continue));
         if (IsFirstStoryMission)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction");
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        timeLeft.Value -= Time.Delta / next.Value.Time;
+        timeLeft.Jump();
     }
 
     void Continue() => ExitPanel("1");
