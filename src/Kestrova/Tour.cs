@@ -86,7 +86,9 @@ sealed class Tour(Game game, Action<string> keepPicture)
         game.Click("DZ3");
         Keep("stealth-drone");
         game.Press(Key.B);
-        See("too-dear", "PurchasePopup_UGUI");
+        Await("PurchasePopup_UGUI");
+        game.Press(Key.Enter);
+        See("too-dear", "GoToStorePopUP_UGUI");
         game.Press(Key.Escape);
 
         game.Press(Key.W);
@@ -97,6 +99,7 @@ sealed class Tour(Game game, Action<string> keepPicture)
         game.Click("Premium");
         See("bought", "RudidWeaponPurchase");
         game.Press(Key.Enter);
+        Keep("armed");
         game.Click("Slot1");
         game.Press(Key.U);
         Keep("upgraded");

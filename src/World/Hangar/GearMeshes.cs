@@ -17,7 +17,7 @@ static class GearMeshes
     {
         Drone(RudidType.DZ1, HunterDrone.Build, new(0x717a80, 0xc8641e)),
         Drone(RudidType.DZ2, GunshipDrone.Build, new(0x6c6a56, 0xb03226)),
-        Drone(RudidType.DZ3, StealthDrone.Build, new(0x22272d, 0x35b4c2)),
+        Drone(RudidType.DZ3, StealthDrone.Build, new(0x293038, 0x35b4c2)),
     }.SelectMany(pair => pair).ToFrozenDictionary(mesh => mesh.Name);
 
     public static readonly FrozenDictionary<string, CarriedWeapon> Weapons = new CarriedWeapon[][]

@@ -16,7 +16,7 @@ static class HangarRoom
             Rib(room, -15 + i * 7);
         Crates(room);
         BombCart(room.At(-11.4f, 0, 4.5f, yaw: 12));
-        ToolChest(room.At(-15.9f, 0, 2.2f, yaw: 90));
+        ToolChest(room.At(-15.9f, 0, 8, yaw: 90));
         return room.Bake();
     }
 

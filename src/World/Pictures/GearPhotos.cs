@@ -12,7 +12,7 @@ static class GearPhotos
     sealed record Pose(float Facing, float Height, float Azimuth);
 
     /// As they are seen in the hangar. From the front, a drone's wings would only mirror the door.
-    static readonly Pose ofDrones = new(-8, 1.1f, 58), ofWeapons = new(56, .7f, 0);
+    static readonly Pose ofDrones = new(-32, 1.1f, 34), ofWeapons = new(56, .7f, 0);
 
     static readonly PictureRecipe[] all =
     [

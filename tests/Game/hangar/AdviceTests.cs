@@ -95,6 +95,18 @@ public sealed class AdviceTests : IDisposable
     }
 
     [Fact]
+    public void The_lines_have_room_in_all_languages()
+    {
+        ShowLines("Challenge_T1_C6");
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            player.Game.Run(0.1f);
+            Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown));
+        }
+    }
+
+    [Fact]
     public void A_line_takes_no_press_while_it_is_explained()
     {
         ShowLines("Story_T1_M1");

@@ -109,6 +109,29 @@ public sealed class SaleTests : IDisposable
     }
 
     [Theory]
+    [InlineData("wheel", "ReserveFlares")]
+    [InlineData("drag", "DamageIncreaser")]
+    [InlineData("keys", "DamageIncreaser")]
+    public void The_booster_in_the_middle_is_the_one_that_is_bought(string by, string booster)
+    {
+        OpenHangar();
+        Do("O");
+        var middle = new Vector2(960, 900);
+        player.Game.MoveTo(middle);
+        if (by == "wheel")
+            player.Game.Input.Post(new(InputKind.Wheel, Wheel: -1));
+        else if (by == "drag")
+            player.Game.Drag(middle, middle - new Vector2(560, 0), frames: 60);
+        else
+            for (var i = 0; i < 30 && !player.Game.FindControl(booster).IsFocused; i++)
+                player.Game.Press(Key.Tab);
+        player.Game.Run(3);
+        Do("B");
+        Assert.Equal(1, PersistentDataManager.GetNumGifts(booster));
+        Assert.Equal(0, player.Game.FindControl(booster).Rect.FromCentre.X, 1f);
+    }
+
+    [Theory]
     [InlineData(250, 12)]
     [InlineData(0, 15)]       // a missing rate has a default
     public void All_levels_at_once_cost_gold_for_gold_and_cash(int rate, int gold)

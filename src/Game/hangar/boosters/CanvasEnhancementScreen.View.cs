@@ -7,6 +7,7 @@ partial class CanvasEnhancementScreen
 
     ScrollView cards = null!;
     bool isPlaced;
+    int focused = -1;
     Image m_ItemIcon = null!;
     Text m_ItemName = null!, m_ItemDescription = null!;
     StatSlotScript held = null!;
@@ -32,11 +33,7 @@ partial class CanvasEnhancementScreen
     {
         var index = ListConsumableSolt.Count;
         var card = EnhancementSlotButton.Build(row, gift).Size(CardWidth, CardHeight);
-        card.Get<Button>()!.Clicked = () =>
-        {
-            CenterToItem(index);
-            cards.GlideTo(PlaceOf(index));
-        };
+        card.Get<Button>()!.Clicked = () => CenterToItem(index);
         ListConsumableSolt.Add(card);
     }
 
@@ -52,12 +49,23 @@ partial class CanvasEnhancementScreen
     }
 
     static Vector2 PlaceOf(int index) => new(index * (CardWidth + Gap), 0);
-    int Nearest => (int)MathF.Round(cards.Offset.X / PlaceOf(1).X);
 
     void UpdateScrollData()
     {
         cards.Offset = PlaceOf(currentIndex);
         isPlaced = true;
+    }
+
+    /// The card that gets the keyboard is chosen, and so is the one that the row was dragged or wheeled towards.
+    protected override void OnFrame()
+    {
+        var before = focused;
+        focused = ListConsumableSolt.FindIndex(card => card.IsFocused);
+        var away = cards.Offset.X / PlaceOf(1).X - currentIndex;
+        if (focused != before && focused >= 0)
+            CenterToItem(focused);
+        else if (isPlaced && !cards.IsMoving && !Game.Current.Input.IsHeld(Key.MouseLeft) && MathF.Abs(away) > .01f)
+            CenterToItem(currentIndex + Math.Sign(away) * Math.Max(1, (int)MathF.Round(MathF.Abs(away))));
     }
 
     void OnShowSelectedItem()

@@ -35,15 +35,10 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
         RUDID_PanelManager.PreviousState();
     }
 
-    protected override void OnFrame()
-    {
-        if (isPlaced && !cards.IsMoving && Nearest != currentIndex && Nearest < ListConsumableSolt.Count)
-            CenterToItem(Nearest);
-    }
-
     void CenterToItem(int index)
     {
-        currentIndex = index;
+        currentIndex = Math.Min(index, ListConsumableSolt.Count - 1);
+        cards.GlideTo(PlaceOf(currentIndex));
         OnShowSelectedItem();
     }
 

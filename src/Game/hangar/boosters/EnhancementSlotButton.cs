@@ -9,6 +9,8 @@ public sealed class EnhancementSlotButton : Component
 
     public GiftStaticData GetGiftData { get; private set; } = null!;
 
+    public bool IsFocused => Get<Button>()!.IsFocused || m_EquipedButton.IsFocused;
+
     public static ItemAttributeStaticData? AttributeOf(GiftStaticData gift) =>
         gift.attributesList.FirstOrDefault() ?? StaticDataFinder.GetItemAttribute($"Gift_{gift.pk}");
 

@@ -11,7 +11,7 @@ public sealed class GearHeadline : Component
 
     public static GearHeadline Build(SceneObject o)
     {
-        var column = o.Column(8, Align.Start).Named("Headline").Left(0).Top(0).Right(96);
+        var column = o.Column(8, Align.Start).Named("Headline").Left(0).Top(0).Right(148);
         return column.Add<GearHeadline>(it =>
         {
             it.name = Outlined(column.Text("", Font.Title).Named("Name"));

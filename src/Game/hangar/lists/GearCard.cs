@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class GearCard : Component
 {
     public const float Height = 115;
-    const float PictureWidth = 132, Faint = .7f;
+    const float PictureWidth = 132, Faint = .8f;
 
     static readonly Font ofPrices = new(20, Weight.SemiBold);
 

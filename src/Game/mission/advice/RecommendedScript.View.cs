@@ -20,7 +20,7 @@ partial class RecommendedScript
         {
             (it.m_data, it.gear) = (row, gear);
             (tile.Clicked, tile.Tip, tile.IsChosen) = (() => GearPlace.Show(gear), "Label_ToHangar", !it.IsMet);
-            it.Show(tile.Owner.Row(12).Pad(16, 0, 8, 0).Fill());
+            it.Show(tile.Owner.Row(12).Pad(16, 0, 4, 0).Fill());
         });
     }
 
@@ -57,13 +57,13 @@ partial class RecommendedScript
     void ShowButton(SceneObject line)
     {
         var action = m_data.m_ActionRequired;
-        button = line.Button(action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" }).Height(48);
-        (button.Font, button.Clicked) = (words, onButtionClik);
+        var verb = action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" };
+        (button = line.Tile(verb, ButtonKind.Normal).Size(148, 56)).Clicked = onButtionClik;
+        var face = button.Owner.Column(-4, Align.Centre, Align.Centre).Pad(6, 0, 6, 4).Fill();
+        face.Text(verb, words);
         if ((action == Upgrade ? Cost : action == Purchase ? gear.price.GetFirstNonZeroCurrency() : null) is { } cost)
-        {
-            button.Price = (Utility.GetCurrencySprite(cost.CType), Utility.Amount(cost.getValue));
-            button.IsTooDear = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
-        }
+            face.Price(Utility.GetCurrencySprite(cost.CType), Utility.Amount(cost.getValue), words).IsTooDear =
+                !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
     }
 
     protected override void OnCreated()
