@@ -27,7 +27,8 @@ static class HangarBench
         Until("Cannon_K4C1", "Label_Weapons");
         changes.AddRange(new[] { "Cannon_K4C2", "Cannon_K4C3", "Cannon_K4C4", "Cannon_K4C5" }.Select(gun => Until(gun, gun)));
         yield return new("change of model, most frames", changes.Max(change => change.Frames), "frames", 1);
-        yield return new("change of model, median", Timing.Share([.. changes.Select(change => change.Time)], .5), "ms", 1000 * Time.Frame);
+        yield return new("change of model, median", Timing.Share([.. changes.Select(change => change.Time)], .5),
+            "ms", 1000 * Time.Frame);
 
         (double Time, int Frames) Until(string model, string control)
         {

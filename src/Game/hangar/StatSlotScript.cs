@@ -15,5 +15,6 @@ public sealed class StatSlotScript : Component
         });
     }
 
-    public void PopulateSlot(string nameKey, string sAmount) => (m_AchivementName.Value, m_AchivementAmount.Value) = (nameKey, sAmount);
+    public void PopulateSlot(string nameKey, string sAmount) =>
+        (m_AchivementName.Value, m_AchivementAmount.Value) = (nameKey, sAmount);
 }

@@ -21,7 +21,7 @@ sealed class HangarEye : Component
 
     /// Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.
     static readonly Stand
-        atHome = new(new(4.6f, 3.4f, 15.4f), new(-.95f, 1.1f, 0), 44, -22),
+        atHome = new(new(4.6f, 3.4f, 15.4f), new(-.95f, 1.1f, 0), 44, -28),
         atDrones = new(new(16.2f, 7.6f, 9.4f), new(.55f, 1.9f, -.95f), 47.5f, -12),
         atWeapons = new(new(0, Exhibits.Aloft + 2, 8), new(0, Exhibits.Aloft, 0), 22, 56);
 

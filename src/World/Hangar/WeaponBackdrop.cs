@@ -33,7 +33,8 @@ static class WeaponBackdrop
     /// It faces away from all lamps and shines by itself.
     static Vertex Corner(Vector2 at)
     {
-        var colour = patches.Aggregate(dark, (sum, patch) => sum + patch.Light * MathF.Exp(-((at - patch.At) / patch.Reach).LengthSquared()));
+        var colour = patches.Aggregate(dark,
+            (sum, patch) => sum + patch.Light * MathF.Exp(-((at - patch.At) / patch.Reach).LengthSquared()));
         return new()
         {
             Position = new(at, 0), Normal = Packed.Normal(-Vector3.UnitZ), Extra = Packed.Byte(Glow) << 16,

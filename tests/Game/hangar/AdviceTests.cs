@@ -60,7 +60,8 @@ public sealed class AdviceTests : IDisposable
     {
         Template.Take(typeof(Loader).Assembly);
         var lines = new SceneObject("Card").Screen().Column().Width(480).Add<RecommendedPanelScript>();
-        lines.OnIntialize(RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!));
+        lines.OnIntialize(RecommendationSystemController.Instance
+            .areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!));
         player.Game.Run(0.2f);
     }
 
@@ -71,7 +72,8 @@ public sealed class AdviceTests : IDisposable
         { "Challenge_T1_C4", "L_GetNow, Escape", 0, "Upgrade Cannon_K4C1, Purchase Rocket_K4R1", () => { } },
 
         // The Linnet has no slot for missiles yet: another drone takes over, which may have to be bought.
-        { "Challenge_T1_C6", "Label_Equip, Popup/Answers/Label_Equip", 0, "NoAction DZ2, Equipped Cannon_K4C1, NoAction Missile_K4M1", () =>
+        { "Challenge_T1_C6", "Label_Equip, Answers/Label_Equip", 0,
+            "NoAction DZ2, Equipped Cannon_K4C1, NoAction Missile_K4M1", () =>
             {
                 Own("Missile_K4M1", 0);
                 Own("DZ2", 0);

@@ -78,6 +78,7 @@ public abstract class GearList : CanvasBase
     void Refresh()
     {
         cards.ForEach(card => card.Refresh(IsEquipped(card.Gear)));
-        count.Value = LocalizationPlatform.GetTranslatedText("Label_OwnedOf").Fill($"{cards.Count(card => card.Gear.IsOwned)}", $"{cards.Count}");
+        count.Value = LocalizationPlatform.GetTranslatedText("Label_OwnedOf")
+            .Fill($"{cards.Count(card => card.Gear.IsOwned)}", $"{cards.Count}");
     }
 }

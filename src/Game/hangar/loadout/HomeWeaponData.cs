@@ -27,7 +27,8 @@ public sealed class HomeWeaponData : Component
         var weapon = isAvailable ? _weapon : null;
         (sign.Owner.Active, sign.Icon) = (weapon is null, isAvailable ? Utility.GetSpriteType(_slot) : "lock");
         WeaponTexture.Path = weapon?.Picture() ?? "";
-        weaponName.Value = _slot == ESlotType.Locked ? "Label_Locked" : !isAvailable ? "Label_NoSlot" : weapon?.nameKey ?? "Label_EmptySlot";
+        weaponName.Value = _slot == ESlotType.Locked ? "Label_Locked"
+            : !isAvailable ? "Label_NoSlot" : weapon?.nameKey ?? "Label_EmptySlot";
         weaponType.Value = weapon != null ? $"Label_{weapon.type}" : isAvailable ? $"Label_{_slot}" : "";
     }
 }

@@ -55,8 +55,11 @@ public sealed partial class PlayerLoadoutPanel : Component
     }
 
     /// The one that the player filled last, where this drone has it.
-    public void OpenLastSlot() => (slots.ElementAtOrDefault(PersistentDataManager.GetSelectedSlot()) is { Owner.Active: true, IsAvailable: true } last
-        ? last : slots[0]).onSlotBtnClick();
+    public void OpenLastSlot()
+    {
+        var last = slots.ElementAtOrDefault(PersistentDataManager.GetSelectedSlot());
+        (last is { Owner.Active: true, IsAvailable: true } ? last : slots[0]).onSlotBtnClick();
+    }
 
     /// The slot for a class of weapons. One that the drone doesn't have yet still shows what it would take.
     public bool OpenSlotFor(WeaponStaticData.WeaponType kind)
