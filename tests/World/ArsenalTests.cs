@@ -89,15 +89,17 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_flare_saves_the_drone_from_a_missile(bool dropsFlare)
+    public void The_player_is_warned_of_a_missile_and_a_flare_saves_the_drone(bool dropsFlare)
     {
         Begin(WeaponType.Cannon_K4C1, """{ "put": "Units/MissileLauncher", "at": [20, -3], "name": "target" }""");
         var health = Drone.RudidHealth;
         Assert.True(game.RunUntil(() => Stat("FiredRPG") > 0, 15));
         var missile = Scene.FindByTag("Missile")!;
         game.Run(1);
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_MissileInbound" && text.Owner.ActiveInScene);
         if (dropsFlare)
             game.Press(Key.F);
+        Assert.Equal(!dropsFlare, PlayerRudidControllerScript.IsHunted);
         Assert.True(game.RunUntil(() => !missile.Active, 12));
         Assert.Equal(dropsFlare ? 0 : 30, health - Drone.RudidHealth);
     }

@@ -10,6 +10,18 @@ public sealed partial class PlayerRudidControllerScript
     /// A missile has been launched at the drone; some drones answer by themselves.
     public static readonly Signal<SceneObject> OnProjSamFire = new();
 
+    /// A missile is on its way to the drone, and no flare has gone to meet it.
+    public static bool IsHunted
+    {
+        get
+        {
+            foreach (var shot in Scene.Tagged("Missile"))
+                if (!shot.IsGone && shot.ActiveInScene && (missiles & Layers.Mask(shot.Layer)) != 0)
+                    return true;
+            return false;
+        }
+    }
+
     bool HasFlares => m_WeaponController.m_CountermeasureWeapon is { } flares
         && (flares.m_CurrentClipAmmo > 0
             || PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares) && PlayerHasReserveFlares());

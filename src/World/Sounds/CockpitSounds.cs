@@ -49,11 +49,5 @@ sealed class CockpitSounds : Component
     }
 
     /// It goes on while a missile follows the drone; flares turn it away.
-    void LookForMissiles()
-    {
-        var (isHunted, hunting) = (false, Layers.Number("SAMProj"));
-        foreach (var shot in Scene.FindAllByTag("Missile"))
-            isHunted |= shot.Layer == hunting;
-        alarm.Active = isHunted;
-    }
+    void LookForMissiles() => alarm.Active = PlayerRudidControllerScript.IsHunted;
 }

@@ -13,8 +13,6 @@ public sealed partial class CanvasHUDHeader
     Button thermal = null!, zoom = null!;
     int shownArmour = -1;
 
-    /// Missiles on their way to the drone.
-    readonly List<SceneObject> missiles = [];
     SceneObject alarm = null!;
 
     HealthScript? rudidHealth { get => field.Live(); set; }
@@ -25,7 +23,6 @@ public sealed partial class CanvasHUDHeader
     void ListenToDrone()
     {
         Listen(MessageManagerScript.PlayerCountermeasureActivatedEventList, OnPlayerCountermeasureActivated);
-        Listen(PlayerRudidControllerScript.OnProjSamFire, missiles.Add);
         Listen(MessageManagerScript.PlayerFLIROnEventList, ShowViews);
         Listen(MessageManagerScript.PlayerFLIROffEventList, ShowViews);
         Listen(MessageManagerScript.PlayerZOOMOnEventList, ShowViews);
@@ -61,11 +58,7 @@ public sealed partial class CanvasHUDHeader
                 (weapon.m_ClipSize, weapon.m_CurrentClipAmmo, weapon.m_CurrentAmmoReloadPercent);
     }
 
-    void ShowDanger()
-    {
-        missiles.RemoveAll(static missile => !missile.ActiveInScene);
-        alarm.Active = missiles.Count > 0;
-    }
+    void ShowDanger() => alarm.Active = PlayerRudidControllerScript.IsHunted;
 
     void ShowViews()
     {

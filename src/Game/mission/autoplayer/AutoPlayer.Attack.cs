@@ -21,8 +21,6 @@ public sealed partial class AutoPlayer
     /// Between two flares, and until it believes that a shot has struck.
     const float NextFlare = 1.5f, Grace = 0.5f;
 
-    static readonly uint missiles = Layers.Mask("SAMProj");
-
     Vector3 error;
     float reactsAt, correctsAt, missileSince = -1, guidesUntil;
     bool isFiring;
@@ -95,13 +93,10 @@ public sealed partial class AutoPlayer
         return new Vector3(cos, 0, sin) * Unsteady * MathF.Sqrt(-2 * MathF.Log(1 - chance.NextSingle()));
     }
 
-    /// A flare for each missile in the air, as soon as it has noticed one.
+    /// A flare for each missile in the air, as soon as it has noticed the warning.
     void WatchForMissiles()
     {
-        var comes = false;
-        foreach (var shot in Scene.Tagged("Missile"))
-            comes |= !shot.IsGone && shot.ActiveInScene && (missiles >> shot.Layer & 1) != 0;
-        if (!comes)
+        if (!PlayerRudidControllerScript.IsHunted)
             missileSince = -1;
         else if (missileSince < 0)
             missileSince = Time.Now;
