@@ -26,7 +26,7 @@ partial class D_panel_HomeScreen
         }
         Dock(o.Row(16, Align.Stretch).Even().Named("Dock").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));
 
-        SceneObject Column() => page.Column(Look.Gap).Top(Top).Bottom(AboveDock).Width(Side);
+        SceneObject Column() => page.Column(Look.Gap).Top(Top).Size(Side, 1080 - Top - AboveDock);
     });
 
     static void ShowMission(SceneObject o, MissionStaticData mission)

@@ -27,24 +27,7 @@ public sealed class RewardInfoDataScript : Component
             return;
         var card = Owner.Box(item._itemName).Height(Height);
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
-        var column = card.Column(2, Align.Centre);
-        var grown = Height / RewardListView.Usual;
-        var isGear = item is RudidRewadItem or WeaponRewardItem;
-        if (isGear && UGUI.GetDailyRewardTexture(item._type, item._itemName, isThumbnail: true) is { } picture)
-            column.Box("Picture").Size(150, 92).Add<Image>(i => i.Picture = picture);
-        else
-            column.Icon(Utility.GetContentTypeSprite(item._type), 46 * grown, Look.OfIcon(Utility.GetContentTypeSprite(item._type), Look.Text));
-        if (!isGear)
-        {
-            var amount = column.Text("", Font.Name.Times(grown), item._quantity > 0 ? Look.Text : Look.Text3).Named("Amount");
-            Counter(share => amount.Value = $"+{Utility.Amount(share < 1 ? (int)(item._quantity * share) : item._quantity)}");
-        }
-        column.Text(item switch
-        {
-            CurrencyRewardItem currency => UGUI.GetRewardName(currency._currencyType),
-            EnergyRewardItem => UGUI.GetRewardName(CurrencyType.Energy),
-            _ => UGUI.GetRewardName(item._type, item._itemName),
-        }, Font.Small, Look.Text2);
+        card.Add<MissionRewardItem>(view => (view.Size, view.Counter) = (Height / RewardListView.Usual, Counter)).OnInit(item);
     }
 
     public void OnClear() => Utility.DestroyTransformChild(Owner);

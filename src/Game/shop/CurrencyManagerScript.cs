@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Kestrova;
 
 /// What a mission has brought in so far, by currency, and the booster that multiplies its cash.
@@ -31,6 +33,23 @@ public sealed class CurrencyManagerScript : Component
     }
 
     public static int GetCurrency(CurrencyType type) => state.Value.Only?.m_CurrencyList.GetValueOrDefault(type) ?? 0;
+
+    public static int GetStandardCurrency() => GetCurrency(CurrencyType.Standard);
+    public static int GetPremiumCurrency() => GetCurrency(CurrencyType.Premium);
+
+    /// Max for a number that is no currency.
+    public static CurrencyType GetCurrencyType(int number) =>
+        Enum.IsDefined((CurrencyType)number) ? (CurrencyType)number : CurrencyType.Max;
+
+    /// Icons don't take it: their colours stand in Look.
+    public static SKColor GetCurrencyColor(CurrencyType type) => type switch
+    {
+        CurrencyType.Standard => new(0xffFF3F0F),
+        CurrencyType.Premium => new(0xffFBD720),
+        CurrencyType.BattleTokens => new(0xff007CB7),
+        CurrencyType.Tickets => new(0xffD12829),
+        _ => SKColors.White,
+    };
 
     public static void UseBooster(MissionState end)
     {

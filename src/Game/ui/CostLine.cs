@@ -3,21 +3,19 @@ namespace Kestrova;
 /// What something costs, and how much the player has of that currency.
 public sealed class CostLine : Component
 {
-    internal Price price = null!;
+    internal PriceIconInfo price = null!;
     internal Text owned = null!;
-    CurrencyType currency;
-    int cost;
 
     public void Show(CurrencyType type, int amount)
     {
-        (currency, cost) = (type, amount);
+        price.SetCurrencyPrice(new(type, amount));
         Refresh();
     }
 
     void Refresh()
     {
-        var purse = PersistentDataManager.GetCurrencyOwned($"{currency}");
-        (price.Icon, price.Amount, price.IsTooDear) = (Utility.GetCurrencySprite(currency), Utility.Amount(cost), purse < cost);
+        var purse = PersistentDataManager.GetCurrencyOwned($"{price.GetCurrType}");
+        price.Label.IsTooDear = purse < price.GetCost;
         owned.Value = string.Format(LocalizationPlatform.GetTranslatedText("Label_YouHave"), Utility.Amount(purse));
     }
 
@@ -29,7 +27,7 @@ static class CostLineView
     public static CostLine Cost(this SceneObject o, CurrencyType type, int cost)
     {
         var row = o.Row(20).Named("Cost");
-        var (price, owned) = (row.Price("", "", Font.PanelTitle), row.Text("", Font.Value, Look.Text2));
+        var (price, owned) = (PriceIconInfo.Build(row, Font.PanelTitle), row.Text("", Font.Value, Look.Text2));
         var line = row.Add<CostLine>(c => (c.price, c.owned) = (price, owned));
         line.Show(type, cost);
         return line;

@@ -21,7 +21,8 @@ sealed class HangarEye : Component
 
     /// Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.
     static readonly Stand
-        atHome = new(new(4.6f, 3.4f, 15.4f), new(-.95f, 1.1f, 0), 44, -28),
+        atHome = new(new(4.4f, 2.7f, 12.4f), new(-.35f, 1.25f, .1f), 35, -14),
+        atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-.4f, 1.3f, .1f), 40, -12),
         atDrones = new(new(16.2f, 7.6f, 9.4f), new(.55f, 1.9f, -.95f), 47.5f, -12),
         atWeapons = new(new(0, Exhibits.Aloft + 2, 8), new(0, Exhibits.Aloft, 0), 22, 56);
 
@@ -31,11 +32,18 @@ sealed class HangarEye : Component
     /// 0 at home, 1 in the hangar.
     float way;
 
+    Stand home = atHome;
+
     static bool IsInHangar => Q_StateManager.activeScreen?.Name is CanvasMenuHanger.Name or CanvasEnhancementScreen.Name;
 
     protected override void OnCreated()
     {
-        Listen(RudidWeaponManager.OnSetUnitEvent, (type, _) => Cut(toWeapon: type == ModelType.Weapon));
+        Listen(RudidWeaponManager.OnSetUnitEvent, (type, name) =>
+        {
+            if (type == ModelType.Zuvez)
+                home = name == nameof(RudidType.DZ1) ? atHome : atHomeOfLargeDrone;
+            Cut(toWeapon: type == ModelType.Weapon);
+        });
         Listen(Q_StateManager.OnScreenChange, (_, _) => Cut(toWeapon: false));
         way = IsInHangar ? 1 : 0;
         Place();
@@ -59,7 +67,7 @@ sealed class HangarEye : Component
     void Place()
     {
         var stand = Backdrop.Active ? atWeapons
-            : atHome.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, way * way * (3 - 2 * way));
+            : home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, way * way * (3 - 2 * way));
         Owner.LocalPosition = stand.From;
         Owner.LookAt(stand.At);
         var wider = MathF.Max(1, UsualShape * Screen.Height / Math.Max(1, Screen.Width));

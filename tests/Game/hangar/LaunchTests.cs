@@ -40,6 +40,18 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void Without_energy_a_popup_tells_when_it_comes_and_counts_it_as_it_does()
+    {
+        while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode)) { }
+        Start();
+        Assert.StartsWith("Next in 07:5", Shown("Next"));
+        player.Game.Run(480);
+        Assert.EndsWith("01 / 10", Shown("Energy"));
+
+        static string Shown(string name) => Scene.Find(o => o.Name == name)!.Get<Text>()!.Shown;
+    }
+
+    [Fact]
     public void Home_starts_what_it_shows_when_the_map_was_left_on_a_locked_mission()
     {
         HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at

@@ -82,7 +82,8 @@ public sealed class MissionScreenTests : IDisposable
     public void Who_leaves_before_the_map_has_moved_on_is_led_to_the_next_chapter_later()
     {
         WinUpTo("Challenge_T1_C14");
-        Open("Challenge_T1_C14", seconds: 0.3f);
+        Open("Challenge_T1_C14", seconds: 0.2f);
+        player.Game.Press(Key.Enter);   // the old mission doesn't start meanwhile
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
         Assert.Contains("Pass of Knives", Words);

@@ -61,6 +61,19 @@ public sealed class RepairTests : IDisposable
         Assert.InRange(Repair.TimeRemaining, 190, 200);
     }
 
+    [Fact]
+    public void In_front_of_an_event_the_player_may_fly_anyway_and_pays_nothing()
+    {
+        var (gold, flights) = (PersistentDataManager.GetCurrencyOwned("Premium"), 0);
+        ComeBackWith(1);
+        D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => flights++;
+        D_Panel_RudidRepairPopup.Init(StaticDataFinder.GetRudid("DZ1")!, true, false);
+        RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
+        player.Game.Step();
+        player.Game.Click("Label_FlyAnyway");
+        Assert.Equal((1, gold, false), (flights, PersistentDataManager.GetCurrencyOwned("Premium"), Q_StateManager.self!.IsPopupActive));
+    }
+
     [Theory]
     [InlineData(20, 4, "DZ1")]
     [InlineData(15, 15, null)]

@@ -28,7 +28,7 @@ partial class CanvasMissionScreen
     /// Until then nobody starts the old mission by mistake. Who leaves meanwhile is led on the next time.
     Steps MoveOn(float seconds, Action to)
     {
-        m_missionPanelCollider.Usable = false;
+        m_missionPanelCollider.Active = true;
         yield return Seconds(seconds);
         if (Q_StateManager.self!.ActiveScreen != this)
             yield break;
@@ -37,7 +37,7 @@ partial class CanvasMissionScreen
             to();
             PersistentDataManager.SavePlayerData();
         }
-        m_missionPanelCollider.Usable = true;
+        m_missionPanelCollider.Active = false;
     }
 
     void CheckNextMission()

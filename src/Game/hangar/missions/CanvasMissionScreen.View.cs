@@ -13,7 +13,7 @@ partial class CanvasMissionScreen
     RudidRepairPanel repair = null!;
 
     /// Keeps the player's hands off while the screen moves on by itself.
-    CanvasGroup m_missionPanelCollider = null!;
+    SceneObject m_missionPanelCollider = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
@@ -21,7 +21,7 @@ partial class CanvasMissionScreen
         o.Screen();
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         var page = o.Page();
-        it.m_missionPanelCollider = page.Add<CanvasGroup>();
+        it.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c => (c.Order, c.IsModal) = (2, true)).Owner.Hidden();
         it.BuildModes(page.Tabs().At(Look.Margin, 120));
         it.repair = RudidRepairPanel.Build(page.Column(0).Left(708).Top(122).Width(460));
         it.ShowRepair();

@@ -24,13 +24,15 @@ partial class D_Panel_EnergyExaustPopup
         it.next = numbers.Fact("timer", "", colour: Look.Text).Named("Next");
 
         var answers = panel.Answers();
-        var no = answers.Button(inputs.NoLabel != "" ? inputs.NoLabel : inputs.Yes is null ? "Label_GOT_IT" : "Label_NotNow", key: Key.Escape);
-        no.Clicked += () => it.ExitPanel();
         if (inputs.Yes is null)
-            no.Grow().Kind = ButtonKind.Main;
-        else
-            answers.Button(inputs.YesLabel != "" ? inputs.YesLabel : "Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow()
-                .Clicked += () => it.ExitPanel("1");
+        {
+            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: inputs.BackInput ? Key.Escape : Key.Enter).Grow()
+                .Clicked += () => it.ExitPanel();
+            return;
+        }
+        answers.Button(inputs.NoLabel == "" ? "Label_NotNow" : inputs.NoLabel, key: Key.Escape).Clicked += () => it.ExitPanel();
+        answers.Button(inputs.YesLabel == "" ? "Label_ToTheShop" : inputs.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
+            .Clicked += () => it.ExitPanel("1");
     });
 
     void ShowEnergy()

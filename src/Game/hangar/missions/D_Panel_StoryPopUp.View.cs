@@ -33,7 +33,7 @@ partial class D_Panel_StoryPopUp
     {
         if (IsOfDay && DailyMissionManager.Instance.m_saveDta.Price.GetCurrencyList is { Count: > 0 } ofDay)
             foreach (var pay in ofDay)
-                panel.Price(Utility.GetCurrencySprite(pay.CType), Utility.Amount(pay.getValue));
+                PriceIconInfo.Build(panel).SetCurrencyPrice(pay);
         else if (mission?.objectiveReward is { } reward)
             panel.Rewards(reward.RewardItemList);
     }

@@ -16,7 +16,7 @@ partial class D_Panel_RudidRepairPopup
 
         var answers = it.answers = panel.Answers();
         if (request.Value is { IsOfDay: true } or { IsOfEvent: true })
-            answers.Button("Label_FlyAnyway").Clicked += FlyAnyway;
+            answers.Button("Label_FlyAnyway").Clicked += it.FlyAnyway;
         else
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.OnClose;
         it.clip = answers.Button("Label_WatchClip", "play").Hidden();

@@ -38,12 +38,12 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     public static ref Action? ContinueFromReapirPopup => ref request.Value.Continue;
 
     /// Opens for the drone in use when that is too damaged for a mission. False when it may fly.
-    public static bool OpenWhenNeeded()
+    public static bool OpenWhenNeeded(bool isOfDay = false)
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();
         if (!RudidRepairController.CanShowReapirPopup(drone) || StaticDataFinder.GetRudid(drone) is not { } record)
             return false;
-        Init(record, false, false);
+        Init(record, false, isOfDay);
         RUDID_PanelManager.ActivatePopUp(Name);
         return true;
     }
@@ -71,7 +71,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
             return;
         var cost = repair.GetCost(Currency);
         price.Show(Currency, cost);
-        (pay.Price, pay.IsTooDear) = ((price.price.Icon, price.price.Amount), price.price.IsTooDear);
+        pay.Price = (Utility.GetCurrencySprite(Currency), Utility.Amount(cost));
         clip.Owner.Active = clips.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
         health.Percent = repair.GetHealthPercentage;
         time.Value = repair.WholeIn();
@@ -115,12 +115,14 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
             repair.InstantRepair();
     });
 
-    static void FlyAnyway()
+    void FlyAnyway()
     {
+        var goOn = ContinueFromReapirPopup;
+        OnClose();
         if (request.Value.IsOfDay)
             DailyMissionManager.Instance.PlayDaliyMission();
         else
-            ContinueFromReapirPopup?.Invoke();
+            goOn?.Invoke();
     }
 
     protected override void OnDestroyed()

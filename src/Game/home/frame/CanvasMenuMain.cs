@@ -92,6 +92,12 @@ public sealed partial class CanvasMenuMain : Component
         }
     }
 
+    public static void PlayDailyMission()
+    {
+        if (!D_Panel_RudidRepairPopup.OpenWhenNeeded(isOfDay: true))
+            DailyMissionManager.Instance.PlayDaliyMission();
+    }
+
     /// Presents. Who has it already hears nothing.
     public static void GiftWeaponReward(string weaponPk)
     {

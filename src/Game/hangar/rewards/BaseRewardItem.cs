@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// One reward on a card: its icon, how much it is, and its name.
+public class BaseRewardItem : Component
+{
+    /// Against a card of the usual height.
+    public float Size = 1;
+
+    /// Lets the amount run up: it gets what shows a share of it.
+    public Action<Action<float>> Counter = show => show(1);
+
+    public void OnInit(RewardItem item)
+    {
+        var column = Owner.Column(2, Align.Centre);
+        var isGear = item is RudidRewadItem or WeaponRewardItem;
+        var icon = Utility.GetContentTypeSprite(item._type);
+        if (GetTexture(item) is { } picture)
+            column.Box("Picture").Size(150, isGear ? 92 : 46 * Size).Add<Image>(i => i.Picture = picture);
+        else
+            column.Icon(icon, 46 * Size, Look.OfIcon(icon, Look.Text));
+        if (!isGear)
+        {
+            var amount = column.Text("", Font.Name.Times(Size), item._quantity > 0 ? Look.Text : Look.Text3).Named("Amount");
+            Counter(share => amount.Value = $"+{Utility.Amount(share < 1 ? (int)(item._quantity * share) : item._quantity)}");
+        }
+        column.Text(NameOf(item), Font.Small, Look.Text2);
+    }
+
+    /// Takes the icon's place.
+    protected virtual Picture? GetTexture(RewardItem item) => null;
+
+    static string NameOf(RewardItem item) => item switch
+    {
+        CurrencyRewardItem currency => UGUI.GetRewardName(currency._currencyType),
+        EnergyRewardItem => UGUI.GetRewardName(CurrencyType.Energy),
+        _ => UGUI.GetRewardName(item._type, item._itemName),
+    };
+}
