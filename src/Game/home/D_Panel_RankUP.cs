@@ -67,7 +67,8 @@ public sealed partial class D_Panel_RankUP : Q_Panel
         foreach (var item in rank.rankRewards.RewardItemList)
             Rudid4HVA.PlayerLevelUP(reached, item);
         HVGameOfWhalesManager.SendUserEventData(new() { ["CurrentUserLevel"] = rank.levelAsInt });
-        Rudid_Analytics_Adapter.TrackLevelUp(rank.levelAsInt, CurrencyType.Standard, rank.StandardReward * CurrencyManagerScript.currencyMultiplier);
+        Rudid_Analytics_Adapter.TrackLevelUp(rank.levelAsInt, CurrencyType.Standard,
+            rank.StandardReward * CurrencyManagerScript.currencyMultiplier);
         Rudid_Analytics_Adapter.TrackLevelUp(rank.levelAsInt, CurrencyType.Premium, rank.PremiumReward);
     }
 

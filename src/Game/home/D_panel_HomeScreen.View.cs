@@ -24,7 +24,8 @@ partial class D_panel_HomeScreen
             ShowLoadout(right, drone);
             ShowDrone(page.Column(8, Align.Centre).Bottom(AboveDock + 16), drone);
         }
-        Dock(o.Row(16, Align.Stretch).Even().Named("Dock").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));
+        Dock(o.Row(16, Align.Stretch).Even().Named("Dock")
+            .Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));
 
         SceneObject Column() => page.Column(Look.Gap).Top(Top).Size(Side, 1080 - Top - AboveDock);
     });
@@ -87,15 +88,18 @@ partial class D_panel_HomeScreen
         var row = tile.Owner.Row(16, Align.Stretch).Fill().Pad(16, 4);
         var picture = row.Box("Weapon").Width(150);
         if (weapon != null)
-            picture.LatePicture(weapon.Picture()).Fill();
+            picture.LatePicture(weapon.Picture()).Fill().On = false;
         else
             picture.Icon(isLocked ? "lock" : Utility.GetSpriteType(kind), 40, Look.Text3);
         var words = row.Column(0, pack: Align.Centre).Grow();
-        words.Text(weapon?.nameKey ?? (isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind)), Font.Value,
-            weapon is null ? Look.Text2 : Look.Text);
+        var slot = isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind);
+        words.Text(weapon?.nameKey ?? slot, Font.Value, weapon is null ? Look.Text2 : Look.Text);
         if (!isLocked)
             words.Text(weapon?.Rating() ?? "Label_EmptySlot", Font.Small, weapon is null ? Look.Text3 : Look.Text2);
     }
+
+    /// Their pictures take a moment each: the menu comes first.
+    void PhotographWeapons() => Owner.GetAllBelow<LatePicture>().ForEach(picture => picture.On = true);
 
     static void ShowDrone(SceneObject o, RudidStaticData drone)
     {

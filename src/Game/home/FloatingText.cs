@@ -20,6 +20,7 @@ public static class FloatingText
         var shown = template.New();
         shown.GetBelow<Text>()!.Value = text;
         Q_StateManager.self?.SetParentToUGUI(shown);
-        _ = new Tween(shown, destroyTime > 0 ? destroyTime : DefaultDestroyTime, _ => { }) { RealTime = true, Completed = shown.Destroy };
+        _ = new Tween(shown, destroyTime > 0 ? destroyTime : DefaultDestroyTime, _ => { })
+            { RealTime = true, Completed = shown.Destroy };
     }
 }

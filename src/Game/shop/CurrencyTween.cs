@@ -22,7 +22,8 @@ public sealed class CurrencyTween : Component
             _ = new Tween(coin, FlightTime, t => (coin.LocalPosition, coin.LocalScale) = (to * t, new(t)))
             {
                 Curve = Motion.Settle, Delay = i * Gap, RealTime = true,
-                Completed = () => _ = new Tween(coin, EndTime, t => coin.LocalScale = new(1 - t)) { RealTime = true, Completed = coin.Destroy },
+                Completed = () => _ = new Tween(coin, EndTime, t => coin.LocalScale = new(1 - t))
+                    { RealTime = true, Completed = coin.Destroy },
             };
         }
     }

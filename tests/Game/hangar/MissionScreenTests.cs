@@ -11,7 +11,8 @@ public sealed class MissionScreenTests : IDisposable
     {
         Template.Take(typeof(Loader).Assembly);
         PlayerEnergyController.Init();
-        player.Game.Scenes.Sources.Add(name => hasOnlyShippedScenes ? MissionScene.Find(name) : StaticDataFinder.GetMission(name) is null ? null : () => { });
+        player.Game.Scenes.Sources.Add(name => hasOnlyShippedScenes ? MissionScene.Find(name)
+            : StaticDataFinder.GetMission(name) is null ? null : () => { });
     }
 
     public void Dispose() => player.Dispose();
@@ -37,7 +38,8 @@ public sealed class MissionScreenTests : IDisposable
     /// Those before it long ago, this one just now.
     static void WinUpTo(string last, string but = "")
     {
-        foreach (var mission in StaticDataFinder.GetAllMissions().Select(mission => mission.pk).TakeWhile(pk => pk != last).Except([but]))
+        var before = StaticDataFinder.GetAllMissions().Select(mission => mission.pk).TakeWhile(pk => pk != last);
+        foreach (var mission in before.Except([but]))
         {
             Win(mission);
             PersistentDataManager.SetMissionEventCompleted(mission, false);

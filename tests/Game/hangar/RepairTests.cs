@@ -71,7 +71,8 @@ public sealed class RepairTests : IDisposable
         RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
         player.Game.Step();
         player.Game.Click("Label_FlyAnyway");
-        Assert.Equal((1, gold, false), (flights, PersistentDataManager.GetCurrencyOwned("Premium"), Q_StateManager.self!.IsPopupActive));
+        Assert.Equal((1, gold), (flights, PersistentDataManager.GetCurrencyOwned("Premium")));
+        Assert.False(Q_StateManager.self!.IsPopupActive);
     }
 
     [Theory]

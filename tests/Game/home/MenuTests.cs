@@ -141,6 +141,7 @@ public sealed class MenuTests : IDisposable
         }
 
         static void Check() => Assert.Empty(Scene.GetAll<Text>()
-            .Where(text => text.Block.IsCut || text.Shown.StartsWith(']')).Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
+            .Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
+            .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
     }
 }

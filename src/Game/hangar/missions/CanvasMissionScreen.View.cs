@@ -89,7 +89,8 @@ partial class CanvasMissionScreen
     void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - Turned);
 
     /// Shows a player of the story where he can earn more.
-    public void CallIMThreatMissionCTA(bool flag) => frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
+    public void CallIMThreatMissionCTA(bool flag) =>
+        frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
 
     void ShowPlace()
     {
@@ -103,5 +104,6 @@ partial class CanvasMissionScreen
     }
 
     /// Lessons lift a part of the screen above their dimming.
-    static void ChangeLayer(bool flag, string objName) => Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = flag ? 2 : 0;
+    static void ChangeLayer(bool flag, string objName) =>
+        Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = flag ? 2 : 0;
 }

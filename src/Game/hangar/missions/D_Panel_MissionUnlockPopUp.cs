@@ -24,8 +24,8 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         it.lockSprite = photo.Box("Lock").Fill();
         it.lockSprite.Shade(Look.Void.Alpha(.78f), Look.Void.Alpha(.6f)).Fill();
         it.lockSprite.Icon("lock", 88, Look.Text2);
-        var kind = mission?.type ?? missionType.None;
-        panel.Fact(Utility.GetSpriteType(kind), mission is null ? "" : D_Panel_IngameMissionInfo.Place(mission), Look.Amber, colour: Look.Text);
+        if (mission != null)
+            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission), Look.Amber, colour: Look.Text);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.ExitPanel();
     });
 

@@ -84,6 +84,7 @@ public sealed partial class MissionCampaign : Component
     {
         var current = PersistentDataManager.GetCurrentMission();
         var index = missions.FindIndex(mission => mission.missionPkAsEnum == current);
-        return index >= 0 ? index : Math.Max(0, missions.FindLastIndex(mission => PersistentDataManager.CheckMissionUnlocked(mission)));
+        return index >= 0 ? index
+            : Math.Max(0, missions.FindLastIndex(mission => PersistentDataManager.CheckMissionUnlocked(mission)));
     }
 }

@@ -27,12 +27,14 @@ public sealed class MissionInfoDataScript : Component
         foreach (var defeat in outline.Defeats)
             Line(facts, "warning", Look.Bad, defeat);
         if (!mission.IsOpen())
-            Line(facts, "lock", Look.Text2, mission.missionPkAsEnum == Mission.Story_T1_M1 ? "Label_StoryLocked" : "Label_MissionLocked");
+            Line(facts, "lock", Look.Text2,
+                mission.missionPkAsEnum == Mission.Story_T1_M1 ? "Label_StoryLocked" : "Label_MissionLocked");
         else if (!mission.IsShipped())
             Line(facts, "timer", Look.Amber, "Label_ComingSoon");
         else if (outline.Minutes > 0)
         {
-            var line = Line(facts, "timer", Look.Text2, LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{outline.Minutes}"));
+            var length = LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{outline.Minutes}");
+            var line = Line(facts, "timer", Look.Text2, length);
             if (mission.IsWon())
                 line.Fact("check", "Label_Won", Look.Good, colour: Look.Good);
         }

@@ -14,7 +14,9 @@ sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         var plain = new MissionOutline(LocalizationPlatform.GetTranslatedText($"{mission.pk}_Ingame_Info", ""), [], 0);
         try
         {
-            return Resources.Text(MissionScene.Folder + mission.sceneName) is { } text ? plain.With(MissionPlan.Parse(text), mission.pk) : plain;
+            return Resources.Text(MissionScene.Folder + mission.sceneName) is { } text
+                ? plain.With(MissionPlan.Parse(text), mission.pk)
+                : plain;
         }
         catch (Exception error) when (error is JsonException or FormatException)
         {
@@ -34,6 +36,7 @@ sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
             (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero));
     }
 
-    static string Sentence(string key, string otherwise, PlannedRule rule, bool isTime) => LocalizationPlatform.GetTranslatedText(key, otherwise)
-        .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.Amount((int)rule.Count));
+    static string Sentence(string key, string otherwise, PlannedRule rule, bool isTime) =>
+        LocalizationPlatform.GetTranslatedText(key, otherwise)
+            .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.Amount((int)rule.Count));
 }

@@ -39,7 +39,9 @@ public sealed partial class MissionRightPanel : Component
         if (missionData is null)
             return;
         // Nobody is told to buy for a mission that he can't fly yet.
-        advice = missionData.IsShipped() ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData) : new();
+        advice = missionData.IsShipped()
+            ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData)
+            : new();
         advised.OnIntialize(advice);
         status.Value = RecommendationSystemController.Instance.IsAllRequiremntsSatisfied() ? ""
             : advice.isMustRequired ? "Label_matchRequirements" : "Label_inadiquateRating";

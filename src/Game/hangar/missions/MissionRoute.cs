@@ -10,6 +10,10 @@ public sealed class MissionRoute : Graphic
 
     static readonly float[] dots = [4, 11];
 
+    /// Where a name may stand, the best first.
+    static readonly Vector2[] sides =
+        [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(.8f, .7f), new(-.8f, -.7f), new(.8f, -.7f), new(-.8f, .7f)];
+
     /// As shares of the map.
     public Vector2[] Places { get; set => Set(ref field, value); } = [];
 
@@ -54,10 +58,10 @@ public sealed class MissionRoute : Graphic
         var (words, isChosen) = (Words(Names[index]), index == Chosen);
         var (font, gap) = isChosen ? (Font.Value, PlateGap) : (Font.Small, NameGap);
         var half = new Vector2(pen.Width(words, font), 26) / 2 + (isChosen ? new(22, 11) : Vector2.Zero);
-        Vector2[] sides = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(.8f, .7f), new(-.8f, -.7f), new(.8f, -.7f), new(-.8f, .7f)];
         var way = MissionPlaces.Curve(places, 0, places.Length - 1).ToArray();
         var room = sides.Select(side => places[index] + side * (half + new Vector2(gap)))
-            .Select(middle => new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y)).MinBy(Covered);
+            .Select(middle => new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y))
+            .MinBy(Covered);
         if (isChosen)
             pen.Box(room, Look.Void.Alpha(.9f));
         pen.Text(words, room.MidX, room.MidY, font, Look.Text, .5f, outlined: !isChosen);

@@ -23,7 +23,8 @@ public sealed class MissionSelectionScript : Component
     public void UpdateMissionData(List<MissionStaticData> missions)
     {
         var won = GetCompleteMissionCount = missions.Count(mission => mission.IsWon());
-        m_MissionValue.Value = missions.Count == 0 ? "" : LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{won}", $"{missions.Count}");
+        m_MissionValue.Value = missions.Count == 0 ? ""
+            : LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{won}", $"{missions.Count}");
         (m_ProgressVal.Value, m_ProgressVal.Segments) = ((float)won / Math.Max(1, missions.Count), missions.Count);
     }
 }

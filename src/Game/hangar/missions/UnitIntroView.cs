@@ -6,7 +6,8 @@ static class UnitIntroView
     public static void Introduction(this SceneObject o, GameUnitIntroData introduction, MissionStaticData mission)
     {
         var isStory = mission.missionMode == GameMode.StoryMode;
-        var side = introduction.PK == ZombieType.SURVIVORS ? (isStory ? Side.Civilian : Side.Friend) : isStory ? Side.Infected : Side.Enemy;
+        var side = introduction.PK == ZombieType.SURVIVORS ? (isStory ? Side.Civilian : Side.Friend)
+            : isStory ? Side.Infected : Side.Enemy;
         var row = o.Row(14).Named("Introduction").Pad(12, 8, 12, 8);
         row.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Field, SideMark.ColourOf(side)));
         row.Box("Picture").Size(108, 72).Add<Image>(i =>

@@ -43,7 +43,8 @@ static class HealthLineView
     }
 
     public static string WholeIn(this RudidReapirData repair) =>
-        LocalizationPlatform.GetTranslatedText("Label_WholeIn").Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, true));
+        LocalizationPlatform.GetTranslatedText("Label_WholeIn")
+            .Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, true));
 
     /// Beside a picture of the drone; what is added to the given column stands below.
     public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)

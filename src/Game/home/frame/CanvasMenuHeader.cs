@@ -55,7 +55,8 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         if (now + 1 < ranks.Count)
         {
             var (from, to) = (ranks[now].lowerThreshold, ranks[now + 1].lowerThreshold);
-            (progress.Value, points.Value) = ((experience - from) / (to - from), $"{Utility.Amount((int)experience)} / {Utility.Amount(to)}");
+            progress.Value = (experience - from) / (to - from);
+            points.Value = $"{Utility.Amount((int)experience)} / {Utility.Amount(to)}";
         }
         else
             (progress.Value, points.Value) = (1, "Label_HighestRank");

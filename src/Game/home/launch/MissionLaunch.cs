@@ -23,8 +23,9 @@ public static class MissionLaunch
     static string Art =>
         Loader.specifiedSceneToLoad is { Length: > 0 } level ? level + "_art" : Mission?.sceneArtName ?? "";
 
-    static bool IsArmed => PersistentDataManager.GetCurrentRudidPK() is var drone && Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
-        .Any(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) != WeaponType.None);
+    static bool IsArmed => PersistentDataManager.GetCurrentRudidPK() is var drone
+        && Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
+            .Any(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) != WeaponType.None);
 
     /// As the player presses "Start": it takes energy, a whole drone and a weapon.
     public static void Fly()

@@ -18,10 +18,12 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
         panel.Paragraph("Label_Copyrights", Look.Text);
         panel.Rule();
         var ids = panel.Row(24);
-        ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.Text2).Named("DeviceId").Grow();
-        ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(PersistentDataManager.currentPlayerId is { Length: > 0 } id ? id : "--"),
-            colour: Look.Text2).Named("UserId");
+        ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.Text2)
+            .Named("DeviceId").Grow();
+        ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(UserId), colour: Look.Text2).Named("UserId");
     });
+
+    static string UserId => PersistentDataManager.currentPlayerId is { Length: > 0 } id ? id : "--";
 
     static string DeviceId => DeviceInfoManager.GetDeviceUniqueIdentifier() is var id && id.Length > 0
         ? id[..Math.Min(ShownOfDeviceId, id.Length / 2)] + "…"
