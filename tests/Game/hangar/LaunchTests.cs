@@ -9,7 +9,7 @@ public sealed class LaunchTests : IDisposable
     public LaunchTests()
     {
         Template.Take(typeof(Loader).Assembly);
-        _ = new Scene("Challenge_T1_C1", () => { });
+        player.Game.Scenes.Sources.Add(name => name == "Challenge_T1_C1" ? () => { } : null);
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         Scene.Load("frontend_F");
