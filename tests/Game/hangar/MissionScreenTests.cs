@@ -108,6 +108,36 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_was_coming_soon_opens_when_the_catalogue_has_it()
+    {
+        var (last, added) = (StaticDataFinder.GetMission("Challenge_T1_C1")!, StaticDataFinder.GetMission("Challenge_T1_C2")!);
+        last.unlockedMissions.Clear();
+        last.IsComminSoon = true;
+        Win(last.pk);
+        Open(last.pk);
+        Assert.Equal("ChallengMode Challenge_T1_C1", Current);
+
+        last.unlockedMissions.Add(added);
+        last.IsComminSoon = false;
+        Open(last.pk);
+        Assert.Equal(("ChallengMode Challenge_T1_C2", false), (Current, player.Save.ISNextToTierMissions));
+    }
+
+    [Theory]
+    [InlineData(300, 200, false)]
+    [InlineData(600, 500, true)]
+    public void A_challenge_is_skipped_for_its_own_currency(int cost, int cashLeft, bool isShort)
+    {
+        Open("Challenge_T1_C1", seconds: 0.5f);
+        var challenge = new AchievementStaticData { pk = "Skipped" };
+        challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Standard, cost);
+        MessageManagerScript.ConfirmSkip(challenge);
+        Assert.Equal((cashLeft, 20),
+            (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium")));
+        Assert.Equal(isShort, Q_StateManager.self!.IsPopupActive);
+    }
+
+    [Fact]
     public void After_a_victory_the_next_mission_is_chosen_and_another_one_waits()
     {
         Win("Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3");

@@ -47,9 +47,8 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         ExitPanel();
     }
 
-    public override void ExitPanel(params string[] parameters)
-    {
-        OnClose();
-        MessageManagerScript.MissionUnlockedPopUpDestroyed();
-    }
+    public override void ExitPanel(params string[] parameters) => OnClose();
+
+    /// However it was closed.
+    protected override void OnDestroyed() => MessageManagerScript.MissionUnlockedPopUpDestroyed();
 }

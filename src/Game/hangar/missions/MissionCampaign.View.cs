@@ -86,7 +86,8 @@ partial class MissionCampaign
         {
             var mark = marks.Box(mission.pk).Size(MissionMark.Size, MissionMark.Size).Add<MissionMark>(m =>
             {
-                (m.Number, m.Usable, m.Tip) = (index + 1, index < open, index < open ? null : mission.nameKey);
+                (m.Number, m.Usable) = (index + 1, index < open);
+                m.Tip = !mission.IsShipped() ? "Label_Soon" : index < open ? null : mission.nameKey;
                 (m.IsOpen, m.IsWon, m.IsShipped) = (index < open && mission.IsOpen(), mission.IsWon(), mission.IsShipped());
             });
             mark.Rect.AnchorMin = mark.Rect.AnchorMax = places[index];
