@@ -21,7 +21,7 @@ sealed class HangarEye : Component
 
     /// Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.
     static readonly Stand
-        atHome = new(new(4.4f, 2.7f, 12.4f), new(-.35f, 1.25f, .1f), 35, -14),
+        atHome = new(new(4.4f, 2.7f, 12.4f), new(-.35f, 1.25f, .1f), 36, -11),
         atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-.4f, 1.3f, .1f), 40, -12),
         atDrones = new(new(16.2f, 7.6f, 9.4f), new(.55f, 1.9f, -.95f), 47.5f, -12),
         atWeapons = new(new(0, Exhibits.Aloft + 2, 8), new(0, Exhibits.Aloft, 0), 22, 56);
