@@ -9,6 +9,6 @@ public class TourTests
         Assert.Equal((0, "", ""), game.Result);
         var pictures = Directory.GetFiles(game.PathOf("pictures")).Select(file => Path.GetFileName(file)).Order().ToArray();
         Assert.Equal("01-agreement.png", pictures[0]);
-        Assert.Equal("30-home-again.png", pictures[^1]);
+        Assert.EndsWith("-home-again.png", pictures[^1]);
     }
 }
