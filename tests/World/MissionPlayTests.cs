@@ -58,6 +58,13 @@ public sealed class PlayedMissions
 
 public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<PlayedMissions>
 {
+    /// As the campaign plans them.
+    static readonly Dictionary<string, float> minutes = new()
+    {
+        ["Challenge_T1_C1"] = 3, ["Challenge_T1_C2"] = 3, ["Challenge_T1_C3"] = 3, ["Story_T1_M1"] = 3.5f, ["Challenge_T1_C4"] = 3.5f,
+        ["Challenge_T1_C5"] = 4, ["Story_T1_M2"] = 4, ["Challenge_T1_C6"] = 4, ["Challenge_T1_C7"] = 3.5f, ["Story_T1_M3"] = 3.5f,
+    };
+
     [Theory, MemberData(nameof(MissionFileTests.All), MemberType = typeof(MissionFileTests))]
     public void A_mission_is_won_by_playing_and_lost_by_standing_still(string id)
     {
@@ -65,7 +72,7 @@ public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<Pl
         foreach (var play in new[] { played, watched })
             Assert.True(play.Faults.Count == 0, string.Join('\n', play.Faults));
         Assert.Equal(MissionState.Completed, played.End);
-        Assert.InRange(played.Seconds, 120, 420);
+        Assert.InRange(played.Seconds / 60, minutes[id] * 2 / 3, minutes[id] * 4 / 3);
         Assert.True(!watched.CanBeLost || watched.End > MissionState.Completed_Survival, $"{watched.End}");
     }
 }

@@ -10,7 +10,7 @@ sealed class Umpire
     /// Where a unit was when it last got anywhere.
     sealed record Step(Vector3 Place, float Time);
 
-    readonly Dictionary<SceneObject, Step> steps = [];
+    Dictionary<SceneObject, Step> steps = [];
     readonly Dictionary<WaveSpawnInfo, float> due = [];
 
     public readonly List<string> Faults = [];
@@ -19,26 +19,25 @@ sealed class Umpire
 
     public void Look()
     {
-        foreach (var unit in new[] { "Soldier", "Vehicle", "civilian" }.SelectMany(Scene.FindAllByTag))
-            if (unit is { ActiveInScene: true } && unit.Get<HealthScript>() is { m_Dead: false } && unit.Get<NavAgent>() is { } agent)
-                Watch(unit, agent);
-            else
-                steps.Remove(unit);   // it comes back from the pool as another
+        // The dead are forgotten: they come back from the pool as others.
+        steps = Scene.GetAll<NavAgent>().Where(agent => agent.Get<HealthScript>() is { m_Dead: false })
+            .ToDictionary(agent => agent.Owner, agent => Watch(agent.Owner, agent));
         foreach (var spawner in Scene.GetAll<AgentWaveSpawner>())
             if (spawner.m_Active)
                 Array.ForEach(spawner.m_WaveSpawnList, Watch);
     }
 
-    void Watch(SceneObject unit, NavAgent agent)
+    Step Watch(SceneObject unit, NavAgent agent)
     {
         if (!Navigation.Nearest(unit.Position, OffTheGround, out _))
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
         var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > Near }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
         if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > Near)
-            steps[unit] = new(unit.Position, Time.Now);
-        else if (Time.Now - last.Time > Patience)
+            return new(unit.Position, Time.Now);
+        if (Time.Now - last.Time > Patience)
             Faults.Add($"{unit} is stuck at {unit.Position} at {Time.Now:0} s, on its way to {agent.Destination}.");
+        return last;
     }
 
     /// All of a wave must have come some time after its first.

@@ -4,7 +4,7 @@ namespace Kestrova.World;
 sealed class TrailWay
 {
     const int Longest = 72;
-    const float Lasts = 2.2f, Spacing = 1.3f;
+    const float Lasts = 2.2f, Spacing = .75f;
 
     static readonly Vector3 white = new(.72f, .7f, .67f);
 
@@ -48,7 +48,7 @@ sealed class TrailWay
                 if (age > 1)
                     return;
                 to.Puff(ref chance, Vector3.Lerp(last, place, share) + chance.Direction() * (.1f + age * .9f) * size + to.Wind * age * .5f,
-                    size * (.24f + age * 1.5f), white, .62f * MathF.Pow(1 - age, .8f), MathF.Max(0, .5f - age * 12));
+                    size * (.6f + age * 1.1f), white, .5f * MathF.Pow(1 - age, .8f), MathF.Max(0, .5f - age * 12));
             }
             left -= length;
             (last, lastTime) = (place, time);

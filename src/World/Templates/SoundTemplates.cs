@@ -13,7 +13,7 @@ static class SoundTemplates
     const float Own = 0.03f, Others = 1;
 
     /// A share by which the pitch varies.
-    const float GunVaries = 0.03f, BlastVaries = 0.06f;
+    const float GunVaries = 0.03f, BlastVaries = 0.06f, VoiceVaries = 0.08f;
 
     /// A blast's sound is over by then.
     const float Longest = 6;
@@ -28,15 +28,15 @@ static class SoundTemplates
                     o.Add<BurstEcho>().Echo = o.Child("Echo").Voice<GameSoundScript>("gun30_tail", GunVaries);
             }),
         onUnits = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
-            o.Noise<BurstSound>(clip, GunVaries, Others)),
+            o.Noise<BurstSound>(clip, clip == "zombie_attack" ? VoiceVaries : GunVaries, Others)),
         inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm"], (o, clip) => o.Once(clip, Own));
 
     /// Of a unit, wherever it is when it cries.
     public static readonly Template
         Shout = new("Snd_Combat_Run_Prefab", o => o.Once("shout_far", Others)),
         Call = new("Snd_Run_Prefab", o => o.Once("shout_far", Others).Get<SoundSource>()!.Volume = 0.6f),
-        Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", Others)),
-        ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", Others));
+        Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", Others, VoiceVaries)),
+        ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", Others, VoiceVaries));
 
     /// Where a light shell of the drone strikes. Not each is heard, or they would drown their gun.
     public static readonly Template LightHit = new("Sounds/Snd_LightHit", o =>
@@ -84,9 +84,9 @@ static class SoundTemplates
         (o.Get<SoundSource>()!.Loops, o.Get<SoundSource>()!.Group) = (true, "Effects");
     }
 
-    static GameSoundScript Once(this SceneObject o, string clip, float lag)
+    static GameSoundScript Once(this SceneObject o, string clip, float lag, float varies = BlastVaries)
     {
-        var sound = o.Noise<GameSoundScript>(clip, BlastVaries, lag);
+        var sound = o.Noise<GameSoundScript>(clip, varies, lag);
         sound.m_PlayOnAwake = true;
         o.Add<PooledGameSoundScript>();
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (Longest, true));
