@@ -30,6 +30,32 @@ public class FightTests
     }
 
     [Fact]
+    public void A_convoy_scatters_at_its_first_loss()
+    {
+        using var game = NewBattle();
+        var (lost, near, far) = (Squad("Truck", 1, 0)[0], Squad("Truck", 1, 40)[0], Squad("Truck", 1, 200)[0]);
+        var refuge = new SceneObject("Refuge") { Position = new(60, 0, 0) };
+        AgentPathFollowScript[] drivers = [near.Get<AgentPathFollowScript>()!, far.Get<AgentPathFollowScript>()!];
+        foreach (var driver in drivers)
+            driver.panicPotentialDestinations = [refuge];
+        game.Step();
+        lost.Send("OnBuildingCollapse", new SceneObject("Rocket"));
+        game.Step();
+        Assert.Equal([true, false], drivers.Select(driver => driver.PotentialDestinations.Contains(refuge)));
+    }
+
+    [Theory, InlineData("OnSuicide", false), InlineData("OnSuicideTrigger", true)]
+    public void Who_dies_stays_in_the_street_and_who_is_taken_away_does_not(string end, bool stays)
+    {
+        using var game = NewBattle();
+        var survivor = Squad("Survivor0", 1, 0)[0];
+        game.Step();
+        survivor.Send(end);
+        game.Run(5);
+        Assert.Equal(stays, survivor.ActiveInScene);
+    }
+
+    [Fact]
     public void Every_unit_can_be_made_and_every_weapon_has_its_shot()
     {
         using var game = NewBattle();

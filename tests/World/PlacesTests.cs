@@ -25,6 +25,22 @@ public class PlacesTests
     }
 
     [Fact]
+    public void No_lamp_or_window_of_Karvel_shines_after_a_power_cut()
+    {
+        using var game = new Game();
+        Template.Take(typeof(MissionScene).Assembly);
+        Template.Take(typeof(UnitTemplates).Assembly);
+        Scene.Load("Karvel_Night");
+        game.Step();
+        Assert.True(Shining() > 30);
+        new SceneObject("Power").Add<PowerCut>().Fail();
+        game.Run(3);
+        Assert.Equal(0, Shining());
+
+        int Shining() => Scene.GetAll<Glow>().Count + game.Drawing.Models.Count(model => model.Mesh!.Name.StartsWith("Windows"));
+    }
+
+    [Fact]
     public void Houses_break_under_rockets_and_not_under_bullets()
     {
         using var game = new Game();

@@ -5,7 +5,7 @@ public sealed class Avalanche : Effect
 {
     const float Settles = 5;
 
-    static readonly Vector3 snow = new(.93f, .95f, .98f);
+    static readonly Vector3 snow = new(.93f, .95f, .98f), shade = new(.34f, .42f, .58f);
 
     public float Length = 70, Width = 16, Falls = 5;
 
@@ -25,8 +25,8 @@ public sealed class Avalanche : Effect
             if (ground != null)
                 at = ground.On(at.X, at.Z);
             var boil = MathF.Abs(MathF.Sin(age * chance.Between(2, 4) + i));
-            to.Puff(ref chance, at + new Vector3(0, .8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f, snow,
-                .85f * left * (1 - behind * .6f));
+            to.Puff(ref chance, at + new Vector3(0, .8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f,
+                Vector3.Lerp(shade, snow, boil), .85f * left * (1 - behind * .6f));
         }
     }
 }

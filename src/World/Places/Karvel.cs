@@ -10,7 +10,7 @@ static class Karvel
         ToSun = Vector3.Normalize(new(-.5f, .62f, -.42f)), Sun = new(3.4f, 2.95f, 2.25f), Sky = new(.50f, .63f, .88f),
         Bounce = new(.40f, .36f, .30f), Fog = new(.70f, .72f, .74f), FogPerMetre = .00016f, Exposure = .58f,
         Palette = [0x59544b, 0x645e52, 0x48443d, 0x77716a, 0x3e4234, 0x5a5650], GroundMix = new(.5f, .4f, .5f, 0),
-        Dust = new(.56f, .52f, .47f),
+        Dust = new(.56f, .52f, .47f), ThermalGain = new(.16f, 1.55f),
     }, Build);
 
     /// The middles of the streets; the avenue and the main street cross at 0.

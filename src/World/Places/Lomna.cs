@@ -116,10 +116,10 @@ static class Lomna
 
     static void Orchard(Site site, Spot orchard)
     {
-        foreach (var at in orchard.Points(apart: 7.5f).Where(at => site.IsFree(at.X, at.Y, 1.5f)))
+        foreach (var at in orchard.Points(apart: 9.5f).Where(at => site.IsFree(at.X, at.Y, 1.5f)))
         {
-            site.Ground.Stain(new(at.X, at.Y, 2.2f, 5.2f, orchard.Yaw), 0x6d5c3c, .7f);
-            site.Plant("FruitTree", at.X, at.Y, site.Any(.9f, 1.15f), Leafy, 1.6f);
+            site.Ground.Stain(new(at.X, at.Y, 3, 7, orchard.Yaw), 0x85744a, .85f);
+            site.Plant("FruitTree", at.X, at.Y, site.Any(.8f, 1), Leafy, 1.6f);
         }
         site.KeepFree(orchard);
     }

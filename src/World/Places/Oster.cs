@@ -15,6 +15,9 @@ static class Oster
     public static readonly Vector2[] Road =
         Way.Through((-300, 40), (-110, 26), (-45, 10), (-6, 8), (30, -6), (64, -40), (150, -90), (400, -120));
 
+    /// Avalanches have swept it bare, down to the road.
+    static readonly Spot gully = new(58, -63, 11, 20, 31);
+
     static void Build(Site site, Daytime time)
     {
         site.Shape(Height);
@@ -54,6 +57,9 @@ static class Oster
         ground.Track(Way.Through((-6, 8), (4, 16), (24, 16)), 4, 0xa9aaab);
         ground.Track(Way.Through((-30, 9), (-22, 18), (-16, 24)), 2.4f, 0xb4b8bb);
         site.KeepFree(Road);
+        for (var z = -1f; z <= 1; z += .25f)
+            ground.Stain(new(gully.Point(0, z).X, gully.Point(0, z).Y, gully.HalfWidth, 8, gully.Yaw), 0xf6f9fc, .9f);
+        site.KeepFree(gully);
     }
 
     static void Plant(Site site)

@@ -96,7 +96,8 @@ static class Sadir
     static void Fields(Site site)
     {
         for (var z = -170f; z < 170; z += 19)
-            Sow(new(RiverAt(z) - site.Any(27, 31), z, site.Any(7, 10), 7.5f, site.Any(-6, 6)));
+            for (var away = 27; away < site.Any(50, 90); away += 23)
+                Sow(new(RiverAt(z) - away - site.Any(0, 4), z, site.Any(7, 9.5f), site.Any(5, 7.5f), site.Any(-6, 6)));
         for (var i = 0; i < 26; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 26);

@@ -31,6 +31,7 @@ public sealed class LooseSnow : Component
             return;
         Snow.Play();
         MessageManagerScript.CameraShakeEvent(Shakes);
+        PoolManagerScript.FindPooledObject(SoundTemplates.At("boom_icbm"), Position, Rotation);
         After(Snow.Falls, nameof(Settle));
     }
 

@@ -61,8 +61,8 @@ public sealed partial class HealthScript
         MessageManagerScript.GameObjectDiedEvent(Owner, killer);
 
         var isByPlayer = killer.Name.Contains("PlayerWeapon");
-        if (!m_KeepActiveOnDead)
-            Leave(isByPlayer, falls: m_IsHumanoid && !m_Infected && !(isByPlayer && !isBoomShiner && IsExplosive(killer)));
+        if (!m_KeepActiveOnDead)   // whoever boards a bus or slips through a door is gone, and leaves no body
+            Leave(isByPlayer, falls: m_IsHumanoid && !isSuicide && !m_Infected && !(isByPlayer && !isBoomShiner && IsExplosive(killer)));
         else if (Owner.Tag == "SoundObject")
             Send("OnTowerDestroyed");
         if (isByPlayer && !isSuicide && MissionManagerScript.IsEnemy(Owner))
