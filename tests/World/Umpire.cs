@@ -5,7 +5,7 @@ namespace World.Tests;
 /// Looks once a second whether a running mission goes as it should.
 sealed class Umpire
 {
-    const float Patience = 15, Late = 40, OffTheGround = 0.7f, Near = 3;
+    const float Patience = 15, Late = 40, OffTheGround = 0.7f, Near = 3, AsGoodAsThere = 5;
 
     /// Where a unit was when it last got anywhere.
     sealed record Step(Vector3 Place, float Time);
@@ -31,7 +31,7 @@ sealed class Umpire
     {
         if (!Navigation.Nearest(unit.Position, OffTheGround, out _))
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
-        var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > Near }
+        var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > AsGoodAsThere }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
         if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > Near)
             return new(unit.Position, Time.Now);

@@ -9,7 +9,7 @@ static class Oster
         Bounce = new(.42f, .5f, .64f), Fog = new(.74f, .82f, .92f), FogPerMetre = .0003f, Exposure = .58f, Snow = 1,
         Palette = [0xe6ebf1, 0xf4f6f9, 0xd6dee8, 0x76777c, 0xb9bfc2, 0xa9b8c4], GroundMix = new(.35f, 0, .3f, 0),
         DeepWater = new(.05f, .10f, .13f), ShallowWater = new(.2f, .28f, .32f), Dust = new(.85f, .9f, .96f),
-        ThermalGain = new(.06f, 1.3f),
+        ThermalGain = new(.11f, 1.5f),
     }, Build);
 
     public static readonly Vector2[] Road =
@@ -52,8 +52,9 @@ static class Oster
         for (var i = 0; i < 60; i++)
             ground.Stain(new(site.Any(-100, 100), site.Any(-80, 80), site.Any(3, 10), site.Any(2, 5), site.Any(0, 180)),
                 i % 3 == 0 ? 0xb9c8d8u : 0xf6f9fcu, .55f);
-        ground.Track(Road, 6.5f, 0x8f8c8a);
-        ground.TyreMarks(Road, 5, 0x5a5550, .5f);
+        ground.Track(Road, 8, 0xa9aaab);
+        ground.Road(Road, 5.6f, 0x787776, marks: 0);
+        ground.TyreMarks(Road, 4, 0x4a4642, .4f);
         ground.Track(Way.Through((-6, 8), (4, 16), (24, 16)), 4, 0xa9aaab);
         ground.Track(Way.Through((-30, 9), (-22, 18), (-16, 24)), 2.4f, 0xb4b8bb);
         site.KeepFree(Road);

@@ -73,10 +73,14 @@ public sealed partial class MissionManagerScript
         if (!IsBaseClear(rule))
             return false;
         var here = FindAtPoints(rule, WinRadius, out _);
-        var count = IsCountedForGood(rule) ? here.Union(AlliesRescued ?? []).Count() : here.Count;
+        var count = IsCountedForGood(rule) ? RescuedWith(here, rule).Count : here.Count;
         return count >= rule.m_Threshold && (rule.m_Condition == WinCondition.AlliesRescued
             || (int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining);
     }
+
+    /// Who has left may come back from the pool as somebody else, and then counts again.
+    List<SceneObject> RescuedWith(List<SceneObject> here, Rule rule) =>
+        rule.m_DeactivateUnitAtPoint ? [.. AlliesRescued ?? [], .. here] : [.. (AlliesRescued ?? []).Union(here)];
 
     static bool IsCountedForGood(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
 
@@ -90,7 +94,7 @@ public sealed partial class MissionManagerScript
         var isAllies = rule is WinRule;
         var statistic = isAllies ? "AlliesAtPoint" : "EnemiesAtPoint";
         if (isAllies)
-            AlliesRescued = [.. (AlliesRescued ?? []).Union(here)];
+            AlliesRescued = RescuedWith(here, rule);
         if (isAllies && isWinRulePresent(WinCondition.AlliesRescued))
             Note(statistic, AlliesRescued!.Count);
         else if (rule.m_DeactivateUnitAtPoint)

@@ -7,8 +7,8 @@ static class Bridge
     {
         var bridge = new MeshBuilder();
         for (var i = -3; i < 3; i++)
-            bridge.Paint(0x5b5a58, Surface.Gravel, heat: .5f).Box(0, -.6f, i * 8 + 4, 9, .6f, 8);
-        bridge.Paint(0xa39c8c, Surface.Concrete, heat: .46f);
+            bridge.Paint(0x5b5a58, Surface.Gravel, heat: .37f).Box(0, -.6f, i * 8 + 4, 9, .6f, 8);
+        bridge.Paint(0xa39c8c, Surface.Concrete, heat: .42f);
         foreach (var side in Sides.Both)
         {
             bridge.Box(side * 4.6f, -1, 0, .6f, 1.1f, 48);

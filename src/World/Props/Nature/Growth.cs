@@ -12,9 +12,9 @@ static class Growth
             var at = new Vector3(i * 1.1f - 1, .1f, random.NextSingle() * 1.4f);
             var size = new Vector3(1 + random.NextSingle(), .7f + random.NextSingle() * .7f, .9f + random.NextSingle())
                 * (i == 1 ? 1.2f : .8f);
-            rock.Paint(colour, Surface.Rock, heat: .45f).Blob(at, size, roughness: .3f, seed: seed + i);
+            rock.Paint(colour, Surface.Rock, heat: snow ? .4f : .45f).Blob(at, size, roughness: .3f, seed: seed + i);
             if (snow)
-                rock.Paint(0xeef2f6, Surface.Snow, heat: .15f).Blob(
+                rock.Paint(0xeef2f6, Surface.Snow, heat: .29f).Blob(
                     at + new Vector3(0, size.Y * .42f, 0), size * new Vector3(.80f, .64f, .80f), seed: seed + i);
         }
         return rock.Bake(new(24, 2));
