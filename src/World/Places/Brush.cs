@@ -6,7 +6,7 @@ public static class Brush
     /// Numbers are those of the shader that paints.
     enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres, Paving, RiverBed }
 
-    const float Asphalt = .04f, Gravel = .45f, Worn = .35f, Soil = .5f, Crop = .7f, Grass = 1;
+    const float Asphalt = .04f, Baked = .15f, Gravel = .45f, Worn = .35f, Soil = .5f, Crop = .7f, Grass = 1;
     const uint Soot = 0x1a1612;
 
     /// 'marks' is the share of the white lines that is left.
@@ -20,7 +20,7 @@ public static class Brush
         ground.Along(Kind.Tyres, path, width, colour, cover, 1, Worn);
 
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
-        ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, Worn);
+        ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, Baked);
 
     /// Its rows run along its depth, so many metres apart.
     public static void Field(this Ground ground, Spot at, uint colour, float rows = 1.5f) =>

@@ -26,6 +26,9 @@ static class Sadir
         Way.Through((76, -84), (75, -8), (73, 40), (76, 86)),
     ];
 
+    /// Room for those who shut the road in the east, and the river in the south.
+    static readonly Spot[] checkpoints = [new(55, -5, 9, 11), new(-86, 103, 15, 9)];
+
     static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"], palms = ["Palm0", "Palm1"];
     static readonly uint[] crops = [0x6f7a42, 0x7d8049, 0x5f7040, 0x9a8d5c];
 
@@ -39,6 +42,7 @@ static class Sadir
         site.Level(Road, 16);
         site.Level(Track, 12);
         Paint(site);
+        Array.ForEach(checkpoints, site.KeepFree);
         Market(site);
         Fields(site);
         Houses(site);
@@ -57,7 +61,7 @@ static class Sadir
         foreach (var lane in lanes)
             site.Lane(lane, 4.8f, Trodden);
         ground.RiverBed(river, BedWidth, 0x9f9178);
-        ground.TyreMarks(river, 3, 0x5a4e3c, .3f);
+        ground.TyreMarks(river, 3, 0x5a4e3c, .4f);
         site.KeepFree(river, BedWidth);
         site.Lane(Track, 6, 0x9c845f);
         ground.Paving(new(21, 9.4f, 12.5f, 4, 4), 0x9a886c, slab: 1.6f);
