@@ -97,6 +97,17 @@ public sealed class MissionFileTests : IDisposable
         Assert.Equal(2, Scene.GetAll<AgentWaveSpawner>().Count(spawner => spawner.m_Active));
     }
 
+    [Fact]
+    public void A_way_leads_through_its_spots_as_they_are_written_with_a_name_or_without()
+    {
+        MissionStart.LoadProgress();
+        Scene.Load("test", () => MissionScene.Build("test", """
+            { "place": "Sadir_Day", "spots": { "gate": [20, 0] }, "home": [[10, 0], "gate", [30, 0]] }
+            """));
+        game.Run(0.1f);
+        Assert.Equal([10, 20, 30], MissionManagerScript.Instance!.destinationModifier!.potentialDestinations.Select(spot => spot.Position.X));
+    }
+
     [Theory]
     [InlineData("""{ "wavez": [] }""", "line 1")]
     [InlineData("""{ "middle": [1] }""", "[1] is no spot")]

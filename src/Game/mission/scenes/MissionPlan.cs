@@ -20,7 +20,7 @@ public sealed class MissionPlan
     public string Place = "";
 
     /// What the drone circles, and how many metres from there the player can look.
-    public Where Middle = new([], [default]);
+    public Where Middle = Where.Middle;
     public float Reach = 120;
 
     /// Names for spots. One name may stand for several.

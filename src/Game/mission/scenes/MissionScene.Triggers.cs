@@ -6,7 +6,7 @@ public sealed partial class MissionScene
     {
         var actions = trigger.Do.Select(action => new TriggerAction
         {
-            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = At(new(action.On, [])),
+            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = At(Where.Named(action.On)),
         }).ToArray();
         if (trigger.In is null)
             new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>

@@ -31,7 +31,7 @@ public sealed partial class MissionScene
         Converters =
         {
             new JsonStringEnumConverter(),
-            new Named<SceneObject>(name => At(new([name], [])).FirstOrDefault()),
+            new Named<SceneObject>(name => At(Where.Named(name)).FirstOrDefault()),
             new Way(where => At(where)),
             new Named<Template>(path => Resources.Template(path) ?? throw new JsonException($"there is no template '{path}'")),
         },

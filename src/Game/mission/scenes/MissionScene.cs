@@ -68,7 +68,7 @@ public sealed partial class MissionScene
 
         var spots = new SceneObject("Spots");
         foreach (var (name, where) in plan.Spots)
-            named[name] = Place(where, name, spots);
+            named[name] = At(where, name, spots);
         plan.Things.ForEach(Put);
         plan.Waves.ForEach(Add);
         plan.Triggers.ForEach(Add);
@@ -76,25 +76,19 @@ public sealed partial class MissionScene
         new SceneObject("Mission").Add<MissionManagerScript>(mission => SetUp(mission, rig));
     }
 
-    /// The objects at some spots; those without a name are made here.
-    List<SceneObject> At(Where where, string use = "Spot")
+    /// The objects at some spots, in the order in which they are written; those without a name are made here.
+    List<SceneObject> At(Where where, string use = "Spot", SceneObject? parent = null)
     {
         var found = new List<SceneObject>();
-        foreach (var name in where.Names)
-            if (named.TryGetValue(name, out var known))
+        foreach (var (name, point) in where.Spots)
+            if (name is null)
+                found.Add(new(use, parent) { Position = OnGround(point) });
+            else if (named.TryGetValue(name, out var known))
                 found.AddRange(known);
             else
                 Fault($"nothing is called '{name}'");
-        if (where.Points.Length > 0)
-            found.AddRange(Place(where with { Names = [] }, use, null));
         return found;
     }
-
-    List<SceneObject> Place(Where where, string name, SceneObject? parent) =>
-    [
-        .. At(where with { Points = [] }),
-        .. where.Points.Select(point => new SceneObject(name, parent) { Position = OnGround(point) }),
-    ];
 
     static Vector3 OnGround(Vector3 point) => Game.Current.Drawing.Ground?.On(point.X, point.Z, point.Y) ?? point;
 

@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed class PlannedArrival
 {
     /// Each takes any of these that is free: nobody stands so many metres around it.
-    public Where From = new([], []);
+    public Where From = Where.Named();
     public float Room = 10;
 
-    public Where To = new([], []);
+    public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 
     /// Where they run in panic.

@@ -5,7 +5,7 @@ public sealed class PlannedCamera
 {
     public sealed class Stop
     {
-        public Where At = new([], [default]);
+        public Where At = Where.Middle;
 
         /// Seconds that it stays.
         public float Wait = 1;
@@ -14,7 +14,7 @@ public sealed class PlannedCamera
     public sealed class Look
     {
         public CutSceneID Scene = CutSceneID.None;
-        public Where At = new([], [default]);
+        public Where At = Where.Middle;
         public float Zoom, Seconds = 3;
     }
 

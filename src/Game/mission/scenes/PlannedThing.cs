@@ -7,7 +7,7 @@ public sealed class PlannedThing
 {
     /// The path of its template: "Units/Marine". An empty object without one.
     public string? Put;
-    public Where At = new([], [default]);
+    public Where At = Where.Middle;
 
     /// Degrees; 0 looks south, 90 east.
     public float Facing;

@@ -6,8 +6,12 @@ namespace Kestrova;
 /// Spots on the map: names that the plan gives them, or metres east and south of the middle, and above the ground.
 /// "gate", ["gate", "yard"], [40, -12], [40, -12, 25] or [[40, -12], [52, 0]].
 [JsonConverter(typeof(Reader))]
-public sealed record Where(string[] Names, Vector3[] Points)
+public sealed record Where((string? Name, Vector3 Point)[] Spots)
 {
+    public static Where Middle => new([default]);
+
+    public static Where Named(params string[] names) => new([.. names.Select(name => ((string?)name, Vector3.Zero))]);
+
     sealed class Reader : JsonConverter<Where>
     {
         public override Where Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
@@ -15,10 +19,11 @@ public sealed record Where(string[] Names, Vector3[] Points)
             var value = JsonElement.ParseValue(ref reader);
             var isList = value.ValueKind == JsonValueKind.Array && !HoldsNumbers(value);
             JsonElement[] all = isList ? [.. value.EnumerateArray()] : [value];
-            return new(
-                [.. all.Where(one => one.ValueKind == JsonValueKind.String).Select(one => one.GetString()!)],
-                [.. all.Where(one => one.ValueKind != JsonValueKind.String).Select(Point)]);
+            return new([.. all.Select(Spot)]);
         }
+
+        static (string?, Vector3) Spot(JsonElement value) =>
+            value.ValueKind == JsonValueKind.String ? (value.GetString(), default) : (null, Point(value));
 
         static bool HoldsNumbers(JsonElement list) => list.EnumerateArray().Any(one => one.ValueKind == JsonValueKind.Number);
 
