@@ -82,6 +82,8 @@ public sealed unsafe class CanvasLayer : IOverlay
     void AddPlain(in Sprite sprite, in Matrix3x2 place, ReadOnlySpan<uint> colours)
     {
         var (from, to) = (Round(Vector2.Transform(Vector2.Zero, place)), Round(Vector2.Transform(sprite.Size, place)));
+        if (sprite.Size is { X: > 0, Y: > 0 })   // a hairline between two pixels doesn't vanish
+            to += new Vector2(to.X == from.X ? 1 : 0, to.Y == from.Y ? 1 : 0);
         AddQuad(cache.First, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y), Sheet.DotAt, Vector2.Zero, colours);
     }
 

@@ -32,7 +32,7 @@ partial class D_Panel_Options
     /// Each in its own words, so that nobody is lost in one that he can't read.
     static void Languages(SceneObject panel)
     {
-        var grid = panel.Grid(328, 94, columns: 2);
+        var grid = panel.Grid(328, 109, columns: 2);
         grid.Add<Choice>(c => c.Changed = LocalizationPlatform.Choose);
         foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
         {
