@@ -61,7 +61,7 @@ public sealed partial class AITargetSelectionScript
         if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))
             m_AlertAlly = null;
 
-        var best = Nearest(place, KeepTarget(place));
+        var best = Choose(place, KeepTarget(place));
         if (best != null && best != m_Target && !(MissionManagerScript.IsRudid(best) && IsDroneHidden))
             SetTarget(best, false);
         UpdateTargetingLOS(place);
@@ -83,13 +83,19 @@ public sealed partial class AITargetSelectionScript
 
     bool IsInRange(float distance) => distance <= m_Range && distance >= m_MinRange;
 
-    /// Looks only at those who are nearer than the best so far, as looking costs the most. Nobody waits for a hidden target
-    /// while another stands before his gun.
-    SceneObject? Nearest(Vector3 place, SceneObject? best)
+    /// Nobody waits for a hidden target while another stands before his gun.
+    SceneObject? Choose(Vector3 place, SceneObject? held)
     {
-        var nearest = best is null ? float.MaxValue : Vector3.Distance(place, best.Position);
-        if (m_RequireLOS && !m_TargetLOS && controller != null)
-            nearest = MathF.Max(nearest, controller.m_Range);
+        if (held != null && m_RequireLOS && !m_TargetLOS && controller != null
+            && Nearest(place, Sight.MiddleOf(Owner), controller.m_Range) is { } exposed)
+            return exposed;
+        return Nearest(place, Eye, held is null ? float.MaxValue : Vector3.Distance(place, held.Position)) ?? held;
+    }
+
+    /// Looks only at those who are nearer than the best so far, as looking costs the most.
+    SceneObject? Nearest(Vector3 place, Vector3 eye, float nearest)
+    {
+        SceneObject? best = null;
         var mask = OthersInSight;
         foreach (var target in m_PotentialTargetList)
         {
@@ -97,7 +103,7 @@ public sealed partial class AITargetSelectionScript
                 continue;
             var distance = Vector3.Distance(place, Sight.PlaceOf(target));
             if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
-                || m_RequireLOS && Sight.Between(Eye, target, mask) != null
+                || m_RequireLOS && Sight.Between(eye, target, mask) != null
                 || MissionManagerScript.IsRudid(target) && !WithinCameraConstraint())
                 continue;
             (best, nearest) = (target, distance);
