@@ -65,6 +65,22 @@ public class PhysicsTests
     }
 
     [Fact]
+    public void What_is_moved_by_hand_is_felt_by_all_that_has_long_been_at_rest()
+    {
+        using var game = WithGround((_, _) => 0);
+        var crate = Box("crate", new(0, 0.5f, 0), new(1), o => o.Add<Body>());
+        var volume = Box("volume", new(-5, 1, 0), new(1));
+        volume.Get<BoxCollider>()!.IsTrigger = true;
+        var felt = volume.Add<Feeler>().Felt;
+        var plough = Box("plough", new(-9, 1, 0), new(2));
+        game.Run(5);
+        Assert.True(crate.Get<Body>()!.IsAsleep);
+        game.RunUntil(() => (plough.Position += new Vector3(0.05f, 0, 0)).X > 2);
+        Assert.Equal(["in plough", "out plough"], felt);
+        Assert.True(crate.Position.X > 2.5f);
+    }
+
+    [Fact]
     public void Debris_comes_to_rest_on_the_hills()
     {
         using var game = WithGround(Hills);

@@ -6,6 +6,7 @@ public sealed class CanvasList
     readonly Game game;
     readonly List<Canvas> all = [];
     readonly List<Action> toTell = [];
+    readonly List<Rectangle> changedMarks = [];
     readonly CanvasPointer pointer;
     readonly CanvasKeys keys;
     readonly CanvasTips tips;
@@ -104,6 +105,18 @@ public sealed class CanvasList
 
     internal void LayoutChanged() => changed = true;
 
+    /// Marks over the open view change all the time, and move nothing around them.
+    internal void LayoutChanged(SceneObject at)
+    {
+        for (var o = at; !changed && o != null; o = o.parent)
+            if (o.Get<Rectangle>() is { Over: not null, Above: { } above } mark && above.Get<LayoutGroup>() is null)
+            {
+                changedMarks.Add(mark);
+                return;
+            }
+        changed = true;
+    }
+
     internal void Tell(Action resized) => toTell.Add(resized);
 
     internal void Layout()
@@ -111,19 +124,37 @@ public sealed class CanvasList
         if (window != Size)
             (window, changed) = (Size, true);
         // What hears of its new size may change others: a few rounds, then the next frame goes on.
-        for (var round = 0; changed && round < 4; round++)
-            LayoutNow();
+        for (var round = 0; (changed || changedMarks.Count > 0) && round < 4; round++)
+            if (changed)
+                LayoutNow();
+            else
+                LayoutMarks();
+    }
+
+    void LayoutMarks()
+    {
+        for (var i = 0; i < changedMarks.Count; i++)
+            if (changedMarks[i] is { IsRunning: true, Above: { } above } mark)
+                Engine.Layout.ArrangeAlone(mark, above.Size);
+        changedMarks.Clear();
+        TellSizes();
     }
 
     public void LayoutNow()
     {
         changed = false;
+        changedMarks.Clear();
         foreach (var canvas in all)
             if (canvas.Owner.parent?.GetAbove<Rectangle>() is null && canvas.Get<Rectangle>() is { } rectangle)
             {
                 Engine.Layout.Set(rectangle, Vector2.Zero, Size);
                 Engine.Layout.Arrange(canvas.Owner, rectangle);
             }
+        TellSizes();
+    }
+
+    void TellSizes()
+    {
         if (toTell.Count == 0)
             return;
         var calls = toTell.ToArray();

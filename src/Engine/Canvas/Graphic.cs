@@ -38,7 +38,7 @@ public abstract class Graphic : Component
     protected void Resize()
     {
         Version++;
-        owner?.game.Canvases.LayoutChanged();
+        owner?.game.Canvases.LayoutChanged(owner);
     }
 
     /// The player's language has changed.

@@ -50,7 +50,7 @@ public sealed class Rectangle : Component
         Changed();
     }
 
-    internal void Changed() => Owner?.game.Canvases.LayoutChanged();
+    internal void Changed() => Owner?.game.Canvases.LayoutChanged(Owner);
 
     protected internal override void OnEnabled() => Changed();
     protected internal override void OnDisabled() => Changed();

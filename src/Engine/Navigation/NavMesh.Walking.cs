@@ -29,16 +29,13 @@ sealed partial class NavMesh
     /// Takes a step as far as the land allows: at its edge one slides along, and from outside one comes back.
     public Vector3 Step(Vector3 place, Vector2 by, uint areas)
     {
-        var to = new Vector3(place.X + by.X, place.Y, place.Z + by.Y);
-        if (PatchAt(to) < 0)
-            to.Z = place.Z;
-        if (PatchAt(to) < 0)
-            (to.X, to.Z) = (place.X, place.Z + by.Y);
-        if (PatchAt(to) < 0)
-            to = place;
-        if (PatchAt(to) < 0 && Nearest(place, 5, areas, out var back) >= 0)
-            to = place + (back - place) * MathF.Min(1, by.Length() / Vector3.Distance(place, back));
-        to.Y = land.HeightAt(to);
-        return to;
+        foreach (var step in (ReadOnlySpan<Vector3>)[new(by.X, 0, by.Y), new(by.X, 0, 0), new(0, 0, by.Y), default])
+            if (PatchAt(place + step) >= 0)
+                return OnLand(place + step);
+        return OnLand(Nearest(place, 5, areas, out var back) < 0
+            ? place
+            : place + (back - place) * MathF.Min(1, by.Length() / Vector3.Distance(place, back)));
+
+        Vector3 OnLand(Vector3 point) => point with { Y = land.HeightAt(point) };
     }
 }

@@ -79,6 +79,8 @@ public sealed partial class SceneObject : Entity
             (Position, Rotation) = (position, rotation);
         if (isTracked)
             game.Physics.Reparented(this);
+        if (Get<Rectangle>() != null)
+            game.Canvases.LayoutChanged();
         if (isDrawn)
             game.Drawing.Follow(this);
         if (!building)

@@ -16,18 +16,16 @@ public static class Turn
     {
         if (direction.LengthSquared() < 1e-10f)
             return otherwise;
-        var yaw = HalfWayTo(new(direction.Z, direction.X));
-        var pitch = HalfWayTo(new(new Vector2(direction.X, direction.Z).Length(), -direction.Y));
-        return new(yaw.X * pitch.Y, yaw.Y * pitch.X, -yaw.Y * pitch.Y, yaw.X * pitch.X);
+        var (x, y, z) = (direction.X, direction.Y, direction.Z);
+        var level = MathF.Sqrt(x * x + z * z);
+        var (yaw, pitch) = (Half(z, x, level), Half(level, -y, direction.Length()));
+        return Quaternion.Normalize(new(yaw.Cos * pitch.Sin, yaw.Sin * pitch.Cos, -yaw.Sin * pitch.Sin, yaw.Cos * pitch.Cos));
     }
 
-    /// Cosine and sine of half a direction's angle: rotations are made of these, and roots cost far less than angles.
-    static Vector2 HalfWayTo(Vector2 way)
-    {
-        var length = way.Length();
-        return length == 0 ? Vector2.UnitX
-            : Vector2.Normalize(way.X >= 0 ? new(way.X + length, way.Y) : new(MathF.Abs(way.Y), MathF.CopySign(length - way.X, way.Y)));
-    }
+    /// The way at half the angle of another, at any length: rotations are made of these, and angles are dear.
+    static (float Cos, float Sin) Half(float ahead, float aside, float length) => length < 1e-6f ? (1, 0)
+        : ahead >= 0 ? (ahead + length, aside)
+        : (MathF.Abs(aside), MathF.CopySign(length - ahead, aside));
 
     /// Any rotation, each as likely as the others.
     public static Quaternion Any(Random chance)

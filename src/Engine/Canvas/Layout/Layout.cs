@@ -25,6 +25,13 @@ static class Layout
         }
     }
 
+    /// Places it and everything below it, without regard for its neighbours.
+    public static void ArrangeAlone(Rectangle it, Vector2 parent)
+    {
+        Place(it, parent, mayRunOut: false);
+        Arrange(it.Owner, it);
+    }
+
     static void Place(Rectangle it, Vector2 parent, bool mayRunOut)
     {
         var (from, to) = (it.AnchorMin * parent, it.AnchorMax * parent);

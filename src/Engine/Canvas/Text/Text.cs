@@ -54,7 +54,7 @@ public sealed class Text : Graphic, ISized
         var before = natural?.Size;
         natural = null;
         if (Wraps || before is null || Natural.Size != before)
-            owner.game.Canvases.LayoutChanged();
+            owner.game.Canvases.LayoutChanged(owner);
     }
 
     TextBlock Natural => natural ??= TextBlock.Set(Texts, Shown, Font);

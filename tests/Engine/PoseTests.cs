@@ -1,0 +1,33 @@
+namespace Engine.Tests;
+
+public class PoseTests
+{
+    [Fact]
+    public void The_picture_follows_whatever_carries_a_model_and_comes_to_rest_with_it()
+    {
+        using var game = new Game();
+        var (truck, ship) = (new SceneObject("truck"), new SceneObject("ship") { Position = new(100, 0, 0) });
+        var model = truck.Child("crate", new(1, 0, 0)).Add<Model>();
+        game.Step();
+
+        (float Before, float Now) After(Action change)
+        {
+            change();
+            game.Step();
+            return (model.Before.Translation.X, model.Now.Translation.X);
+        }
+
+        Assert.Equal((1, 6), After(() => truck.Position = new(5, 0, 0)));
+        Assert.Equal((6, 6), After(() => { }));
+        Assert.Equal((6, 8), After(() => model.Offset = new(2, 0, 0)));
+        Assert.Equal((8, 108), After(() => truck.SetParent(ship, keepPlace: false)));
+        Assert.Equal((108, 208), After(() => ship.Position = new(200, 0, 0)));
+    }
+
+    [Theory, InlineData(0, 0), InlineData(-30, 179), InlineData(60, -135), InlineData(10, 180), InlineData(90, 0), InlineData(-89, 45)]
+    public void A_thing_looks_where_it_is_turned_to_and_stays_upright(float pitch, float yaw)
+    {
+        var meant = Turn.Euler(pitch, yaw, 0);
+        Assert.Equal(0, Turn.AngleBetween(meant, Turn.Towards(Vector3.Transform(Vector3.UnitZ, meant) * 7, default)), 0.2f);
+    }
+}
