@@ -16,12 +16,22 @@ static class BuildingTemplates
             (health.m_HealthMax, health.bonusDamageWeakness) = (Masonry.StrengthOf(name), BonusDamageType.DT_Building);
             health.m_IsBuilding = health.m_KeepActiveOnDead = true;
         });
+        building.Child("Mark", new(0, Solids.Of(name)[0].Height + 1, 0), Mark);
         building.Add<DestructibleBuildingScript>(fall =>
         {
             fall.m_Levels = [.. Ruins.Of(name).Prepend(Mesh.Find(name)!).Select(look => building.Child(look.Name, build: o => o.Look(look.Name)))];
             (fall.m_CoverEffectPrefab, fall.m_CamProjectCoverEffect) = (EffectTemplates.Collapse, false);
         });
     }))];
+
+    /// Tells it from its neighbours as one of the player's own, until it has fallen.
+    static void Mark(SceneObject mark)
+    {
+        mark.Layer = (int)LayerType.Ally;
+        mark.Add<TypeInfoScript>(type => (type.m_UnitType, type.m_UniqueUnitType) = (UnitType.Building, UniqueUnitType.Building));
+        mark.Add<UIUnitScript>();
+        mark.Parent!.Get<HealthScript>()!.DiedEventList += (_, _) => mark.Active = false;
+    }
 
     /// The ground at its foot is darker, as at all buildings of the place. What stood or grew there gives way to it.
     sealed class Foundations : Component

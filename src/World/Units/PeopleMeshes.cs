@@ -6,6 +6,9 @@ namespace Kestrova.World;
 [Templates]
 public static class PeopleMeshes
 {
+    /// The skin of the infected: it has to stand out from a grey street.
+    const uint Pale = 0xb9c79a;
+
     public static readonly Mesh
         Rifleman = Person("Rifleman", new(0x8a7c58, 0x4a4a36, 0x6f6446)
         {
@@ -47,11 +50,11 @@ public static class PeopleMeshes
         Survivor2 = Person("Survivor2", new(0xd9a441, 0xc98f33, 0x6b4436) { Coat = 0x8d4a55, Headgear = Headgear.Scarf });
 
     public static readonly Mesh
-        Infected0 = Person("Infected0", new(0x6a7a5a, 0x5a4a40, 0x3c3c42) { Skin = 0x8f9a78 }),
-        Infected1 = Person("Infected1", new(0x8f9a78, 0x6d5f58, 0x4a4038) { Skin = 0x8f9a78, Headgear = Headgear.Hair }),
-        Infected2 = Person("Infected2", new(0x7d6a66, 0x8a8578, 0x3f4650) { Skin = 0x8f9a78, Coat = 0x77766c }),
-        Limper = Person("Limper", new(0x5e6b78, 0x8f9a78, 0x54483c) { Skin = 0x8f9a78, Width = .95f }),
-        Sprinter = Person("Sprinter", new(0x8f9a78, 0x7c2f28, 0x2b2b30) { Skin = 0x9aa382, Width = .82f, Warmth = 1.1f }),
+        Infected0 = Person("Infected0", new(0x93a27e, 0x5a4a40, 0x3c3c42) { Skin = Pale }),
+        Infected1 = Person("Infected1", new(Pale, 0x6d5f58, 0x4a4038) { Skin = Pale, Headgear = Headgear.Hair }),
+        Infected2 = Person("Infected2", new(0xa08a84, 0x8a8578, 0x3f4650) { Skin = Pale, Coat = 0x77766c }),
+        Limper = Person("Limper", new(0x8796a4, Pale, 0x54483c) { Skin = Pale, Width = .95f }),
+        Sprinter = Person("Sprinter", new(Pale, 0x7c2f28, 0x2b2b30) { Skin = Pale, Width = .82f, Warmth = 1.1f }),
         Bloater = Person("Bloater", new(0x7d8a4c, 0x6b7544, 0x4c4a3c)
         {
             Skin = 0x8f9a58, Width = 1.3f, Warmth = 1.15f, Belly = BackGear.Belly,
