@@ -17,7 +17,7 @@ void main() {
     vec3 N = normalize(vec3(swell.x * .30, 1, swell.y * .30)), V = normalize(toCamera);
     vec3 body = mix(shallow, deep, smoothstep(0., 2.6, depth + swell.x * .8)) * (.74 + .52 * a.b) * (.55 + .9 * b.g);
     float mirror = .03 + .6 * pow(1. - max(dot(N, V), 0.), 4.);
-    float glint = pow(max(dot(N, normalize(V + toSun.xyz)), 0.), 260.) * smoothstep(.45, .8, b.r) * smoothstep(.42, .64, a.a) * .85;
+    float glint = pow(max(dot(N, normalize(V + toSun.xyz)), 0.), 24.) * smoothstep(.5, .8, b.r) * smoothstep(.46, .66, a.a) * .42;
     vec3 c = body * (skyColour.rgb + sunColour.rgb * .35) + skyColour.rgb * mirror * 1.3 + sunColour.rgb * glint;
     float foam = smoothstep(.5, .05, depth + swell.y * .7) * smoothstep(.42, .6, b.r);
     c = mix(c, (skyColour.rgb + sunColour.rgb * .5) * .55, foam * .6);
