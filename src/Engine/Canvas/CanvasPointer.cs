@@ -47,7 +47,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         for (var i = sprites.Length - 1; i >= 0; i--)
         {
             ref readonly var sprite = ref sprites[i];
-            if (canvases.IsCovered(sprite.Canvas))
+            if ((i == sprites.Length - 1 || sprite.Canvas != sprites[i + 1].Canvas) && canvases.IsCovered(sprite.Canvas))
                 return (null, true);
             if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(at))
                 return sprite.IsUsable ? (graphic, false) : (null, true);

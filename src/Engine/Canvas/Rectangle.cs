@@ -90,11 +90,10 @@ public sealed class Rectangle : Component
         if (Owner.scale != Vector3.One || Owner.rotation != Quaternion.Identity)
         {
             var pivot = Size * Pivot;
-            var turn = 2 * MathF.Atan2(Owner.rotation.Z, Owner.rotation.W);
-            own = Matrix3x2.CreateTranslation(-pivot)
-                * Matrix3x2.CreateScale(Owner.scale.X, Owner.scale.Y)
-                * Matrix3x2.CreateRotation(turn)
-                * Matrix3x2.CreateTranslation(at + pivot);
+            own = Matrix3x2.CreateScale(Owner.scale.X, Owner.scale.Y, pivot);
+            if (Owner.rotation != Quaternion.Identity)
+                own *= Matrix3x2.CreateRotation(2 * MathF.Atan2(Owner.rotation.Z, Owner.rotation.W), pivot);
+            own.Translation += at;
         }
         if (KeepsSides && Flips(parent))
             own = new Matrix3x2(-1, 0, 0, 1, Size.X, 0) * own;

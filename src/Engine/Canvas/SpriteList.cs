@@ -38,20 +38,21 @@ public sealed class SpriteList
         return o.Get<Rectangle>() is { } rectangle ? state with { Place = rectangle.MatrixIn(state.Place) } : state;
     }
 
-    static State Group(SceneObject o, State state) => o.Get<CanvasGroup>() is not { on: true } group ? state : state with
+    static State Group(SceneObject o, in State state) => o.Get<CanvasGroup>() is not { on: true } group ? state : state with
     {
         Alpha = state.Alpha * group.Alpha,
         Usable = state.Usable && group.Usable,
         Touchable = state.Touchable && group.Touchable,
     };
 
-    void Add(SceneObject o, Rectangle rectangle, State state, int depth, bool isCanvas = false)
+    void Add(SceneObject o, Rectangle rectangle, in State above, int depth, bool isCanvas = false)
     {
         if (!isCanvas && o.Get<Canvas>() is { on: true })
             return;
-        state = Group(o, state) with { Place = rectangle.MatrixIn(state.Place) };
+        var state = Group(o, above);
         if (state.Alpha <= 0)
             return;
+        state = state with { Place = rectangle.MatrixIn(above.Place) };
         var scrolls = false;
         foreach (var at in o.makeup.PlacesOf<Graphic>())
             if (o.components[at] is Graphic { running: true, gone: false } graphic)

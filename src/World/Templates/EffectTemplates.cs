@@ -22,11 +22,13 @@ public static class EffectTemplates
     /// Around a place that a mission's rules speak of.
     public static readonly Template Zone = new("Marks/Zone", o => o.Add<AimRing>());
 
-    /// Dust and noise of a building that breaks.
-    public static readonly Template Collapse = new("Effects/Collapse", o =>
+    /// Dust and noise of a building that breaks, and of a bloater's end.
+    public static readonly Template Collapse = Cloud("Effects/Collapse", 6), Burst = Cloud("Effects/Burst", 2);
+
+    static Template Cloud(string path, float size) => new(path, o =>
     {
-        o.Add<DustCloud>(dust => (dust.Size, dust.Seed) = (6, Game.Current.Random.Next()));
-        o.Boom(2);
+        o.Add<DustCloud>(dust => (dust.Size, dust.Seed) = (size, Game.Current.Random.Next()));
+        o.Boom(size / 3);
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (9, true));
     });
 

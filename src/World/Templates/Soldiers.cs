@@ -32,7 +32,8 @@ static class Soldiers
             unit.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.WANDER;
             unit.Add<DistractScript>();
             unit.Add<Groans>();
-            unit.Add<DamageEffectsScript>(death => death.m_DeathSound = SoundTemplates.ZombieDeath);
+            unit.Add<DamageEffectsScript>(death =>   // only bloaters burst
+                (death.m_DeathSound, death.m_onSucideExplosionPrefabList) = (SoundTemplates.ZombieDeath, [EffectTemplates.Burst]));
             unit.Add<UnitInfectionScript>(i => i.infectionTime = -1);   // it can't turn again, but has to rise
         }
         if (data.TurnsInto is { } infected)

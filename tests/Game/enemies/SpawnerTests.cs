@@ -41,6 +41,20 @@ public class SpawnerTests
     }
 
     [Fact]
+    public void A_wave_s_clock_has_its_head_start_and_stands_in_a_pause()
+    {
+        using var field = Field.Open();
+        Spawner(new() { m_WaveStartTime = 5, m_WaveTimer = 3, m_GroupSpawnList = [Group(1, Field.Point(0, 0))] });
+        field.Game.Run(2.1f);
+        Time.Scale = 0;
+        field.Game.Run(30);
+        Time.Scale = 1;
+        Assert.Empty(Field.Enemies);
+        field.Game.Run(.3f);
+        Assert.Single(Field.Enemies);
+    }
+
+    [Fact]
     public void Units_that_came_from_a_hill_stand_on_it()
     {
         using var field = Field.Open(height: 20);

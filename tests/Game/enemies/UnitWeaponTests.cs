@@ -101,4 +101,17 @@ public class UnitWeaponTests
         field.Game.Run(5);
         Assert.Equal(90, Turn.YawOf(turret.Rotation), 1.5);
     }
+
+    [Theory, InlineData(UnitType.SoldierMG, 1 / 50f), InlineData(UnitType.Zombie_Viper, 0)]
+    public void Who_hunts_a_stealthy_drone_fires_later_and_more_seldom(UnitType type, float laterBy)
+    {
+        using var field = Skirmish.Endless();
+        var stealth = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.Stealth);
+        var (unit, _) = Armed();
+        unit.Get<TypeInfoScript>()!.m_UnitType = type;
+        unit.Owner.Add<AITargetSelectionScript>(eyes => eyes.m_TargetTagList = ["Zuvez"]);
+        Assert.NotEqual(0, stealth);
+        Assert.Equal(.5f + stealth / 100f, unit.m_Weapon!.m_RateOfFire, .001f);
+        Assert.Equal(stealth * laterBy, unit.m_Weapon.m_PrefireTime, .001f);
+    }
 }

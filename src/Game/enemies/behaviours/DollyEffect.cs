@@ -13,6 +13,7 @@ public sealed class DollyEffect : Component
             return;
         var distance = Vector3.Distance(Position, goal.Position);
         camera.FieldOfView = maxFov + minFov - float.Lerp(minFov, maxFov, Math.Clamp(distance / maxDist, 0, 1));
+        Game.Current.Log.Note($"distance = {distance} FOV = {camera.FieldOfView}");
         Position += Owner.Forward;
     }
 }

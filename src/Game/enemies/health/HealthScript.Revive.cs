@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The drone's death: the game stands still while the player decides whether to bring it back. Each time costs more.
 public sealed partial class HealthScript
 {
-    const string Question = D_Panel_ConfirmPurchaseYesNo.Name, Shop = "StorePopUp_UGUI";
+    const string Question = D_Panel_ConfirmPurchaseYesNo.Name;
 
     sealed class Fallen
     {
@@ -56,7 +56,7 @@ public sealed partial class HealthScript
         if (!CanPay)
         {
             Ask();
-            RUDID_PanelManager.ActivatePopUp(Shop);
+            RUDID_PanelManager.ActivatePopUp(D_Panel_Store.Name);
             return;
         }
         var price = Price;

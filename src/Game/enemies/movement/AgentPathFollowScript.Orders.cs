@@ -102,6 +102,7 @@ public sealed partial class AgentPathFollowScript
     {
         GatheringActive = gather;
         (ignoreWiatingAfterGathering, m_currentIgnoreTime) = (!gather, 0);
+        Game.Current.Log.Note($"{Owner.Name} : {(gather ? "started" : "stopped")} gathering");
         Work(gather, pos, gather ? OrderSpeed : RestSpeed);
         Send("OnGatherActive", gather);
     }
@@ -153,10 +154,14 @@ public sealed partial class AgentPathFollowScript
             return;
         foreach (var hit in Physics.Overlap(Position, CallRange, Layers.Mask(Owner.Layer)))
             if (hit.Object != Owner)
-                hit.Object.Get<AgentPathFollowScript>()?.ProtectAllay(startprotecting);
+                hit.Object.Get<AgentPathFollowScript>()?.ProtectAllay(this, startprotecting);
     }
 
-    void ProtectAllay(bool startprotecting) => ProtectingActive = startprotecting;
+    void ProtectAllay(AgentPathFollowScript ally, bool startprotecting)
+    {
+        ProtectingActive = startprotecting;
+        Game.Current.Log.Note($"ProtectAllay : {Owner.Name}   tagent name is : {ally.Owner.Name} protectAlley : {startprotecting}");
+    }
 
     void ForgetOrders()
     {

@@ -24,6 +24,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             {
                 m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;
                 m_isWaiting = !follow.ignoreWiatingAfterGathering;
+                Note($"in the else Name is : {Owner.Name} is gathering : {follow.ignoreWiatingAfterGathering}");
                 FireFrom(node);
             }
         }
@@ -67,9 +68,15 @@ public sealed partial class AgentTankPhysicsMoveScript
             Wait(WaitAfterGathering);
             LetOthersGoOn();
             node.m_waitTime = 0;
+            Note($"{Owner.Name} overrodeing the pathdelay ");
         }
         else if (IsSomebodyGathering())
+        {
             Wait(node.m_waitTime);
+            Note($"Gather is active wait for him to complete it {Owner.Name}");
+        }
+        else
+            Note($"Gather is not active yet dont set the wait time {Owner.Name}");
         FireFrom(node);
         if (node.UseToggleAITargeting && m_TargetSelection != null)
             m_TargetSelection.On = node.ToggleOn;
@@ -81,8 +88,14 @@ public sealed partial class AgentTankPhysicsMoveScript
         foreach (var soldier in Scene.Tagged("Soldier"))
             if (soldier != Owner && MissionManagerScript.IsAlly(soldier)
                 && soldier.Get<AgentTankPhysicsMoveScript>() is { } other)
+            {
                 (other.m_setWaitTime, other.m_WaitTimer, other.m_isWaiting) = (0, 0, false);
+                Note($"{soldier.Name} overrodeing the others {other.m_WaitTimer}curDestination : {curDestination}"
+                    + $"_ad.curDestination {other.curDestination}");
+            }
     }
+
+    static void Note(string line) => Game.Current.Log.Note(line);
 
     static bool IsSomebodyGathering()
     {

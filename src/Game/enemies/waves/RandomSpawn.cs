@@ -12,6 +12,7 @@ public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
         foreach (var one in from)
             if ((drawn -= one.weight) <= 0)
                 return one.spawnTemplate;
+        Game.Current.Log.Note("DID NOT FIND A RAND SPAWN: Spawn the First guy in the random list");
         return from[0].spawnTemplate;
     }
 }
