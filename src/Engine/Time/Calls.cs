@@ -21,7 +21,7 @@ sealed class Calls(Game game)
     }
 
     /// A ring with a list for each frame of game time. What is further ahead than the ring is long waits for later rounds.
-    readonly List<int>[] ring = [.. Enumerable.Range(0, 256).Select(_ => new List<int>())];
+    readonly List<int>[] ring = [.. Enumerable.Range(0, 64).Select(_ => new List<int>())];
     readonly List<Turn> due = [];
     Call[] calls = new Call[64];
     int free = -1, used;
