@@ -106,6 +106,8 @@ public sealed partial class PhysicsWorld
             return;
         }
         part.stand = world.CreateRigidBody();
+        if (part.IsTrigger)
+            part.stand.DeactivationTime = TimeSpan.MaxValue;
         part.Fit();
         part.stand.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
     }

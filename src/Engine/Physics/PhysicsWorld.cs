@@ -25,6 +25,9 @@ public sealed partial class PhysicsWorld : IDisposable
     /// Metres a second, each second.
     public Vector3 Gravity { get => world.Gravity; set => world.Gravity = value; }
 
+    /// Some body has come to rest, and would miss what doesn't wake it.
+    internal bool HasSleepers { get; private set; }
+
     internal void Step()
     {
         TakeMoves();
@@ -35,8 +38,11 @@ public sealed partial class PhysicsWorld : IDisposable
             body.before = body.rigid!.Position;
         if (bodies.Count > 0 || world.DynamicTree.Proxies.Count > 0)
             world.Step(Time.PhysicsStep, multiThread: false);
+        HasSleepers = false;
         foreach (var body in bodies)
-            if (body.rigid!.IsActive && body.MovesItself)
+            if (!body.rigid!.IsActive)
+                HasSleepers = true;
+            else if (body.MovesItself)
             {
                 LookBack(body);
                 body.GivePlace();

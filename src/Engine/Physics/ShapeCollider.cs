@@ -41,7 +41,8 @@ public abstract class ShapeCollider : Collider
         {
             if (shape!.Fit(solid, default, Quaternion.Identity))
                 owner.game.Physics.Touch(shape);
-            stand!.MotionType = IsTrigger || wasMoved ? MotionType.Kinematic : MotionType.Static;
+            // What stands costs the physics engine nothing, and is felt by all that is awake. Triggers always are.
+            stand!.MotionType = IsTrigger || wasMoved && owner.game.Physics.HasSleepers ? MotionType.Kinematic : MotionType.Static;
             Put(stand, owner.ToWorld(centre), owner.Rotation);
             owner.game.Navigation.Notice(this);
             return;
@@ -61,7 +62,8 @@ public abstract class ShapeCollider : Collider
             return;
         }
         stand.Data.Position = at;
-        stand.SetActivationState(true);
+        if (stand.MotionType == MotionType.Kinematic)
+            stand.SetActivationState(true);
     }
 
     internal override void TakePlace()
