@@ -19,32 +19,22 @@ public sealed class Backdrop : Graphic
         var bounds = SKRect.Inflate(pen.Bounds, 1 / pen.Scale, 1 / pen.Scale);   // or its edge would fade when stretched
         if (pen.Behind?.Invoke() is { } behind)
         {
-            using (behind)
-            using (var blurred = Blurred(behind, Blur * behind.Height / 1080))
-                pen.Canvas.DrawImage(blurred, bounds, new SKSamplingOptions(SKCubicResampler.Mitchell));
+            using var small = Halved(Halved(behind));
+            using var blur = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, bounds);
+            using var paint = new SKPaint { ImageFilter = blur };
+            pen.Canvas.DrawImage(small, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
         pen.Box(bounds, Look.Void.Alpha(Dim), 0);
     }
 
-    /// Halving a picture several times and growing it back costs less than a true blur and looks the same.
-    public static SKImage Blurred(SKImage image, float blur)
+    /// Uses the picture up.
+    static SKImage Halved(SKImage image)
     {
-        var (width, height) = (image.Width, image.Height);
-        var small = image.Subset(new SKRectI(0, 0, width, height));
-        for (; blur > 1.4f; blur /= 2)
-            small = Resized(small, width = Math.Max(1, width / 2), height = Math.Max(1, height / 2),
-                new SKSamplingOptions(SKFilterMode.Linear));
-        while (width * 4 < image.Width)
-            small = Resized(small, width *= 2, height *= 2, new SKSamplingOptions(SKCubicResampler.Mitchell));
-        return small;
-    }
-
-    static SKImage Resized(SKImage image, int width, int height, SKSamplingOptions how)
-    {
+        var (width, height) = (Math.Max(1, image.Width / 2), Math.Max(1, image.Height / 2));
         using (image)
         using (var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         {
-            surface.Canvas.DrawImage(image, SKRect.Create(width, height), how);
+            surface.Canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear));
             return surface.Snapshot();
         }
     }
