@@ -7,6 +7,9 @@ sealed class GroundLayer(GL gl) : IDisposable
 {
     const int Quads = 16;
 
+    /// Tangent of half the angle below which near and far land differ little in size.
+    const float LongLens = .14f;
+
     readonly Shader land = new(gl, "ground.vert", "ground.frag"), warmLand = new(gl, "ground.vert", "ground.frag", "THERMAL"),
         sea = new(gl, "water.vert", "water.frag"), warmSea = new(gl, "water.vert", "water.frag", "THERMAL");
     readonly Grid grid = new(gl, Quads, 0, 1, rows: 1);
@@ -17,7 +20,7 @@ sealed class GroundLayer(GL gl) : IDisposable
     public void Draw(GroundMap map, in View view, float sharpness, bool thermal)
     {
         Choose(map.Ground, view, sharpness);
-        map.Bind();
+        map.Bind(view.Sight.Growth.Y < LongLens ? sharpness : null);
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? warmLand : land;
         shader.Use();

@@ -118,14 +118,18 @@ sealed unsafe class GroundMap : IDisposable
         if (painted[size] == Ground.Strokes.Count)
             return;
         Prepare();
+        painting.Picture!.ReadAt(null);   // or the larger sizes can't be drawn into
         painting.Bind(size);
         for (; painted[size] < Ground.Strokes.Count; painted[size]++)
             Draw(Ground.Strokes[painted[size]]);
         painting.Bind(0);
     }
 
-    public void Bind()
+    /// 'sharpness' is pixels a metre, where that is about the same all over the picture.
+    public void Bind(float? sharpness)
     {
+        detail.ReadAt(GroundDetail.Size / GroundDetail.Metres / sharpness);
+        painting.Picture!.ReadAt(Size / Ground.Size / sharpness);
         heights.Bind(Slot.Heights);
         detail.Bind(Slot.Detail);
         painting.Picture!.Bind(Slot.Ground);

@@ -6,23 +6,34 @@ namespace Engine.Desktop;
 /// Fire, smoke, dust and light, from back to front in one call.
 sealed class ParticleLayer(GL gl) : IDisposable
 {
+    /// Old smoke is wide, takes long to draw and shows next to nothing: it has faded away at this cover.
+    const float Faint = .05f;
+
+    /// A sprite is clear beyond this share of its square.
+    const float Filled = .9f;
+
     readonly Shader seen = new(gl, "particle.vert", "particle.frag"),
         warm = new(gl, "particle.vert", "particle.frag", "THERMAL");
-    readonly Grid sprite = new(gl, 1, -1, 1, rows: 4);
-    readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make(), Sampling.WithSizes);
+    readonly Grid sprite = new(gl, 1, -Filled, Filled, rows: 4);
+    readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make());
+    readonly List<Particle> shown = [];
 
     public void Draw(List<Particle> particles, in Sight sight, bool thermal)
     {
-        if (particles.Count == 0)
+        shown.Clear();
+        foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
+            if (particle.Alpha > Faint && sight.Sees(particle.Position, particle.Size * 1.2f + particle.Axis.Length()))
+                shown.Add(particle with { Alpha = (particle.Alpha - Faint) / (1 - Faint) });
+        if (shown.Count == 0)
             return;
-        Sort(CollectionsMarshal.AsSpan(particles), sight);
+        Sort(CollectionsMarshal.AsSpan(shown), sight);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
         sheet.Bind(Slot.Sprites);
         (thermal ? warm : seen).Use();
-        sprite.Draw(particles);
+        sprite.Draw(shown);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
     }

@@ -6,13 +6,16 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
 {
     static readonly Quality[] all =
     [
-        new("light", .7f, .6f, 1024, 0) { MostPixels = 600_000 },
+        new("light", .7f, .6f, 1024, 0) { MostPixels = 600_000, SparesShadows = true },
         new("full", 1, 1, 1024, 0),
         new("card", 1, 1, 2048, 4),
     ];
 
     /// In large windows the picture grows no further.
     public float MostPixels { get; init; } = float.MaxValue;
+
+    /// Shadows move with the frames of the game, not with each picture.
+    public bool SparesShadows { get; init; }
 
     public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MostPixels / width / height));
 

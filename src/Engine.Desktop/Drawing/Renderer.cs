@@ -136,7 +136,7 @@ public sealed class Renderer : IDisposable
             Tools.Land.RehearseWater(moment.Drawing.Atmosphere, thermal);
             Tools.Fires.Draw([default], Sight.Everything, thermal);
         }
-        film.Shadows.Draw(moment, Tools.Models, withStill: true);
+        film.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
         Tools.Models.Rehearse(Tools.Shadow);
         Tools.Final.Rehearse(film, camera, moment);
     }
@@ -156,7 +156,7 @@ public sealed class Renderer : IDisposable
         block.ToShadow = film.Shadows.Projection;
         Tools.Shared.Set(block);
         if (!thermal)
-            film.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar);
+            film.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, mayWait: film.Quality.SparesShadows && !air.IsHangar);
 
         block.ToPicture = film.Begin(view, thermal);
         Tools.Shared.Set(block);
@@ -169,19 +169,15 @@ public sealed class Renderer : IDisposable
         film.End();
     }
 
-    /// A driver without a card works out corners on this thread and pixels on the others. So the land, which has few
-    /// corners and many pixels, comes first, and each layer is filled in while the next one is worked out.
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
         var (shader, sharpness) = (thermal ? Tools.Warm : Tools.Seen, view.Sharpness(height));
+        Tools.Models.Draw(moment, view.Sight, Which.Still, shader, sharpness);
         if (ground != null)
             Tools.Land.Draw(ground, view, sharpness, thermal);
-        gl.Flush();
+        gl.Flush();   // a driver without a card fills in these while it takes the others
         gl.Enable(EnableCap.CullFace);
-        Tools.Models.Draw(moment, view.Sight, Which.Still, shader, sharpness);
-        gl.Flush();
         Tools.Models.Draw(moment, view.Sight, Which.Moving, shader, sharpness);
-        gl.Flush();
         if (ground != null)
             Tools.Land.DrawWater(ground.Air, thermal);
     }

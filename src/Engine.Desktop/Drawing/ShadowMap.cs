@@ -14,7 +14,7 @@ sealed class ShadowMap : IDisposable
     Vector3 low = new(float.MaxValue), high = new(float.MinValue);
     Sight sight;
     bool isFresh;
-    long drawn;
+    long drawn, drawnAt;
 
     /// From the world into the map.
     public Matrix4x4 Projection { get; private set; }
@@ -73,8 +73,17 @@ sealed class ShadowMap : IDisposable
             Vector2.Zero);
     }
 
-    public void Draw(in Moment moment, ModelLayer models, bool withStill)
+    /// Where it may wait, it stays as it is until the game's next frame.
+    public void Draw(in Moment moment, ModelLayer models, bool withStill, bool mayWait)
     {
+        if (!mayWait || isFresh || drawnAt != Game.Current.FrameCount)
+            Draw(moment, models, withStill);
+        all.Depths!.Bind(Slot.Shadow);
+    }
+
+    void Draw(in Moment moment, ModelLayer models, bool withStill)
+    {
+        drawnAt = Game.Current.FrameCount;
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(1.5f, 2);
         if (withStill)
@@ -83,7 +92,6 @@ sealed class ShadowMap : IDisposable
             Clear(all);
         models.Draw(moment, sight, Which.Moving, shader, all.Width / (high.X - low.X), shadows: true);
         gl.Disable(EnableCap.PolygonOffsetFill);
-        all.Depths!.Bind(Slot.Shadow);
     }
 
     void CopyStill(in Moment moment, ModelLayer models)

@@ -8,8 +8,11 @@ enum Sampling { None = 0, Repeats = 1, Blocky = 2, WithSizes = 4 }
 /// A picture on the graphics card that shaders read.
 sealed unsafe class Texture : IDisposable
 {
+    const int SmallestSize = 5;
+
     readonly GL gl;
     readonly TextureTarget kind;
+    int? onlySize;
 
     public readonly uint Id;
     public readonly int Width, Height;
@@ -85,6 +88,19 @@ sealed unsafe class Texture : IDisposable
     {
         Bind(Slot.Scratch);
         Sample(Sampling.WithSizes);
+    }
+
+    /// From now on only the size is read that suits so many of its pixels to one of the picture: a driver without a card
+    /// takes long to find that out for each pixel. Without a number it does so again.
+    public void ReadAt(float? pixels)
+    {
+        int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, SmallestSize) : null;
+        if (size == onlySize)
+            return;
+        onlySize = size;
+        Bind(Slot.Scratch);
+        Set(TextureParameterName.TextureBaseLevel, (GLEnum)(size ?? 0));
+        Set(TextureParameterName.TextureMinFilter, size is null ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
     }
 
     public void Bind(Slot slot)

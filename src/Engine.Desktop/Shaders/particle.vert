@@ -1,17 +1,21 @@
 #include "view.glsl"
-layout(location = 0) in vec2 corner;
+layout(location = 0) in vec2 outline;
 layout(location = 4) in vec4 place;      // w: size
 layout(location = 5) in vec4 colour;
 layout(location = 6) in vec4 along;      // beams run along this; w: heat
 layout(location = 7) in vec4 kind;       // turn, tile, glow
 out vec2 at;
-out vec4 tint;
-out vec2 hot;                            // heat, glow
-out vec2 sunside;                        // where the light comes from, seen from the sprite
+flat out vec4 shaded, sunny;             // colours of its dark and its lit side; w: cover, glow
+flat out vec3 sunside;                   // where the light comes from, seen from the sprite; z: heat
+
+vec3 seen(float lit) {
+    return mix(tone(colour.rgb * (skyColour.rgb * .8 + sunColour.rgb * lit * .62)), colour.rgb, kind.z);
+}
 
 void main() {
     bool beam = dot(along.xyz, along.xyz) > 0.;
     float c = cos(kind.x), s = sin(kind.x), size = place.w;
+    vec2 corner = beam ? sign(outline) * vec2(.6, 1) : outline;
     vec3 world;
     if (beam) {
         vec3 side = normalize(cross(along.xyz, eye.xyz - place.xyz));
@@ -23,9 +27,9 @@ void main() {
     world += normalize(eye.xyz - world) * size * (beam ? .2 : .9);      // or the ground would cut it
 
     vec2 sun = vec2(dot(toSun.xyz, right.xyz), dot(toSun.xyz, up.xyz));
-    sunside = vec2(sun.x * c + sun.y * s, -sun.x * s + sun.y * c);
+    sunside = vec3(vec2(sun.x * c + sun.y * s, -sun.x * s + sun.y * c) * 1.8, along.w);
     at = (corner * .48 + .5 + vec2(mod(kind.y, 2.), floor(kind.y / 2.))) * .5;
-    tint = colour;
-    hot = vec2(along.w, kind.z);
+    shaded = vec4(seen(0.), colour.a);
+    sunny = vec4(seen(1.), kind.z);
     gl_Position = worldToPicture * vec4(world, 1);
 }
