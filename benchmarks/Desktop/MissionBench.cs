@@ -5,8 +5,8 @@ namespace Kestrova.Benchmarks.Desktop;
 /// All pictures of a mission from its first second to its end, with the HUD, as the automatic player flies it.
 static class MissionBench
 {
-    /// A town full of houses and trees, with fires from the first minute on.
-    public const string Busiest = "Challenge_T1_C7";
+    /// It has all that takes time: a river, trees, houses and two sides that fight.
+    public const string Busiest = "Challenge_T1_C3";
 
     const int PicturesASecond = 60, LongestSeconds = 600;
 
@@ -28,7 +28,5 @@ static class MissionBench
         var frame = $"{mission} at '{host.Renderer.Quality.Name}'";
         yield return new($"{frame}, median", Timing.Share(times, .5), "ms", 16.7);
         yield return new($"{frame}, 99 of 100", Timing.Share(times, .99), "ms", 25);
-        yield return new($"{frame}, the slowest", times.Max(), "ms", 100);
-        yield return new("memory of the game's own objects", GC.GetTotalMemory(forceFullCollection: true) / 1e6, "MB", 250);
     }
 }

@@ -76,8 +76,14 @@ static class Start
         var pages = Scene.Names.Where(name => name.StartsWith(Gallery)).Select(name => name[Gallery.Length..]).Order().ToArray();
         return page == "" ? Gallery + "battlefield"
             : pages.Contains(page) ? Gallery + page
-            : throw new FormatException($"The gallery has no page '{page}'. It has: {string.Join(", ", pages)}.");
+            : throw new FormatException($"The gallery has no page '{page}'. It has: {string.Join(", ", Overview(pages, page))}.");
     }
+
+    /// The pages that begin so, or else all, with one entry for each group of pages.
+    static IEnumerable<string> Overview(string[] pages, string beginning) =>
+        pages.Where(page => page.StartsWith(beginning)).ToArray() is [_, ..] found
+            ? found
+            : pages.Select(page => page.IndexOf('/') is > 0 and var end ? page[..(end + 1)] : page).Distinct();
 
     /// As fast as it can, until it ends by itself, is interrupted or has run so long.
     static void RunHeadless(Game game, float? seconds)

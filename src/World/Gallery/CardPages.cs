@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Kestrova.World;
 
 /// Each place at each hour, as the cards of its missions show it. The pictures are shipped, since drawing a whole place
-/// takes a moment: ./play --gallery card-Sadir_Dawn --size 828x450 --shot data/Places/Sadir_Dawn.jpg
+/// takes a moment: ./play --gallery card/Sadir_Dawn --size 1380x750 --shot data/Places/Sadir_Dawn.jpg
 [Templates]
 static class CardPages
 {
@@ -12,8 +12,9 @@ static class CardPages
         .. from place in Places.All
            from time in Enum.GetValues<Daytime>()
            from weather in Enum.GetValues<Weather>()
-           select new Scene($"Gallery/card-{place.SceneName(time, weather)}", () =>
+           select new Scene($"Gallery/card/{place.SceneName(time, weather)}", () =>
            {
+               Game.Current.Drawing.Detail = Detail.Best;
                place.Show(time, weather);
                Stand.Camera(Game.Current.Drawing.Ground!.On(0, 4), 170, 330, 205, 9);
            }),

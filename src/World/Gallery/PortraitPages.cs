@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Kestrova.World;
 
 /// A kind of unit as a drone sees it, for the card of the mission that introduces it. The pictures are shipped, so that
-/// the card doesn't wait: ./play --gallery portrait-truck --size 640x360 --shot data/UnitIntroImages/truck.jpg
+/// the card doesn't wait: ./play --gallery portrait/truck --size 640x360 --shot data/UnitIntroImages/truck.jpg
 [Templates]
 static class PortraitPages
 {
@@ -31,7 +31,7 @@ static class PortraitPages
 
     static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => Troops.Unit(unit, 0, 0, 125));
 
-    static Scene Page(string name, float fieldOfView, Action put) => new($"Gallery/portrait-{name}", () =>
+    static Scene Page(string name, float fieldOfView, Action put) => new($"Gallery/portrait/{name}", () =>
     {
         var ground = Game.Current.Drawing.Ground = new();
         put();

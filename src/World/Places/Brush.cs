@@ -52,7 +52,7 @@ public static class Brush
     public static void ShadeFoot(this Ground ground, string building, Vector3 at, float yaw, float cover = .5f)
     {
         foreach (var block in Solids.Of(building))
-            ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 2.2f);
+            ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 3.6f);
     }
 
     /// Stays for the rest of the mission.
