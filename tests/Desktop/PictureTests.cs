@@ -47,6 +47,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void A_thing_is_drawn_where_it_is_between_two_frames()
     {
+        game.Drawing.Detail = Detail.Full;   // with less, its shadow waits for the next frame
         LookDown();
         var tank = new SceneObject("Tank").Look("Tank");
         game.Step();
