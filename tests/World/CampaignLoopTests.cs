@@ -32,7 +32,8 @@ public sealed class CampaignLoopTests : IDisposable
         ("back with a new rank", Leave, won),
         ("reward taken", TakeReward, rewarded),
         ("map opened", game => game.Press(Key.M), rewarded),
-        ("next mission announced", game => Await(game, () => game.HasControl("Label_Continue")), rewarded with { Chosen = "Challenge_T1_C2" }),
+        ("next mission announced", game =>
+        Await(game, () => game.HasControl("Label_Continue")), rewarded with { Chosen = "Challenge_T1_C2" }),
     ];
 
     public static readonly TheoryData<string> Steps = [.. way.Select(step => step.Step)];

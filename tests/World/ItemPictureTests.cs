@@ -24,7 +24,8 @@ public sealed class ItemPictureTests : IDisposable
             .. StaticDataFinder.GetAllDrones().Select(drone => (ContentItemType.Zuvez, drone.pk)),
             .. StaticDataFinder.GetAllWeapons().Select(weapon => (ContentItemType.Weapon, weapon.pk)),
             .. StaticDataFinder.GetAllGifts().Select(gift => (ContentItemType.Gift, gift.pk)),
-            .. new[] { ContentItemType.CurrencyStandard, ContentItemType.CurrencyPremium, ContentItemType.BattleTokens, ContentItemType.Tickets }
+            .. new[] { ContentItemType.CurrencyStandard, ContentItemType.CurrencyPremium, ContentItemType.BattleTokens,
+                ContentItemType.Tickets }
                 .Select(currency => (currency, "")),
         ];
         Assert.All(all, item =>

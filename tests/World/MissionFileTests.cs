@@ -105,7 +105,8 @@ public sealed class MissionFileTests : IDisposable
             { "place": "Sadir_Day", "spots": { "gate": [20, 0] }, "home": [[10, 0], "gate", [30, 0]] }
             """));
         game.Run(0.1f);
-        Assert.Equal([10, 20, 30], MissionManagerScript.Instance!.destinationModifier!.potentialDestinations.Select(spot => spot.Position.X));
+        Assert.Equal([10, 20, 30], MissionManagerScript.Instance!.destinationModifier!.potentialDestinations.Select(spot =>
+            spot.Position.X));
     }
 
     [Theory]

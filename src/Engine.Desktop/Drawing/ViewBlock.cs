@@ -23,7 +23,8 @@ struct ViewBlock
         PictureEffects effects)
     {
         ToSun = new(air.ToSun, air.Exposure);
-        (Sun, Sky, Bounce, Fog) = (new(air.Sun, 0), new(air.Sky, (effects & PictureEffects.DeepShade) != 0 ? 1.6f : 1), new(air.Bounce, 0), new(air.Fog, 0));
+        var shade = (effects & PictureEffects.DeepShade) != 0 ? 1.6f : 1;
+        (Sun, Sky, Bounce, Fog) = (new(air.Sun, 0), new(air.Sky, shade), new(air.Bounce, 0), new(air.Fog, 0));
         var clear = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
         Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.Water ?? 0, time);
         Eye = new(view.Sight.Eye, ground?.Size ?? 1);

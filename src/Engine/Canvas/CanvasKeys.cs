@@ -119,7 +119,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         var places = new List<Place>();
         foreach (ref readonly var sprite in canvases.Sprites.All)
-            if (sprite.Graphic is Control { Usable: true, IsSolid: true, IsRunning: true } control && IsOpen(sprite) && sprite.Canvas.TakesKeys)
+            if (sprite.Graphic is Control { Usable: true, IsSolid: true, IsRunning: true } control && IsOpen(sprite)
+                && sprite.Canvas.TakesKeys)
             {
                 var bounds = Sprite.Bounds(sprite.Now, sprite.Size);
                 places.Add(new(control, sprite.Canvas, new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom)));

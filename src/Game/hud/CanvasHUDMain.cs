@@ -54,7 +54,8 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.OnIntroSequenceStarted, OnIntroSequenceStarted);
         Listen(MessageManagerScript.OnHUDVisibilityChange, OnHUDVisibilityChange);
         Listen(MessageManagerScript.ShowMissonAlerrt, alert => ShowMissonAlerrt(alert));
-        Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) => texts.ForEach(text => ShowMissonAlerrt(text, duration)));
+        Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) =>
+            texts.ForEach(text => ShowMissonAlerrt(text, duration)));
     }
 
     protected override void OnStarted()

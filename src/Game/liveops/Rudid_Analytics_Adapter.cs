@@ -14,7 +14,8 @@ public static class Rudid_Analytics_Adapter
     public static void TrackShareBtnClick(string button, string screen) { }
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) { }
     public static void TrackMissionStartEvent(MissionStaticData mission) { }
-    public static void TrackMissionResultWithChallengesEvent(AnalyticEvents eventType, MissionStaticData mission, float duration, string status) { }
+    public static void TrackMissionResultWithChallengesEvent(AnalyticEvents eventType, MissionStaticData mission, float duration,
+        string status) { }
     public static void TrackSkipChallenge(MissionStaticData? mission, AchievementStaticData challenge, string screen, string answer) { }
     public static void TrackAllUsedEnhancements(MissionStaticData mission, bool success) { }
     public static void TrackParamaterizedEvent(string eventName, Dictionary<string, string> parameters) { }

@@ -12,7 +12,8 @@ public static class Battlefield
     const float Turning = 80, Lane = 2.6f;
 
     /// Where the marines' vehicles stand.
-    static readonly Vector2[] posts = [new(-5, 30), new(36, 16), new(-33, 17), new(12, 38), new(-8, 42), new(1, 18), new(-30, 32), new(26, 32)];
+    static readonly Vector2[] posts =
+        [new(-5, 30), new(36, 16), new(-33, 17), new(12, 38), new(-8, 42), new(1, 18), new(-30, 32), new(26, 32)];
 
     static void Show(bool thermal)
     {
@@ -38,7 +39,8 @@ public static class Battlefield
     static Vector2[][] Convoy(int vehicles)
     {
         Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < Turning)];
-        Vector2[] round = [.. road.Select(point => point - new Vector2(0, Lane)), .. road.Reverse().Select(point => point + new Vector2(0, Lane))];
+        Vector2[] round =
+            [.. road.Select(point => point - new Vector2(0, Lane)), .. road.Reverse().Select(point => point + new Vector2(0, Lane))];
         Vector2[] stops = [.. Enumerable.Range(0, vehicles).Select(i => round[i * round.Length / vehicles])];
         return [.. Enumerable.Range(0, vehicles).Select(i => stops[i..].Concat(stops[..i]).ToArray())];
     }

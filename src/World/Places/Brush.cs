@@ -92,7 +92,8 @@ public static class Brush
     {
         PaintVertex Corner(float x, float z) => new()
         {
-            Position = at.Point(x, z), Across = new(x, z), Colour = Packed(colour, cover), Kind = new((float)kind, measures.X, measures.Y, measures.Z),
+            Position = at.Point(x, z), Across = new(x, z), Colour = Packed(colour, cover),
+            Kind = new((float)kind, measures.X, measures.Y, measures.Z),
         };
         ground.Strokes.Add(new(softness,
             [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, -1), Corner(1, 1), Corner(-1, 1)]));

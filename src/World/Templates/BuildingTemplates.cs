@@ -19,7 +19,8 @@ static class BuildingTemplates
         building.Child("Mark", new(0, Solids.Of(name)[0].Height + 1, 0), Mark);
         building.Add<DestructibleBuildingScript>(fall =>
         {
-            fall.m_Levels = [.. Ruins.Of(name).Prepend(Mesh.Find(name)!).Select(look => building.Child(look.Name, build: o => o.Look(look.Name)))];
+            fall.m_Levels = [.. Ruins.Of(name).Prepend(Mesh.Find(name)!)
+                .Select(look => building.Child(look.Name, build: o => o.Look(look.Name)))];
             (fall.m_CoverEffectPrefab, fall.m_CamProjectCoverEffect) = (EffectTemplates.Collapse, false);
         });
     }))];

@@ -29,7 +29,8 @@ static class PropTemplates
     {
         (slope.Tag, slope.Layer) = ("AITrigger", Layers.Number("TriggerProj"));   // shots fly through it
         slope.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (new(36, 24, 36), new(0, 0, 14), true));
-        var falling = slope.Add<Avalanche>(fall => (fall.Waits, fall.Length, fall.Width, fall.Seed) = (true, 42, 9, Game.Current.Random.Next()));
+        var falling = slope.Add<Avalanche>(fall =>
+            (fall.Waits, fall.Length, fall.Width, fall.Seed) = (true, 42, 9, Game.Current.Random.Next()));
         var heap = slope.Child("Heap", build: o =>
         {
             (o.Layer, o.Active) = ((int)LayerType.Building, false);

@@ -16,7 +16,8 @@ static class Radar
             .Paint(0x55574a, heat: .45f).Cylinder(new(0, 1.1f, .6f), new(0, 3.2f, 0), .55f, .3f, sides: 8);
         trailer.SmallPartsFollow();
         foreach (var side in Sides.Both)
-            trailer.Paint(0x3a3b34, Surface.Plain).Box(side * 1.9f, .05f, 2.2f, 1.6f, .12f, .16f).Box(side * 1.9f, .05f, -2.2f, 1.6f, .12f, .16f);
+            trailer.Paint(0x3a3b34, Surface.Plain).Box(side * 1.9f, .05f, 2.2f, 1.6f, .12f, .16f)
+                .Box(side * 1.9f, .05f, -2.2f, 1.6f, .12f, .16f);
         return trailer.Paint(0x26241f, Surface.Corrugated, heat: .95f).Box(0, 2.6f, -1.6f, 1.5f, .06f, 1.3f).Bake(new(30, 2.5f));
     }
 

@@ -34,7 +34,8 @@ public sealed class ShippedGearTests : IDisposable
         Assert.All(drones, drone =>
         {
             AssertGear(drone);
-            foreach (var stat in new[] { ERudidStatType.Armor, ERudidStatType.CounterMeasures, ERudidStatType.RadarRadius, ERudidStatType.Stealth })
+            foreach (var stat in new[] { ERudidStatType.Armor, ERudidStatType.CounterMeasures, ERudidStatType.RadarRadius,
+                ERudidStatType.Stealth })
                 Assert.All(levels, level => Assert.True(drone.GetStatValue(stat, level) > 0));
 
             var loadouts = drone.upgradeLoadoutLevels;
@@ -59,7 +60,8 @@ public sealed class ShippedGearTests : IDisposable
             AssertGear(weapon);
             Assert.Equal((weapon.pk, $"{weapon.type}", 1), ($"{weapon.weaponPKAsEnum}", weapon.pk.Split('_')[0], weapon.BonusDamage));
             WeaponStatType[] stats = weapon.type == WeaponStaticData.WeaponType.Cannon
-                ? [WeaponStatType.Damage, WeaponStatType.FireRate, WeaponStatType.Accuracy, WeaponStatType.Overheat, WeaponStatType.CoolDown]
+                ? [WeaponStatType.Damage, WeaponStatType.FireRate, WeaponStatType.Accuracy, WeaponStatType.Overheat,
+                    WeaponStatType.CoolDown]
                 : [WeaponStatType.Damage, WeaponStatType.FireRate, WeaponStatType.AreaDamage, WeaponStatType.AreaOfEffect,
                     WeaponStatType.Capacity, WeaponStatType.Reload];
             Assert.Equal(stats.Length * levels.Length, weapon.upgradeStatLevels.Count);
@@ -77,7 +79,8 @@ public sealed class ShippedGearTests : IDisposable
     [Fact]
     public void No_row_belongs_to_nothing()
     {
-        var gear = StaticDataFinder.GetAllDrones().Select(drone => drone.pk).Concat(StaticDataFinder.GetAllWeapons().Select(weapon => weapon.pk)).ToList();
+        var gear = StaticDataFinder.GetAllDrones().Select(drone => drone.pk)
+            .Concat(StaticDataFinder.GetAllWeapons().Select(weapon => weapon.pk)).ToList();
         var bundles = ShippedData.Rows<StoreJsonData>("storeData").ConvertAll(row => row.pk);
         Assert.All(
         [
@@ -88,7 +91,8 @@ public sealed class ShippedGearTests : IDisposable
             .. ShippedData.Rows<RudidWeaponLevelUpgradePriceJsonData>("WeaponLevelPrice").Select(row => row.owner),
         ], owner => Assert.Contains(owner, gear));
         Assert.Equal(gear.Concat(bundles).Order(), ShippedData.Rows<PmtParamConfig>("ParamConfig").Select(row => row.pk).Order());
-        Assert.Equal(gear.Count, ShippedData.Rows<RudidStaticJsonData>("rudid").Count + ShippedData.Rows<WeaponStaticJsonData>("weapons").Count);
+        Assert.Equal(gear.Count, ShippedData.Rows<RudidStaticJsonData>("rudid").Count + ShippedData.Rows<WeaponStaticJsonData>("weapons")
+            .Count);
         Assert.DoesNotContain(ShippedData.Rows<PmtParamConfig>("ParamConfigLite"), row => StaticDataManager.GetParamConfig(row.pk) is null);
     }
 
@@ -113,7 +117,8 @@ public sealed class ShippedGearTests : IDisposable
                     || item.gift != null || item.weapon != null || item.rudid != null)));
         });
 
-        GiftType[] idle = [GiftType.Sabotage, GiftType.Reinforcement, GiftType.UpgradeKit, GiftType.CarePackage, GiftType.AdvancedRadar, GiftType.ProximityMine];
+        GiftType[] idle = [GiftType.Sabotage, GiftType.Reinforcement, GiftType.UpgradeKit, GiftType.CarePackage, GiftType.AdvancedRadar,
+            GiftType.ProximityMine];
         var gifts = StaticDataFinder.GetAllGifts();
         Assert.Empty(GiftStaticData.boosterGifts.Except(gifts.Select(gift => gift.type)));
         Assert.Empty(gifts.Select(gift => gift.type).Intersect(idle));

@@ -31,7 +31,8 @@ public class CheatTests
 
         player.Restart();
         Assert.All(StaticDataFinder.GetAllWeapons(), weapon => Assert.True(PersistentDataManager.IsWeaponUnlocked(weapon.pk)));
-        Assert.Equal((1, 5), (PersistentDataManager.GetPlayerRank(), PersistentDataManager.GetPlayerWeaponData("Cannon_K4C1")!.upgradeLevel));
+        Assert.Equal((1, 5), (PersistentDataManager.GetPlayerRank(),
+            PersistentDataManager.GetPlayerWeaponData("Cannon_K4C1")!.upgradeLevel));
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Challenge_T1_C1)));
     }
 }

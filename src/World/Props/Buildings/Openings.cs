@@ -37,7 +37,8 @@ static class Openings
                 on.Within(place, lights => Pane(lights, floor + Sill, Opening.LitWindow, before: .08f));
     }
 
-    static IEnumerable<(Matrix4x4 Place, float Floor, bool IsDoor)> Bays(float width, float depth, float height, int doorWall, float spacing)
+    static IEnumerable<(Matrix4x4 Place, float Floor, bool IsDoor)> Bays(float width, float depth, float height, int doorWall,
+        float spacing)
     {
         for (var wall = 0; wall < 4; wall++)
         {

@@ -14,7 +14,8 @@ static class Tram
         tram.SmallPartsFollow();
         for (var z = -5f; z <= 5; z += 2)
             tram.Box(0, 1.5f, z, 2.38f, 1, .3f);
-        tram.Paint(0x3c4044, Surface.Plain).Box(0, 3, -2.5f, 1, .25f, 3).Box(0, 3, 1.5f, .12f, 1.3f, .12f, shiftZ: 1.6f).Box(0, 4.3f, 3.1f, 1.6f, .1f, .14f);
+        tram.Paint(0x3c4044, Surface.Plain).Box(0, 3, -2.5f, 1, .25f, 3).Box(0, 3, 1.5f, .12f, 1.3f, .12f, shiftZ: 1.6f)
+            .Box(0, 4.3f, 3.1f, 1.6f, .1f, .14f);
         return tram.Bake(new(20, 2));
     }
 }

@@ -8,7 +8,8 @@ static class Bombs
     public static void Anvil(MeshBuilder bomb, Livery paint)
     {
         bomb.Paint(paint.Body, Surface.Plain).Loft(30,
-                new(1.02f, 0, .03f, .03f, 2), new(.98f, 0, .06f, .06f, 2), new(.78f, 0, .15f, .15f, 2), new(.42f, 0, .22f, .22f, 2), new(.05f, 0, .235f, .235f, 2),
+                new(1.02f, 0, .03f, .03f, 2), new(.98f, 0, .06f, .06f, 2), new(.78f, 0, .15f, .15f, 2), new(.42f, 0, .22f, .22f, 2),
+                new(.05f, 0, .235f, .235f, 2),
                 new(-.4f, 0, .21f, .21f, 2), new(-.85f, 0, .12f, .12f, 2), new(-1.1f, 0, .085f, .085f, 2))
             .Paint(0xa5a9ac, Surface.Glass).Cylinder(new(0, 0, 1), new(0, 0, 1.07f), .03f, .018f, 14, smooth: true);
         Band(bomb, .5f, .06f, .208f, .215f, paint.Accent);
@@ -30,7 +31,8 @@ static class Bombs
                 for (var z = -.42f; z < .5f; z += .28f)
                     third.Within(Matrix4x4.CreateRotationZ(MathF.PI / 3), window => window
                         .Paint(0x0e1012, Surface.Plain).Box(0, .196f, z, .15f, .012f, .2f)
-                        .Paint(paint.Accent, Surface.Plain).Blob(new(0, .185f, z), new(.05f, .04f, .05f), 10, 5, roughness: 0, smooth: true));
+                        .Paint(paint.Accent, Surface.Plain)
+                        .Blob(new(0, .185f, z), new(.05f, .04f, .05f), 10, 5, roughness: 0, smooth: true));
             });
         Band(bomb, .66f, .05f, .2f, .19f, paint.Accent);
         Missiles.Fins(bomb, Lug, 0, (-.72f, .16f, .01f), (-.86f, .36f, .006f), (-1.05f, .36f, .006f), (-1.05f, .1f, .01f));
@@ -53,7 +55,8 @@ static class Bombs
 
     static void Grid(MeshBuilder fin)
     {
-        fin.Paint(Lug, Surface.Plain).Box(0, .22f, -1.12f, .34f, .02f, .08f, bottom: true).Box(0, .46f, -1.12f, .34f, .02f, .08f, bottom: true);
+        fin.Paint(Lug, Surface.Plain).Box(0, .22f, -1.12f, .34f, .02f, .08f, bottom: true)
+            .Box(0, .46f, -1.12f, .34f, .02f, .08f, bottom: true);
         for (var i = -2; i <= 2; i++)
             fin.Box(i * .083f, .22f, -1.12f, .012f, .25f, .08f);
         fin.Box(0, .34f, -1.12f, .34f, .012f, .08f, bottom: true);
