@@ -22,9 +22,11 @@ vec3 scene(vec2 u) {
     return texture(blurred, u).rgb;
 #elif defined(ENLARGED)
     // Each of the two pictures has its pixels where the other has gaps. The nearer one counts more; if it
-    // counted alone, edges would look like zips.
+    // counted alone, edges would look like zips. Where they differ much, something has flashed or moved: both count alike.
     vec2 a = u + shift, b = before(u) - shift;
-    return mix(texture(picture, a).rgb, texture(pictureBefore, b).rgb, .5 + (between(a) - between(b)) * .35);
+    vec3 now = texture(picture, a).rgb, last = texture(pictureBefore, b).rgb, change = abs(now - last);
+    float alike = clamp(1.4 - (change.r + change.g + change.b) * 2.5, 0., 1.);
+    return mix(now, last, .5 + (between(a) - between(b)) * .35 * alike);
 #elif defined(SMOOTH)
     // Two pictures shifted by half a pixel: their mean has smooth edges.
     return (texture(picture, u).rgb + texture(pictureBefore, before(u)).rgb) * .5;
