@@ -38,6 +38,9 @@ sealed class ParticleLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
+    /// Draws a puff of no size.
+    public void Rehearse(bool thermal) => Draw([new() { Alpha = 1 }], Sight.Everything, thermal);
+
     /// Light and heat come a little forward, or soot would hide the fire.
     static void Sort(Span<Particle> particles, in Sight sight)
     {

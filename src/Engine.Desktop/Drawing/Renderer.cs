@@ -134,7 +134,7 @@ public sealed class Renderer : IDisposable
             DrawScene(moment, camera, film, map, thermal);
             Tools.Models.Rehearse(thermal ? Tools.Warm : Tools.Seen);
             Tools.Land.RehearseWater(moment.Drawing.Atmosphere, thermal);
-            Tools.Fires.Draw([default], Sight.Everything, thermal);
+            Tools.Fires.Rehearse(thermal);
         }
         film.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
         Tools.Models.Rehearse(Tools.Shadow);
