@@ -5,8 +5,8 @@ namespace Kestrova.Benchmarks.Desktop;
 /// All pictures of a mission from its first second to its end, with the HUD, as the automatic player flies it.
 static class MissionBench
 {
-    /// It has all that takes time: a river, trees, houses and two sides that fight.
-    public const string Busiest = "Challenge_T1_C3";
+    /// Its orchards take the longest to draw.
+    public const string Busiest = "Challenge_T1_C5";
 
     const int PicturesASecond = 60, LongestSeconds = 600;
 
