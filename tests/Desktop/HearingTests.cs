@@ -7,8 +7,9 @@ public class HearingTests
     public void The_first_start_makes_the_sounds_of_menus_at_once()
     {
         using var game = new Started("--seed 1", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", "/dev/null"));
-        using var watcher = new FileSystemWatcher(game.PathOf("")) { IncludeSubdirectories = true, Filter = "button 1.wav" };
-        Assert.False(watcher.WaitForChanged(WatcherChangeTypes.All, TimeSpan.FromMinutes(1)).TimedOut);
+        // A watcher would miss a file that comes at once with its folder.
+        Assert.True(SpinWait.SpinUntil(
+            () => Directory.EnumerateFiles(game.PathOf(""), "button 1.wav", SearchOption.AllDirectories).Any(), TimeSpan.FromMinutes(1)));
         game.Interrupt();
         Assert.Equal(0, game.Result.Code);
     }
