@@ -50,8 +50,7 @@ public sealed class KilledOnTourTests : IDisposable
     Game Start(string data)
     {
         var game = new Game(seed: 1, GameFolders.In(PathOf(data)));
-        Template.Take(typeof(MissionScene).Assembly);
-        Template.Take(typeof(Kestrova.World.UnitTemplates).Assembly);
+        Rooms.Open();
         game.Scenes.Sources.Add(MissionScene.Find);
         Scene.Load("Start");
         return game;

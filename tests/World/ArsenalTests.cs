@@ -13,8 +13,7 @@ public sealed class ArsenalTests : IDisposable
 
     public ArsenalTests()
     {
-        Template.Take(typeof(MissionScene).Assembly);
-        Template.Take(typeof(UnitTemplates).Assembly);
+        Rooms.Open();
     }
 
     public void Dispose()

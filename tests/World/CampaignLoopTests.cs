@@ -100,8 +100,7 @@ public sealed class CampaignLoopTests : IDisposable
     void Start()
     {
         game = new(folders: GameFolders.In(folder.FullName));
-        Template.Take(typeof(MissionScene).Assembly);
-        Template.Take(typeof(UnitTemplates).Assembly);
+        Rooms.Open();
         game.Scenes.Sources.Add(MissionScene.Find);
         Scene.Load("Start");
     }

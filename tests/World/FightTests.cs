@@ -8,7 +8,7 @@ public class FightTests
     static Game NewBattle()
     {
         var game = new Game();
-        Template.Take(typeof(UnitTemplates).Assembly);
+        Rooms.Open();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         var mission = new SceneObject("Mission").Add<MissionManagerScript>(m =>
             m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1000 }]);

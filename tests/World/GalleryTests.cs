@@ -12,8 +12,7 @@ public class GalleryTests
     [InlineData("dialogs/question", "de"), InlineData("dialogs/agreement", "ru"), InlineData("dialogs/note", "ar")]
     public void Pages_open_without_errors_and_show_all_their_words(string page, string language)
     {
-        Template.Take(typeof(Looks).Assembly);
-        Template.Take(typeof(Loader).Assembly);
+        Rooms.Open();
         using var game = new Game();
         (game.Canvases.Language, game.SystemLanguage) = (language, language);
         Scene.Load($"Gallery/{page}");
@@ -25,8 +24,7 @@ public class GalleryTests
     [Fact]
     public void The_battlefield_never_runs_out_of_soldiers()
     {
-        Template.Take(typeof(Looks).Assembly);
-        Template.Take(typeof(Loader).Assembly);
+        Rooms.Open();
         using var game = new Game();
         var fallen = 0;
         MessageManagerScript.GameObjectDiedEventList.Add((_, _) => fallen++);

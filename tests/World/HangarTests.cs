@@ -14,8 +14,7 @@ public sealed class HangarTests : IDisposable
     internal static Game NewGame()
     {
         var game = new Game(folders: GameFolders.InMemory());
-        Template.Take(typeof(MissionScene).Assembly);
-        Template.Take(typeof(UnitTemplates).Assembly);
+        Rooms.Open();
         game.Scenes.Sources.Add(MissionScene.Find);
         HVGameVariable.Instance.Init(false);
         StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);

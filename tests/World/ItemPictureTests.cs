@@ -9,7 +9,7 @@ public sealed class ItemPictureTests : IDisposable
 
     public ItemPictureTests()
     {
-        Template.Take(typeof(Looks).Assembly);
+        Rooms.Open();
         StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
         LocalizationPlatform.LoadLocalization();
     }

@@ -26,8 +26,7 @@ public sealed class MissionFileTests : IDisposable
 
     public MissionFileTests()
     {
-        Template.Take(typeof(MissionScene).Assembly);
-        Template.Take(typeof(UnitTemplates).Assembly);
+        Rooms.Open();
         game.Scenes.Sources.Add(MissionScene.Find);
         game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Note ? [] : [text]);
     }

@@ -19,8 +19,7 @@ public sealed class PlayedMissions
 
     public PlayedMissions()
     {
-        Template.Take(typeof(MissionScene).Assembly);
-        Template.Take(typeof(UnitTemplates).Assembly);
+        Rooms.Open();
         foreach (var mission in MissionFileTests.Names)
         {
             played[mission] = Task.Run(() => Run(mission, seed: 1) is { HasSimplyLost: false } play ? play : Run(mission, seed: 2));

@@ -8,7 +8,7 @@ public sealed class SoundTests : IDisposable
 {
     readonly Game game = new();
 
-    public SoundTests() => Template.Take(typeof(Looks).Assembly);
+    public SoundTests() => Rooms.Open();
 
     public void Dispose() => game.Dispose();
 

@@ -1,0 +1,88 @@
+namespace Kestrova;
+
+/// What the screen tells of the rules.
+public sealed partial class MissionManagerScript
+{
+    WinRule? PrimaryRule => m_WinRules.ElementAtOrDefault(primaryRuleIndex);
+
+    bool IsCountdown => Currentmissiondata?.displayStatsType == DisplayStatsType.Countdown;
+
+    /// For a line among the objectives.
+    public string GetProgressText(int index)
+    {
+        var rule = m_StatsDisplayList[index].m_ObjectiveRule;
+        return rule.m_DisplayType switch
+        {
+            DisplayStatsType.None => "",
+            DisplayStatsType.Countdown => TimeLeft(rule),
+            _ => rule is LossRule loss ? GetLooseConditionText(loss) : GetWinConditionText(rule as WinRule),
+        };
+    }
+
+    static string TimeLeft(Rule rule)
+    {
+        var left = Math.Max(0, (int)MathF.Round(rule.m_Threshold - MissionTime));
+        return $"{left / 60:00}:{left % 60:00}";
+    }
+
+    public string GetWinConditionText(WinRule? rule) => rule is null ? ""
+        : rule.m_Condition is WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining ? $"{Measure(rule)}"
+        : Measure(rule) is { } count ? $"{count} / {rule.m_Threshold}"
+        : "";
+
+    public string GetLooseConditionText(LossRule rule) => Measure(rule) is not { } count ? ""
+        : CountsDown(rule) ? $"{count}"
+        : $"{count} / {rule.m_Threshold}";
+
+    public string GetMissionProgressAsString() =>
+        IsCountdown && PrimaryRule is { } rule ? TimeLeft(rule) : GetWinConditionText(PrimaryRule);
+
+    /// As a fraction.
+    public float GetMissionProgressAsPercent() =>
+        IsCountdown && PrimaryRule is { } rule ? Math.Max(0, MissionTime / rule.m_Threshold) : GetWinConditionFactor(PrimaryRule);
+
+    /// As a fraction; -1 for what has no measure on the way.
+    public float GetWinConditionFactor(WinRule? rule) => rule switch
+    {
+        null => 1,
+        { m_Threshold: > 1, m_Condition: not (WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining
+            or WinCondition.EnemyKilledAtPoint) } when Measure(rule) is { } count => count / rule.m_Threshold,
+        _ => -1,
+    };
+
+    /// -1 for what isn't counted down.
+    public int GetMissionRemainingProgress() => IsCountdown ? 0
+        : PrimaryRule is { m_Condition: WinCondition.EnemiesKilled or WinCondition.RaidersKilled or WinCondition.MissionScore
+            or WinCondition.MissionScoreCombo or WinCondition.MissionScoreComboKills } rule
+            ? (int)(rule.m_Threshold - Measure(rule)!.Value)
+            : -1;
+
+    public StatsKey GetWinConditionStat(WinRule? rule) => StatsKey.Parse(rule?.m_Condition switch
+    {
+        WinCondition.EnemiesKilled or WinCondition.RaidersKilled => "EnemiesKilled",
+        WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining => "EnemiesRemaining",
+        WinCondition.AlliesAtPoint or WinCondition.ResourcesGathered or WinCondition.MissionScore
+            or WinCondition.MissionScoreCombo or WinCondition.MissionScoreComboKills => $"{rule.m_Condition}",
+        _ => "MissionDuration",
+    });
+
+    public override float NextRuleFactor => GetWinConditionFactor(GetWinConditionActive());
+    public override StatsKey NextRuleStat => GetWinConditionStat(GetWinConditionActive());
+    public override string NextRuleText => GetWinConditionText(GetWinConditionActive());
+
+    public string GetPrimaryObjectiveTextID() => PrimaryRule?.m_DisplayString ?? "";
+
+    /// Why the mission was lost; empty when nothing was written about it.
+    public string GetMissionFailMessgeKey(MissionState end) => end switch
+    {
+        MissionState.Failed_TimeExpired =>
+            Array.Find(m_LossRules, rule => rule.m_Condition == LossCondition.TimeExpired)?.m_MessageKey.Trim() ?? "",
+        MissionState.Failed_VanDestroyed => GetMissionStateLocalizationKey(end),
+        MissionState.Failed_AlliesKilled or MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint
+            or MissionState.Failed_BuildingsDestroyed => _LoseRule?.m_MessageKey.Trim() ?? "",
+        _ => "",
+    };
+
+    public string GetKeyIfmissionIsFailForNotCollectingResource() => Array.Find(m_WinRules, rule =>
+        rule.m_Condition == WinCondition.ResourcesGathered && Measure(rule) < rule.m_Threshold)?.m_MessageKey ?? "";
+}

@@ -1,0 +1,84 @@
+namespace Kestrova.Tests;
+
+public sealed class MissionPopupTests : IDisposable
+{
+    readonly NewPlayer player = new();
+    int answers;
+
+    public MissionPopupTests() => Rooms.Open();
+
+    public void Dispose()
+    {
+        Assert.Empty(player.Game.Errors);
+        player.Dispose();
+    }
+
+    Game Game => player.Game;
+
+    void Open(string popup)
+    {
+        RUDID_PanelManager.ActivatePopUp(popup);
+        Game.Run(0.5f);
+    }
+
+    static bool IsOpen => Q_StateManager.self!.IsPopupActive;
+
+    [Fact]
+    public void The_briefing_waits_for_the_player_and_the_information_goes_by_itself()
+    {
+        D_Panel_IngameMissionBrefing.SetPopUpInformation("Story_T1_M1_Ingame_Info", () => answers++);
+        Open("CanvasIngameMissionBrefingPopUp_UGUI");
+        Game.Press(Key.Escape);
+        Assert.Equal((true, 0), (IsOpen, answers));
+        Game.Click("Continue");
+        Assert.Equal((false, 1), (IsOpen, answers));
+
+        D_Panel_IngameMissionInfo.SetPopupInformation(StaticDataFinder.GetMission(Mission.Story_T1_M1), 5, () => answers++);
+        Open("CanvasIngameMissionInfoPopup_UGUI");
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "Escort, quarantine 1/6");
+        Game.Run(4);
+        Assert.Equal((true, 1), (IsOpen, answers));
+        Game.Run(1);
+        Assert.Equal((false, 2), (IsOpen, answers));
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C3_Ingame_Info", "Sergeant Tann", "Lexi")]
+    [InlineData("Challenge_T2_C7_Ingame_Info", "Colonel Goeldner")]
+    public void Those_speak_in_a_briefing_who_have_something_to_say(string order, params string[] speakers)
+    {
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(order, () => { });
+        Open("CanvasIngameMissionBrefingPopUp_UGUI");
+        Assert.Equal(speakers, Scene.GetAll<PlayerPatch>().Select(patch => patch.Owner.Parent!.GetBelow<Text>()!.Shown));
+    }
+
+    [Theory]
+    [InlineData("Skip", true)]
+    [InlineData("Not now", false)]
+    public void Skipping_a_challenge_is_told_to_who_asked(string answer, bool skips)
+    {
+        var challenge = new AchievementStaticData { skipCostPk = "Skip" };
+        challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Premium, 15);
+        MessageManagerScript.ConfirmChallengeSkip.Add(it => answers += it == challenge ? 1 : 100);
+        MessageManagerScript.CancelChallengeSkip.Add(it => answers += it == challenge ? 10 : 100);
+        D_Panel_ChallengeSkipPopUp.SetChallengeData(challenge);
+        Open("ChallengeSkipPopup_UGUI");
+        Game.Click(answer);
+        Assert.Equal((false, skips ? 1 : 10), (IsOpen, answers));
+    }
+
+    [Theory]
+    [InlineData(4, false, "4 / 10")]
+    [InlineData(10, false, "10 / 10 Done")]
+    [InlineData(4, true, "Failed")]
+    public void A_line_of_the_pause_shows_how_far_a_goal_is(int tanks, bool isOver, string expected)
+    {
+        var (goal, line) = (new AnalystScript(), new SceneObject("screen").Screen().Box("Line").Add<CanvasPopupPauseChallengeObject>());
+        goal.Init(StaticDataFinder.GetAchievementFromPK("TinOpener_10"), loadProgress: false);
+        goal.m_Conditions[0].m_count = tanks;
+        line.EnableChallenge(isOver, [], goal);
+        Game.Step();
+        var shown = line.Owner.GetAllBelow<Text>().Select(text => text.Shown).Where(text => text != "").Skip(1);
+        Assert.Equal(expected, string.Join(" ", shown));
+    }
+}

@@ -1,0 +1,91 @@
+namespace Kestrova.Tests;
+
+/// A mission on an empty field, in its first second. The test says who is there and what wins.
+sealed class Skirmish : IDisposable
+{
+    readonly SceneObject cannon;
+
+    public readonly Game Game = new();
+    public readonly SceneObject Drone;
+    public readonly MissionManagerScript Mission;
+    public readonly List<string> Screens = [];
+
+    public Skirmish(Action<MissionManagerScript> set, GameMode mode = GameMode.ChallengMode, string mission = "Challenge_T1_C1")
+    {
+        Rooms.Open();
+        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        PersistentDataManager.LoadPlayerData("", "");
+        PersistentDataManager.gameMode = mode;
+        PersistentDataManager.SetCurrentMission(mission);
+        StatManagerScript.Init();
+        StaticAchievementManager.Initialize();
+
+        (MissionManagerScript? made, SceneObject? drone) = (null, null);
+        Scene.Load("field", () =>
+        {
+            drone = Unit(UnitType.None, (LayerType)13, default);
+            (drone.Name, drone.Tag) = ("PlayerRudid_Prefab", "Zuvez");
+            made = new SceneObject("Mission").Add<MissionManagerScript>(m =>
+            {
+                m.sceneName = mission;
+                m.cameraLookAt = new("LookAt");
+                set(m);
+            });
+        });
+        Game.Step();
+        (Mission, Drone) = (made!, drone!);
+        cannon = new("PlayerWeapon_Cannon") { Layer = 13 };
+        cannon.Add<TypeInfoScript>(t => (t.m_WeaponGroup, t.m_WeaponType) = (WeaponGroup.Cannon, WeaponType.Cannon_K4C1));
+        cannon.Add<InstigatorScript>().m_InstigatorRef = Drone;
+        Game.Step();
+        Mission.startMission();
+    }
+
+    /// Nobody wins, for tests that are about something else.
+    public static Skirmish Endless(Action<MissionManagerScript>? set = null) => new(m =>
+    {
+        m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
+        set?.Invoke(m);
+    });
+
+    public static SceneObject Unit(UnitType type, LayerType side, Vector3 at = default)
+    {
+        var unit = new SceneObject($"{type}") { Layer = (int)side, Position = at };
+        unit.Tag = TypeInfoScript.IsInfantry(type) ? "Soldier" : side == LayerType.Building ? "Building" : "Vehicle";
+        unit.Add<TypeInfoScript>(t =>
+            (t.m_UnitType, t.m_UniqueUnitType) = (type, Utility.ParseEnum(UniqueUnitType.None, $"{type}")));
+        unit.Add<CapsuleCollider>();
+        unit.Add<HealthScript>();
+        unit.Send("OnSetActive", true);
+        return unit;
+    }
+
+    public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 at = default) => Unit(type, LayerType.Enemy, at);
+    public static SceneObject Ally(UnitType type = UnitType.Soldier_Marine, Vector3 at = default) => Unit(type, LayerType.Ally, at);
+
+    /// By the player's cannon, unless somebody else did it. Nobody pays to have the drone back.
+    public void Kill(SceneObject unit, SceneObject? by = null)
+    {
+        Strike(unit, by);
+        if (HealthScript.rudidDead)
+            D_Panel_ConfirmPurchaseYesNo.noResponse!();
+    }
+
+    public void Strike(SceneObject unit, SceneObject? by = null)
+    {
+        var shot = new SceneObject("Shot") { Layer = (by ?? cannon).Layer };
+        shot.Add<DamageCauseScript>(d => d.m_DamageAmount = 10_000);
+        var instigator = shot.Add<InstigatorScript>();
+        (instigator.m_InstigatorRef, instigator.m_WeaponRef) = (by ?? Drone, by ?? cannon);
+        unit.Send("OnTakeDamage", shot);
+    }
+
+    public static float Stat(string name) => StatManagerScript.GetStat(name);
+
+    public void Dispose()
+    {
+        var errors = Game.Errors.ToArray();
+        Game.Dispose();
+        Assert.Empty(errors);
+    }
+}

@@ -1,0 +1,135 @@
+using static Kestrova.RecommendationAction;
+
+namespace Kestrova.Tests;
+
+public sealed class AdviceTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    static string Advice(string mission) => string.Join(", ", RecommendationSystemController.Instance
+        .areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!).m_MissionRequirementList
+        .Select(row => $"{row.m_ActionRequired} {(row.m_wepaonPk != WeaponType.None ? row.m_wepaonPk : row.m_rudidPk)}"));
+
+    static void Own(string gear, int level, int slot = -1)
+    {
+        if (StaticDataFinder.GetRudid(gear) is { } drone)
+            drone.SetRudidToLevel(level);
+        else
+            StaticDataFinder.GetWeapon(gear)!.SetWeponToLevel(level);
+        if (slot >= 0)
+            PersistentDataManager.EquipWeapon("DZ1", Enum.Parse<WeaponType>(gear), slot);
+    }
+
+    public static readonly TheoryData<string, string, Action> Loadouts = new()
+    {
+        { "Challenge_T1_C1", "NoAction Cannon_K4C1", () => { } },
+        { "Story_T1_M1", "Upgrade Cannon_K4C1", () => { } },
+        { "Story_T1_M1", "NoAction Cannon_K4C1", () => Own("Cannon_K4C1", 1) },
+        { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => Own("Cannon_K4C1", 1) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0, slot: 1) },
+        { "Challenge_T1_C9", "Upgrade DZ1, Upgrade Cannon_K4C1, Purchase None", () => { } },
+        { "Challenge_T1_C14", "NoAction DZ1, Equipped Cannon_K4C3, Equipped Missile_K4M2", () =>
+            {
+                Own("DZ1", 1);
+                Own("Cannon_K4C2", 0);
+                Own("Cannon_K4C3", 0);
+                Own("Missile_K4M1", 0);
+                Own("Missile_K4M2", 0);
+            } },
+        { "Challenge_T2_C7", "Equipped DZ2, Purchase None, Purchase None", () =>
+            {
+                Own("DZ2", 0);
+                StaticDataFinder.GetRudid("DZ1")!.maxTier = 1;
+            } },
+    };
+
+    [Theory, MemberData(nameof(Loadouts))]
+    public void A_mission_advises_the_next_step_to_what_it_asks_for(string mission, string advice, Action prepare)
+    {
+        prepare();
+        Assert.Equal(advice, Advice(mission));
+        Assert.Equal(!advice.Contains($"{Upgrade} ") && !advice.Contains($"{Equipped} ") && !advice.Contains($"{Purchase} "),
+            RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
+    }
+
+    /// The lines alone, as a mission's card shows them.
+    void ShowLines(string mission)
+    {
+        Rooms.Open();
+        var lines = new SceneObject("Card").Screen().Column().Width(480).Add<RecommendedPanelScript>();
+        lines.OnIntialize(RecommendationSystemController.Instance
+            .areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!));
+        player.Game.Run(0.2f);
+    }
+
+    public static readonly TheoryData<string, string, int, string, Action> Presses = new()
+    {
+        { "Challenge_T1_C5", "Label_Upgrade", 900, "NoAction Cannon_K4C1", () => { } },
+        { "Challenge_T1_C4", "Label_Equip", 0, "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
+        { "Challenge_T1_C4", "L_GetNow, Escape", 0, "Upgrade Cannon_K4C1, Purchase Rocket_K4R1", () => { } },
+
+        // The Linnet has no slot for missiles yet: another drone takes over, which may have to be bought.
+        { "Challenge_T1_C6", "Label_Equip, Answers/Label_Equip", 0,
+            "NoAction DZ2, Equipped Cannon_K4C1, NoAction Missile_K4M1", () =>
+            {
+                Own("Missile_K4M1", 0);
+                Own("DZ2", 0);
+            } },
+        { "Challenge_T1_C6", "Label_Equip, Standard", 10_000, "NoAction DZ2, Upgrade Cannon_K4C1, NoAction Missile_K4M1", () =>
+            {
+                Own("Missile_K4M1", 0);
+                StaticDataFinder.GetRudid("DZ3")!.minTier = 2;
+            } },
+    };
+
+    [Theory, MemberData(nameof(Presses))]
+    public void The_button_of_a_line_does_what_is_missing(string mission, string steps, int price, string advice, Action prepare)
+    {
+        prepare();
+        PersistentDataManager.AdjustCurrency("Standard", 20_000 - PersistentDataManager.GetCurrencyOwned("Standard"));
+        ShowLines(mission);
+        player.Game.Do(steps);
+        Assert.Equal((advice, 20_000 - price), (Advice(mission), PersistentDataManager.GetCurrencyOwned("Standard")));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void The_lines_have_room_in_all_languages()
+    {
+        ShowLines("Challenge_T1_C6");
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            player.Game.Run(0.1f);
+            Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown));
+        }
+    }
+
+    [Fact]
+    public void A_line_takes_no_press_while_it_is_explained()
+    {
+        ShowLines("Story_T1_M1");
+        RecommendedPopUpScript.OpenOnce();
+        player.Game.Run(0.4f);
+        Assert.Equal("Label_Upgrade", player.Game.Controls()[^1].Owner.Name);   // in front of the popup
+        Assert.Throws<InvalidOperationException>(() => player.Game.Click("Label_Upgrade"));
+        player.Game.Do("Enter, Label_Upgrade");
+        Assert.Equal("NoAction Cannon_K4C1", Advice("Story_T1_M1"));
+    }
+
+    [Fact]
+    public void Every_mission_of_the_campaign_advises_something_that_exists()
+    {
+        var advisor = RecommendationSystemController.Instance;
+        foreach (var mission in StaticDataFinder.GetAllMissions().Where(m => m.missionMode is GameMode.StoryMode or GameMode.ChallengMode))
+        {
+            Assert.NotNull(advisor.GetMissionRequirement(mission.missionPkAsEnum));
+            Assert.All(advisor.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList, row => Assert.True(
+                row.m_ActionRequired != Purchase || RecommendationSystemController.GetRecommendedWepaonForPurchase(row) != null
+                || RecommendationSystemController.GetRecommendedRudidForPurchase(row) != null));
+        }
+    }
+}

@@ -1,0 +1,216 @@
+namespace Kestrova.Tests;
+
+public sealed class HangarScreenTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public HangarScreenTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static HangerState Shown => CanvasMenuHanger.Instance!.m_CurrentState;
+
+    void Open()
+    {
+        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+    }
+
+    [Fact]
+    public void Advice_opens_the_slot_of_the_advised_weapon_and_the_way_back_leads_through_the_loadout()
+    {
+        Open();
+        GearPlace.Show(StaticDataFinder.GetWeapon("Rocket_K4R2")!);
+        player.Game.Run(1);   // the hangar is open already
+        Open();
+        Assert.Equal(HangerState.WeaponSelect, Shown);
+        Assert.True(player.Game.FindControl("Rocket_K4R2") is Button { IsChosen: true });
+        player.Game.Press(Key.Escape);
+        Assert.Equal(HangerState.PlayerLoadOut, Shown);
+        player.Game.Press(Key.Escape);
+        player.Game.Step();
+        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
+        Assert.Empty(player.Game.Errors);
+    }
+
+    void Do(string steps) => player.Game.Do(steps);
+
+    static string Says(string part) =>
+        string.Join(" ", Scene.Find(o => o.Name == part && o.ActiveInScene)!.GetAllBelow<Text>().Select(text => text.Shown));
+
+    [Fact]
+    public void An_advised_weapon_is_shown_without_a_slot_for_it_and_never_gets_into_another()
+    {
+        var missile = StaticDataFinder.GetWeapon("Missile_K4M2")!;
+        PersistentDataManager.UnlockWeapon(missile.pk, true, false);
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        GearPlace.Show(missile);
+        player.Game.Run(1);
+        Assert.True(player.Game.FindControl(missile.pk) is Button { IsChosen: true });
+
+        (PersistentDataManager.m_RecommendedSlot, PersistentDataManager.m_RecommendedWeapon) = (missile.type, missile);
+        Do("E, Slot1, E");
+        Assert.Equal(WeaponType.Cannon_K4C1, PersistentDataManager.GetWeaponInSlot("DZ1", 0));
+    }
+
+    [Theory]
+    [InlineData("D, DZ3, D", HangerState.RudidSelect, "DZ3")]   // the details stay with the model
+    [InlineData("W", HangerState.WeaponSelect, "Cannon_K4C1")]
+    [InlineData("Digit2, L, W", HangerState.WeaponSelect, "Rocket_K4R1")]
+    [InlineData("O, D", HangerState.RudidSelect, "DZ1")]
+    [InlineData("O, W", HangerState.WeaponSelect, "Cannon_K4C1")]
+    public void Tabs_lead_to_a_list_whose_choice_the_rest_follows(string steps, HangerState view, string gear)
+    {
+        PersistentDataManager.SetSelectedSlot(4);   // of a drone with more slots
+        Open();
+        Do(steps);
+        Assert.Equal(view, Shown);
+        Assert.True(player.Game.FindControl(gear) is Button { IsChosen: true });
+        Assert.StartsWith(player.Game.FindControl(gear).Owner.GetBelow<Text>()!.Shown, Says("Headline"));
+        Do("Escape, Escape");
+        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
+    }
+
+    [Theory]
+    [InlineData(1, "D", "Label_Radar", "Radar 150 m +15")]
+    [InlineData(0, "D", "Label_Armor", "Armour 120 +14%")]   // of its bar
+    [InlineData(0, "D, U", "Label_CounterMeasures", "Flares 2 +1")]
+    [InlineData(1, "W", "Label_CoolDown", "Cooling 3.5 s −0.2")]
+    [InlineData(1, "Slot2", "Label_FireRate", "Rate of fire 3.3/s")]
+    [InlineData(1, "W, F", "Popup", "Damage 14 +11")]
+    [InlineData(3, "W", "Label_Damage", "Damage 14 +2")]
+    [InlineData(1, "Slot4, Yes, Bomb_K4B2", "Stats", "Bomblets 10 ")]
+    public void Stats_tell_what_they_are_and_what_an_upgrade_adds(int numbers, string steps, string part, string words)
+    {
+        HVGameVariable.Instance.DisplayStatNumbers = numbers;
+        Open();
+        Do(steps);
+        Assert.Contains(words, Says(part));
+    }
+
+    [Theory]
+    [InlineData("Slot5, Cannon_K4C1, E", D_Panel_WeaponAblityPopUp.AlreadyCarried)]
+    [InlineData("Slot5, Cannon_K4C2, E", D_Panel_WeaponAblityPopUp.OtherTiers)]
+    public void A_weapon_that_does_not_fit_stays_off_and_the_player_hears_why(string steps, string popup)
+    {
+        var drone = StaticDataFinder.GetRudid("DZ3")!;
+        drone.SetRudidToLevel(2);
+        PersistentDataManager.SetCurrentRudid(drone.pk);
+        PersistentDataManager.SetDefaultLoadout(drone);
+        PersistentDataManager.UnlockWeapon("Cannon_K4C2", true, false);
+        (drone.minTier, StaticDataFinder.GetWeapon("Cannon_K4C2")!.maxTier) = (3, 2);
+        Open();
+        Do(steps);
+        Assert.Equal(popup, Q_StateManager.self!.CurrentActivePopup?.Name);
+        Assert.Equal(WeaponType.None, PersistentDataManager.GetWeaponInSlot(drone.pk, 4));
+    }
+
+    [Fact]
+    public void A_locked_slot_shows_its_weapons_but_takes_none()
+    {
+        PersistentDataManager.UnlockWeapon("Missile_K4M1", true, false);
+        Open();
+        player.Game.Click("Slot3");
+        player.Game.Click("Yes");
+        player.Game.Run(0.5f);
+        Assert.True(player.Game.HasControl("Missile_K4M1"));
+        Assert.False(player.Game.HasControl("Label_Equip"));
+        player.Game.Press(Key.E);
+        Assert.Equal([WeaponType.Cannon_K4C1, WeaponType.None, WeaponType.None],
+            Enumerable.Range(0, 3).Select(slot => PersistentDataManager.GetWeaponInSlot("DZ1", slot)));
+    }
+
+    [Fact]
+    public void A_new_drone_comes_armed_and_is_flown_at_once()
+    {
+        PersistentDataManager.AdjustCurrency("Premium", 1000);
+        PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, false);
+        Open();
+        Do("Label_Drones, DZ2, Label_Unlock, Premium");
+        Assert.Equal(("DZ2", HangerState.PlayerLoadOut), (PersistentDataManager.GetCurrentRudidPK(), Shown));
+        Assert.Equal([WeaponType.Cannon_K4C1, WeaponType.Rocket_K4R1],
+            Enumerable.Range(0, 2).Select(slot => PersistentDataManager.GetWeaponInSlot("DZ2", slot)));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("drone-select", Key.S, "RudidLeftPanel")]
+    [InlineData("weapon-select", Key.A, "WeaponLeftpanel")]
+    public void A_plain_view_shows_one_model_at_a_time(string page, Key again, string details)
+    {
+        Scene.Load($"Gallery/{page}");
+        player.Game.Run(1);
+        var panel = Scene.GetAll<BuyEquipedUpgrade>().Single();
+        Assert.Equal(details, panel.GetType().Name);
+        player.Game.Press(again);
+        player.Game.Run(0.1f);
+        player.Game.Press(again);   // while the last one still comes
+        player.Game.Run(1);
+        Assert.True(panel.Active);
+        Assert.True(player.Game.HasControl("Label_Unlock"));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, "", false, false)]   // no mission is won
+    [InlineData(false, "", true, true)]
+    [InlineData(false, "somebody", true, false)]
+    public void Friends_are_told_once_and_only_of_victories(bool needsVictory, string account, bool isOffered, bool isOfferedAgain)
+    {
+        PersistentDataManager.facebookId = account;
+        var button = new SceneObject("Share");
+        button.Add<LoggedIntoFacebook>(it => it.RequireMissionSuccess = needsVictory);
+        Assert.Equal(isOffered, button.Active);
+        button.Send("OnRelease", true);
+        Assert.Equal(isOfferedAgain, button.Active);
+    }
+
+    [Fact]
+    public void All_words_have_room_in_all_languages()
+    {
+        var (drone, weapon) = (StaticDataFinder.GetRudid("DZ2")!, StaticDataFinder.GetWeapon("Rocket_K4R1")!);
+        PersistentDataManager.UnlockWeapon("Missile_K4M1", true, false);
+        Action[] views =
+        [
+            () => { }, () => player.Game.Click("Slot2"), () => player.Game.Click("Slot1"),
+            () => player.Game.Press(Key.D), () => player.Game.Click("DZ3"),
+            () => D_Panel_PurchaseSlotPopUp.Open(drone, (_, _) => { }),
+            () => D_Panel_RestrictedPurchase.Open(weapon, (_, _) => { }),
+            () => RudidFullUpgradePopup.Open(drone), () => WeaponFullUpgradePopup.Open(weapon),
+            () => RudidInfoPanel.Open(drone, true),
+            () => WeaponPurchaseAttention.Open(weapon, () => { }), () => PurchaseCongrat.Open(weapon, () => { }),
+            () => D_Panel_RecommendPurchasePopup.Open(weapon, "Label_AdviseWeapon", _ => { }),
+            () => D_Panel_RecommendEquippePopup.Open(drone, () => { }), RecommendedPopUpScript.OpenOnce,
+            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.OtherTiers,
+                "Label_OtherTiers", "Label_OtherTiersDesc"),
+            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried,
+                "Label_AlreadyCarried", "Label_AlreadyCarriedDesc"),
+            () => D_Panel_UpgradePopUp.CreateGoToStore(CurrencyType.Standard, 20_000),
+            () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name),
+        ];
+        var cut = new List<string>();
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            Prefs.Delete("RecommendationExplained");
+            Open();
+            foreach (var show in views)
+            {
+                show();
+                player.Game.Run(0.4f);
+                cut.AddRange(Scene.GetAll<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
+                    .Select(text => $"{text.Owner.Name}: {text.Shown}"));
+                while (Q_StateManager.self!.IsPopupActive)
+                    RUDID_PanelManager.DeactivatePopUp();
+            }
+        }
+        Assert.Empty(cut.Distinct());
+        Assert.Empty(player.Game.Errors);
+    }
+}

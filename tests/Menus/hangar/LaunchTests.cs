@@ -1,0 +1,111 @@
+namespace Kestrova.Tests;
+
+public sealed class LaunchTests : IDisposable
+{
+    const int Full = 10;
+
+    readonly NewPlayer player = new();
+
+    public LaunchTests()
+    {
+        Rooms.Open();
+        player.Game.Scenes.Sources.Add(name => name == "Challenge_T1_C1" ? () => { } : null);
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        Scene.Load("frontend_F");
+        player.Game.Run(0.5f);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    int Energy => player.Save.m_PlayerEnergyData[0].m_CurrentEnergylevel;
+
+    void Start()
+    {
+        player.Game.Click("Label_Missions");
+        player.Game.Run(0.5f);
+        player.Game.Press(Key.Enter);
+        player.Game.Run(1);
+    }
+
+    [Fact]
+    public void A_mission_is_two_clicks_from_home_and_costs_energy_once()
+    {
+        Start();
+        Assert.Equal("Challenge_T1_C1", Scene.Current);
+        Assert.Equal(Full - 1, Energy);
+        player.Restart();
+        Assert.Equal(Full - 1, Energy);
+        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevel));
+    }
+
+    [Fact]
+    public void Without_energy_a_popup_tells_when_it_comes_and_counts_it_as_it_does()
+    {
+        while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode)) { }
+        Start();
+        Assert.StartsWith("Next in 07:5", Shown("Next"));
+        player.Game.Run(480);
+        Assert.EndsWith("01 / 10", Shown("Energy"));
+
+        static string Shown(string name) => Scene.Find(o => o.Name == name)!.Get<Text>()!.Shown;
+    }
+
+    [Fact]
+    public void Home_starts_what_it_shows_when_the_map_was_left_on_a_locked_mission()
+    {
+        HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at
+        foreach (var key in (Key[])[Key.F1, Key.Digit2, Key.Escape, Key.Enter])
+        {
+            player.Game.Press(key);
+            player.Game.Run(1);
+        }
+        Assert.Equal(("Challenge_T1_C1", GameMode.ChallengMode), (Scene.Current, PersistentDataManager.gameMode));
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C1", 2)]
+    [InlineData("Challenge_T1_C2", 3)]   // it has no scene
+    public void The_mission_of_the_day_takes_one_attempt_when_it_starts(string mission, int left)
+    {
+        PersistentDataManager.SetCurrentMission(mission);
+        PersistentDataManager.gameMode = GameMode.DailyMissionMode;
+        var day = DailyMissionManager.Instance.m_saveDta;
+        day.m_noOfAttempts = day.m_noOfTotlaAttempts = 3;
+        RUDID_PanelManager.ActivatePopUp("StoryPopUp_UGUI");
+        player.Game.Step();
+        player.Game.Press(Key.Enter);
+        player.Game.Press(Key.Enter);
+        player.Game.Run(1);
+        Assert.Equal(left, day.m_noOfAttempts);
+        Assert.Equal(left == 2, Scene.Current == mission);
+    }
+
+    public static readonly TheoryData<string, Action<PlayerData>> Obstacles = new()
+    {
+        { "RudidRepairPopup_UGUI", _ => RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5) },
+        { "EnergyExaustNoPopup_UGUI", _ =>
+            {
+                while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode)) { }
+            } },
+        { "", _ => PersistentDataManager.EquipWeapon("DZ1", WeaponType.None, 0) },
+        { "", save =>
+            {
+                PersistentDataManager.UnlockMission(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!, false);
+                PersistentDataManager.GetModeData!.CurrentSelectedMissionID = "Challenge_T1_C2";   // it has no scene
+            } },
+    };
+
+    [Theory, MemberData(nameof(Obstacles))]
+    public void Nothing_is_spent_on_a_mission_that_does_not_start(string popup, Action<PlayerData> obstacle)
+    {
+        obstacle(player.Save);
+        var energy = Energy;
+        Start();
+        Assert.Equal("frontend_F", Scene.Current);
+        Assert.Equal(energy, Energy);
+        Assert.False(Prefs.Has(LoadingScene.NextLevel));
+        Assert.True(popup == "" || Scene.Find(o => o.Name == popup) != null);
+        Assert.Empty(player.Game.Errors);
+    }
+}

@@ -1,0 +1,212 @@
+namespace Kestrova.Tests;
+
+public sealed class MissionScreenTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    /// Otherwise all missions of the catalogue have a scene.
+    bool hasOnlyShippedScenes;
+
+    public MissionScreenTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        player.Game.Scenes.Sources.Add(name => hasOnlyShippedScenes ? MissionScene.Find(name)
+            : StaticDataFinder.GetMission(name) is null ? null : () => { });
+    }
+
+    public void Dispose() => player.Dispose();
+
+    void Open(string current, string screen = CanvasMissionScreen.Name, float seconds = 8)   // new missions have been announced
+    {
+        PersistentDataManager.gameMode = StaticDataFinder.GetMission(current)!.missionMode;
+        PersistentDataManager.SetCurrentMission(current);
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = current;
+        Prefs.Set("GoToScreen", screen);
+        Scene.Load("frontend_F");
+        player.Game.Run(seconds);
+    }
+
+    static string Current => $"{PersistentDataManager.gameMode} {PersistentDataManager.GetCurrentMission()}";
+
+    static void Win(params IEnumerable<string> missions)
+    {
+        foreach (var mission in missions)
+            PersistentDataManager.SetMissionEventCompleted(mission, true);
+    }
+
+    /// Those before it long ago, this one just now.
+    static void WinUpTo(string last, string but = "")
+    {
+        var before = StaticDataFinder.GetAllMissions().Select(mission => mission.pk).TakeWhile(pk => pk != last);
+        foreach (var mission in before.Except([but]))
+        {
+            Win(mission);
+            PersistentDataManager.SetMissionEventCompleted(mission, false);
+        }
+        Win(last);
+    }
+
+    static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
+
+    [Theory]
+    [InlineData("Challenge_T1_C4", "Destroy 7 trucks", "Lost if 2 of them get through")]
+    [InlineData("Challenge_T1_C3", "Hold the hill for 3:00", "About 3 min")]
+    [InlineData("Challenge_T1_C6", "Armoured carriers", "Lost if it takes more than 4:40")]
+    public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string one, string other)
+    {
+        PersistentDataManager.allowLockedMissionSelect = true;
+        Open(mission, seconds: 1);
+        Assert.Subset(Words.ToHashSet(), new HashSet<string> { one, other });
+    }
+
+    [Fact]
+    public void Keys_lead_through_the_open_missions_and_a_locked_chapter_starts_nothing()
+    {
+        HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at
+        WinUpTo("Challenge_T1_C2");
+        Open("Challenge_T1_C2");
+        (Key Key, string Current, bool MayStart)[] way =
+        [
+            (Key.E, "Challenge_T1_C3", true), (Key.Q, "Challenge_T1_C2", true), (Key.PageDown, "Challenge_T1_C2", false),
+            (Key.PageUp, "Challenge_T1_C2", true), (Key.Digit2, "", false), (Key.Digit1, "Challenge_T1_C2", true),
+        ];
+        foreach (var (key, current, mayStart) in way)
+        {
+            player.Game.Press(key);
+            player.Game.Run(1.5f);
+            Assert.EndsWith(current, Current);
+            Assert.Equal((key, mayStart), (key, player.Game.FindControl("Label_Start").Usable));
+        }
+    }
+
+    [Fact]
+    public void Who_leaves_before_the_map_has_moved_on_is_led_to_the_next_chapter_later()
+    {
+        WinUpTo("Challenge_T1_C14");
+        Open("Challenge_T1_C14", seconds: 0.2f);
+        player.Game.Press(Key.Enter);   // the old mission doesn't start meanwhile
+        player.Game.Press(Key.Escape);
+        player.Game.Run(1);
+        Assert.Contains("Pass of Knives", Words);
+        player.Game.Click("Label_ToMissions");
+        player.Game.Run(2);
+        Assert.Equal(("ChallengMode Challenge_T2_C1", 2), (Current, PersistentDataManager.MaxStoryTier));
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C7", "StoryMode Story_T1_M3", true)]
+    [InlineData("Story_T1_M3", "StoryMode Story_T1_M4", false)]
+    public void A_mission_without_a_scene_is_not_announced_and_the_player_is_led_to_what_is_left(string won, string next, bool isLeft)
+    {
+        hasOnlyShippedScenes = true;
+        WinUpTo(won);
+        Open(won, seconds: 1.5f);
+        Assert.DoesNotContain("New mission", Words);
+        Assert.Equal((next, isLeft), (Current, player.Game.FindControl("Label_Start").Usable));
+        Assert.Equal(!isLeft, Words.Contains("You have won every mission so far"));
+    }
+
+    [Fact]
+    public void What_was_coming_soon_opens_when_the_catalogue_has_it()
+    {
+        var (last, added) = (StaticDataFinder.GetMission("Challenge_T1_C1")!, StaticDataFinder.GetMission("Challenge_T1_C2")!);
+        last.unlockedMissions.Clear();
+        last.IsComminSoon = true;
+        Win(last.pk);
+        Open(last.pk);
+        Assert.Equal("ChallengMode Challenge_T1_C1", Current);
+
+        last.unlockedMissions.Add(added);
+        last.IsComminSoon = false;
+        Open(last.pk);
+        Assert.Equal(("ChallengMode Challenge_T1_C2", false), (Current, player.Save.ISNextToTierMissions));
+    }
+
+    [Theory]
+    [InlineData(300, 200, false)]
+    [InlineData(600, 500, true)]
+    public void A_challenge_is_skipped_for_its_own_currency(int cost, int cashLeft, bool isShort)
+    {
+        Open("Challenge_T1_C1", seconds: 0.5f);
+        var challenge = new AchievementStaticData { pk = "Skipped" };
+        challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Standard, cost);
+        MessageManagerScript.ConfirmSkip(challenge);
+        Assert.Equal((cashLeft, 20),
+            (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium")));
+        Assert.Equal(isShort, Q_StateManager.self!.IsPopupActive);
+    }
+
+    [Fact]
+    public void After_a_victory_the_next_mission_is_chosen_and_another_one_waits()
+    {
+        Win("Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3");
+        Open("Challenge_T1_C3");
+        Assert.Equal("StoryMode Story_T1_M1", Current);
+        player.Game.Click("Label_FrontLine");
+        player.Game.Step();
+        Assert.Equal("ChallengMode Challenge_T1_C4", Current);
+        player.Game.Click("Challenge_T1_C2");
+        Assert.Equal("ChallengMode Challenge_T1_C2", Current);
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, "Challenge_T2_C1", 2)]
+    [InlineData(false, "Story_T1_M6", 1)]
+    public void The_next_tier_waits_until_this_one_is_won(bool isStoryWon, string next, int tier)
+    {
+        WinUpTo("Challenge_T1_C14", but: isStoryWon ? "" : "Story_T1_M6");
+        Open("Challenge_T1_C14");
+        Assert.Equal((next, tier), ($"{PersistentDataManager.GetCurrentMission()}", PersistentDataManager.MaxStoryTier));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void Every_card_leaves_room_for_its_photo_in_all_languages()
+    {
+        hasOnlyShippedScenes = PersistentDataManager.allowLockedMissionSelect = true;
+        var missions = StaticDataFinder.GetAllMissions().FindAll(mission => Scene.CanLoad(mission.sceneName));
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            foreach (var mission in missions)
+                foreach (var (screen, photo) in new[] { (CanvasMissionScreen.Name, "Photo"), ("HomeScreen_UGUI", mission.nameKey) })
+                {
+                    Open(mission.pk, screen, 0.1f);
+                    var where = $"{LocalizationPlatform.GetCurrentLanguage()}, {mission.pk}, {screen}";
+                    Assert.True(Scene.Find(o => o.Name == photo)!.Get<Rectangle>()!.Size.Y >= 90, where);
+                    Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => $"{where}: {text.Shown}"));
+                }
+        }
+    }
+
+    [Fact]
+    public void All_words_have_room_in_all_languages()
+    {
+        Open("Challenge_T1_C1");
+        RudidRepairController.Init();
+        RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            D_Panel_RudidRepairPopup.OpenWhenNeeded();
+            D_Panel_UpgradePopUp.CreateGoToStore(CurrencyType.Premium, 120);
+            D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 5, CurrencyType.Premium,
+                () => { }, () => { }, _ => { }, true);
+            D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info", () => { }, null);
+            D_Panel_RudidFullyRepairInfoPopup.SetPopUpInformation("Label_Repaired", "Label_ReviveDesc");
+            string[] popups =
+            [
+                "RudidRepairPopup_UGUI", "GoToStorePopUP_UGUI", "PaymentPopup_UGUI", "EnergyExaustNoPopup_UGUI",
+                "StoryPopUp_UGUI", "RudidFullyRepairInfoPopup_UGUI",
+            ];
+            foreach (var popup in popups[2..])
+                RUDID_PanelManager.ActivatePopUp(popup);
+            player.Game.Run(0.5f);
+            Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']')).Select(text => text.Shown));
+            foreach (var popup in popups)
+                RUDID_PanelManager.DeactivatePopUp(popup);
+        }
+    }
+}

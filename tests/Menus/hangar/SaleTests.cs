@@ -1,0 +1,145 @@
+namespace Kestrova.Tests;
+
+/// Money is taken once, and only for what is given.
+public sealed class SaleTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public SaleTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        Give(2000, 100);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void Give(int cash, int gold)
+    {
+        PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
+        PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
+    }
+
+    static (int, int) Purse =>
+        (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
+
+    void OpenHangar()
+    {
+        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+    }
+
+    void Do(string steps) => player.Game.Do(steps);
+
+    [Theory]
+    [InlineData("Slot2, B, Standard", 500, 100, "Rocket_K4R1")]
+    [InlineData("Slot2, B, Premium", 2000, 75, "Rocket_K4R1")]
+    [InlineData("Slot2, B, Escape", 2000, 100, "")]
+    [InlineData("Slot2, Rocket_K4R2, B, Standard", 2000, 100, "")]  // too dear
+    [InlineData("Slot1, U, U", 1100, 100, "")]
+    [InlineData("Slot1, F, Enter", 2000, 75, "")]  // 5,600 cash at 200 each, 10 % off
+    [InlineData("Slot1, F, Enter, U, F, U", 2000, 75, "")]  // nothing is left to pay for
+    [InlineData("D, U", 1600, 100, "")]
+    public void A_price_is_paid_once_for_what_is_given(string steps, int cash, int gold, string weapon)
+    {
+        StaticDataFinder.GetWeapon("Cannon_K4C1")!.UpdatePmtConfig();
+        OpenHangar();
+        Do(steps);
+        player.Restart();
+        Assert.Equal((cash, gold), Purse);
+        Assert.Equal(weapon, player.Save.unlockedWeapons.Select(owned => owned.pk).Except(["Cannon_K4C1"]).SingleOrDefault(""));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void Who_buys_before_his_rank_pays_more_gold()
+    {
+        var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;
+        weapon.L_Unlock = 8;
+        var price = weapon.GetLockPrice().GetCurrencyValue(CurrencyType.Premium);
+        OpenHangar();
+        Do("Slot2, B, Premium, Enter");
+        Assert.True(price > 25);
+        Assert.Equal((2000, 100 - price), Purse);
+        Assert.Equal(weapon.weaponPKAsEnum, PersistentDataManager.GetWeaponInSlot("DZ1", 1));
+    }
+
+    [Fact]
+    public void A_level_that_brings_nothing_is_not_charged()
+    {
+        StaticDataFinder.GetWeapon("Cannon_K4C1")!.LevelWiseStatsUpgrade.Remove(1);
+        StaticDataFinder.GetRudid("DZ1")!.LevelWiseStatsUpgrade.Remove(1);
+        OpenHangar();
+        Do("W, U, D, U");
+        Assert.Equal((2000, 100), Purse);
+    }
+
+    [Theory]
+    [InlineData(false, "Escape", "no")]
+    [InlineData(false, "Enter", "no yes")]
+    [InlineData(true, "Escape", "no")]
+    [InlineData(true, "Enter", "no")]   // there is no shop to go to
+    public void Who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string heard)
+    {
+        var answers = new List<string>();
+        OpenHangar();
+        Action<CurrencyType, int, Action?, Action?> open =
+            isOfStore ? D_Panel_UpgradePopUp.CreateGoToStore : D_Panel_UpgradePopUp.ChangeGameMode;
+        open(CurrencyType.Premium, 130, () => answers.Add("yes"), () => answers.Add("no"));
+        player.Game.Run(0.4f);
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "You need 30 more");
+        Do(key);
+        Assert.Equal((heard, CanvasMenuHanger.Name, false),
+            (string.Join(" ", answers), Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
+    }
+
+    [Fact]
+    public void A_bought_booster_is_kept_and_flies_along()
+    {
+        PersistentDataManager.currentBooster = "AirStrike";
+        Prefs.Set("GoToScreen", "CanvasEnhancementScreen");
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        Do("Buy, Buy");
+        player.Restart();
+        Assert.Equal((200, 100), Purse);
+        Assert.Equal(2, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike));
+    }
+
+    [Theory]
+    [InlineData("wheel", "ReserveFlares")]
+    [InlineData("drag", "DamageIncreaser")]
+    [InlineData("keys", "DamageIncreaser")]
+    public void The_booster_in_the_middle_is_the_one_that_is_bought(string by, string booster)
+    {
+        OpenHangar();
+        Do("O");
+        var middle = new Vector2(960, 900);
+        player.Game.MoveTo(middle);
+        if (by == "wheel")
+            player.Game.Input.Post(new(InputKind.Wheel, Wheel: -1));
+        else if (by == "drag")
+            player.Game.Drag(middle, middle - new Vector2(560, 0), frames: 60);
+        else
+            for (var i = 0; i < 30 && !player.Game.FindControl(booster).IsFocused; i++)
+                player.Game.Press(Key.Tab);
+        player.Game.Run(3);
+        Do("B");
+        Assert.Equal(1, PersistentDataManager.GetNumGifts(booster));
+        Assert.Equal(0, player.Game.FindControl(booster).Rect.FromCentre.X, 1f);
+    }
+
+    [Theory]
+    [InlineData(250, 12)]
+    [InlineData(0, 15)]       // a missing rate has a default
+    public void All_levels_at_once_cost_gold_for_gold_and_cash(int rate, int gold)
+    {
+        var weapon = StaticDataFinder.GetWeapon("Cannon_K4C1")!;
+        StaticDataFinder.GetWeapon(weapon.pk)!.SetWeponToLevel(3);   // 1,500 and 2,200 are left
+        HVGameVariable.Instance.LevelWiseGoldToCashMapping = [rate];
+        weapon.fullUpgradeDiscount = 20;
+        Assert.Equal((CurrencyType.Premium, gold), (FullUpgradePrice.Of(weapon).CType, FullUpgradePrice.Of(weapon).getValue));
+    }
+}

@@ -1,0 +1,45 @@
+namespace Kestrova.Tests;
+
+public sealed class LoadingTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public LoadingTests() => Rooms.Open();
+
+    public void Dispose() => player.Dispose();
+
+    /// What the way to a level tells, several times in a row.
+    string[] Tips(string level, int times) => [.. Enumerable.Range(0, times).Select(_ =>
+    {
+        Prefs.Set(LoadingScene.NextLevel, level);
+        Scene.Load("loading");
+        player.Game.Run(0.1f);
+        return Scene.Get<D_panel_UGI_Loading>()!.Owner.GetAllBelow<Text>().Last().Value;
+    })];
+
+    [Fact]
+    public void New_pilots_are_told_how_to_aim_and_others_something_new()
+    {
+        PersistentDataManager.gameMode = GameMode.StoryMode;
+        Assert.Equal(["Tip_Aim", "Tip_Lead", "Tip_Aim"], Tips("level", 3));
+        PersistentDataManager.gameMode = GameMode.ChallengMode;
+        Assert.True(Tips("level", 20).Distinct().Count() > 3);
+        Assert.DoesNotContain("Tip_Aim", Tips("", 20));
+        PersistentDataManager.gameMode = GameMode.PVPMode;
+        var matches = Tips("level", 5);
+        Assert.Equal(["Tip_Match", "Tip_Match", "Tip_Match"], matches[..3]);
+        Assert.DoesNotContain("Tip_Match", matches[3..]);
+    }
+
+    [Fact]
+    public void A_level_that_is_missing_leads_to_the_menu()
+    {
+        PlayerEnergyController.Init();
+        Prefs.Set(LoadingScene.NextLevel, "nowhere");
+        Prefs.Set(LoadingScene.ArtLevel, "nowhere_art");
+        Scene.Load("loading");
+        player.Game.Run(1);
+        Assert.Equal("frontend_F", Scene.Current);
+        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevel) + Prefs.GetText(LoadingScene.ArtLevel));
+    }
+}

@@ -1,0 +1,147 @@
+namespace Kestrova.Tests;
+
+public sealed class MenuTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    Game Game => player.Game;
+
+    public MenuTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        Scene.Load("frontend_F");
+        Game.Run(0.5f);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static string? Screen => Q_StateManager.activeScreen?.Name;
+
+    /// What stands in front: a popup, or else the screen.
+    static string Front => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name ?? Screen ?? "";
+
+    [Fact]
+    public void The_whole_menu_can_be_walked_with_the_back_key_and_without_a_mouse()
+    {
+        (Key Key, string Front)[] way =
+        [
+            (Key.F1, "CanvasMissionScreen"), (Key.Escape, "HomeScreen_UGUI"), (Key.Escape, "SimpleYesNoPopup_UGUI"),
+            (Key.Escape, "HomeScreen_UGUI"),
+        ];
+        foreach (var (key, front) in way)
+        {
+            Game.Press(key);
+            Game.Run(0.5f);
+            Assert.Equal(front, Front);
+        }
+        foreach (var control in (string[])["settings", "Label_Credits"])
+            WalkTo(control);
+        Assert.Equal("CreditsPopup_UGUI", Front);
+        Game.Press(Key.Escape);
+        Game.Run(0.5f);
+        Assert.Equal("OptionsPopUp_UGUI", Front);
+        Assert.Empty(Game.Errors);
+    }
+
+    /// With Tab until the control has the focus, then Enter.
+    void WalkTo(string control)
+    {
+        for (var i = 0; i < 40 && Game.Canvases.Focused?.Owner.Name != control; i++)
+            Game.Press(Key.Tab);
+        Assert.Equal(control, Game.Canvases.Focused?.Owner.Name);
+        Game.Press(Key.Enter);
+        Game.Run(0.5f);
+    }
+
+    [Fact]
+    public void The_header_counts_up_to_what_the_player_owns()
+    {
+        PersistentDataManager.AdjustCurrency("Standard", 1_234_567 - PersistentDataManager.GetCurrencyOwned("Standard"));
+        Game.Run(0.5f);
+        Assert.NotEqual("1,234,567", Amount("cash"));
+        PersistentDataManager.AdjustCurrency("Premium", -PersistentDataManager.GetCurrencyOwned("Premium"));   // while it counts
+        Game.Run(2.5f);
+        Assert.Equal(("1,234,567", "0"), (Amount("cash"), Amount("gold")));
+
+        Assert.False(HasWords("07:5"));
+        PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.StoryMode);
+        Game.Run(2);
+        Assert.Equal("09 / 10", Amount("energy"));
+        Assert.True(HasWords("07:5"));
+    }
+
+    string Amount(string icon) => ((Button)Game.FindControl(icon)).Price!.Value.Amount;
+    static bool HasWords(string start) => Scene.GetAll<Text>().Any(text => text.Value.StartsWith(start) && text.Owner.ActiveInScene);
+
+    [Fact]
+    public void Who_cannot_fly_live_events_yet_learns_why()
+    {
+        (string Why, Action Mend)[] hurdles =
+        [
+            ("Label_NotConnectedTitle", () => Game.Web.HasNetwork = () => true),
+            ("Label_LE_NotLog_Title", () => Prefs.Set("current_logged_in_user_id", "marek")),
+            ("LE_Info_Title_Label", () => { }),
+        ];
+        foreach (var (why, mend) in hurdles)
+        {
+            LiveEventEntry.GOTOLiveEvent();
+            Game.Step();
+            Assert.True(Scene.GetAll<Text>().Any(text => text.Value == why), why);
+            Game.Press(Key.Enter);
+            mend();
+        }
+        Assert.Equal("HomeScreen_UGUI", Front);
+    }
+
+    [Fact]
+    public void Settings_are_kept()
+    {
+        Game.Click("settings");
+        Game.Run(0.5f);
+        foreach (var row in (string[])["Label_Music", "Label_Sound", "Label_ShowChallenges", "Deutsch"])
+            Game.Click(row);
+        player.Restart();
+        Assert.True(MyAudioSettings.muteMusic && MyAudioSettings.muteSFX && Prefs.GetInt("ForceOIOpen") == 1);
+        Assert.Equal("Deutsch", LocalizationPlatform.GetCurrentLanguage());
+    }
+
+    [Fact]
+    public void The_credits_show_too_little_of_the_device_id_to_open_its_account()
+    {
+        DeviceInfoManager.Initialize(new DeviceInfoAndroid());
+        RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name);
+        Game.Run(0.5f);
+        var (id, shown) = (DeviceInfoManager.GetDeviceUniqueIdentifier(), Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.Shown);
+        Assert.Contains(id[..8], shown);
+        Assert.DoesNotContain(id[..9], shown);
+    }
+
+    [Fact]
+    public void All_words_have_room_in_all_languages()
+    {
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            foreach (var screen in (string[])["HomeScreen_UGUI", "OptionsPopUp_UGUI", "CreditsPopup_UGUI"])
+            {
+                RUDID_PanelManager.GoToState(screen);
+                Game.Run(0.5f);
+                Check();
+            }
+            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI"])
+            {
+                RUDID_PanelManager.ActivatePopUp(popup);
+                Game.Run(0.5f);
+                Check();
+                RUDID_PanelManager.DeactivatePopUp();
+            }
+        }
+
+        static void Check() => Assert.Empty(Scene.GetAll<Text>()
+            .Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
+            .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
+    }
+}

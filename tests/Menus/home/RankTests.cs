@@ -1,0 +1,66 @@
+namespace Kestrova.Tests;
+
+public sealed class RankTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public RankTests() => Rooms.Open();
+
+    public void Dispose() => player.Dispose();
+
+    static int Purse => PersistentDataManager.GetCurrencyOwned("Standard") + 1000 * PersistentDataManager.GetCurrencyOwned("Tickets");
+
+    bool IsCelebrated(float seconds = 2)
+    {
+        PlayerEnergyController.Init();
+        Scene.Load("frontend_F");
+        player.Game.Run(seconds);
+        return player.Game.HasControl("Skip");
+    }
+
+    static void Reach(float experience)
+    {
+        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        PersistentDataManager.AdjustExperiencePoints(experience);
+        PersistentDataManager.SavePlayerData();
+    }
+
+    [Fact]
+    public void A_new_rank_is_celebrated_and_paid_once_whenever_the_game_is_killed()
+    {
+        var before = Purse;
+        Reach(100);
+        Assert.True(IsCelebrated());
+        player.Kill();
+        Assert.True(IsCelebrated());
+        player.Game.Press(Key.Enter);
+        player.Game.Press(Key.Enter);
+        var paid = Purse;
+        Assert.Equal(before + 200 + 2000, paid);
+        player.Game.Run(1);
+        Assert.False(player.Game.HasControl("Ok"));
+
+        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);   // as if it was killed between the two writes
+        player.Kill();
+        Assert.False(IsCelebrated());
+        Assert.Equal(paid, Purse);
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void It_waits_for_other_popups_and_pays_whoever_closes_it()
+    {
+        Reach(100);
+        IsCelebrated(seconds: 0.1f);
+        D_Panel_SimpleOk.Open("Label_SaveDamaged", "Label_SaveDamaged");
+        player.Game.Run(2);
+        Assert.False(player.Game.HasControl("Skip"));
+        var before = Purse;
+        player.Game.Press(Key.Escape);
+        player.Game.Run(1);
+        Assert.True(player.Game.HasControl("Skip"));
+        player.Game.Press(Key.Escape);
+        player.Game.Run(1);
+        Assert.Equal(before + 200 + 2000, Purse);
+    }
+}

@@ -1,0 +1,138 @@
+namespace Kestrova.Tests;
+
+public sealed class ResultsTests : IDisposable
+{
+    const string Key = "Challenge_T1_C3";
+    const int Cash = 550, Gold = 3, Experience = 120;
+
+    readonly NewPlayer player = new();
+
+    public ResultsTests()
+    {
+        Rooms.Open();
+        Begin();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    /// A mission that is won by lasting for a second.
+    void Begin()
+    {
+        PersistentDataManager.SetCurrentMission(Key);
+        SocialManagerScript.Init();
+        StatManagerScript.Init();
+        StaticAchievementManager.Initialize();
+        Scene.Load("field", () =>
+        {
+            new SceneObject("Managers").Add<XPManagerScript>();
+            new SceneObject("Mission").Add<MissionManagerScript>(m =>
+                m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1 }]);
+        });
+        player.Game.Run(0.1f);
+        MissionManagerScript.Instance!.startMission();
+    }
+
+    static (int Cash, int Gold, int Experience) Owned => (PersistentDataManager.GetCurrencyOwned("Standard"),
+        PersistentDataManager.GetCurrencyOwned("Premium"), (int)PersistentDataManager.GetPlayerExperiencePoints());
+
+    static MissionStaticData Mission => StaticDataFinder.GetMission(Key)!;
+
+    [Theory]
+    [InlineData(0.5f, false)]    // still flying
+    [InlineData(2, false)]       // over, but not told yet
+    [InlineData(2.7f, true)]
+    [InlineData(3.4f, true)]
+    [InlineData(4, true)]        // among the results
+    [InlineData(10, true)]
+    public void A_victory_is_paid_once_whenever_the_program_ends(float seconds, bool isWon)
+    {
+        var before = Owned;
+        player.Game.Run(seconds);
+        player.Restart();
+        for (var start = 0; start < 2; start++)
+        {
+            MissionPayout.PayOwed();
+            Assert.Equal(isWon, PersistentDataManager.CheckMissionEventCompleted(Key));
+            Assert.Equal(isWon ? (before.Cash + Cash, before.Gold + Gold, before.Experience + Experience) : before, Owned);
+            Assert.Equal(isWon ? 1 : 0, Prefs.GetInt(PersistentDataManager.GiveLevelUpReward));
+            player.Restart();
+        }
+    }
+
+    [Fact]
+    public void The_cash_booster_also_counts_for_a_victory_that_is_paid_at_the_next_start()
+    {
+        PersistentDataManager.PurchaseGift("CashBooster", 1, true);
+        PersistentDataManager.ToggleEquipBooster("CashBooster");
+        new SceneObject("Cash").Add<CurrencyManagerScript>();
+        var before = Owned;
+        Assert.True(player.Game.RunUntil(() => player.Save.UnpaidMission != null, 5));
+        player.Kill();
+        MissionPayout.PayOwed();
+        Assert.Equal(before.Cash + 2 * Cash, Owned.Cash);
+    }
+
+    [Fact]
+    public void The_buttons_come_with_the_results_and_a_click_ends_the_counting()
+    {
+        var game = player.Game;
+        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen?.Name == CanvasHUDResultsMain.Name, 5));
+        game.Run(1);
+        game.Press(Engine.Key.Enter);
+        Assert.False(game.HasControl("Label_Continue") || game.HasControl("Label_FlyAgain"));
+        Assert.True(game.RunUntil(() => game.HasControl("Label_Continue"), 4));
+        Assert.Equal(["+0", "+0", "+0"], Amounts());
+        game.Press(Engine.Key.MouseLeft);
+        Assert.Equal([$"+{Cash}", $"+{Gold}", $"+{Experience}"], Amounts());
+
+        static IEnumerable<string> Amounts() => Scene.Get<RewardInfoDataScript>()!.Owner.GetAllBelow<Text>()
+            .Where(text => text.Owner.Name == "Amount").Select(text => text.Shown);
+    }
+
+    [Fact]
+    public void A_mission_that_is_flown_again_at_once_pays_only_a_part_of_the_cash()
+    {
+        player.Game.Run(5);   // under the banner
+        var first = Owned;
+        player.Game.Press(Engine.Key.R);
+        Assert.Equal(Mission.sceneName, Prefs.GetText(LoadingScene.NextLevel));
+        for (var again = 1; again < 3; again++)
+        {
+            Begin();
+            player.Game.Run(5);
+            var part = Mission.AfterMissionCompletedReward!.GetCashReward();
+            Assert.InRange(part, 1, Cash - 1);
+            Assert.Equal((first.Cash + again * part, first.Gold, first.Experience), Owned);
+        }
+    }
+
+    [Fact]
+    public void Boosters_multiply_cash_and_experience_and_a_gift_among_the_rewards_is_given()
+    {
+        PersistentDataManager.PurchaseGift("XPBooster", 1, true);
+        PersistentDataManager.ToggleEquipBooster("XPBooster");
+        CurrencyManagerScript.currencyMultiplier = 2;
+        Mission.objectiveReward!.RewardItemList.Add(new GiftRewardItem
+            { _type = ContentItemType.Gift, _GiftName = GiftType.AirStrike, _quantity = 1 });
+        var before = Owned;
+        player.Game.Run(5);
+        var times = (int)StaticDataFinder.GetGift("XPBooster")!.amount + 1;
+        Assert.Equal((before.Cash + 2 * Cash, before.Gold + Gold, before.Experience + times * Experience), Owned);
+        Assert.Equal((0, 1), (PersistentDataManager.GetNumGifts("XPBooster"), PersistentDataManager.GetNumGifts("AirStrike")));
+    }
+
+    [Fact]
+    public void A_defeat_pays_nothing_and_a_badly_damaged_drone_does_not_fly_again()
+    {
+        RudidRepairController.Init();
+        var before = Owned;
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
+        player.Game.Run(6);
+        Assert.Equal(before, Owned);
+        RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 1);
+        player.Game.Press(Engine.Key.R);
+        player.Game.Run(1);
+        Assert.Equal("frontend_F", Scene.Current);
+        Assert.Empty(player.Game.Errors);
+    }
+}

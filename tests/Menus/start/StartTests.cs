@@ -1,0 +1,204 @@
+using System.Text.Json;
+
+namespace Kestrova.Tests;
+
+public sealed class StartTests : IDisposable
+{
+    readonly DirectoryInfo player = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => player.Delete(recursive: true);
+
+    Game Start(string? data = null)
+    {
+        Rooms.Open();
+        var folders = GameFolders.In(player.FullName);
+        var game = new Game(folders: folders with { Data = data ?? folders.Data });
+        Scene.Load("Start");
+        return game;
+    }
+
+    /// An earlier run in which the agreement was accepted, and the remote configuration said this.
+    void Configure(string reply)
+    {
+        using var game = new Game(folders: GameFolders.In(player.FullName));
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        HVPluginsManager.Initialize();
+        var secret = CryptoUtil.EncryptData(reply)!;
+        using var server = new LocalServer(game, _ => new(secret));
+        ProjectManager.Instance.gameVariableApiUrl = server.Url;
+        var isRead = false;
+        GameBalancingPlugin.Initialize("English", false, () => isRead = true, false);
+        server.RunUntil(() => isRead);
+    }
+
+    static float SecondsUntil(Game game, Func<bool> holds)
+    {
+        var from = Time.Now;
+        Assert.True(game.RunUntil(holds, 10));
+        return Time.Now - from;
+    }
+
+    /// Accepts the agreement where it stands in the way.
+    static bool OpensMenu(Game game, bool withAgreement)
+    {
+        if (withAgreement && game.RunUntil(() => game.HasControl("Continue"), 4))
+            game.Click("Continue");
+        return game.RunUntil(() => Q_StateManager.activeScreen != null, 2);
+    }
+
+    [Fact]
+    public void The_menu_opens_on_the_first_start_and_on_the_next()
+    {
+        foreach (var (firstInstall, starts) in new[] { (1, 1), (0, 2) })
+        {
+            using var game = Start();
+            Assert.True(OpensMenu(game, withAgreement: firstInstall == 1));
+            Assert.Equal("frontend_F", Scene.Current);
+            Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
+            Assert.Equal(firstInstall, Prefs.GetInt("FirstInstall"));
+            Assert.Equal(starts, Prefs.GetInt("TimesLoggedIn"));
+            Assert.Empty(game.Errors);
+        }
+    }
+
+    [Fact]
+    public void A_file_that_never_comes_holds_the_start_up_for_five_seconds()
+    {
+        Configure("""
+            { "files": [{ "name": "GameData/New.json", "cdnUrl": "http://127.0.0.1/", "md5": "1", "isRequiredOnLaunch": 1 }] }
+            """);
+        File.WriteAllText(Path.Combine(player.CreateSubdirectory("shared").FullName, "HVPluginsConfig.txt"),
+            """{ "debugFlags": ["hvpluginslogs"] }""");
+        using var start = Start();
+        var log = new List<string>();
+        start.Log.Written += (_, line) => log.Add(line);
+        Assert.False(start.RunUntil(() => Q_StateManager.activeScreen != null, 5));
+        Assert.True(start.RunUntil(() => Q_StateManager.activeScreen != null, 3));
+        Assert.Contains(log, line => line.EndsWith("wait for required files in Sec: 5.0999975"));
+    }
+
+    [Theory]
+    [InlineData(true, "loading")]
+    [InlineData(false, "frontend_F")]
+    public void A_new_player_accepts_the_agreement_and_goes_to_the_first_mission_where_there_is_one(bool hasMission, string next)
+    {
+        using var game = Start();
+        game.Scenes.Sources.Add(MissionScene.Find);
+        Prefs.Set(LoadingScene.NextLevel, "left over");
+        game.RunUntil(() => Scene.Get<Loader>() != null);
+        var (loader, isUp) = (Scene.Get<Loader>()!, false);
+        loader.skipFTUE = false;
+        loader.OnInitCompleteEvent += () => isUp = true;
+
+        game.RunUntil(() => loader._SplashImageObj!.Active);
+        Assert.InRange(SecondsUntil(game, () => Scene.Get<EulaScreen_UGUI>() != null), 2, 2.2);
+        game.Run(0.5f);
+        game.Press(Key.Escape);
+        game.Run(5);
+        Assert.False(isUp);
+        game.Press(Key.Enter);
+        game.RunUntil(() => isUp);
+        var mission = StaticDataFinder.GetMission("Challenge_T1_C1")!;
+        if (!hasMission)
+            mission.sceneName = "nowhere";
+        Assert.InRange(SecondsUntil(game, () => Scene.Current != "bootstrap"), 5, 5.1);
+        Assert.Equal(next, Scene.Current);
+        Assert.Equal(hasMission ? mission.sceneName : "", Prefs.GetText(LoadingScene.NextLevel));
+    }
+
+    [Theory]
+    [InlineData(false, "Skip")]
+    [InlineData(true, "Quit")]
+    public void Another_build_stays_on_offer_after_a_look_at_the_store(bool isForced, string refusal)
+    {
+        var offer = new
+        {
+            IsSDKEnable = true, IsForceUpdate = isForced, NewVersion = "9.0.0", AppStoreUrlAndroid = "https://store.example/",
+        };
+        Configure(JsonSerializer.Serialize(new { gameVariables = new { forceUpdateConfig = JsonSerializer.Serialize(offer) } }));
+        using var game = Start();
+        var opened = new List<Uri>();
+        game.Window.PageWanted += opened.Add;
+        game.Run(3);
+        game.Press(Key.Enter);
+        game.Run(3);
+        Assert.Equal(("bootstrap", offer.AppStoreUrlAndroid), (Scene.Current, Assert.Single(opened).AbsoluteUri));
+        Assert.Equal($"{Build.Version}|9.0.0", ForceUpdatePopUp_UGUI.buildVersion);
+        game.Click(refusal);
+        Assert.True(isForced ? game.Quitting : OpensMenu(game, withAgreement: false));
+    }
+
+    [Theory]
+    [InlineData("gameData.json")]
+    [InlineData("rudid.json")]
+    [InlineData("LocalizationCSV.csv")]
+    public void A_damaged_installation_says_so_and_leaves_the_progress_alone(string file)
+    {
+        var data = player.CreateSubdirectory("installed").FullName;
+        using (var game = new Game())
+            Util.CopyDirectory(game.Folders.Data, data, copySubDirs: true);
+        File.WriteAllText(Directory.GetFiles(data, file, SearchOption.AllDirectories).Single(), "[ {");
+        using var start = Start(data);
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        start.Run(5);
+        Assert.Null(PersistentDataManager.playerData);
+        start.Click("Quit");
+        Assert.True(start.Quitting);
+    }
+
+    [Fact]
+    public void The_menu_opens_although_the_plugins_can_keep_nothing()
+    {
+        File.WriteAllText(Path.Combine(player.FullName, "dunmoregames"), "where their folder should be");
+        using var game = Start();
+        Assert.True(OpensMenu(game, withAgreement: true));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_has_lost_his_save_reads_of_it_in_the_menu()
+    {
+        using (var first = Start())
+        {
+            Assert.True(OpensMenu(first, withAgreement: true));
+            foreach (var save in Prefs.AllKeys.Where(key => key.StartsWith("player_data_")).ToArray())
+                Prefs.Set(save, "<PlayerData");
+        }
+        using var game = Start();
+        Assert.True(OpensMenu(game, withAgreement: false));
+        game.Run(1);
+        game.Click("Got it");
+        Assert.False(game.HasControl("Got it"));
+    }
+
+    [Fact]
+    public void A_reset_forgets_the_player_and_starts_again()
+    {
+        using var game = Start();
+        Assert.True(OpensMenu(game, withAgreement: true));
+        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Prefs.Set("HasEverLoggedIntoFB", "yes");
+        Prefs.Set("FirstTimeGooglePlayPopUp", "Asked");
+        Prefs.Set("current_logged_in_skey", "secret");
+        var before = game.Roots.Select(root => root.Name).Order().ToArray();
+        var gold = PersistentDataManager.GetCurrencyOwned("Premium");
+        PersistentDataManager.AdjustCurrency("Premium", 1000);
+
+        RUDID_PanelManager.GoToState(D_Panel_Options.Name);
+        game.Run(1);
+        game.Web.HasNetwork = () => true;
+        game.Click("Delete all progress");
+        game.Web.HasNetwork = () => false;
+        game.Run(1);
+        game.Click("Delete");
+        Assert.Equal("bootstrap", Scene.Current);
+        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 2));
+        Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(before, game.Roots.Select(root => root.Name).Order());
+        Assert.Equal(["", "yes", "Done", ""],
+            new[] { "GoToScreen", "HasEverLoggedIntoFB", "FirstTimeGooglePlayPopUp", "current_logged_in_skey" }
+                .Select(key => Prefs.GetText(key)));
+        Assert.Equal((1, 1), (Prefs.GetInt("FirstInstall"), Prefs.GetInt("TimesLoggedIn")));
+        Assert.Empty(game.Errors);
+    }
+}

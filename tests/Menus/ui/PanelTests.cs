@@ -1,0 +1,174 @@
+namespace Kestrova.Tests;
+
+[Templates]
+public sealed class PanelTests : IDisposable
+{
+    const string Folder = "03_UIPopupPrefab/";
+
+    sealed class Page : Q_Panel, IRestartablePanel
+    {
+        public int Restarts;
+
+        public void RestartPanel() => Restarts++;
+    }
+
+    static readonly Template[] pages =
+    [
+        .. new[] { "Home", "Hangar", "Store", "Results", "LeveEventScreen_UGUI" }.Select(name => new Template(Folder + name, o =>
+        {
+            o.Add<Page>();
+            o.Screen().Button(name).Clicked += RUDID_PanelManager.PreviousState;
+        })),
+        .. new[] { "PopupA", "PopupB" }.Select(name => new Template(Folder + name, o => o.Popup(name).Answers().Button($"Close {name}")
+            .Clicked += () => RUDID_PanelManager.DeactivatePopUp(name))),
+    ];
+
+    readonly Game game = new();
+    readonly List<string> changes = [];
+
+    public PanelTests()
+    {
+        Rooms.Open();
+        Template.Take(typeof(PanelTests).Assembly);
+        Q_StateManager.OnScreenChange.Add((name, _) => changes.Add(name));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Open(string wanted = "")
+    {
+        if (wanted != "")
+            Prefs.Set(Q_StateManager.GoToScreen, wanted);
+        Scene.Load("Menu", () => new SceneObject("Screens").Add<Q_StateManager>(s =>
+            (s.mainState, s.BackButtonDefault, s.backButtonExceptions) = ("Home", "Home", ["Results"])));
+        game.Run(.1f);
+    }
+
+    static string Now => Q_StateManager.activeScreen?.Name ?? "";
+
+    /// "<" goes back.
+    [Theory]
+    [InlineData("Hangar Store < <", "Home Hangar Store Hangar Home")]
+    [InlineData("Hangar Store Hangar < <", "Home Hangar Store Hangar Store Hangar")]
+    [InlineData("Hangar Home <", "Home Hangar Home Home")]
+    [InlineData("Hangar Results Store <", "Home Hangar Results Store Hangar")]
+    [InlineData("Nowhere Hangar Hangar <", "Home Hangar Home")]
+    public void The_way_back_follows_the_way_there(string way, string seen)
+    {
+        Open();
+        foreach (var step in way.Split(' '))
+        {
+            if (step == "<")
+                game.Click(Now);
+            else
+                RUDID_PanelManager.GoToState(step);
+            game.Run(.5f);
+        }
+        Assert.Equal(seen, string.Join(' ', changes));
+        Assert.Single(Scene.GetAll<Page>());
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory, InlineData("Store", "Store"), InlineData("Nowhere", "Home"), InlineData("PVPMatchResultScreen_UGUI", "Home")]
+    public void The_menu_opens_once_what_the_last_scene_asked_for(string wanted, string opened)
+    {
+        Open(wanted);
+        Assert.Equal(opened, Now);
+        Open();
+        Assert.Equal("Home", Now);
+    }
+
+    [Fact]
+    public void Only_the_newest_popup_is_seen_and_what_it_hid_comes_back()
+    {
+        Open();
+        RUDID_PanelManager.ActivatePopUp("PopupA", hidesScreen: true);
+        RUDID_PanelManager.ActivatePopUp("PopupB");
+        var answered = 0;
+        D_Panel_SimpleYesNo.Open("Title", "Body", () => { }, () => answered++);
+        game.Run(.5f);
+        Assert.Equal((false, false, false), (game.HasControl("Close PopupA"), game.HasControl("Close PopupB"), game.HasControl("Home")));
+
+        game.Press(Key.Escape);
+        Assert.Equal((1, true, false), (answered, game.HasControl("Close PopupB"), game.HasControl("Close PopupA")));
+        game.Click("Close PopupB");
+        game.Run(.5f);
+        game.Click("Close PopupA");
+        Assert.True(game.HasControl("Home"));
+        Assert.False(Q_StateManager.self!.IsPopupActive);
+    }
+
+    [Fact]
+    public void Popups_that_use_the_back_key_give_it_back_however_they_end()
+    {
+        Open();
+        D_Panel_SimpleOk.Open("Title", "Body", useBackInput: true);
+        PopupSpawner.ShowPleaseWait();
+        game.Run(.5f);
+        Assert.False(BackButtonHandler.BackButtonEnabled);
+        PopupSpawner.ClosePleaseWait();
+        game.Run(.5f);
+        Assert.False(BackButtonHandler.BackButtonEnabled);
+        // What the answer decides holds.
+        D_Panel_SimpleOk.SetPopUpInformation("Title", "Body", () => BackButtonHandler.BackButtonEnabled = false);
+        Scene.Get<D_Panel_SimpleOk>()!.Owner.Destroy();
+        game.Run(.1f);
+        Assert.True(BackButtonHandler.BackButtonEnabled);
+        RUDID_PanelManager.ActivatePopUp("SimpleOkPopup_UGUI");
+        game.Run(.5f);
+        game.Click("Ok");
+        game.Run(.1f);
+        Assert.False(BackButtonHandler.BackButtonEnabled);
+    }
+
+    [Fact]
+    public void An_answer_may_leave_the_dialog_open()
+    {
+        Open();
+        var answers = 0;
+        D_Panel_SimpleOk.SetPopUpInformation("Title", "Body", () => answers++, useBackInput: true, rewards: ["Flares", "Repair"]);
+        D_Panel_SimpleOk.IsSelfDestory = false;
+        RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
+        game.Run(.5f);
+        game.Press(Key.Escape);
+        game.Press(Key.Enter);
+        Assert.Equal((2, true), (answers, game.HasControl("Ok")));
+        Assert.NotNull(Scene.FindByPath("Flares"));
+    }
+
+    [Fact]
+    public void The_agreement_shows_its_documents_and_has_no_way_around_it()
+    {
+        RUDID_PanelManager.ActivatePopUp("EulaScreen_UGUI");
+        game.Run(.5f);
+        game.Press(Key.Escape);
+        game.Click("Label_Privacy");
+        game.Run(.5f);
+        Assert.False(game.HasControl("Continue"));
+        game.Press(Key.Escape);
+        game.Run(.5f);
+        Assert.Equal((true, 0), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.Accepted)));
+        game.Click("Continue");
+        Assert.Equal((false, 1), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.Accepted)));
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(MissionState.Completed, "Mission_Completed", "CanvasMenuHanger")]
+    [InlineData(MissionState.Failed_RudidKilled, "Mission_Failed", "CanvasMenuHanger")]
+    public void A_mission_ends_in_black_with_its_outcome(MissionState end, string outcome, string next)
+    {
+        Open();
+        new MissionManagerScript().OnMissionEnd(end);
+        Time.Scale = 0;
+        RUDID_PanelManager.GoToState("FadeToBlackScreen");
+        var written = new HashSet<string>();
+        Assert.True(game.RunUntil(() =>
+        {
+            written.UnionWith(Scene.GetAll<Text>().Select(text => text.Value));
+            return Prefs.Has(Q_StateManager.GoToScreen);
+        }, 10));
+        Assert.Contains($"]{outcome}[", written);
+        Assert.Equal(next, Prefs.GetText(Q_StateManager.GoToScreen));
+    }
+}
