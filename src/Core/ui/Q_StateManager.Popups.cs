@@ -52,12 +52,15 @@ public sealed partial class Q_StateManager
         return CurrentActivePopup = opened;
     }
 
-    /// Closes the oldest one whose name contains this, or the newest.
-    public void DeactivatePopUp(string popUpName = "")
+    /// Closes the oldest one of this name, else the oldest whose name contains it; without a name, the newest.
+    public void DeactivatePopUp(string popUpName = "") => DeactivatePopUp(popUpName == "" ? popUpHistory.LastOrDefault()
+        : popUpHistory.FirstOrDefault(popup => popup.Name == popUpName) ?? popUps.Find(popup => popup.Name.Contains(popUpName)));
+
+    public void DeactivatePopUp(SceneObject? popup)
     {
         if (!IsPopupActive)
             return;
-        (popUpName == "" ? popUps[^1] : popUps.Find(popup => popup.Name.Contains(popUpName)))?.Destroy();
+        popup?.Destroy();
         PersistentDataManager.PopUpObj = null;
         if (prevMission is { } mission)
             PersistentDataManager.SetCurrentMission(mission.ToString(), false);

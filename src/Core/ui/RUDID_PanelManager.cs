@@ -73,11 +73,18 @@ public static partial class RUDID_PanelManager
         return Screens.ActivatePopUp(name, hidesScreen);
     }
 
-    /// Closes the oldest popup whose name contains this, or the newest.
+    /// Closes the oldest popup of this name, else the oldest whose name contains it; without a name, the newest.
     public static void DeactivatePopUp(string name = "")
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.PopupDeactivate);
         Q_StateManager.self?.DeactivatePopUp(name);
+    }
+
+    /// Closes this one, whatever else is open.
+    public static void DeactivatePopUp(SceneObject popup)
+    {
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.PopupDeactivate);
+        Q_StateManager.self?.DeactivatePopUp(popup);
     }
 
     public static void DeactivateLoadingPopUp() => Q_StateManager.self?.DeactivateLoadingPopUp();

@@ -30,6 +30,6 @@ public abstract class PopUpBase : Component
     public virtual void OnExit(params string[] parameters)
     {
         Get<BackKeyHold>()?.Release();
-        RUDID_PanelManager.DeactivatePopUp(Owner.Name);
+        RUDID_PanelManager.DeactivatePopUp(Owner);
     }
 }
