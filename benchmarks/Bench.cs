@@ -9,19 +9,20 @@ namespace Kestrova.Benchmarks;
 /// Runs a group of measures, prints them as a table and tells which bars were missed.
 public static class Bench
 {
-    static Dictionary<string, Func<IEnumerable<Measure>>[]> Groups(string? mission) => new()
+    static Dictionary<string, Func<IEnumerable<Measure>>[]> Groups(string? mission, int seed) => new()
     {
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run, SoundBench.Run],
         ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
         ["mission"] = [() => MissionBench.Run(mission ?? MissionBench.Busiest)],
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["battle"] = [BattleBench.Run],
+        ["flights"] = [() => FlightsBench.Run(mission, seed)],
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 
-    public static IEnumerable<string> Names => Groups(null).Keys;
+    public static IEnumerable<string> Names => Groups(null, 0).Keys;
 
     internal static IEnumerable<Measure> InWindow(string scene, Func<DesktopHost, IEnumerable<Measure>> run)
     {
@@ -33,13 +34,13 @@ public static class Bench
     }
 
     /// The program's exit code: 0 when all bars hold.
-    public static int Run(string name, string? mission, TextWriter to)
+    public static int Run(string name, string? mission, int seed, TextWriter to)
     {
         var missed = new List<string>();
-        foreach (var measure in Groups(mission)[name].SelectMany(run => run()))
+        foreach (var measure in Groups(mission, seed)[name].SelectMany(run => run()))
         {
-            var bar = $"{(measure.AtLeast ? "at least" : "at most")} {measure.Bar:0.###}";
-            to.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-8} {bar,-18}{(measure.Holds ? "" : "missed")}");
+            var bar = double.IsInfinity(measure.Bar) ? "" : $"{(measure.AtLeast ? "at least" : "at most")} {measure.Bar:0.###}";
+            to.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {bar,-18}{(measure.Holds ? "" : "missed")}");
             if (!measure.Holds)
                 missed.Add(measure.Name);
         }

@@ -5,7 +5,6 @@ sealed class Eyes
 {
     /// Pixels at the edge of the window in which nobody is recognised.
     const float Margin = 24;
-    static readonly uint hides = Layers.Mask("Building", "Ground");
     static readonly string[] kinds = ["Soldier", "Vehicle", "civilian"];
 
     readonly Dictionary<SceneObject, Sighting> known = [];
@@ -37,7 +36,7 @@ sealed class Eyes
         }
         var (sighting, place) = (Know(unit), Sight.MiddleOf(unit));
         var isInPicture = IsInPicture(camera.ToScreen(place));
-        if (isInPicture && Physics.Ray(place, camera.Position - place, Vector3.Distance(camera.Position, place), hides))
+        if (isInPicture && camera.Hides(place))
             sighting.Lose();
         else
             sighting.Look(place, isInPicture);

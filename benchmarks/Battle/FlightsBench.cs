@@ -1,0 +1,75 @@
+namespace Kestrova.Benchmarks.Battle;
+
+/// Flies missions many times without a window, several at once: the automatic player from one seed after the other, and
+/// somebody who does nothing. Means stand beside their worst.
+static class FlightsBench
+{
+    const int Flights = 10, Idle = 5, LongestSeconds = 600;
+
+    /// Missions with commas between them; all of them when none is named.
+    public static IEnumerable<Measure> Run(string? missions, int seed)
+    {
+        foreach (var mission in missions?.Split(',') ?? Shipped())
+            foreach (var measure in Fly(mission, seed))
+                yield return measure with { Name = $"{mission} {measure.Name}" };
+    }
+
+    static string[] Shipped()
+    {
+        using var game = new Game();
+        return [.. Enum.GetNames<Mission>().Where(name => MissionScene.Find(name) != null)];
+    }
+
+    static IEnumerable<Measure> Fly(string mission, int seed)
+    {
+        var reports = new MissionReport?[Flights + Idle];
+        Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i, isIdle: i >= Flights));
+        var flown = reports[..Flights].OfType<MissionReport>().ToArray();
+        var (isTown, isHeld) = Read(mission);
+
+        yield return new($"won, of {Flights} from seed {seed}", flown.Count(HasWon), "", Flights * .8, AtLeast: true);
+        yield return new($"won by doing nothing, of {Idle}", reports[Flights..].Count(HasWon), "", 0);
+        yield return Most("seconds", report => report.MissionSeconds);
+        yield return Most("quiet", report => report.Watch.Quiet, isHeld ? .15 : .1);
+        yield return Most("longestQuiet", report => report.Watch.LongestQuiet, 8);
+        yield return Least("inSight", report => report.Watch.InSight, isTown ? 14 : 10);
+        yield return Least("mostInSight", report => report.Watch.MostInSight, isTown ? 28 : 20);
+        yield return Most("appeared", report => report.Watch.Appeared, 0);
+        for (var i = 0; i < 3; i++)
+            yield return Least($"enemies in third {i + 1}", report => report.Watch.Thirds[i]);
+        yield return new("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]),
+            "", Flights * .8, AtLeast: true);
+        yield return Most("hurt", report => report.DamageTaken, 40);
+        yield return Most("lost of the own side", report => report.Lost);
+        foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
+            yield return Least($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
+
+        Measure Most(string name, Func<MissionReport, double> figure, double bar = double.PositiveInfinity) =>
+            new(name, flown.Average(figure), $"({flown.Max(figure):0.##})", bar);
+        Measure Least(string name, Func<MissionReport, double> figure, double bar = 0) =>
+            new(name, flown.Average(figure), $"({flown.Min(figure):0.##})", bar == 0 ? double.PositiveInfinity : bar, AtLeast: bar > 0);
+    }
+
+    static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);
+
+    /// None when the mission doesn't end.
+    static MissionReport? Fly(string mission, int seed, bool isIdle)
+    {
+        using var game = new Game(seed);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        if (!MissionStart.Play(mission))
+            throw new FormatException($"There is no mission '{mission}'.");
+        Career.Equip(mission);
+        var player = AutoPlayer.SitDown(isIdle: isIdle);
+        game.RunUntil(() => player.Report != null, LongestSeconds);
+        return player.Report;
+    }
+
+    /// Whether it is played in a town, and whether the player holds a place until the time is over.
+    static (bool IsTown, bool IsHeld) Read(string mission)
+    {
+        using var game = new Game();
+        var plan = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!);
+        return (plan.Place.Split('_')[0] is "Sadir" or "Karvel", plan.Win.Exists(rule => rule.When == WinCondition.TimeExpired));
+    }
+}

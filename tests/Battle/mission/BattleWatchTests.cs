@@ -1,0 +1,33 @@
+namespace Kestrova.Tests;
+
+public class BattleWatchTests
+{
+    [Fact]
+    public void It_tells_how_many_the_player_sees_who_comes_out_of_nothing_and_how_long_nobody_is_there()
+    {
+        using var flight = new Flight([WeaponType.Cannon_K4C1]);
+        new SceneObject("Anchor").Tag = "RudidAnchor";
+        var (watch, camera) = (new BattleWatch(), flight.Drone.Owner.GetBelow<Camera>()!);
+        void Watch(float seconds) => flight.Game.RunUntil(() =>
+        {
+            watch.Look(camera);
+            return false;
+        }, seconds);
+
+        Skirmish.Ally(at: new(3, 0, 0));
+        Skirmish.Enemy(at: new(0, 0, 5000));
+        Watch(4);
+        var car = Skirmish.Enemy(UnitType.Jeep);
+        Watch(1);
+        var driver = Skirmish.Enemy(at: new(2, 0, 0));
+        Watch(3);
+        flight.Field.Kill(car);
+        flight.Field.Kill(driver);
+        Watch(4);
+
+        Assert.Equal((1, 3), (watch.Appeared, watch.MostInSight));
+        Assert.Equal([1, 3, 1], watch.Thirds.Select(enemies => Math.Round(enemies)));
+        Assert.Equal(.67, watch.Quiet, .05);
+        Assert.Equal(4, watch.LongestQuiet, .5);
+    }
+}
