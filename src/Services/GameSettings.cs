@@ -1,0 +1,19 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// What the game and its services must agree on: data/settings.json, and over it data/settings.private.json.
+public sealed class GameSettings
+{
+    readonly Dictionary<string, string> texts = [];
+
+    public GameSettings(string dataFolder)
+    {
+        foreach (var file in new[] { "settings.json", "settings.private.json" }.Select(name => Path.Combine(dataFolder, name)).Where(File.Exists))
+            foreach (var (name, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))!)
+                texts[name] = text;
+    }
+
+    /// Empty when there is none.
+    public string this[string name] => texts.GetValueOrDefault(name, "");
+}

@@ -1,0 +1,3 @@
+using Services;
+
+return await ServiceProgram.Run(args);

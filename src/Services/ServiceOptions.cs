@@ -1,0 +1,21 @@
+namespace Services;
+
+/// How one of these programs runs.
+public sealed record ServiceOptions
+{
+    /// Where it listens. A port of 0 takes any that is free.
+    public string Address { get; init; } = "127.0.0.1:5077";
+
+    /// Where its own files lie, unless the store is elsewhere.
+    public string Folder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "Zuvez Kestrova Services");
+
+    /// The connection to a PostgreSQL, or nothing for a file of SQLite in the folder.
+    public string? Store { get; init; }
+
+    /// The shipped tables and texts.
+    public string Data { get; init; } = Path.Combine(AppContext.BaseDirectory, "data");
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+}

@@ -1,0 +1,35 @@
+namespace Services;
+
+/// Players without an account: known by the random id of their installation, and proved by a secret that was made with it.
+static class Guests
+{
+    public const string SecretHeader = "Installation-Secret";
+
+    const string Beginning = "K4_";
+
+    public static void Map(GameWire to)
+    {
+        to.Open("connection/connection_check/", _ => null);
+        to.Open("user/login/unregistered/", Login);
+    }
+
+    static object Login(Call call)
+    {
+        var (id, secret) = (call.Fields["uid"] ?? "", call.Header(SecretHeader));
+        if (secret == null || !id.StartsWith(Beginning) || id.Length is < 8 or > 100)
+            throw GameWire.Because("An installation has an id and a secret");
+        var (guest, digest) = (Secret.Digest(id), Secret.Digest(secret));
+        var known = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
+        if (known.Secret != null && known.Secret != digest)
+            throw GameWire.Because("This is another installation's id");
+        var player = known.Player ?? New(call, guest, digest);
+        return new { user_id = player, skey = Keys.New(call.Db, player, call.Now) };
+    }
+
+    static string New(Call call, string guest, string secret)
+    {
+        var player = Players.New(call);
+        call.Db.Do("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
+        return player;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Services;
+
+/// Session keys of the game's own service. A player may hold many, one for each login, and they don't run out.
+static class Keys
+{
+    /// The game acts on the exact words of these.
+    const string NoUser = "User does not exist", NoKey = "Session cannot be found", OtherKey = "Session key does not match";
+
+    public static string New(Db db, string player, long now)
+    {
+        var key = Secret.Key();
+        db.Do("INSERT INTO game_key (digest, player, made) VALUES (@digest, @player, @now)", new { digest = Secret.Digest(key), player, now });
+        return key;
+    }
+
+    public static string? Owner(Db db, string key) =>
+        db.One<string>("SELECT player FROM game_key WHERE digest = @digest", new { digest = Secret.Digest(key) });
+
+    public static void Identify(Call call)
+    {
+        call.Player = Named(call);
+        if (!Players.Exists(call.Db, call.Player))
+            throw GameWire.Because(NoUser);
+        var owner = Owner(call.Db, Given(call));
+        if (owner != call.Player)
+            throw GameWire.Because(owner == null ? NoKey : OtherKey);
+    }
+
+    /// The keys of a deleted player still serve to delete him again.
+    public static void IdentifyDeleted(Call call)
+    {
+        call.Player = Named(call);
+        if (Owner(call.Db, Given(call)) != call.Player)
+            Identify(call);
+    }
+
+    public static string Given(Call call) => call.Fields["skey"] ?? "";
+
+    /// Some calls have a field of this name in front of the caller's own.
+    static string Named(Call call) => call.Fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";
+}

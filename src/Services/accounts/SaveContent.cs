@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+using System.Xml;
+
+namespace Services;
+
+/// What a save says about itself: the version it was made from, and when.
+sealed record SaveContent(string Token, double SavedTime)
+{
+    const string Marker = "sv2";
+    const int LargestText = 1 << 20, LargestUnpacked = 16 << 20;
+
+    /// Nothing unless it is this player's, whole and made by the game.
+    public static SaveContent? Read(string packed, string player, string checkWord)
+    {
+        if (packed.Length is 0 or > LargestText || packed.AsSpan().ContainsAny(" \t\r\n"))
+            return null;
+        try
+        {
+            var text = packed.StartsWith(Marker) ? Unpack(packed[Marker.Length..]) : packed;
+            using var document = JsonDocument.Parse(Convert.FromBase64String(text));
+            return document.RootElement.GetProperty("secret_word").GetString() == checkWord
+                ? Read(document.RootElement.GetProperty("data").GetProperty("player_data_" + player).GetString() ?? "")
+                : null;
+        }
+        catch (Exception problem) when (problem is FormatException or InvalidDataException or JsonException or KeyNotFoundException
+            or InvalidOperationException or XmlException)
+        {
+            return null;
+        }
+    }
+
+    static string Unpack(string packed)
+    {
+        using var unpacking = new ZLibStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress);
+        var (text, part) = (new MemoryStream(), new byte[64 * 1024]);
+        for (int size; (size = unpacking.Read(part)) > 0;)
+        {
+            text.Write(part, 0, size);
+            if (text.Length > LargestUnpacked)
+                throw new InvalidDataException();
+        }
+        return Encoding.ASCII.GetString(text.GetBuffer(), 0, (int)text.Length);
+    }
+
+    static SaveContent? Read(string xml)
+    {
+        using var reader = XmlReader.Create(new StringReader(xml), new() { CheckCharacters = false });
+        var values = new Dictionary<string, string>();
+        var name = "";
+        while (reader.Read())
+            if (reader.NodeType == XmlNodeType.Element)
+                name = reader.Depth == 1 ? reader.Name : "";
+            else if (reader.NodeType == XmlNodeType.Text && name is "versionToken" or "lastSavedTime")
+                values[name] = reader.Value;
+        return values.TryGetValue("versionToken", out var token)
+            ? new(token, double.TryParse(values.GetValueOrDefault("lastSavedTime"), CultureInfo.InvariantCulture, out var time) ? time : 0)
+            : null;
+    }
+}

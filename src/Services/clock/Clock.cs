@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Services;
+
+/// The time, for whoever asks. Games ask every few seconds, so nothing is looked up or logged.
+static class Clock
+{
+    public static void Map(WebApplication app, Realm realm)
+    {
+        foreach (var path in new[] { "/generate_204", "/date.txt" })
+            app.MapMethods(path, ["GET", "HEAD"], http =>
+            {
+                Stamp(http, realm);
+                http.Response.StatusCode = StatusCodes.Status204NoContent;
+                return Task.CompletedTask;
+            });
+        app.MapMethods("/ServerTime/currentTimeGMT.php", ["GET"], http =>
+        {
+            Stamp(http, realm);
+            return http.Response.WriteAsync(realm.Now.ToString(CultureInfo.InvariantCulture));
+        });
+    }
+
+    static void Stamp(HttpContext http, Realm realm) =>
+        http.Response.Headers.Date = realm.Time.GetUtcNow().ToString("r", CultureInfo.InvariantCulture);
+
+    public static void Map(BackendWire to) => to.Get("timer/current_time", Who.Anybody, call => new { timestamp = call.Now });
+}

@@ -1,0 +1,117 @@
+namespace Services;
+
+/// What players are called and say about themselves.
+static class Profiles
+{
+    const int MostAttributes = 200, LongestAttribute = 64 * 1024;
+    const string Attribute = "attrib:", Device = "device_id";
+
+    public static void Map(BackendWire to)
+    {
+        to.Post($"profile/{BackendWire.User}/new", Who.Anybody, Create);
+        to.Post($"profile/{BackendWire.User}/login", Who.Anybody, Login);
+        to.GetAndChange($"profile/{BackendWire.User}/logout", Who.Owner, call =>
+        {
+            Visits.End(call);
+            return null;
+        });
+        to.Get($"profile/{BackendWire.User}", Who.Player, Show);
+        to.Post($"profile/{BackendWire.User}", Who.Player, Update);
+    }
+
+    /// A player's profile is named after him. The other names by which he can be found are his to choose.
+    static object? Create(Call call)
+    {
+        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player
+            || Players.IsName(call["mode"]) && call["id"] != player)
+            throw Refusal.NotAllowed();
+        if (Exists(call.Db, player))
+            throw Refusal.ProfileExists();
+        call.Db.Do("INSERT INTO profile (player, joined) VALUES (@player, @Now)", new { player, call.Now });
+        Players.Name(call.Db, player, "username", player);
+        Players.Name(call.Db, player, call["mode"], call["id"]);
+        Write(call.Db, player, new() { ["username"] = player });
+        Write(call.Db, player, call.Fields.Under(Attribute));
+        Visits.Begin(call, player);
+        return null;
+    }
+
+    /// The key of the game's own login proves the player. The game makes a new profile when it hears that there is none, so a
+    /// dead key must not sound like that.
+    static object? Login(Call call)
+    {
+        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player)
+            throw Refusal.NotAllowed();
+        if (Players.Find(call.Db, call["mode"], call["id"]) != player || !Exists(call.Db, player))
+            throw Refusal.NoProfile();
+        Visits.Begin(call, player);
+        return null;
+    }
+
+    static bool Exists(Db db, string player) =>
+        db.One<string>("SELECT player FROM profile WHERE player = @player", new { player }) != null;
+
+    static object Show(Call call)
+    {
+        var player = Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile();
+        var isOwn = player == call.Player;
+        var (joined, isBot) = call.Db.One<(long, long)>(
+            "SELECT joined, is_bot FROM profile JOIN player ON player.id = profile.player WHERE player = @player", new { player });
+        return new
+        {
+            joined = Reply.Date(joined),
+            login_status = isOwn ? "online" : null,
+            brevix_id = isOwn ? player : null,
+            is_bot = isBot != 0,
+            deleted = false,
+            locked = false,
+            attribs = isOwn ? Attributes(call.Db, player) : PublicUser.Attributes(call.Db, player),
+            profile_scores = Scores.Of(call.Db, player),
+            active_sessions = Array.Empty<object>(),
+            wallet = isOwn ? new { currencies = Purses.Of(call.Db, player) } : null,
+        };
+    }
+
+    static object? Update(Call call)
+    {
+        var (player, changed) = (Players.Find(call.Db, call["mode"], call["id"]), call.Fields.Under(Attribute));
+        if (player == call.Player)
+            Write(call.Db, player, changed);
+        else if (player == null || !Leaves(call, player, changed))
+            throw Refusal.NotAllowed();
+        return null;
+    }
+
+    /// Who takes over a device tells the profile that had it before.
+    static bool Leaves(Call call, string player, Dictionary<string, string> changed)
+    {
+        if (changed is not { Count: 1 } || changed.GetValueOrDefault(Device) != "")
+            return false;
+        var device = Attributes(call.Db, player).GetValueOrDefault(Device);
+        if (device is null or "" || device != Attributes(call.Db, call.Player).GetValueOrDefault(Device))
+            return false;
+        Write(call.Db, player, changed);
+        return true;
+    }
+
+    public static Dictionary<string, string> Attributes(Db db, string player) =>
+        db.All<(string Name, string Value)>("SELECT name, value FROM attribute WHERE player = @player ORDER BY name", new { player })
+            .ToDictionary(a => a.Name, a => a.Value);
+
+    static void Write(Db db, string player, Dictionary<string, string> changed)
+    {
+        foreach (var (name, value) in changed)
+        {
+            if (name is "" or "id" or "tag" || name.Length > 100 || value.Length > LongestAttribute)   // groups have an id and a tag
+                throw Refusal.BadRequest($"There is no attribute '{name}' for players.");
+            if (Players.IsIdentity(name))
+                Players.Rename(db, player, name, value);
+            db.Do("""
+                INSERT INTO attribute (player, name, value) VALUES (@player, @name, @value)
+                ON CONFLICT (player, name) DO UPDATE SET value = @value
+                """, new { player, name, value });
+        }
+        if (db.One<long>("SELECT count(*) FROM attribute WHERE player = @player", new { player }) > MostAttributes)
+            throw Refusal.Limit("There are too many attributes.");
+    }
+}

@@ -1,0 +1,39 @@
+namespace Services;
+
+/// Amounts of each currency that a player or a group holds.
+static class Purses
+{
+    const int Most = 50;
+
+    public static void Map(BackendWire to)
+    {
+        to.Get($"wallet/{BackendWire.User}", Who.Owner, call => Show(call, call.Player));
+        to.Post($"wallet/{BackendWire.User}/credit", Who.Owner, call => Change(call, call.Player, +1));
+        to.Post($"wallet/{BackendWire.User}/debit", Who.Owner, call => Change(call, call.Player, -1));
+    }
+
+    static object Show(Call call, string owner) => new { wallet = new { currencies = Of(call.Db, owner) } };
+
+    public static Dictionary<string, double> Of(Db db, string owner) =>
+        db.All<(string Currency, double Amount)>("SELECT currency, amount FROM purse WHERE owner = @owner ORDER BY currency", new { owner })
+            .ToDictionary(purse => purse.Currency, purse => purse.Amount);
+
+    static object Change(Call call, string owner, int sign)
+    {
+        foreach (var (currency, text) in call.Fields.All.Where(field => field.Name != "secret_key"))
+        {
+            var amount = Fields.Amount(currency, text);
+            if (currency.Length is 0 or > 50 || amount < 0)
+                throw Refusal.BadRequest("There is no such amount.");
+            var left = call.Db.One<double>("""
+                INSERT INTO purse (owner, currency, amount) VALUES (@owner, @currency, @change)
+                ON CONFLICT (owner, currency) DO UPDATE SET amount = purse.amount + @change
+                RETURNING amount
+                """, new { owner, currency, change = sign * amount });
+            if (left < 0)
+                throw Refusal.NotEnough();
+        }
+        var all = Of(call.Db, owner);
+        return all.Count > Most ? throw Refusal.Limit("There are too many currencies.") : new { wallet = new { currencies = all } };
+    }
+}

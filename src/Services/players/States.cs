@@ -1,0 +1,55 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Services;
+
+/// Texts that the game keeps for a player or a group, under keys of its own.
+static class States
+{
+    const int Most = 64, Longest = 64 * 1024;
+    const string Version = "1";
+
+    sealed record State(string key, string value);
+
+    public static void Map(BackendWire to)
+    {
+        const string address = $"storage/{BackendWire.User}/{{version}}";
+        to.Get(address + "/keys", Who.Owner, call => new { version = Version, keys = All(call, call.Player).Select(state => state.Name) });
+        to.Get(address, Who.Owner, call => new { version = Version, states = Show(call, call.Player) });
+        to.Post(address, Who.Owner, call =>
+        {
+            Merge(call, call.Player);
+            return new { version = Version, updated_states = Show(call, call.Player) };
+        });
+    }
+
+    static List<(string Name, string Value, long Modified)> All(Call call, string owner) =>
+        call.Db.All<(string, string, long)>("SELECT name, value, modified FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
+
+    /// The newest first: the game looks at its time to tell whether there is anything new.
+    static IEnumerable<object> Show(Call call, string owner)
+    {
+        var wanted = call.Fields.Json<HashSet<string>>("keys");
+        return All(call, owner).Where(state => wanted?.Contains(state.Name) != false)
+            .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
+    }
+
+    /// Keys that aren't named stay as they are.
+    static void Merge(Call call, string owner)
+    {
+        var states = call.Fields.Text("states");
+        if (call.Fields["checksum"] != Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))
+            throw Refusal.BadRequest("The texts have changed on their way.");
+        foreach (var (name, value) in call.Fields.Json<State[]>("states") ?? [])
+        {
+            if (name.Length is 0 or > 100 || value.Length > Longest)
+                throw Refusal.Limit($"'{name}' is too long.");
+            call.Db.Do("""
+                INSERT INTO state (owner, name, value, modified) VALUES (@owner, @name, @value, @Now)
+                ON CONFLICT (owner, name) DO UPDATE SET value = @value, modified = @Now
+                """, new { owner, name, value, call.Now });
+        }
+        if (All(call, owner).Count > Most)
+            throw Refusal.Limit("There are too many texts.");
+    }
+}

@@ -1,0 +1,53 @@
+namespace Services;
+
+/// Who may send a request.
+public enum Who
+{
+    /// Everybody, also without a login.
+    Anybody,
+
+    /// Whoever is logged in.
+    Player,
+
+    /// The player who stands in the address.
+    Owner,
+}
+
+/// Profiles, friends, clans, boards: all under the name of the game. Refusals travel with status 200, since the game takes any
+/// other for a fault of the line and tries again.
+public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/v1/app/{app}/")
+{
+    /// The two pieces of an address that name a player.
+    public const string User = "{mode}/{id}";
+
+    public void Get(string path, Who who, Func<Call, object?> answer) => Map("GET", path, false, call => Identify(call, who), answer);
+
+    public void Post(string path, Who who, Func<Call, object?> answer) => Map("POST", path, true, call => Identify(call, who), answer);
+
+    /// For the few that are sent with GET and change something all the same.
+    public void GetAndChange(string path, Who who, Func<Call, object?> answer) => Map("GET", path, true, call => Identify(call, who), answer);
+
+    void Identify(Call call, Who who)
+    {
+        if (call["app"] != Realm.Settings["appId"] || call.Fields["secret_key"] != Realm.Settings["secretKey"])
+            throw Refusal.NotAllowed("There is no such game.");
+        call.Player = Visits.Player(call) ?? "";
+        if (who != Who.Anybody && call.Player == "" || who == Who.Owner && Players.Find(call.Db, call["mode"], call["id"]) != call.Player)
+            throw Refusal.NotAllowed();
+    }
+
+    protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
+
+    protected override string Refuse(Refusal refusal) => Reply.Json(new
+    {
+        status = "error",
+        error = new { code = refusal.Code, code_str = refusal.Name, message = refusal.Message, extra_data = refusal.More },
+    });
+
+    /// Under this status the game tries again.
+    protected override string Fail(HttpContext http)
+    {
+        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        return "{}";
+    }
+}

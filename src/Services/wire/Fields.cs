@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+
+namespace Services;
+
+/// The fields of a request, in their order. A name may repeat.
+public sealed class Fields(List<(string Name, string Value)> all)
+{
+    const int Most = 2000;
+
+    static readonly JsonSerializerOptions strict =
+        new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+
+    public IReadOnlyList<(string Name, string Value)> All => all;
+
+    /// The first of this name.
+    public string? this[string name]
+    {
+        get
+        {
+            foreach (var field in all)
+                if (field.Name == name)
+                    return field.Value;
+            return null;
+        }
+    }
+
+    /// Those whose names begin so, without the beginning. Of repeated ones the last counts.
+    public Dictionary<string, string> Under(string prefix)
+    {
+        var found = new Dictionary<string, string>();
+        foreach (var (name, value) in all)
+            if (name.StartsWith(prefix))
+                found[name[prefix.Length..]] = value;
+        return found;
+    }
+
+    public string Text(string name) => this[name] ?? throw Refusal.BadRequest($"The field '{name}' is missing.");
+
+    public bool Flag(string name) => this[name] is "1" or "true" or "True";
+
+    /// Within the bounds, whatever was asked for.
+    public int Number(string name, int standard, int least, int most) =>
+        this[name] is not { Length: > 0 } text ? standard
+            : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? (int)Math.Clamp(number, least, most)
+            : throw Refusal.BadRequest($"'{name}' is no whole number.");
+
+    public static double Amount(string name, string text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) < 1e15
+            ? amount
+            : throw Refusal.BadRequest($"'{name}' is no amount.");
+
+    /// A text that holds JSON of this shape. Nothing when the field is missing or empty.
+    public T? Json<T>(string name) where T : class
+    {
+        if (this[name] is not { Length: > 0 } text)
+            return null;
+        try
+        {
+            if (!text.Contains("\\u0000"))
+                return JsonSerializer.Deserialize<T>(text, strict);
+        }
+        catch (JsonException)
+        {
+            // told below
+        }
+        throw Refusal.BadRequest($"'{name}' can't be read.");
+    }
+
+    public static Fields Parse(string encoded)
+    {
+        var all = new List<(string, string)>();
+        foreach (var range in encoded.AsSpan().Split('&'))
+        {
+            var field = encoded.AsSpan(range);
+            if (field.IsEmpty)
+                continue;
+            if (all.Count == Most)
+                throw Refusal.BadRequest("There are too many fields.");
+            var equals = field.IndexOf('=');
+            all.Add(equals < 0 ? (Decode(field), "") : (Decode(field[..equals]), Decode(field[(equals + 1)..])));
+        }
+        return new(all);
+    }
+
+    static string Decode(ReadOnlySpan<char> text)
+    {
+        var decoded = Uri.UnescapeDataString(text.Contains('+') ? text.ToString().Replace('+', ' ') : text.ToString());
+        return decoded.Contains('\0') ? throw Refusal.BadRequest("A text holds what isn't text.") : decoded;
+    }
+
+    /// Those of the address, or for a POST those of its body, whatever the body calls itself.
+    public static async Task<Fields> Of(HttpRequest request)
+    {
+        if (request.Method != HttpMethods.Post)
+            return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
+        using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
+        return Parse(await reader.ReadToEndAsync());
+    }
+}

@@ -1,0 +1,30 @@
+namespace Services;
+
+/// The game's own service: logins, saves, mission scores. Whatever happens, the status is 200, since the game reads no reply
+/// under any other.
+public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
+{
+    /// A reason that the game knows by its exact words, or shows.
+    public static Refusal Because(string reason, int code = 0) => new(code, "", reason);
+
+    /// Asks nobody who he is.
+    public void Open(string path, Func<Call, object?> answer) => Map("POST", path, true, _ => { }, answer);
+
+    public void Read(string path, Func<Call, object?> answer) => Map("POST", path, false, Keys.Identify, answer);
+
+    public void Change(string path, Func<Call, object?> answer) => Map("POST", path, true, Keys.Identify, answer);
+
+    /// A deletion that is asked for again is done already.
+    public void Delete(string path, Action<Call> delete) => Map("POST", path, true, Keys.IdentifyDeleted, call =>
+    {
+        delete(call);
+        return null;
+    });
+
+    protected override string Succeed(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
+
+    protected override string Refuse(Refusal refusal) =>
+        Reply.Json(new { success = false, reason = refusal.Message, code = refusal.Code == 0 ? (int?)null : refusal.Code });
+
+    protected override string Fail(HttpContext http) => Reply.Json(new { success = false, reason = "The service has a fault." });
+}

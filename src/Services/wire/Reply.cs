@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Services;
+
+/// How replies are written. The game tells 12 from 12.0, so what can have a fraction always shows its point.
+public static class Reply
+{
+    sealed class WithPoint : JsonConverter<double>
+    {
+        public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();
+
+        public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options)
+        {
+            var text = value.ToString(CultureInfo.InvariantCulture);
+            writer.WriteRawValue(text.Contains('.') ? text : text.Contains('E') ? text.Replace("E", ".0E") : text + ".0");
+        }
+    }
+
+    static readonly JsonSerializerOptions options = new()
+    {
+        Converters = { new WithPoint() },
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    /// Stands where the game wants to read a null. A plain null leaves the key out.
+    public static readonly JsonElement Null = JsonElement.Parse("null");
+
+    public static string Json(object value) => JsonSerializer.Serialize(value, options);
+
+    /// The members of the first, then those of the second.
+    public static string Join(object first, object? second) =>
+        second != null && Json(second) is { Length: > 2 } more ? $"{Json(first)[..^1]},{more[1..]}" : Json(first);
+
+    public static string Date(DateTimeOffset time) => time.UtcDateTime.ToString("yyyy-MM-dd HH:mm:ss +00:00", CultureInfo.InvariantCulture);
+
+    public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
+
+    public static async Task Send(HttpContext http, string json)
+    {
+        var bytes = Encoding.UTF8.GetBytes(json);
+        http.Response.ContentType = "application/json";
+        http.Response.ContentLength = bytes.Length;
+        await http.Response.Body.WriteAsync(bytes);
+    }
+}

@@ -1,0 +1,17 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Services;
+
+/// Names and keys that nobody can guess. Of keys the store knows only a digest.
+static class Secret
+{
+    const string Letters = "abcdefghijklmnopqrstuvwxyz0123456789";
+
+    public static string Key() => RandomNumberGenerator.GetString(Letters, 32);
+
+    /// Small letters and digits: names with other signs break nicks, lists and tags of the game.
+    public static string Name(char first) => first + RandomNumberGenerator.GetString(Letters, 9);
+
+    public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+}

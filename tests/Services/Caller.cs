@@ -1,0 +1,80 @@
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// A player's client: an installation with its login, and the cookie of the backend.
+sealed class Caller : IDisposable
+{
+    readonly HttpClient http;
+
+    public readonly string Installation = Guid.NewGuid().ToString("N"), Secret = Guid.NewGuid().ToString("N");
+    public string Id = "", Key = "";
+
+    /// Without a login.
+    public Caller(LocalServices services) => http = new(new HttpClientHandler()) { BaseAddress = new(services.Url) };
+
+    public void Dispose() => http.Dispose();
+
+    public static async Task<Caller> Guest(LocalServices services)
+    {
+        var caller = new Caller(services);
+        await caller.LogIn();
+        return caller;
+    }
+
+    /// A guest with a profile.
+    public static async Task<Caller> Player(LocalServices services, string name = "")
+    {
+        var caller = await Guest(services);
+        Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", name), ("password", caller.Key)));
+        return caller;
+    }
+
+    public Task LogIn() => LogIn(Installation, Secret);
+
+    public async Task LogIn(string installation, string secret)
+    {
+        http.DefaultRequestHeaders.Remove("Installation-Secret");
+        http.DefaultRequestHeaders.Add("Installation-Secret", secret);
+        var reply = await Game("user/login/unregistered/", ("uid", "K4_" + installation));
+        (Id, Key) = (reply.GetProperty("user_id").GetString()!, reply.GetProperty("skey").GetString()!);
+    }
+
+    /// A call of the game's own service, with the player's key when he has one.
+    public Task<JsonElement> Game(string path, params (string, string)[] fields) =>
+        Send(HttpMethod.Post, path, Key == "" ? fields : [.. fields, ("user_id", Id), ("skey", Key)]);
+
+    /// "GET timer/current_time". {me} stands for the player.
+    public Task<JsonElement> Backend(string call, params (string, string)[] fields) => Backend(null, call, fields);
+
+    public Task<JsonElement> Backend(string? requestId, string call, params (string, string)[] fields)
+    {
+        var (method, path) = (call.Split(' ')[0], call.Split(' ')[1].Replace("{me}", "username/" + Id));
+        return Send(new(method), "v1/app/kestrova/" + path, [("secret_key", "kestrova-valley"), .. fields], requestId);
+    }
+
+    async Task<JsonElement> Send(HttpMethod method, string path, (string, string)[] fields, string? requestId = null)
+    {
+        var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Item1, field.Item2)));
+        var request = method == HttpMethod.Post
+            ? new HttpRequestMessage(method, path) { Content = form }
+            : new(method, $"{path}?{await form.ReadAsStringAsync()}");
+        if (requestId != null)
+            request.Headers.Add("Request-Id", requestId);
+        using var reply = await http.SendAsync(request);
+        return JsonElement.Parse(await reply.Content.ReadAsStringAsync());
+    }
+
+    public static JsonElement Ok(JsonElement reply)
+    {
+        Assert.True(reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.GetProperty("success").GetBoolean(),
+            reply.ToString());
+        return reply;
+    }
+
+    /// The code of a refusal, 0 for a success.
+    public static int Code(JsonElement reply) => reply.TryGetProperty("error", out var error) ? error.GetProperty("code").GetInt32() : 0;
+
+    /// Why the game's own service refuses. Empty for a success.
+    public static string Reason(JsonElement reply) => reply.TryGetProperty("reason", out var reason) ? reason.GetString()! : "";
+}

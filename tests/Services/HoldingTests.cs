@@ -1,0 +1,52 @@
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// What the services keep for a player: amounts, scores, texts.
+public sealed class HoldingTests : IDisposable
+{
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    [Fact]
+    public async Task Money_is_moved_once_and_only_by_its_owner()
+    {
+        using var ada = await Caller.Player(services);
+        using var thief = await Caller.Player(services);
+        string Purse(JsonElement reply) => Caller.Ok(reply).GetProperty("wallet").ToString();
+
+        Assert.Equal("""{"currencies":{"gold":12500000.0}}""",
+            Purse(await ada.Backend("once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
+        Assert.Equal("""{"currencies":{"gold":12500000.0}}""", Purse(await ada.Backend("once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
+        Assert.Equal(-10007, Caller.Code(await ada.Backend("POST wallet/{me}/debit", ("gold", "1"), ("cash", "1"))));
+        foreach (var amount in new[] { "-5", "NaN", "1e400", "much" })
+            Assert.Equal(-10001, Caller.Code(await ada.Backend("POST wallet/{me}/credit", ("gold", amount))));
+        Assert.Equal(-10002, Caller.Code(await thief.Backend($"POST wallet/username/{ada.Id}/debit", ("gold", "5"))));
+        services.Restart();
+        Assert.Equal("""{"currencies":{"gold":12500000.0}}""", Purse(await ada.Backend("GET wallet/{me}")));
+    }
+
+    [Fact]
+    public async Task Scores_are_set_or_changed_by_their_sign()
+    {
+        using var ada = await Caller.Player(services);
+        await ada.Backend("POST scores/profile/{me}/set", ("level", "7"), ("x11", "+250"));
+        var reply = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("level", "8"), ("x11", "-0.5")));
+        Assert.Equal("""{"level":8.0,"x11":249.5}""", reply.GetProperty("profile_scores").ToString());
+    }
+
+    [Fact]
+    public async Task Texts_are_merged_by_key_when_they_arrive_whole()
+    {
+        using var ada = await Caller.Player(services);
+        Task<JsonElement> Keep(string states, string sum) => ada.Backend("POST storage/{me}/latest", ("states", states), ("checksum", sum));
+        Assert.Equal(0, Caller.Code(await Keep("""[{"key":"level","value":"3"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
+        Assert.Equal(-10001, Caller.Code(await Keep("""[{"key":"level","value":"4"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
+        services.Clock.Move(TimeSpan.FromSeconds(1));
+        var reply = Caller.Ok(await Keep("""[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b"));
+        Assert.Equal("""
+            [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"},{"key":"level","value":"3","last_modified":"2026-12-26 20:00:00 +00:00"}]
+            """, reply.GetProperty("updated_states").ToString());
+    }
+}

@@ -1,0 +1,76 @@
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// Nobody overwrites progress that he hasn't seen, and nothing that was accepted is lost.
+public sealed class SaveTests : IDisposable
+{
+    const string Old = "version_token is old";
+
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    static string Pack(string player, string token, int time, string word = "towkitelanternharbourgranitexy")
+    {
+        var save = $"<?xml version=\"1.0\"?><PlayerData><cash>{time}</cash><versionToken>{token}</versionToken><lastSavedTime>{time}</lastSavedTime></PlayerData>";
+        var json = JsonSerializer.Serialize(new { data = new Dictionary<string, string> { ["player_data_" + player] = save }, secret_word = word });
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.Optimal))
+            zip.Write(Encoding.UTF8.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
+        return "sv2" + Convert.ToBase64String(packed.ToArray());
+    }
+
+    static async Task<string> Save(Caller by, string token, int time)
+    {
+        var reply = await by.Game("game/player/save_game/", ("game_state", Pack(by.Id, token, time)));
+        return reply.TryGetProperty("version_token", out var next) ? next.GetString()! : Caller.Reason(reply);
+    }
+
+    static async Task<string> Load(Caller by) =>
+        (await by.Game("game/player/load_game/")).TryGetProperty("game_content", out var content) ? content.GetString()! : "";
+
+    static async Task<bool> Matches(Caller by, string token) =>
+        (await by.Game("game/player/match_version/", ("version_token", token))).GetProperty("is_matched").GetBoolean();
+
+    [Fact]
+    public async Task Two_devices_see_each_other_before_they_save()
+    {
+        using var phone = await Caller.Guest(services);
+        using var desk = new Caller(services);
+        await desk.LogIn(phone.Installation, phone.Secret);
+
+        var first = await Save(phone, "1", 10);
+        var second = await Save(phone, "1", 20);   // the reply to the first was lost
+        Assert.Equal(second, await Save(phone, first, 15));   // and an earlier one came late
+        Assert.Equal(Pack(phone.Id, "1", 20), await Load(phone));
+
+        Assert.False(await Matches(desk, first));
+        Assert.Equal(Old, await Save(desk, first, 30));
+        Assert.True(await Matches(desk, second));
+        var third = await Save(desk, second, 40);
+        Assert.Equal(Old, await Save(phone, second, 50));
+        services.Restart();
+        Assert.Equal(Pack(desk.Id, second, 40), await Load(phone));
+        Assert.NotEqual(Old, await Save(phone, third, 60));
+    }
+
+    [Fact]
+    public async Task What_is_no_save_of_the_player_changes_nothing()
+    {
+        using var ada = await Caller.Guest(services);
+        await Save(ada, "1", 10);
+        var bomb = new MemoryStream();
+        using (var zip = new ZLibStream(bomb, CompressionLevel.SmallestSize))
+            zip.Write(new byte[64 << 20]);
+        foreach (var state in new[]
+        {
+            "", "sv2", "sv2!", "sv2AAAA", Pack("somebody", "1", 20), Pack(ada.Id, "1", 20, "anotherword"), Pack(ada.Id, "<", 20),
+            "sv2" + Convert.ToBase64String(bomb.ToArray()),
+        })
+            Assert.Equal("The save can't be read", Caller.Reason(await ada.Game("game/player/save_game/", ("game_state", state))));
+        Assert.Equal(Pack(ada.Id, "1", 10), await Load(ada));
+    }
+}

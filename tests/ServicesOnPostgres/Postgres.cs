@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Npgsql;
+
+namespace Kestrova.Tests;
+
+/// A PostgreSQL of these tests alone, with a schema for each. Where none is installed, the cases run on files here, too.
+static class Postgres
+{
+    static readonly string? programs = Directory.Exists("/usr/lib/postgresql")
+        ? Directory.GetDirectories("/usr/lib/postgresql").Order().LastOrDefault() + "/bin/"
+        : null;
+
+    static int schemas;
+
+    [ModuleInitializer]
+    internal static void Use()
+    {
+        if (programs == null)
+            return;
+        var server = new Lazy<string>(Start);
+        LocalServices.NewStore = () =>
+        {
+            var schema = $"test{Interlocked.Increment(ref schemas)}";
+            using var source = NpgsqlDataSource.Create(server.Value);
+            source.CreateCommand($"CREATE SCHEMA {schema}").ExecuteNonQuery();
+            return $"{server.Value};Search Path={schema}";
+        };
+    }
+
+    static string Start()
+    {
+        var folder = Directory.CreateTempSubdirectory("postgres").FullName;
+        if (Environment.IsPrivilegedProcess)   // it refuses to run as root
+            Run("chown", "postgres", folder);
+        RunAsUser("initdb", "-D", folder + "/data", "-A", "trust", "-U", "postgres", "--no-sync");
+        // ends with this process, however that ends
+        var options = $"-c listen_addresses='' -c unix_socket_directories={folder} -c fsync=off -c max_connections=500";
+        RunAsUser("pg_ctl", "-D", folder + "/data", "-w", "-l", folder + "/log", "-o", options, "start");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            RunAsUser("pg_ctl", "-D", folder + "/data", "-m", "immediate", "stop");
+            Directory.Delete(folder, recursive: true);
+        };
+        return $"Host={folder};Username=postgres;Database=postgres";
+    }
+
+    static void RunAsUser(string program, params string[] arguments)
+    {
+        if (Environment.IsPrivilegedProcess)
+            Run("runuser", ["-u", "postgres", "--", programs + program, .. arguments]);
+        else
+            Run(programs + program, arguments);
+    }
+
+    static void Run(string program, params string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, WorkingDirectory = "/" })!;
+        process.WaitForExit();
+        if (process.ExitCode != 0)
+            throw new InvalidOperationException($"{program} {string.Join(' ', arguments)} failed.");
+    }
+}

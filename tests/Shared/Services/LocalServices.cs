@@ -1,0 +1,40 @@
+using Services;
+
+namespace Kestrova.Tests;
+
+/// The services in this process, on a free port, with a store and a clock of their own.
+sealed class LocalServices : IDisposable
+{
+    /// The connection for a new, empty store, or nothing for a file.
+    public static Func<string?> NewStore { get; set; } = () => null;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("services");
+    readonly string? store = NewStore();
+    Service service;
+
+    public readonly MovableClock Clock = new();
+
+    public LocalServices() => service = Start("127.0.0.1:0");
+
+    Service Start(string address) =>
+        Service.Start(new() { Address = address, Folder = folder.FullName, Store = store, Time = Clock }).GetAwaiter().GetResult();
+
+    /// With a slash at its end.
+    public string Url => service.Url + "/";
+
+    public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
+
+    /// Under the same address, with all that was stored.
+    public void Restart()
+    {
+        var address = new Uri(service.Url).Authority;
+        Stop();
+        service = Start(address);
+    }
+
+    public void Dispose()
+    {
+        Stop();
+        folder.Delete(recursive: true);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Kestrova.Tests;
+
+/// Stands still unless the test moves it.
+sealed class MovableClock : TimeProvider
+{
+    long ticks = new DateTime(2026, 12, 26, 20, 0, 0, DateTimeKind.Utc).Ticks;
+
+    public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref ticks), TimeSpan.Zero);
+
+    public void Move(TimeSpan time) => Interlocked.Add(ref ticks, time.Ticks);
+
+    public void Set(DateTimeOffset time) => Interlocked.Exchange(ref ticks, time.UtcTicks);
+}
