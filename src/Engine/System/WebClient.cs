@@ -2,8 +2,6 @@ namespace Engine;
 
 public sealed class WebClient : IDisposable
 {
-    const int LargestReply = 64 << 20;
-
     readonly Game game;
     readonly Lazy<HttpClient> http = new(() => new(new SocketsHttpHandler
     {
@@ -22,7 +20,7 @@ public sealed class WebClient : IDisposable
     {
         if (WhyNot(request.Url, out var address) is { } error)
         {
-            (request.Error, request.Ended) = (error, true);
+            (request.Error, request.Failure, request.Ended) = (error, WebFailure.NoConnection, true);
             return request;
         }
         _ = Task.Run(() => Exchange(request, address));
@@ -45,7 +43,7 @@ public sealed class WebClient : IDisposable
 
     async Task Exchange(WebRequest request, Uri address)
     {
-        var (status, error, bytes, headers) = (0, "", Array.Empty<byte>(),
+        var (status, error, kind, bytes, headers) = (0, "", WebFailure.None, Array.Empty<byte>(),
             new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase));
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, request.Cancelling.Token);
         try
@@ -57,19 +55,28 @@ public sealed class WebClient : IDisposable
             foreach (var header in reply.Headers.Concat(reply.Content.Headers))
                 headers[header.Key] = string.Join(", ", header.Value);
             bytes = await Read(request, reply, ending.Token);
-            error = status >= 400 ? $"The service answered {status}." : "";
+            (error, kind) = status >= 400 ? ($"{status} {reply.ReasonPhrase}", WebFailure.Refusal) : ("", WebFailure.None);
         }
-        catch (OperationCanceledException)
+        catch (OperationCanceledException) when (ending.IsCancellationRequested)
         {
-            error = request.Cancelling.IsCancellationRequested ? "Cancelled." : "No answer in time.";
+            (error, kind) = (request.Cancelling.IsCancellationRequested ? "Cancelled." : "No answer in time.", WebFailure.NoAnswer);
         }
         catch (Exception failure)   // whatever it is, somebody waits for the end of this
         {
-            error = failure.Message;
+            (error, kind) = (failure.Message, KindOf(failure));
         }
-        game.Post(() => (request.Status, request.Error, request.Bytes, request.ReplyHeaders, request.Progress, request.Ended) =
-            (status, error, bytes, headers, 1, true));
+        game.Post(() =>
+        {
+            (request.Status, request.Error, request.Failure) = (status, error, kind);
+            (request.Bytes, request.ReplyHeaders, request.Progress, request.Ended) = (bytes, headers, 1, true);
+        });
     }
+
+    /// The connection has a time limit of its own, which shows as a cancellation.
+    static WebFailure KindOf(Exception failure) => failure is OperationCanceledException
+        or HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError }
+        ? WebFailure.NoConnection
+        : WebFailure.Broken;
 
     static HttpRequestMessage Message(WebRequest request, Uri address)
     {
@@ -79,7 +86,8 @@ public sealed class WebClient : IDisposable
         else if (request.Body != null)
         {
             message.Content = new ByteArrayContent(request.Body);
-            message.Content.Headers.TryAddWithoutValidation("Content-Type", request.ContentType);
+            if (request.ContentType != null)
+                message.Content.Headers.TryAddWithoutValidation("Content-Type", request.ContentType);
         }
         foreach (var (name, value) in request.Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value))
@@ -98,7 +106,7 @@ public sealed class WebClient : IDisposable
         for (int got; (got = await body.ReadAsync(part, ending)) > 0;)
         {
             all.Write(part, 0, got);
-            if (all.Length > LargestReply)
+            if (all.Length > request.LargestReply)
                 throw new IOException("The reply is too large.");
             request.Progress = length > 0 ? Math.Min(1, all.Length / (float)length) : 0;
         }

@@ -1,0 +1,68 @@
+namespace Brevix;
+
+/// The game's line to the backend: where it is, who asks, and the host of all that is under way. Each module adds its calls
+/// in a file of its own. Whoever makes it sets it up before its first frame.
+public sealed partial class BXManager : SingletonManager<BXManager>
+{
+    public const string DEFAULT_DATE_FORMAT = "yyyy-MM-dd HH:mm:ss zzz", GUID_FORMAT_STRING = "N";
+
+    sealed class Client
+    {
+        public BXUser? User;
+        public bool IsTalkative, UsesHttp;
+        public readonly string[] Urls = ["", ""];
+    }
+
+    static readonly PerGame<Client> client = new();
+
+    public string app_id = "", secret_key = "";
+    public BXRuntimePlatform runtimePlatform = BXRuntimePlatform.GOOGLE_ANDROID;
+    public ENVIRONMENT env = ENVIRONMENT.SANDBOX;
+    public int notification_poll_interval = 30, notification_msg_limit = 100;
+    public TCPSettings connectionSettings = new();
+
+    public static BXManager? instance => Exists ? Get : null;
+
+    /// Who logged in last. A logout leaves him here.
+    public static BXUser? User { get => client.Value.User; internal set => client.Value.User = value; }
+
+    /// Leaves a line for each step in the log.
+    public static bool debug_output { get => client.Value.IsTalkative; set => client.Value.IsTalkative = value; }
+
+    /// For networks that spoil plain requests: forms go out without a type, whatever the server says is read, and only a
+    /// missing connection is tried again.
+    public static bool use_http { get => client.Value.UsesHttp; set => client.Value.UsesHttp = value; }
+
+    /// Ends in "/v1/app".
+    public static string BaseURL => client.Value.Urls[(int)(instance?.env ?? ENVIRONMENT.SANDBOX)];
+
+    internal bool IsConnected => runtimePlatform >= BXRuntimePlatform.WIN_PHONE_8_0 || Web.HasNetwork;
+
+    /// An empty address leaves the one that is there.
+    public static void SetBaseUrl(ENVIRONMENT env, string? url)
+    {
+        if (!string.IsNullOrEmpty(url))
+            client.Value.Urls[(int)env] = url;
+    }
+
+    internal static void Note(string text)
+    {
+        if (debug_output)
+            Game.Current.Log.Note(text);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (instance == this)
+            Owner.KeepAcrossScenes();
+    }
+
+    protected override void OnStarted()
+    {
+        if (app_id == "")
+            throw new InvalidOperationException("BXManager: app id not set");
+        if (secret_key == "")
+            throw new InvalidOperationException("BXManager: secret key not set");
+    }
+}

@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brevix;
+
+/// What the backend keeps for a user between sessions: texts under keys.
+public sealed partial class BXManager
+{
+    public static void ListAppStateKeys(BXUser user, string version = "latest", string? TAG = null) =>
+        BXRequest.Get($"storage/{user}/{version}/keys", TAG).Send(Events.Storage.OnStateKeyRetrievalFailed, reply =>
+        {
+            var found = reply.Find("version", version);
+            var keys = reply.Has("keys") ? reply.All<string>("keys") : null;
+            return () => Events.Storage.OnStateKeysRetrieved.Raise(user, found, keys, TAG);
+        });
+
+    /// Those keys, or all.
+    public static void FetchAppState(BXUser user, string version = "latest", List<string>? keys = null,
+        string? TAG = null) =>
+        BXRequest.Get($"storage/{user}/{version}", TAG)
+            .Add("keys", keys)
+            .Send(Events.Storage.OnStateRetrievalFailed, reply =>
+            {
+                var state = new BXAppState(user);
+                state.update(reply.Get<string>("version"), reply.All<JsonMap>("states"));
+                return () => Events.Storage.OnStateRetrieved.Raise(user, version, state, TAG);
+            });
+
+    /// Other keys stay as they are.
+    public static void UpdateAppState(BXUser user, Dictionary<string, string> states, string version = "latest",
+        string? TAG = null)
+    {
+        var text = WireJson.Write(states.Select(state => new JsonMap { ["key"] = state.Key, ["value"] = state.Value }));
+        BXRequest.Post($"storage/{user}/{version}", TAG)
+            .Add("version", version)
+            .Add("checksum_method", "sha1")
+            .Add("states", text)
+            .Add("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(text))))
+            .Send(Events.Storage.OnStateUpdateFailed, reply =>
+            {
+                var state = new BXAppState(user);
+                state.update(reply.Get<string>("version"), reply.All<JsonMap>("updated_states"));
+                return () => Events.Storage.OnStateUpdated.Raise(user, version, state, TAG);
+            });
+    }
+}

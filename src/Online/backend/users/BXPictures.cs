@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace Brevix;
+
+/// Pictures of users. Other players choose the addresses, so anything may come from there.
+static class BXPictures
+{
+    const int LargestFile = 1 << 20, LongestSide = 2048, EmptySide = 128;
+
+    /// Empty until the download is there. It stays so when there is none.
+    public static Picture Load(string? url)
+    {
+        var picture = new Picture(url ?? "nobody", SKImage.Create(new(EmptySide, EmptySide)));
+        if (!string.IsNullOrEmpty(url))
+            BXManager.instance!.StartTask(Fill(picture, url));
+        return picture;
+    }
+
+    static Steps Fill(Picture picture, string url)
+    {
+        BXManager.Note($"ImgLoader: loading image from url: {url}");
+        var download = Web.Send(new(HttpMethod.Get, url) { LargestReply = LargestFile });
+        yield return Wait.Until(download);
+        if (download.Succeeded && SKImage.FromEncodedData(download.Bytes) is { } image)
+        {
+            if (Math.Max(image.Width, image.Height) <= LongestSide)
+                picture.Fill(image);
+            BXManager.Note("Image downloaded successfully");
+        }
+        else
+            BXManager.Note($"Got error while downloading img: {download.Error}");
+    }
+}

@@ -1,0 +1,75 @@
+namespace Brevix;
+
+public sealed partial class BXUser
+{
+    public void update(JsonMap data)
+    {
+        joined = data.GetValueOrDefault("joined") as string ?? joined;
+        login_status = data.GetValueOrDefault("login_status") as string ?? login_status;
+        picture_url = data.GetValueOrDefault("picture_url") as string;
+        update_flags(data);
+        bx_id = data.Has("brevix_id") ? WireJson.TextOf(data["brevix_id"]) : bx_id;
+        update_attribs(data);
+        update_scores(data);
+        update_wallet(data);
+        update_groups(data);
+    }
+
+    public void UpdateAttribs(JsonMap? data) => update_attribs(data ?? []);
+
+    /// What stands under "attribs", if anything does.
+    internal void update_attribs(JsonMap data)
+    {
+        if (data.ContainsKey("attribs"))
+            Take(data.Get<JsonMap>("attribs"));
+    }
+
+    /// Adds or replaces attributes.
+    internal void Take(JsonMap attributes)
+    {
+        foreach (var (name, value) in attributes.Texts)
+            all[name] = value;
+    }
+
+    internal void update_flags(JsonMap data)
+    {
+        is_bot = Flag(data, "is_bot") ?? is_bot;
+        deleted = Flag(data, "deleted") ?? deleted;
+        locked = Flag(data, "locked") ?? locked;
+    }
+
+    static bool? Flag(JsonMap data, string name) => !data.Has(name) ? null
+        : data[name] is string text ? text.Equals("true", StringComparison.OrdinalIgnoreCase)
+        : data.Get<bool>(name);
+
+    internal void update_scores(JsonMap data) => profile_scores.set(data.Get<JsonMap>("profile_scores"));
+
+    internal void update_wallet(JsonMap data)
+    {
+        if (data.Has("wallet"))
+            wallet.update(data.Get<JsonMap>("wallet"));
+    }
+
+    void update_groups(JsonMap data)
+    {
+        if (!data.Has("groups"))
+            return;
+        var all = data.Get<JsonMap>("groups");
+        var read = all.Keys.Select(kind => Group(kind, all)).OfType<BXUserGroup>().ToArray();
+        groups ??= [];
+        groups.Clear();
+        groups.AddRange(read);
+    }
+
+    BXUserGroup? Group(string kind, JsonMap all)
+    {
+        BXUserGroup? group = kind switch
+        {
+            "clan" => new BXClan(this),
+            "faction" => new BXFaction(),
+            _ => null,
+        };
+        group?.update(all.Get<JsonMap>(kind));
+        return group;
+    }
+}

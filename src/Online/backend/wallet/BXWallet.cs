@@ -1,0 +1,45 @@
+namespace Brevix;
+
+/// How much a user has of each currency, as the server counts it.
+public sealed class BXWallet(BXUser owner)
+{
+    public readonly BXUser owner = owner;
+    public readonly OrderedDictionary<string, float> currencies = [];
+
+    /// Currencies that aren't named keep their amounts.
+    public void update(JsonMap wallet_data)
+    {
+        if (!wallet_data.ContainsKey("currencies"))
+            return;
+        var amounts = wallet_data.Get<JsonMap>("currencies");
+        foreach (var (currency, amount) in amounts.Keys.Select(name => (name, (float)amounts.Get<double>(name))).ToArray())
+            currencies[currency] = amount;
+    }
+
+    public float get(string currency) => currencies[currency];
+
+    public void Refresh(string? TAG = null) =>
+        BXRequest.Get($"wallet/{owner}", TAG)
+            .Send(Events.Wallet.OnWalletUpdateFailed, Take(Events.Wallet.OnWalletUpdated, TAG));
+
+    public void Credit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
+        Change(BXRequest.Post($"wallet/{owner}/credit", TAG), amounts)
+            .Send(Events.Wallet.OnWalletCreditFailed, Take(Events.Wallet.OnWalletCreditSuccess, TAG));
+
+    public void Debit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
+        Change(BXRequest.Post($"wallet/{owner}/debit", TAG), amounts)
+            .Send(Events.Wallet.OnWalletDebitFailed, Take(Events.Wallet.OnWalletDebitSuccess, TAG));
+
+    static BXRequest Change(BXRequest request, IReadOnlyDictionary<string, float> amounts)
+    {
+        foreach (var (currency, amount) in amounts)
+            request.Add(currency, amount);
+        return request;
+    }
+
+    Func<JsonMap, Action> Take(Outcome<BXWallet> done, string? tag) => reply =>
+    {
+        update(reply.Get<JsonMap>(reply.ContainsKey("wallet") ? "wallet" : "updated_wallet"));
+        return () => done.Raise(this, tag);
+    };
+}

@@ -1,0 +1,27 @@
+namespace Brevix;
+
+/// Why a request failed. The client's own codes are -10 and -20; all others come from the server.
+public sealed class BXException(int code, string? str, string? msg, JsonMap? extra = null, BXRequest? request = null)
+    : Exception
+{
+    public readonly int err_code = code;
+
+    /// For code: "E_NO_PROFILE".
+    public readonly string? err_str = str;
+
+    /// For people.
+    public readonly string? err_msg = msg;
+    public readonly JsonMap? extra_data = extra;
+    public readonly BXRequest? request = request;
+
+    internal static BXException NoNetwork(BXRequest request) =>
+        new(-10, "E_NO_NETWORK", "No network connection available.", null, request);
+
+    internal static BXException Server(string message, BXRequest request) =>
+        new(-20, "E_SERVER_ERROR", message, null, request);
+
+    internal static BXException Unreadable(BXRequest request) => Server("Invalid JSON in output", request);
+
+    public override string Message => $"BXException(code: {err_code}, err_str: {err_str}, err_msg: {err_msg})";
+    public override string ToString() => Message;
+}

@@ -1,0 +1,114 @@
+using System.Text;
+
+namespace Brevix;
+
+public sealed partial class BXRequest
+{
+    /// The same for each try, so that the server does the work once, even when its first answer got lost.
+    readonly string id = Guid.NewGuid().ToString("N");
+
+    /// For an answer that says no more than that it is done.
+    public void Send(Outcome<BXException> failed, Outcome done) => Send(failed, _ => () => done.Raise(TAG));
+
+    /// 'read' takes the values out of the answer, then changes the records, and gives back what tells the game of it. An
+    /// error on the way becomes the failure event; an error of a listener is only logged.
+    public void Send(Outcome<BXException> failed, Func<JsonMap, Action> read)
+    {
+        var manager = BXManager.instance ?? throw new InvalidOperationException("There is no BXManager.");
+        if (!manager.IsConnected)
+            Events.BXManager.OnNetworkError.Raise(BXException.NoNetwork(this), TAG);
+        manager.StartTask(Exchange(manager, failed, read));
+    }
+
+    Steps Exchange(BXManager manager, Outcome<BXException> failed, Func<JsonMap, Action> read)
+    {
+        var settings = manager.connectionSettings;
+        var (tries, seconds) = (Tries > 0 ? Tries : settings.retryCount, Timeout > 0 ? Timeout : settings.connectTimeout);
+        for (var left = BXManager.use_http ? tries : tries - 1; ; left--)
+        {
+            BXManager.Note($"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1))} with http method {method}");
+            // It is asked again only after a failure. An answer that comes late counts: else one would pay twice.
+            var question = path.IsRefused ? null : Web.Send(Question(manager, tries * seconds));
+            yield return Wait.NextFrame;   // nobody is answered before his call has returned
+            if (question is null)
+            {
+                failed.Raise(BXException.Server($"There can be no such address: {GetURL()}", this), TAG);
+                yield break;
+            }
+            yield return Wait.Until(question);
+            if (question.Succeeded || BXManager.use_http && question.Failure == WebFailure.Refusal)
+            {
+                BXManager.Note($"OUTPUT: {(IsSecret ? "(secret)" : question.Text)}");
+                Answer(question.Text, failed, read)();
+                yield break;
+            }
+            BXManager.Note($"ERR while fetching {GetURL()}: {question.Error}");
+            error_output = question.Text;
+            if (left < 1 || !IsWorthAnother(question.Failure))
+            {
+                Events.BXManager.OnServerError.Raise(BXException.Server($"Server error: {question.Error}", this), TAG);
+                yield break;
+            }
+            if (BXManager.use_http)
+                Game.Current.Log.Warn($"ERR in req: {GetURL()} (retries remaining: {left - 1}) - retrying");
+        }
+    }
+
+    static bool IsWorthAnother(WebFailure failure) =>
+        BXManager.use_http ? failure == WebFailure.NoConnection : failure != WebFailure.NoAnswer;
+
+    WebRequest Question(BXManager manager, float patience)
+    {
+        var (address, query) = ($"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}", UrlText.Query(fields));
+        var accept = ("Accept", "application/json");
+        return method == HttpMethod.Get
+            ? new(method, $"{address}?{query}") { Timeout = patience, Headers = [accept] }
+            : new(method, address)
+            {
+                Timeout = patience,
+                Headers = [accept, ("Request-Id", id)],
+                Body = Encoding.UTF8.GetBytes(BXManager.use_http ? query : query.Replace("+", "%20")),
+                ContentType = BXManager.use_http ? null : "application/x-www-form-urlencoded",
+            };
+    }
+
+    /// What is to be told of this answer.
+    Action Answer(string text, Outcome<BXException> failed, Func<JsonMap, Action> read)
+    {
+        var (error, alarm) = (BXException.Unreadable(this), (Outcome<BXException>?)null);
+        try
+        {
+            if (WireJson.Read(text) is not { } answer)
+                alarm = Events.BXManager.OnServerError;
+            else if (answer.Get<string>("status").ToLowerInvariant() is var status && status == "ok")
+                return read(answer);
+            else
+                (error, alarm) = ErrorOf(answer, status);
+        }
+        catch (Exception fault)
+        {
+            Game.Current.Log.Error($"{GetURL()}: {fault}");
+        }
+        return () =>
+        {
+            try
+            {
+                alarm?.Raise(error, TAG);
+            }
+            finally
+            {
+                failed.Raise(error, TAG);
+            }
+        };
+    }
+
+    (BXException, Outcome<BXException>?) ErrorOf(JsonMap answer, string status)
+    {
+        var told = answer.Get<JsonMap>("error");
+        var error = new BXException((int)told.Get<long>("code"), told.Get<string>("code_str"), told.Get<string>("message"),
+            told.Find<JsonMap>("extra_data"), this);
+        return (error, status == "maintenance" ? Events.BXManager.OnServerMaintenanceError
+            : error.err_str == "E_PROFILE_LOCKED" ? Events.BXManager.OnProfileLockedError
+            : null);
+    }
+}

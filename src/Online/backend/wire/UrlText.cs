@@ -1,0 +1,23 @@
+using System.Text;
+
+namespace Brevix;
+
+/// Texts as parts of an address or a form.
+static class UrlText
+{
+    public const string Unreserved = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
+
+    /// Letters that aren't plain become the escapes of their bytes.
+    public static string Escape(string? text, string plain)
+    {
+        var escaped = new StringBuilder();
+        foreach (var part in Encoding.UTF8.GetBytes(text ?? ""))
+            _ = plain.Contains((char)part) ? escaped.Append((char)part) : escaped.Append($"%{part:x2}");
+        return escaped.ToString();
+    }
+
+    public static string Query(IEnumerable<(string Name, string Value)> fields) =>
+        string.Join('&', fields.Select(field => $"{Word(field.Name)}={Word(field.Value)}"));
+
+    static string Word(string text) => Escape(text, Unreserved + "*() ").Replace(' ', '+');
+}

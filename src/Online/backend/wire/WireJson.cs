@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+
+namespace Brevix;
+
+/// JSON as the backend wants it. Checksums cover the very text, so it is always written the same: without spaces, with
+/// every character outside of ASCII escaped, and with a point in each fraction.
+public static class WireJson
+{
+    /// None when the text is no JSON object.
+    public static JsonMap? Read(string? text)
+    {
+        try
+        {
+            var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text ?? ""));
+            reader.Read();
+            var all = Value(ref reader) as JsonMap;
+            return reader.Read() ? null : all;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            return null;
+        }
+    }
+
+    static object? Value(ref Utf8JsonReader reader) => reader.TokenType switch
+    {
+        JsonTokenType.String => reader.GetString(),
+        JsonTokenType.Number => Number(ref reader),
+        JsonTokenType.True => true,
+        JsonTokenType.False => false,
+        JsonTokenType.StartObject => Map(ref reader),
+        JsonTokenType.StartArray => List(ref reader),
+        _ => null,
+    };
+
+    static object Number(ref Utf8JsonReader reader) =>
+        !reader.ValueSpan.ContainsAny(".eE"u8) && reader.TryGetInt64(out var whole) ? (object)whole : reader.GetDouble();
+
+    static JsonMap Map(ref Utf8JsonReader reader)
+    {
+        var map = new JsonMap();
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+        {
+            var name = reader.GetString()!;
+            reader.Read();
+            map[name] = Value(ref reader);
+        }
+        return map;
+    }
+
+    static List<object?> List(ref Utf8JsonReader reader)
+    {
+        var list = new List<object?>();
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+            list.Add(Value(ref reader));
+        return list;
+    }
+
+    /// A value of a reply where only a text can be kept.
+    public static string? TextOf(object? value) => value switch
+    {
+        null or string => (string?)value,
+        double fraction => fraction.ToString("G15", CultureInfo.InvariantCulture),
+        long or bool => Convert.ToString(value, CultureInfo.InvariantCulture),
+        _ => Write(value),
+    };
+
+    public static string Write(object? value)
+    {
+        var text = new StringBuilder();
+        Write(value, text);
+        return text.ToString();
+    }
+
+    static void Write(object? value, StringBuilder to)
+    {
+        switch (value)
+        {
+            case null: to.Append("null"); break;
+            case string text: Quote(text, to); break;
+            case Guid id: Quote(id.ToString("N"), to); break;
+            case bool truth: to.Append(truth ? "true" : "false"); break;
+            case float or double: to.Append(Fraction((IFormattable)value)); break;
+            case IDictionary map: Write(map, to); break;
+            case IEnumerable list: Write(list, to); break;
+            default: to.Append(Convert.ToString(value, CultureInfo.InvariantCulture)); break;
+        }
+    }
+
+    static void Write(IDictionary map, StringBuilder to)
+    {
+        to.Append('{');
+        foreach (DictionaryEntry member in map)
+        {
+            if (to[^1] != '{')
+                to.Append(',');
+            Write(member.Key, to);
+            to.Append(':');
+            Write(member.Value, to);
+        }
+        to.Append('}');
+    }
+
+    static void Write(IEnumerable list, StringBuilder to)
+    {
+        to.Append('[');
+        foreach (var element in list)
+        {
+            if (to[^1] != '[')
+                to.Append(',');
+            Write(element, to);
+        }
+        to.Append(']');
+    }
+
+    static string Fraction(IFormattable number)
+    {
+        var text = number.ToString("R", CultureInfo.InvariantCulture);
+        var exponent = text.IndexOf('E');
+        return text.Contains('.') ? text : text.Insert(exponent < 0 ? text.Length : exponent, ".0");
+    }
+
+    static void Quote(string text, StringBuilder to)
+    {
+        to.Append('"');
+        foreach (var letter in text)
+            _ = letter switch
+            {
+                '"' or '\\' => to.Append('\\').Append(letter),
+                '\b' => to.Append("\\b"),
+                '\f' => to.Append("\\f"),
+                '\n' => to.Append("\\n"),
+                '\r' => to.Append("\\r"),
+                '\t' => to.Append("\\t"),
+                < ' ' or > '~' => to.Append($"\\u{(int)letter:x4}"),
+                _ => to.Append(letter),
+            };
+        to.Append('"');
+    }
+}

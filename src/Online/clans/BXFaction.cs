@@ -1,0 +1,3 @@
+namespace Brevix;
+
+public class BXFaction : BXUserGroup;

@@ -1,0 +1,115 @@
+using System.Collections;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Kestrova.Tests;
+
+/// A backend that answers as the test says, and a player who asks it. It hears all that the game is told.
+sealed class Backend : IDisposable
+{
+    /// A call, what it asks, what tells the game of an answer, and what of a refusal.
+    public sealed record Call(string Request, string Done, string Failed, Action<BXUser> Make, string Answer = "");
+
+    public const string Tag = "tag";
+
+    readonly LocalServer server;
+    readonly List<(string Event, object?[] Values)> heard = [];
+
+    public readonly Game Game = new();
+    public readonly BXUser User = new("guest", "abc");
+
+    /// What stands in an answer beside its status.
+    public string Answer = "";
+
+    /// Instead of all that, the whole text.
+    public Func<LocalServer.Question, LocalServer.Answer>? Reply;
+
+    public Backend()
+    {
+        server = new(Game, question => Reply?.Invoke(question)
+            ?? new($$"""{"status":"ok"{{(Answer == "" ? "" : ",")}}{{Answer}}}"""));
+        Manager = new SceneObject("BXManager").Add<BXManager>(it => (it.app_id, it.secret_key) = ("app", "s"));
+        BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, server.Url + "v1/app");
+        ListenToAll(typeof(Brevix.Events));
+        Game.Step();
+    }
+
+    public BXManager Manager { get; }
+
+    /// All requests so far: "POST wallet/guest/abc/credit gold=1.5&gems=100". The secret, which begins all fields, is left out.
+    public IEnumerable<string> Asked => server.Asked.Select(question =>
+    {
+        const string Place = "/v1/app/app/", Key = "secret_key=s";
+        var parts = question.Path.Split('?');
+        var fields = question.Method == "GET" ? parts[1] : question.Body;
+        Assert.StartsWith(Place, parts[0]);
+        Assert.StartsWith(Key, fields);
+        return $"{question.Method} {parts[0][Place.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
+    });
+
+    /// Makes calls and steps the game until it has heard so many events; gives them as "OnWalletUpdated(BXWallet, tag)".
+    public string Hear(Action<BXUser> call, int events = 1)
+    {
+        heard.Clear();
+        call(User);
+        server.RunUntil(() => heard.Count >= events);
+        return string.Join(", ", heard.Select(one => $"{one.Event}({string.Join(", ", one.Values.Select(Say))})"));
+    }
+
+    /// The first value of that kind that came with the last events.
+    public T Heard<T>() => heard.SelectMany(one => one.Values).OfType<T>().First();
+
+    /// Each call asks what it should, and is told its answer, a refusal, and an answer that makes no sense.
+    public void Check(params Call[] calls)
+    {
+        foreach (var call in calls)
+        {
+            Answer = call.Answer;
+            var done = Hear(call.Make);
+            Assert.Equal((call.Request, call.Done), (Asked.Last(), done.Split('(')[0]));
+            Assert.EndsWith(Tag + ")", done);
+            Reply = _ => new("""{"status":"error","error":{"code":-10006,"code_str":"E_NOT_FOUND","message":"Gone."}}""");
+            Assert.Equal($"{call.Failed}(-10006, {Tag})", Hear(call.Make));
+            Reply = null;
+            if (call.Answer == "")
+                continue;
+            Answer = "";
+            Assert.Contains(Hear(call.Make).Split('(')[0], new[] { call.Done, call.Failed });
+        }
+    }
+
+    static string Say(object? value) => value switch
+    {
+        null => "none",
+        string text => text,
+        BXUser user => user.id ?? user.attribs.GetValueOrDefault("username") ?? "somebody",
+        BXException error => $"{error.err_code}",
+        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Say))}]",
+        IFormattable number => number.ToString(null, null),
+        _ => value.GetType().Name,
+    };
+
+    void ListenToAll(Type hub)
+    {
+        foreach (var part in hub.GetNestedTypes())
+            ListenToAll(part);
+        foreach (var field in hub.GetFields(BindingFlags.Public | BindingFlags.Static))
+            GetType().GetMethod(nameof(Listen), BindingFlags.Instance | BindingFlags.NonPublic)!
+                .MakeGenericMethod(field.FieldType.BaseType!.GetGenericArguments())
+                .Invoke(this, [field.GetValue(null), field.Name]);
+    }
+
+    void Listen<TCall>(OutcomeOf<TCall> outcome, string name) where TCall : Delegate
+    {
+        var values = typeof(TCall).GetGenericArguments().Select(Expression.Parameter).ToArray();
+        var all = Expression.NewArrayInit(typeof(object), values.Select(value => Expression.Convert(value, typeof(object))));
+        Action<object?[]> note = them => heard.Add((name, them));
+        outcome.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(note), all), values).Compile());
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Game.Dispose();
+    }
+}
