@@ -45,6 +45,6 @@ public sealed partial class EulaScreen_UGUI : Component
         Prefs.Set(Accepted, 1);
         Loader.isEulaPopUp = false;
         HVProgressBar.ShowFrameProgressBar();
-        RUDID_PanelManager.DeactivatePopUp(Owner.Name);
+        RUDID_PanelManager.DeactivatePopUp(Owner);
     }
 }

@@ -13,9 +13,9 @@ public class ReviveTests
 
         foreach (var (price, left, answer) in new (int, int, Action)[]
         {
-            (10, 25, () => D_Panel_ConfirmPurchaseYesNo.yesResponse!()),
-            (20, 25, () => D_Panel_ConfirmPurchaseYesNo.healthReviveByAd!(1)),
-            (20, 5, () => D_Panel_ConfirmPurchaseYesNo.yesResponse!()),
+            (10, 25, () => D_Panel_ConfirmPurchaseYesNo.yesResponse()),
+            (20, 25, () => D_Panel_ConfirmPurchaseYesNo.healthReviveByAd(1)),
+            (20, 5, () => D_Panel_ConfirmPurchaseYesNo.yesResponse()),
         })
         {
             field.Strike(field.Drone, Skirmish.Enemy());
@@ -29,9 +29,9 @@ public class ReviveTests
 
         field.Strike(field.Drone, Skirmish.Enemy());
         Assert.Equal("Label_ReviveBuyCurrencyDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
-        D_Panel_ConfirmPurchaseYesNo.yesResponse!();
+        D_Panel_ConfirmPurchaseYesNo.yesResponse();
         Assert.Equal((true, 5), (health.m_Dead, PersistentDataManager.GetCurrencyOwned("Premium")));
-        D_Panel_ConfirmPurchaseYesNo.noResponse!();
+        D_Panel_ConfirmPurchaseYesNo.noResponse();
         field.Game.Run(2);
         Assert.Equal(MissionState.Failed_RudidKilled, MissionManagerScript.GetMissionState());
     }

@@ -33,7 +33,7 @@ public class PauseTests
         field.Game.Pause(true);
         field.Game.Pause(false);
         Assert.Equal(0, Popups);
-        D_Panel_ConfirmPurchaseYesNo.noResponse!();
+        D_Panel_ConfirmPurchaseYesNo.noResponse();
     }
 
     [Fact]

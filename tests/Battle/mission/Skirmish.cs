@@ -68,7 +68,7 @@ sealed class Skirmish : IDisposable
     {
         Strike(unit, by);
         if (HealthScript.rudidDead)
-            D_Panel_ConfirmPurchaseYesNo.noResponse!();
+            D_Panel_ConfirmPurchaseYesNo.noResponse();
     }
 
     public void Strike(SceneObject unit, SceneObject? by = null)

@@ -95,8 +95,8 @@ public sealed class HangarScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Slot5, Cannon_K4C1, E", D_Panel_WeaponAblityPopUp.AlreadyCarried)]
-    [InlineData("Slot5, Cannon_K4C2, E", D_Panel_WeaponAblityPopUp.OtherTiers)]
+    [InlineData("Slot5, Cannon_K4C1, E", "InvalidWeaponPopUP_UGUI")]
+    [InlineData("Slot5, Cannon_K4C2, E", "WeaponRudidTierMismatchPopUP_UGUI")]
     public void A_weapon_that_does_not_fit_stays_off_and_the_player_hears_why(string steps, string popup)
     {
         var drone = StaticDataFinder.GetRudid("DZ3")!;
@@ -187,10 +187,7 @@ public sealed class HangarScreenTests : IDisposable
             () => WeaponPurchaseAttention.Open(weapon, () => { }), () => PurchaseCongrat.Open(weapon, () => { }),
             () => D_Panel_RecommendPurchasePopup.Open(weapon, "Label_AdviseWeapon", _ => { }),
             () => D_Panel_RecommendEquippePopup.Open(drone, () => { }), RecommendedPopUpScript.OpenOnce,
-            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.OtherTiers,
-                "Label_OtherTiers", "Label_OtherTiersDesc"),
-            () => D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried,
-                "Label_AlreadyCarried", "Label_AlreadyCarriedDesc"),
+            D_Panel_WeaponAblityPopUp.OpenOtherTiers, D_Panel_WeaponAblityPopUp.OpenAlreadyCarried,
             () => D_Panel_UpgradePopUp.CreateGoToStore(CurrencyType.Standard, 20_000),
             () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name),
         ];

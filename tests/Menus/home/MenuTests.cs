@@ -122,6 +122,7 @@ public sealed class MenuTests : IDisposable
     public void All_words_have_room_in_all_languages()
     {
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        D_Panel_MissionUnlockPopUp.SetPopUpInformation(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!);
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();

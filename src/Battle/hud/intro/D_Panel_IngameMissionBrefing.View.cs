@@ -7,11 +7,11 @@ partial class D_Panel_IngameMissionBrefing
     static readonly (string Name, string Icon, int Colours)[] cast =
         [("Goeldner", "star", 0), ("Tann", "soldier", 1), ("Reck", "plus", 5), ("Lexi", "repair", 4)];
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + "CanvasIngameMissionBrefingPopUp_UGUI", o =>
+    static readonly Popup<Ask> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_IngameMissionBrefing>();
+        var it = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = ask.Answer);
         var panel = o.Popup("Label_Briefing", width: 1080);
-        foreach (var ((name, icon, colours), words) in Speeches(next.Value.Text))
+        foreach (var ((name, icon, colours), words) in Speeches(ask.Text))
         {
             var row = panel.Row(28, Align.Start).Named(name);
             row.Patch(icon, colours, size: 104);

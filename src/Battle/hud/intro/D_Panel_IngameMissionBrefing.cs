@@ -3,17 +3,12 @@ namespace Kestrova;
 /// Briefs the player before a mission. The back key doesn't skip it.
 public sealed partial class D_Panel_IngameMissionBrefing : PopUpBase
 {
-    sealed class Next
-    {
-        public string Text = "";
-        public Action? Answer;
-    }
+    sealed record Ask(string Text, Action Answer);
 
-    static readonly PerGame<Next> next = new();
+    Action answer = null!;
 
     /// For the next popup. The text is a key.
-    public static void SetPopUpInformation(string str, Action yesResponse) =>
-        (next.Value.Text, next.Value.Answer) = (str, yesResponse);
+    public static void SetPopUpInformation(string str, Action yesResponse) => popup.Next = new(str, yesResponse);
 
     protected override void OnStarted()
     {
@@ -24,6 +19,6 @@ public sealed partial class D_Panel_IngameMissionBrefing : PopUpBase
     public override void OnExit(params string[] parameters)
     {
         base.OnExit(parameters);
-        next.Value.Answer?.Invoke();
+        answer();
     }
 }

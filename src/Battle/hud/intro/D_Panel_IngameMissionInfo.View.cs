@@ -3,10 +3,9 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_IngameMissionInfo
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + "CanvasIngameMissionInfoPopup_UGUI", o =>
+    static readonly Popup<Ask> popup = new("CanvasIngameMissionInfoPopup_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_IngameMissionInfo>();
-        var mission = next.Value.Mission;
+        var (it, mission) = (o.Add<D_Panel_IngameMissionInfo>(p => p.ask = ask), ask.Mission);
         var panel = o.Popup(mission?.nameKey ?? "");
         if (mission != null)
         {

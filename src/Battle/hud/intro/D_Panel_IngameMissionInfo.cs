@@ -5,27 +5,21 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 {
     const int FirstStoryLesson = 7;
 
-    sealed class Next
-    {
-        public MissionStaticData? Mission;
-        public float Time = 1;
-        public Action? Answer;
-    }
+    sealed record Ask(MissionStaticData? Mission, float Time, Action Answer);
 
-    static readonly PerGame<Next> next = new();
-
+    Ask ask = null!;
     Bar timeLeft = null!;
 
     /// For the next popup.
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
-        (next.Value.Mission, next.Value.Time, next.Value.Answer) = (data, popupTime, inOkResponse);
+        popup.Next = new(data, popupTime, inOkResponse);
 
-    static bool IsFirstStoryMission => next.Value.Mission?.missionPkAsEnum == Mission.Story_T1_M1
+    bool IsFirstStoryMission => ask.Mission?.missionPkAsEnum == Mission.Story_T1_M1
         && !PersistentDataManager.IsFTUETutorialStateFinished(FirstStoryLesson);
 
     protected override void OnStarted()
     {
-        After(next.Value.Time, nameof(Continue));
+        After(ask.Time, nameof(Continue));
         if (IsFirstStoryMission)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction");
     }
@@ -33,7 +27,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     protected override void OnFrame()
     {
         base.OnFrame();
-        timeLeft.Value -= Time.Delta / next.Value.Time;
+        timeLeft.Value -= Time.Delta / ask.Time;
         timeLeft.Jump();
     }
 
@@ -43,8 +37,8 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     {
         if (IsFirstStoryMission)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction_Continue");
-        RUDID_PanelManager.DeactivatePopUp(Owner.Name);
+        OnClose();
         if (parameters is ["1", ..])
-            next.Value.Answer?.Invoke();
+            ask.Answer();
     }
 }

@@ -3,9 +3,9 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_ConfirmPurchaseYesNo
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Popup<Ask> popup = new(Name, (o, asked) =>
     {
-        var (it, asked) = (o.Add<D_Panel_ConfirmPurchaseYesNo>(), request.Value);
+        var it = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.ask = asked);
         var panel = o.Popup(asked.Title);
         it.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
         it.time.Owner.Parent!.Active = IsMatch;

@@ -6,24 +6,16 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     public const string Name = "PaymentPopup_UGUI";
     const string Clip = "RudidRepairReward";
 
-    sealed class Request
-    {
-        public string Title = "", Description = "";
-        public int Cost;
-        public CurrencyType Currency;
-        public Action? Yes, No;
-        public Action<int>? Revive;
-        public bool IsPaidFromPurse;
-    }
+    sealed record Ask(string Title, string Description, int Cost, CurrencyType Currency, Action Yes, Action No,
+        Action<int> Revive, bool IsPaidFromPurse);
 
-    static readonly PerGame<Request> request = new();
+    public static string descriptionText => popup.Next.Description;
+    public static int purchaseCost => popup.Next.Cost;
+    public static Action yesResponse => popup.Next.Yes;
+    public static Action noResponse => popup.Next.No;
+    public static Action<int> healthReviveByAd => popup.Next.Revive;
 
-    public static string descriptionText => request.Value.Description;
-    public static int purchaseCost => request.Value.Cost;
-    public static Action? yesResponse => request.Value.Yes;
-    public static Action? noResponse => request.Value.No;
-    public static Action<int>? healthReviveByAd => request.Value.Revive;
-
+    Ask ask = null!;
     HealthLine health = null!;
     Text time = null!;
     SceneObject answers = null!, warning = null!;
@@ -31,12 +23,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     /// For the next popup. The texts are keys; a price of 0 leaves only the other answers. What is paid from the purse
     /// repairs the drone before 'inYesResponse' is called.
     public static void SetPurchaseToConfirm(string titleKey, string Descriptionkey, int Cost, CurrencyType costType,
-        Action inYesResponse, Action inNoResponse, Action<int> reviveCallback, bool _ingamePurchase)
-    {
-        var next = request.Value;
-        (next.Title, next.Description, next.Cost, next.Currency) = (titleKey, Descriptionkey, Cost, costType);
-        (next.Yes, next.No, next.Revive, next.IsPaidFromPurse) = (inYesResponse, inNoResponse, reviveCallback, _ingamePurchase);
-    }
+        Action inYesResponse, Action inNoResponse, Action<int> reviveCallback, bool _ingamePurchase) =>
+        popup.Next = new(titleKey, Descriptionkey, Cost, costType, inYesResponse, inNoResponse, reviveCallback, _ingamePurchase);
 
     /// Clips bring the drone back only so often in a mission.
     static bool OffersClip => AdMediationManager.IsVideoAdAvailable(Clip)
@@ -56,10 +44,10 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 
     void Pay()
     {
-        if (request.Value.IsPaidFromPurse)
+        if (ask.IsPaidFromPurse)
             StartTask(Repair());
         else
-            End(yesResponse);
+            End(ask.Yes);
     }
 
     /// No other answer counts from here on.
@@ -68,7 +56,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         foreach (var answer in answers.GetAllBelow<Button>())
             answer.Usable = false;
         yield return Until(StartTask(health.Fill()));
-        End(yesResponse);
+        End(ask.Yes);
     }
 
     /// In a match against others the first refusal only warns.
@@ -77,16 +65,16 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         if (IsMatch && !warning.Active)
             (warning.Active, answers.Active) = (true, false);
         else
-            End(noResponse);
+            End(ask.No);
     }
 
     void Stay() => (warning.Active, answers.Active) = (false, true);
 
-    void WatchClip() => AdMediationManager.ShowVideoAd(Clip, quantity => End(() => healthReviveByAd?.Invoke(quantity)));
+    void WatchClip() => AdMediationManager.ShowVideoAd(Clip, quantity => End(() => ask.Revive(quantity)));
 
-    void End(Action? response)
+    void End(Action response)
     {
         OnClose();
-        response?.Invoke();
+        response();
     }
 }

@@ -23,7 +23,7 @@ public sealed class GenericPopup : Component
 
     void Answer(Action? call)
     {
-        RUDID_PanelManager.CallFunction(PanelFunctions.DeactivatePopUp, [Owner.Name]);
+        RUDID_PanelManager.DeactivatePopUp(Owner);
         call?.Invoke();
     }
 }

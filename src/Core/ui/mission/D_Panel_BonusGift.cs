@@ -1,12 +1,25 @@
 namespace Kestrova;
 
 /// Offers a gift for watching a clip.
-public sealed partial class D_Panel_BonusGift : Q_Panel
+[Templates]
+public sealed class D_Panel_BonusGift : Q_Panel
 {
-    static readonly PerGame<Currency> gift = new();
+    static readonly Popup<Currency> popup = new("BonusGiftPopup_UGUI", (o, gift) =>
+    {
+        var it = o.Add<D_Panel_BonusGift>(p => p.gift = gift);
+        o.Add<BackKeyHold>();
+        var panel = o.Popup("Label_BonusGift");
+        panel.Paragraph("Label_BonusGiftDesc");
+        panel.Price(Utility.GetCurrencySprite(gift.CType), Utility.Amount(gift.getValue), Font.PanelTitle);
+        var answers = panel.Answers();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => it.ExitPanel();
+        answers.Button("Label_Watch", "play", ButtonKind.Main, Key.Enter).Grow().Clicked += () => it.ExitPanel("1");
+    });
+
+    Currency gift = null!;
 
     /// For the next popup.
-    public static void SetPopUpInformation(int inCash, CurrencyType inType) => gift.Value.Copy(new(inType, inCash));
+    public static void SetPopUpInformation(int inCash, CurrencyType inType) => popup.Next = new(inType, inCash);
 
     protected override void OnFrame()
     {
@@ -17,8 +30,8 @@ public sealed partial class D_Panel_BonusGift : Q_Panel
     public override void ExitPanel(params string[] parameters)
     {
         if (parameters is ["1", ..])
-            IronSourceRewardVedio("Bonus_gift", gift.Value.CType, gift.Value.getValue);
+            IronSourceRewardVedio("Bonus_gift", gift.CType, gift.getValue);
         CallFunction(PanelFunctions.DeactivatePopUp, "LoadingOverlay_UGUI");
-        RUDID_PanelManager.DeactivatePopUp(Owner.Name);
+        RUDID_PanelManager.DeactivatePopUp(Owner);
     }
 }

@@ -1,28 +1,39 @@
 namespace Kestrova;
 
 /// Offers to pay for a challenge instead of meeting it. Whoever opened it hears the answer from the message hub.
-public sealed partial class D_Panel_ChallengeSkipPopUp : Q_Panel
+[Templates]
+public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 {
-    sealed class Next
+    static readonly Popup<AchievementStaticData> popup = new("ChallengeSkipPopup_UGUI", (o, challenge) =>
     {
-        public AchievementStaticData? Challenge;
-    }
+        var it = o.Add<D_Panel_ChallengeSkipPopUp>(p => p.challenge = challenge);
+        var panel = o.Popup("Label_SkipChallenge");
+        var cost = challenge.PurchaseSkipCost?.GetCurrency(0);
+        var icon = cost is null ? "" : Utility.GetCurrencySprite(cost.CType);
+        if (cost != null)
+            panel.Price(icon, Utility.Amount(PersistentDataManager.GetCurrencyOwned($"{cost.CType}")), Font.PanelTitle).Named("Owned");
+        var answers = panel.Answers();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => it.ExitPanel();
+        var skip = answers.Button("Label_Skip", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        skip.Price = cost is null ? null : (icon, Utility.Amount(cost.getValue));
+        skip.Clicked += it.ConfirmSkipChallenge;
+    });
 
-    static readonly PerGame<Next> next = new();
+    AchievementStaticData challenge = null!;
 
     /// For the next popup.
-    public static void SetChallengeData(AchievementStaticData? challangeData) =>
-        next.Value.Challenge = challangeData ?? next.Value.Challenge;
-
-    protected override void OnDestroyed() => next.Value.Challenge = null;
+    public static void SetChallengeData(AchievementStaticData? challangeData)
+    {
+        if (challangeData != null)
+            popup.Next = challangeData;
+    }
 
     public void ConfirmSkipChallenge() => Close(MessageManagerScript.ConfirmSkip);
     public override void ExitPanel(params string[] parameters) => Close(MessageManagerScript.CancelSkip);
 
     void Close(Action<AchievementStaticData> answer)
     {
-        CallFunction(PanelFunctions.DeactivatePopUp, Owner.Name);
-        if (next.Value.Challenge is { } challenge)
-            answer(challenge);
+        OnClose();
+        answer(challenge);
     }
 }

@@ -62,7 +62,7 @@ public abstract partial class Q_Panel : Component
     public virtual bool GoBack() => false;
 
     /// Closes it as a popup.
-    public virtual void OnClose() => CallFunction(PanelFunctions.DeactivatePopUp, Owner.Name);
+    public virtual void OnClose() => RUDID_PanelManager.DeactivatePopUp(Owner);
 
     /// Runs the panel manager's method of that name, or this panel's own.
     public void CallFunction(PanelFunctions function, params string[] parameters)

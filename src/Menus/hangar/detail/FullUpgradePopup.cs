@@ -6,33 +6,20 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
     /// To see what was bought.
     const float TimeToSee = 1.5f;
 
-    sealed class Request
-    {
-        public TGear? Gear;
-    }
-
-    static readonly PerGame<Request> request = new();
-
     Currency upgradeCost = null!;
     StatList stats = null!;
     CostLine cost = null!;
     Button _buyBtn = null!;
 
-    protected TGear Gear { get; } = request.Value.Gear!;
+    protected TGear Gear { get; private set; } = null!;
 
     protected abstract IEnumerable<StatRow> Stats(bool toTop);
     protected abstract void Upgrade();
     protected virtual void BuildMore(SceneObject panel) { }
 
-    protected static void Open(TGear gear, string popup)
+    protected void Build(SceneObject o, TGear gear)
     {
-        request.Value.Gear = gear;
-        RUDID_PanelManager.ActivatePopUp(popup);
-    }
-
-    protected void Build(SceneObject o)
-    {
-        upgradeCost = FullUpgradePrice.Of(Gear);
+        (Gear, upgradeCost) = (gear, FullUpgradePrice.Of(gear));
         var panel = o.Popup(GearTexts.About("Label_FullUpgrade", Gear), close: OnClose);
         if (Gear.fullUpgradeDiscount > 0)
             panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")

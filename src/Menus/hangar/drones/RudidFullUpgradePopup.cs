@@ -4,11 +4,9 @@ namespace Kestrova;
 [Templates]
 public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
 {
-    const string Name = "RudidFullUpgrade_UGUI";
+    static readonly Popup<RudidStaticData> popup = new("RudidFullUpgrade_UGUI", (o, drone) => o.Add<RudidFullUpgradePopup>().Build(o, drone));
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o => o.Add<RudidFullUpgradePopup>().Build(o));
-
-    public static void Open(RudidStaticData drone) => Open(drone, Name);
+    public static void Open(RudidStaticData drone) => popup.Open(drone);
 
     protected override IEnumerable<StatRow> Stats(bool toTop) =>
         GearStats.Of(Gear, toTop).Where(row => row.Icon != Utility.GetSpriteType(ERudidStatType.WeaponSlots));

@@ -4,19 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class RudidInfoPanel : PopUpBase
 {
-    const string Name = "RudidInfoPopUp";
+    sealed record Ask(RudidStaticData Drone, bool WithBackKey);
 
-    sealed class Request
+    static readonly Popup<Ask> popup = new("RudidInfoPopUp", (o, ask) =>
     {
-        public RudidStaticData? Drone;
-        public bool WithBackKey;
-    }
-
-    static readonly PerGame<Request> request = new();
-
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
-    {
-        var (it, drone) = (o.Add<RudidInfoPanel>(p => p.IsBackPerform = request.Value.WithBackKey), request.Value.Drone!);
+        var (it, drone) = (o.Add<RudidInfoPanel>(p => p.IsBackPerform = ask.WithBackKey), ask.Drone);
         var panel = o.Popup(drone.nameKey, 1080, close: () => it.OnExit());
         panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
         var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");
@@ -28,9 +20,5 @@ public sealed class RudidInfoPanel : PopUpBase
         panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
     });
 
-    public static void Open(RudidStaticData drone, bool isBackPerform)
-    {
-        (request.Value.Drone, request.Value.WithBackKey) = (drone, isBackPerform);
-        RUDID_PanelManager.ActivatePopUp(Name);
-    }
+    public static void Open(RudidStaticData drone, bool isBackPerform) => popup.Open(new(drone, isBackPerform));
 }

@@ -4,14 +4,9 @@ namespace Kestrova;
 [Templates]
 public sealed class LoadoutAttention : PopUpBase
 {
-    const string Name = "LoadoutAttentionPopUp";
-
-    static readonly PerGame<DialogInputs> request = new();
-
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, says) =>
     {
-        var says = request.Value;
-        var it = o.Add<LoadoutAttention>(p => p.backInput = says.BackInput);
+        var it = o.Add<LoadoutAttention>(p => (p.backInput, p.yes) = (false, says.Yes!));
         var panel = o.Popup(says.Title, 560);
         panel.Paragraph(says.Body, Look.Text);
         var answers = panel.Answers();
@@ -19,16 +14,15 @@ public sealed class LoadoutAttention : PopUpBase
         answers.Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => it.OnExit("1");
     });
 
-    public static void Open(string title, string body, Action ok, string okLabel)
-    {
-        (request.Value.Title, request.Value.Body, request.Value.Yes, request.Value.YesLabel) = (title, body, ok, okLabel);
-        RUDID_PanelManager.ActivatePopUp(Name);
-    }
+    Action yes = null!;
+
+    public static void Open(string title, string body, Action ok, string okLabel) =>
+        popup.Open(new() { Title = title, Body = body, Yes = ok, YesLabel = okLabel });
 
     public override void OnExit(params string[] parameters)
     {
         base.OnExit(parameters);
         if (parameters is ["1", ..])
-            request.Value.Yes?.Invoke();
+            yes();
     }
 }

@@ -6,17 +6,14 @@ partial class D_Panel_EnergyExaustPopup
     Text m_energyInfo = null!, next = null!;
     Bar charge = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Popup<DialogInputs> popup = new(Name, (o, inputs) =>
     {
-        var it = o.Add<D_Panel_EnergyExaustPopup>();
-        var inputs = it.inputs;
-        if (inputs.BackInput)
-            o.Add<BackKeyHold>();
+        var it = o.Add<D_Panel_EnergyExaustPopup>(p => p.inputs = inputs);
         var panel = o.Popup(inputs.Title);
         var row = panel.Row(32);
         row.Icon("energy", 112);
         var facts = row.Column(14).Grow();
-        facts.Paragraph(LocalizationPlatform.GetTranslatedText(inputs.Body, inputs.Body).Fill(state.Value.CostValue), Look.Text);
+        facts.Paragraph(inputs.Question, Look.Text);
         it.charge = facts.Bar(BarKind.Progress, 0).Height(20);
         it.charge.Colour = Look.Energy;
         var numbers = facts.Row();
@@ -33,7 +30,7 @@ partial class D_Panel_EnergyExaustPopup
         answers.Button(inputs.NoLabel == "" ? "Label_NotNow" : inputs.NoLabel, key: Key.Escape).Clicked += () => it.ExitPanel();
         answers.Button(inputs.YesLabel == "" ? "Label_ToTheShop" : inputs.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
             .Clicked += () => it.ExitPanel("1");
-    });
+    }, new());
 
     void ShowEnergy()
     {

@@ -3,10 +3,11 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_StoryPopUp
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Popup<Ask> popup = new("StoryPopUp_UGUI", (o, ask) =>
     {
-        var (it, mission) = (o.Add<D_Panel_StoryPopUp>(), Mission);
-        var texts = IsOfEvent ? request.Value.Event?.modeData : null;
+        SetMissionData(null);   // the next one may be about another
+        var (it, mission) = (o.Add<D_Panel_StoryPopUp>(), ask.Mission ?? PersistentDataManager.GetCurrentMissionStaticData());
+        var texts = IsOfEvent ? ask.Event?.modeData : null;
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
         if (texts != null)
             panel.Paragraph(texts.MissionBriefing, Look.Text);
@@ -27,7 +28,7 @@ partial class D_Panel_StoryPopUp
         it.start.Clicked += it.Continue;
         if (!IsOfDay && Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name)
             it.DisableContinueBtn();   // that screen has its own
-    });
+    }, new());
 
     static void Pay(SceneObject panel, MissionStaticData? mission)
     {

@@ -3,24 +3,15 @@ namespace Kestrova;
 /// Tells what a mission is about before it starts: that of the day, or of a live event.
 public sealed partial class D_Panel_StoryPopUp : Q_Panel
 {
-    const string Name = "StoryPopUp_UGUI";
-
-    sealed class Request
-    {
-        public MissionStaticData? Mission;
-        public EventData? Event;
-    }
-
-    static readonly PerGame<Request> request = new();
+    sealed record Ask(MissionStaticData? Mission = null, EventData? Event = null);
 
     bool goingIntoGame;
     Button start = null!;
 
     /// For the next popup. Without a mission it is about the current one.
-    public static void SetMissionData(MissionStaticData? data) => request.Value.Mission = data;
-    public static void SetLeEvent(EventData? _event) => request.Value.Event = _event;
+    public static void SetMissionData(MissionStaticData? data) => popup.Next = popup.Next with { Mission = data };
+    public static void SetLeEvent(EventData? _event) => popup.Next = popup.Next with { Event = _event };
 
-    static MissionStaticData? Mission => request.Value.Mission ?? PersistentDataManager.GetCurrentMissionStaticData();
     static bool IsOfEvent => PersistentDataManager.gameMode == GameMode.LEMode;
     static bool IsOfDay =>
         PersistentDataManager.gameMode == GameMode.DailyMissionMode && HVGameVariable.Instance.isDailyMissionEnable;
@@ -65,7 +56,4 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     {
         OnClose();
         RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
-    }
-
-    protected override void OnDestroyed() => request.Value.Mission = null;
-}
+    }}

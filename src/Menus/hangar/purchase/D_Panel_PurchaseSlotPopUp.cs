@@ -4,19 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 {
-    const string Name = "PurchasePopup_UGUI";
+    sealed record Ask(GearStaticData Gear, Action<CurrencyType, bool> Answer);
 
-    sealed class Request
+    static readonly Popup<Ask> popup = new("PurchasePopup_UGUI", (o, ask) =>
     {
-        public GearStaticData? Gear;
-        public Action<CurrencyType, bool>? Answer;
-    }
-
-    static readonly PerGame<Request> request = new();
-
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
-    {
-        var (it, gear) = (o.Add<D_Panel_PurchaseSlotPopUp>(), request.Value.Gear!);
+        var (it, gear) = (o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = ask.Answer), ask.Gear);
         var panel = o.Popup(GearTexts.About("Label_ItemLocked", gear),
             PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
@@ -25,17 +17,15 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
         panel.Prices(gear.price, "Label_Unlock", () => it.Close(CurrencyType.None), it.Close);
     });
 
+    Action<CurrencyType, bool> answer = null!;
+
     /// The answer is the chosen currency, or None; false: at the plain price.
-    public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer)
-    {
-        (request.Value.Gear, request.Value.Answer) = (gear, answer);
-        RUDID_PanelManager.ActivatePopUp(Name);
-    }
+    public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer) => popup.Open(new(gear, answer));
 
     void Close(CurrencyType chosen)
     {
         OnClose();
-        request.Value.Answer?.Invoke(chosen, false);
+        answer(chosen, false);
         OnTutorialAction.Raise();
     }
 }

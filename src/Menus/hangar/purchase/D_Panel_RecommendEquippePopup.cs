@@ -4,19 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RecommendEquippePopup : Q_Panel
 {
-    const string Name = "RecommendEquippePopup_UGUI";
+    sealed record Ask(RudidStaticData Drone, Action Confirmed);
 
-    sealed class Request
+    static readonly Popup<Ask> popup = new("RecommendEquippePopup_UGUI", (o, ask) =>
     {
-        public RudidStaticData? Drone;
-        public Action? Confirmed;
-    }
-
-    static readonly PerGame<Request> request = new();
-
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
-    {
-        var (it, drone) = (o.Add<D_Panel_RecommendEquippePopup>(), request.Value.Drone!);
+        var (it, drone) = (o.Add<D_Panel_RecommendEquippePopup>(p => p.ask = ask), ask.Drone);
         var name = LocalizationPlatform.GetTranslatedText(drone.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: it.OnClose);
         var words = panel.GearAndWords(drone);
@@ -27,21 +19,19 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
         answers.Button("Label_Equip", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.Confirm;
     });
 
-    public static void Open(RudidStaticData drone, Action confirmed)
-    {
-        (request.Value.Drone, request.Value.Confirmed) = (drone, confirmed);
-        RUDID_PanelManager.ActivatePopUp(Name);
-    }
+    Ask ask = null!;
+
+    public static void Open(RudidStaticData drone, Action confirmed) => popup.Open(new(drone, confirmed));
 
     void Confirm()
     {
         OnClose();
-        request.Value.Confirmed?.Invoke();
+        ask.Confirmed();
     }
 
     void GoToHangar()
     {
         OnClose();
-        GearPlace.Show(request.Value.Drone!);
+        GearPlace.Show(ask.Drone);
     }
 }

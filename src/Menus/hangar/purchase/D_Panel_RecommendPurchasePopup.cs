@@ -4,48 +4,38 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 {
-    const string Name = "RecommendPurchasePopup_UGUI";
+    sealed record Ask(GearStaticData Gear, string Message, Action<CurrencyType> Answer);
 
-    sealed class Request
+    static readonly Popup<Ask> popup = new("RecommendPurchasePopup_UGUI", (o, ask) =>
     {
-        public GearStaticData? Gear;
-        public string Message = "";
-        public Action<CurrencyType>? Answer;
-    }
-
-    static readonly PerGame<Request> request = new();
-
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
-    {
-        var (it, gear, message) = (o.Add<D_Panel_RecommendPurchasePopup>(), request.Value.Gear!, request.Value.Message);
+        var (it, gear) = (o.Add<D_Panel_RecommendPurchasePopup>(p => p.ask = ask), ask.Gear);
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(name),
             PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
-        words.Paragraph(LocalizationPlatform.GetTranslatedText(message).Fill(name), Look.Text);
+        words.Paragraph(LocalizationPlatform.GetTranslatedText(ask.Message).Fill(name), Look.Text);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = it.GoToHangar;
         panel.Prices(gear.price, "Label_Buy", () => it.Close(CurrencyType.None), it.Close);
     });
 
+    Ask ask = null!;
+
     /// The answer is the chosen currency, or None.
-    public static void Open(GearStaticData gear, string message, Action<CurrencyType> answer)
-    {
-        (request.Value.Gear, request.Value.Message, request.Value.Answer) = (gear, message, answer);
-        RUDID_PanelManager.ActivatePopUp(Name);
-    }
+    public static void Open(GearStaticData gear, string message, Action<CurrencyType> answer) =>
+        popup.Open(new(gear, message, answer));
 
     void Close(CurrencyType chosen)
     {
         OnClose();
-        request.Value.Answer?.Invoke(chosen);
+        ask.Answer(chosen);
         OnTutorialAction.Raise();
     }
 
     void GoToHangar()
     {
         OnClose();
-        GearPlace.Show(request.Value.Gear!);
+        GearPlace.Show(ask.Gear);
     }
 }

@@ -4,19 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RestrictedPurchase : Q_Panel
 {
-    const string Name = "RestrictedPurchasePopup_UGUI";
+    sealed record Ask(GearStaticData Gear, Action<CurrencyType, bool> Answer);
 
-    sealed class Request
+    static readonly Popup<Ask> popup = new("RestrictedPurchasePopup_UGUI", (o, ask) =>
     {
-        public GearStaticData? Gear;
-        public Action<CurrencyType, bool>? Answer;
-    }
-
-    static readonly PerGame<Request> request = new();
-
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
-    {
-        var (it, gear) = (o.Add<D_Panel_RestrictedPurchase>(), request.Value.Gear!);
+        var (it, gear) = (o.Add<D_Panel_RestrictedPurchase>(p => p.answer = ask.Answer), ask.Gear);
         var panel = o.Popup(gear.Heading(), PriceAnswers.WidthFor(gear.price), close: it.OnClose);
         var words = panel.GearAndWords(gear);
         words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);
@@ -27,16 +19,14 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
         panel.Prices(gear.GetLockPrice(), "Label_Unlock", it.OnClose, it.Close);
     });
 
+    Action<CurrencyType, bool> answer = null!;
+
     /// The answer is the chosen currency; true: at the higher price.
-    public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer)
-    {
-        (request.Value.Gear, request.Value.Answer) = (gear, answer);
-        RUDID_PanelManager.ActivatePopUp(Name);
-    }
+    public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer) => popup.Open(new(gear, answer));
 
     void Close(CurrencyType chosen)
     {
         OnClose();
-        request.Value.Answer?.Invoke(chosen, true);
+        answer(chosen, true);
     }
 }

@@ -3,9 +3,10 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_RudidRepairPopup
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Popup<Ask> popup = new(Name, (o, ask) =>
     {
-        var (it, drone) = (o.Add<D_Panel_RudidRepairPopup>(), request.Value.Drone);
+        var (it, drone) = (o.Add<D_Panel_RudidRepairPopup>(p => p.ask = ask), ask.Drone);
+        ContinueFromReapirPopup = null;
         var panel = o.Popup(string.Format(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1"),
             LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), close: it.OnClose);
         it.close = panel.Find("Close")!;
@@ -15,7 +16,7 @@ partial class D_Panel_RudidRepairPopup
         it.price = it.facts.Cost(Currency, 0);
 
         var answers = it.answers = panel.Answers();
-        if (request.Value is { IsOfDay: true } or { IsOfEvent: true })
+        if (ask.IsOfDay || ask.IsOfEvent)
             answers.Button("Label_FlyAnyway").Clicked += it.FlyAnyway;
         else
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.OnClose;
@@ -23,5 +24,5 @@ partial class D_Panel_RudidRepairPopup
         it.clip.Clicked += it.WatchClip;
         it.pay = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();
         it.pay.Clicked += it.Pay;
-    });
+    }, new());
 }

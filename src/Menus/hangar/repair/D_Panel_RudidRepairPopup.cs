@@ -8,17 +8,11 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     /// Clips that repair, in their order; there is no third.
     static readonly string[] clips = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];
 
-    sealed class Request
-    {
-        public RudidStaticData? Drone;
-        public bool IsOfEvent, IsOfDay;
-        public Action? Continue;
-    }
-
-    static readonly PerGame<Request> request = new();
+    sealed record Ask(RudidStaticData? Drone = null, bool IsOfEvent = false, bool IsOfDay = false, Action? GoOn = null);
 
     static CurrencyType Currency => HVGameVariable.Instance.RudidRepair_CurrencyType;
 
+    Ask ask = null!;
     RudidReapirData? repair;
     SceneObject facts = null!, answers = null!, close = null!;
     HealthLine health = null!;
@@ -28,14 +22,11 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     bool isWhole;
 
     /// For the next popup. In front of an event's mission and of the mission of the day the player may fly anyway.
-    public static void Init(RudidStaticData _rudid, bool _isComingFromEvents, bool _iscomingFromDailyMission)
-    {
-        var next = request.Value;
-        (next.Drone, next.IsOfEvent, next.IsOfDay) = (_rudid, _isComingFromEvents, _iscomingFromDailyMission);
-    }
+    public static void Init(RudidStaticData _rudid, bool _isComingFromEvents, bool _iscomingFromDailyMission) =>
+        popup.Next = new(_rudid, _isComingFromEvents, _iscomingFromDailyMission, popup.Next.GoOn);
 
-    /// Starts the event's mission; forgotten with the popup.
-    public static ref Action? ContinueFromReapirPopup => ref request.Value.Continue;
+    /// For the next popup alone: starts the event's mission.
+    public static Action? ContinueFromReapirPopup { set => popup.Next = popup.Next with { GoOn = value }; }
 
     /// Opens for the drone in use when that is too damaged for a mission. False when it may fly.
     public static bool OpenWhenNeeded(bool isOfDay = false)
@@ -50,7 +41,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
     protected override void OnStarted()
     {
-        repair = RudidRepairController.Find(request.Value.Drone?.pk);
+        repair = RudidRepairController.Find(ask.Drone?.pk);
         KeepWhole(true);
         facts.Active = pay.Owner.Active = repair != null;
         ShowRepair();
@@ -117,17 +108,12 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
     void FlyAnyway()
     {
-        var goOn = ContinueFromReapirPopup;
         OnClose();
-        if (request.Value.IsOfDay)
+        if (ask.IsOfDay)
             DailyMissionManager.Instance.PlayDaliyMission();
         else
-            goOn?.Invoke();
+            ask.GoOn?.Invoke();
     }
 
-    protected override void OnDestroyed()
-    {
-        ContinueFromReapirPopup = null;
-        KeepWhole(false);
-    }
+    protected override void OnDestroyed() => KeepWhole(false);
 }

@@ -3,9 +3,9 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_UpgradePopUp
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Popup<Ask> popup = new("GoToStorePopUP_UGUI", (o, asked) =>
     {
-        var (it, asked) = (o.Add<D_Panel_UpgradePopUp>(), request.Value);
+        var it = o.Add<D_Panel_UpgradePopUp>(p => p.ask = asked);
         var panel = o.Popup(asked.IsOfStore ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", 560, close: it.Refuse);
         panel.Find("Close")!.Get<Button>()!.Key = Key.Escape;
         ShowWhatIsShort(panel, asked);
@@ -22,7 +22,7 @@ partial class D_Panel_UpgradePopUp
                 asked.IsOfStore ? it.Refuse : it.Agree;
     });
 
-    static void ShowWhatIsShort(SceneObject panel, Request asked)
+    static void ShowWhatIsShort(SceneObject panel, Ask asked)
     {
         if (Utility.GetCurrencySprite(asked.Currency) is not { Length: > 0 } icon)
             return;

@@ -4,46 +4,30 @@ namespace Kestrova;
 /// mission that is advised next.
 public sealed partial class D_Panel_UpgradePopUp : Q_Panel
 {
-    const string Name = "GoToStorePopUP_UGUI";
+    sealed record Ask(CurrencyType Currency, int Price, Action? Yes, Action? No, bool IsOfStore);
 
-    sealed class Request
-    {
-        public CurrencyType Currency;
-        public int Price;
-        public Action? Yes, No;
-        public bool IsOfStore;
-    }
-
-    static readonly PerGame<Request> request = new();
+    Ask ask = null!;
 
     /// The price is the one that the player couldn't pay. 'no' is called in any case, 'yes' after it when he agrees.
     public static void CreateGoToStore(CurrencyType currencyType, int currencyValue, Action? yes = null, Action? no = null) =>
-        Open(currencyType, currencyValue, yes, no, true);
+        popup.Open(new(currencyType, currencyValue, yes, no, IsOfStore: true));
 
     public static void ChangeGameMode(CurrencyType currencyType, int currencyValue, Action? yes, Action? no) =>
-        Open(currencyType, currencyValue, yes, no, false);
-
-    static void Open(CurrencyType currency, int price, Action? yes, Action? no, bool isOfStore)
-    {
-        var next = request.Value;
-        (next.Currency, next.Price, next.Yes, next.No, next.IsOfStore) = (currency, price, yes, no, isOfStore);
-        RUDID_PanelManager.ActivatePopUp(Name);
-    }
+        popup.Open(new(currencyType, currencyValue, yes, no, IsOfStore: false));
 
     void Refuse()
     {
-        request.Value.No?.Invoke();
+        ask.No?.Invoke();
         OnClose();
     }
 
     void Agree()
     {
-        var (yes, currency, isOfStore) = (request.Value.Yes, request.Value.Currency, request.Value.IsOfStore);
         Refuse();
-        yes?.Invoke();
-        if (!isOfStore)
+        ask.Yes?.Invoke();
+        if (!ask.IsOfStore)
             return;
-        D_Panel_Store.ActiveTabString = currency switch
+        D_Panel_Store.ActiveTabString = ask.Currency switch
         {
             CurrencyType.Standard => eTabPanel.COIN,
             CurrencyType.Premium => eTabPanel.GOLD,

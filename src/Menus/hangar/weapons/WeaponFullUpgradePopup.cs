@@ -3,11 +3,9 @@ namespace Kestrova;
 [Templates]
 public sealed class WeaponFullUpgradePopup : FullUpgradePopup<WeaponStaticData>
 {
-    const string Name = "WeaponFullUpgrade_UGUI";
+    static readonly Popup<WeaponStaticData> popup = new("WeaponFullUpgrade_UGUI", (o, weapon) => o.Add<WeaponFullUpgradePopup>().Build(o, weapon));
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o => o.Add<WeaponFullUpgradePopup>().Build(o));
-
-    public static void Open(WeaponStaticData weapon) => Open(weapon, Name);
+    public static void Open(WeaponStaticData weapon) => popup.Open(weapon);
 
     protected override IEnumerable<StatRow> Stats(bool toTop) => GearStats.Of(Gear, toTop);
     protected override void Upgrade() => PersistentDataManager.FullyUpgradeWeapon(Gear.pk, false);

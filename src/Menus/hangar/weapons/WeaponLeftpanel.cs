@@ -58,8 +58,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
             return;
         }
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.EquipWeapon);
-        D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.AlreadyCarried,
-            "Label_AlreadyCarried", "Label_AlreadyCarriedDesc");
+        D_Panel_WeaponAblityPopUp.OpenAlreadyCarried();
     }
 
     void Equip(bool isBought)
@@ -69,7 +68,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         if (isFitting)
             PersistentDataManager.EquipWeapon(Drone, weapon.pk);
         else
-            D_Panel_WeaponAblityPopUp.Open(D_Panel_WeaponAblityPopUp.OtherTiers, "Label_OtherTiers", "Label_OtherTiersDesc");
+            D_Panel_WeaponAblityPopUp.OpenOtherTiers();
         Refresh();
         if (isFitting || isBought)
             MessageManagerScript.OnWeaponEquippedEvent(weapon.weaponPKAsEnum, weapon, isBought && isFitting);

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// A panel that asks something, and closes before its answer is heard.
+public abstract class DialogPanel : Q_Panel
+{
+    public DialogInputs inputs = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (inputs.BackInput)
+            Owner.Add<BackKeyHold>();
+    }
+
+    /// "1" means yes.
+    public override void ExitPanel(params string[] parameters)
+    {
+        Get<BackKeyHold>()?.Release();
+        if (inputs.IsSelfDestory)
+            RUDID_PanelManager.DeactivatePopUp(Owner);
+        (parameters is ["1", ..] ? inputs.Yes : inputs.No)?.Invoke();
+    }
+}
