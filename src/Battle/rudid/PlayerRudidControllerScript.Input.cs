@@ -73,14 +73,13 @@ public sealed partial class PlayerRudidControllerScript
     [Message] void OnFireModeStart() => m_LastDragPos = m_DragPos;
     [Message] void OnFireModeEnd() => m_WeaponController.OnStopFiringWeapon();
 
-    /// A hidden drone can be seen from then on. A gun that is too hot only complains.
+    /// A hidden drone can be seen from then on. A gun that is too hot complains, and fires once it has cooled.
     public void PullTrigger()
     {
         Get<RudidStealthFunctionality>()?.ActivateVulnerability();
         if (IsOverheated)
             AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.OverHeat_error);
-        else
-            MessageManagerScript.PlayerFireWeaponEvent();
+        MessageManagerScript.PlayerFireWeaponEvent();
     }
 
     void OnPlayerFireWeapon()

@@ -47,10 +47,10 @@ public sealed class PlayerWeaponControllerScript : Component
         MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);
     }
 
-    /// A press in the pause after a shot, or before the next one is loaded, isn't lost while it lasts.
+    /// A press in the pause after a shot, before the next one is loaded or while the gun is too hot isn't lost while it lasts.
     protected override void OnFrame()
     {
-        if (owesShot && m_Weapon is { m_WantsToFire: true, FireValid: true } weapon && weapon.IsReadyToFire())
+        if (owesShot && m_Weapon is { FireValid: true } weapon && weapon.IsReadyToFire())
             weapon.OnStartFiring();
     }
 
@@ -60,6 +60,7 @@ public sealed class PlayerWeaponControllerScript : Component
     {
         m_WeaponStateHud ??= Scene.FindByPath("WeaponState_TextMesh")?.Get<PlayerWeaponStateScript>();
         Unsubscribe();
+        owesShot = false;
         m_Weapon = weapon?.Get<WeaponScript>();
         if (m_Weapon is not { } chosen)
             return;

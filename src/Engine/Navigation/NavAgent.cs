@@ -94,10 +94,14 @@ public sealed partial class NavAgent : Component
     {
         ForgetPath();
         velocity = default;
-        var found = owner.game.Navigation.MeshFor(this).Nearest(point, 5, Areas, out var on) >= 0;
+        var found = FindRoom(point, 5, out var on);
         owner.WarpTo(found ? on : point);
         return found;
     }
+
+    /// The nearest point within a radius at which it has room itself.
+    public bool FindRoom(Vector3 around, float radius, out Vector3 found) =>
+        owner.game.Navigation.MeshFor(this).Nearest(around, radius, Areas, out found) >= 0;
 
     protected internal override void OnEnabled() => owner.game.Navigation.Add(this);
 
@@ -105,8 +109,7 @@ public sealed partial class NavAgent : Component
     protected internal override void OnStarted()
     {
         const float Search = 15;
-        var mesh = owner.game.Navigation.MeshFor(this);
-        if (mesh.PatchAt(Position) >= 0 || mesh.Nearest(Position, Search, Areas, out var outside) < 0)
+        if (owner.game.Navigation.MeshFor(this).PatchAt(Position) >= 0 || !FindRoom(Position, Search, out var outside))
             return;
         owner.WarpTo(outside);
         isStale = true;

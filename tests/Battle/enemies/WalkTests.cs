@@ -147,6 +147,16 @@ public class WalkTests
     }
 
     [Fact]
+    public void A_destination_on_which_something_lies_is_passed_beside_it()
+    {
+        using var field = Field.Open();
+        var way = Way();
+        new SceneObject("Wreck") { Layer = (int)LayerType.Building, Position = way[0].Position }.Add<BoxCollider>(box => box.Size = new(9, 6, 9));
+        var walker = Walker(TraverseMode.PATH, way);
+        Assert.True(field.Game.RunUntil(() => IsNear(walker, way[^1]), 20));
+    }
+
+    [Fact]
     public void Who_is_put_into_a_house_steps_out_and_walks()
     {
         using var field = Field.Open();

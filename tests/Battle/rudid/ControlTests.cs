@@ -54,15 +54,21 @@ public sealed class ControlTests : IDisposable
         Assert.True(Aim.Length() > 5);
     }
 
-    [Fact]
-    public void A_press_in_the_pause_after_a_shot_fires_when_it_is_over_but_a_hot_gun_needs_a_new_one()
+    [Theory, InlineData("held"), InlineData("released"), InlineData("pressed again")]
+    public void A_press_in_the_pause_after_a_shot_or_on_a_hot_gun_fires_once_it_is_ready(string trigger)
     {
         Do(InputEvent.Press(Key.Space), InputEvent.Release(Key.Space), InputEvent.Press(Key.Space));
         Assert.True(flight.Game.RunUntil(() => flight.Drone.IsOverheated, 5));
         Assert.True(PersistentDataManager.isOverhit);
+        if (trigger != "held")
+            Do(InputEvent.Release(Key.Space));
+        if (trigger == "pressed again")
+            Do(InputEvent.Press(Key.Space));
         var shots = Shots;
-        flight.Game.Run(6);
-        Assert.Equal((false, shots), (flight.Drone.IsOverheated, Shots));
+        flight.Game.RunUntil(() => !flight.Drone.IsOverheated, 6);
+        Assert.Equal(shots, Shots);
+        flight.Game.Run(1);
+        Assert.Equal(trigger != "released", Shots > shots);
     }
 
     [Fact]

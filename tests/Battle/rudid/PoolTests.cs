@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public sealed class PoolTests : IDisposable
 {
-    static readonly Template spark = new("Test/Spark", _ => { }), few = new("Test/Few", _ => { });
+    static readonly Template spark = new("Test/Spark", _ => { }), few = new("Test/Few", _ => { }),
+        otherSpark = new("Test/Other/Spark", _ => { });
 
     readonly Game game = new();
 
@@ -27,6 +28,7 @@ public sealed class PoolTests : IDisposable
         PoolManagerScript.ReturnToPool(first);
         Assert.NotEqual(first, Take(spark));   // it is still fading
         first.Active = false;
+        Assert.NotEqual(first, Take(otherSpark));
         Assert.Equal(first, Take(spark));
     }
 

@@ -48,6 +48,11 @@ public sealed partial class AgentPathFollowScript
             GetNextDestination(false);
             return;
         }
+        if (path.Status == PathStatus.Invalid && !retry && walker.FindRoom(pos, WaypointSearch, out var beside))
+        {
+            SetAgentDestination(beside, true);   // something lies there
+            return;
+        }
         calculatedPath.Clear();
         for (var i = 0; i < path.Corners.Count; i++)
             calculatedPath.Add(path.Corners[i]);

@@ -104,7 +104,10 @@ public sealed partial class AutoPlayer : Component
         if (target is { Health.TargetValid: false })
             (target, noticesAt, thinksAgain) = (null, Time.Now + Quickest, 0);
         if (Time.Now < noticesAt)   // that its target has fallen: till then the hands stay as they are
+        {
+            hand.Wait();
             return;
+        }
         if (Time.Now >= thinksAgain)
         {
             thinksAgain = Time.Now + Rethinks;

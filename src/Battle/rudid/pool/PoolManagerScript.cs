@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// Keeps what comes and goes often during a mission: shots, effects and units. A copy that is switched off is idle, and
-/// is handed out again. Templates of one name share their copies.
+/// is handed out again.
 public sealed class PoolManagerScript : Component
 {
     sealed class Slot
@@ -14,6 +14,7 @@ public sealed class PoolManagerScript : Component
     /// Filled with the scene.
     public PoolInfo[] m_PoolInfoList = [];
 
+    /// By the paths of their templates: a shot and its blast may have one name.
     readonly Dictionary<string, PoolInfo> withScene = [], duringPlay = [];
 
     /// The pool of the running scene.
@@ -23,7 +24,7 @@ public sealed class PoolManagerScript : Component
     protected override void OnCreated()
     {
         foreach (var info in m_PoolInfoList)
-            if (info.m_PoolPrefab is { } template && withScene.TryAdd(template.Name, info))
+            if (info.m_PoolPrefab is { } template && withScene.TryAdd(template.Path, info))
                 for (var i = 0; i < info.m_NumToPool; i++)
                     Make(info, template);
     }
@@ -80,7 +81,7 @@ public sealed class PoolManagerScript : Component
 
     SceneObject? Take(Template template)
     {
-        var first = withScene.GetValueOrDefault(template.Name);
+        var first = withScene.GetValueOrDefault(template.Path);
         if (first?.Idle is { } idle)
             return idle;
         if (first is { m_StaticOnly: true })
@@ -90,7 +91,7 @@ public sealed class PoolManagerScript : Component
     }
 
     PoolInfo InfoOf(Template template) =>
-        duringPlay.TryGetValue(template.Name, out var info) ? info : duringPlay[template.Name] = new();
+        duringPlay.TryGetValue(template.Path, out var info) ? info : duringPlay[template.Path] = new();
 
     SceneObject Make(PoolInfo info, Template template)
     {
