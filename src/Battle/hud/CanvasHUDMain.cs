@@ -125,13 +125,23 @@ public sealed partial class CanvasHUDMain : Q_Panel
         missionEnd = true;
     }
 
-    /// Who puts the game aside finds it paused. A fallen drone has paused it already, with a question of its own.
-    protected override void OnPaused(bool paused)
+    /// The others in a match don't wait for whoever looks away.
+    static bool RunsUnseen => PersistentDataManager.gameMode == GameMode.PVPMode;
+
+    protected override void OnPaused(bool paused) => PutAside(paused);
+    protected override void OnFocus(bool focused) => PutAside(!focused);
+
+    /// Who comes back finds the game paused. A fallen drone has paused it already, with a question of its own.
+    void PutAside(bool isAside)
     {
-        if (paused && !missionEnd && !HealthScript.rudidDead && !IsGamePause)
-            MessageManagerScript.PauseGameEvent();
-        else if (!paused && IsGamePause && !HealthScript.rudidDead)
-            RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
+        if (isAside && !missionEnd && !HealthScript.rudidDead && !IsGamePause && !RunsUnseen)
+            Pause();
+    }
+
+    public static void Pause()
+    {
+        MessageManagerScript.PauseGameEvent();
+        RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
     }
 
     /// One at a time: what comes meanwhile isn't shown.

@@ -15,13 +15,12 @@ public class PauseTests
             field.Game.Press(Key.Escape);
             Assert.Equal((0, 1), (Popups, Time.Scale));
         }
-        for (var i = 0; i < 2; i++)
-        {
-            field.Game.Pause(true);
-            Assert.Equal(0, Time.Scale);
-            field.Game.Pause(false);
-            Assert.Equal(1, Popups);
-        }
+        field.Game.Focus(false);   // another window came in front, and then this one was minimised
+        field.Game.Pause(true);
+        Assert.Equal(0, Time.Scale);
+        field.Game.Pause(false);
+        field.Game.Focus(true);
+        Assert.Equal((1, 0), (Popups, Time.Scale));
     }
 
     [Fact]
@@ -69,11 +68,14 @@ public class PauseTests
     }
 
     [Theory]
-    [InlineData("Challenge_T1_C1", false)]
-    [InlineData("Challenge_T1_C3", true)]
-    public void The_first_missions_can_not_be_left_before_they_were_won(string mission, bool canLeave)
+    [InlineData("Challenge_T1_C1", true, false)]
+    [InlineData("Challenge_T1_C1", false, true)]
+    [InlineData("Challenge_T1_C3", true, true)]
+    public void A_first_mission_that_teaches_can_not_be_left_before_it_was_won(string mission, bool teaches, bool canLeave)
     {
         using var field = HudField.New(mission);
+        if (teaches)
+            new SceneObject("Lessons").Add<InGameFtueManager>();
         field.Game.Press(Key.Escape);
         Assert.Equal(canLeave, field.Game.HasControl("Label_QuitMission"));
         PersistentDataManager.SetMissionEventCompleted(mission, true);

@@ -18,7 +18,7 @@ partial class CanvasHUDHeader
         var pause = Owner.Button("", "pause").Named("Pause").Right(36).Top(32).Size(72, 72);
         pause.Owner.Covers();
         pause.Tip = "Label_Pause";
-        pause.Clicked += OnButton_Pause;
+        pause.Clicked += CanvasHUDMain.Pause;
 
         thermal = Views.HudButton("thermal", Key.T);
         thermal.Clicked += MessageManagerScript.PlayerToggleFLIREvent;

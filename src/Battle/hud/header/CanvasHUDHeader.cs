@@ -40,14 +40,7 @@ public sealed partial class CanvasHUDHeader : Component
         ShowFlares();
         ShowDanger();
         if (Hud is { CanPause: true } && Keys.Take(Key.Escape))
-            OnButton_Pause();
-    }
-
-    static void OnButton_Pause()
-    {
-        MessageManagerScript.PauseGameEvent();
-        MessageManagerScript.CameraBlurEvent(true);
-        RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
+            CanvasHUDMain.Pause();
     }
 
     void OnMissionStart()
