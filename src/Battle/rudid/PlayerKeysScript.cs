@@ -7,11 +7,18 @@ public sealed class PlayerKeysScript : Component
     /// Seconds, and pixels by which a hand may tremble.
     const float HoldTime = 0.18f, Tremble = 6;
 
+    /// Shares of the screen a second by which an arrow drags the aim: at first, so that a tap corrects it, and after so many
+    /// seconds.
+    const float Tap = 0.03f, Sweep = 0.35f, Hurry = 0.8f;
+
+    /// Notches of the wheel from the plain view to the closest.
+    const int Notches = 5;
+
     static readonly string[] specials = [nameof(GiftType.AirStrike), nameof(GiftType.SOLCannon)];
 
     PlayerRudidControllerScript drone = null!;
     Vector2 pressedAt;
-    float held;
+    float held, pushed;
     bool isTouching, isFiring;
     int height, turn;
 
@@ -33,6 +40,7 @@ public sealed class PlayerKeysScript : Component
         }
         Fire();
         Move();
+        Aim();
         ChooseWeapon();
         ChangeView();
         if (Keys.Take(Key.F))
@@ -56,6 +64,7 @@ public sealed class PlayerKeysScript : Component
     {
         isTouching = false;
         StopFiring();
+        drone.Push = default;
         Tell(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, 0);
         Tell(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, 0);
     }
@@ -92,10 +101,17 @@ public sealed class PlayerKeysScript : Component
 
     void Move()
     {
-        Tell(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, Way(Key.W, Key.Up) - Way(Key.S, Key.Down));
-        Tell(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, Way(Key.D, Key.Right) - Way(Key.A, Key.Left));
+        Tell(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, Way(Key.W, Key.S));
+        Tell(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, Way(Key.D, Key.A));
+    }
 
-        static int Way(Key key, Key arrow) => Keys.Held(key) || Keys.Held(arrow) ? 1 : 0;
+    static int Way(Key there, Key back) => (Keys.Held(there) ? 1 : 0) - (Keys.Held(back) ? 1 : 0);
+
+    void Aim()
+    {
+        var way = new Vector2(Way(Key.Right, Key.Left), Way(Key.Up, Key.Down));
+        pushed = way == default ? 0 : MathF.Min(1, pushed + Time.Delta / Hurry);
+        drone.Push = way * float.Lerp(Tap, Sweep, pushed * pushed);
     }
 
     static void Tell(Signal<int> change, ref int before, int now)
@@ -117,8 +133,9 @@ public sealed class PlayerKeysScript : Component
     {
         if (Keys.Take(Key.T))
             MessageManagerScript.PlayerToggleFLIREvent();
-        var wheel = Pointer.IsOverCanvas ? 0 : Pointer.Wheel;
-        if (Keys.Take(Key.Z) || wheel > 0 && !drone.m_ZoomActive || wheel < 0 && drone.m_ZoomActive)
+        if (Keys.Take(Key.Z))
             MessageManagerScript.PlayerToggleZOOMEvent();
+        if (!Pointer.IsOverCanvas && Pointer.Wheel != 0)
+            drone.ZoomTo(drone.Zoom + Pointer.Wheel / Notches);
     }
 }

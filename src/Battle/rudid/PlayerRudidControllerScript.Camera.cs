@@ -34,7 +34,12 @@ public sealed partial class PlayerRudidControllerScript
     /// Degrees of the lens while zoomed, and metres that the aim goes for a drag across the screen.
     public float m_ZoomFOV = 1.2f, m_ZoomDragSpeed = 170;
 
-    public bool m_ZoomActive { get; private set; }
+    /// How far the lens has closed, from 0 to 1.
+    public float Zoom { get; private set; }
+    public bool m_ZoomActive => Zoom > 0;
+
+    /// Where the arrows push the aim: to the right and away, 1 at full speed.
+    public Vector2 Push;
 
     /// These go where the aim goes.
     public UnitsInArea? unitsInArea { get => field.Live(); set; }
@@ -83,7 +88,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (m_CurrentRudidWeapon is { } weapon)
         {
-            m_DesiredFov = m_ZoomActive ? m_ZoomFOV : weapon.m_CameraFov;
+            m_DesiredFov = Between(weapon.m_CameraFov, m_ZoomFOV);
             m_CamShakeDampRate = 2.5f;
             onDragValueChnage();
             return;
@@ -94,14 +99,22 @@ public sealed partial class PlayerRudidControllerScript
     void onDragValueChnage()
     {
         m_dragInput = PersistentDataManager.CurrentDragRegistanceSpeed;
-        m_DragSpeed = m_ZoomActive ? m_ZoomDragSpeed : PersistentDataManager.CurrentDragSpeed;
+        m_DragSpeed = Between(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
+
+    /// Each step of the lens enlarges the picture by as much as the one before.
+    float Between(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };
 
-    void OnPlayerToggleZOOM()
+    void OnPlayerToggleZOOM() => ZoomTo(m_ZoomActive ? 0 : 1);
+
+    public void ZoomTo(float share)
     {
-        m_ZoomActive = CanZoom && !m_ZoomActive;
+        share = CanZoom ? MathF.Round(Math.Clamp(share, 0, 1), 3) : 0;
+        if (share == Zoom)
+            return;
+        Zoom = share;
         if (m_ZoomActive)
             MessageManagerScript.PlayerZOOMOnEvent();
         else if (CanZoom)
@@ -111,7 +124,7 @@ public sealed partial class PlayerRudidControllerScript
 
     void ResetRudidCameraZoom()
     {
-        m_ZoomActive = false;
+        Zoom = 0;
         if (CanZoom)
             MessageManagerScript.PlayerZOOMOffEvent(false);
         else
@@ -161,9 +174,10 @@ public sealed partial class PlayerRudidControllerScript
             UpdateTargetDrag(camera);
     }
 
-    /// The aim glides after the finger, and a little on when it stops.
+    /// The aim glides after the finger and the arrows, and a little on when they stop.
     void UpdateTargetDrag(Camera camera)
     {
+        m_DragPos += new Vector3(Push * Time.Delta, 0);
         var step = (m_DragPos - m_LastDragPos) * Time.Delta * ViewFollows;
         m_LastDragPos += step * m_dragInput;
         var aim = m_DesiredCameraTargetPos

@@ -37,11 +37,12 @@ public sealed partial class PlayerRudidControllerScript
             if (reload > 1)
                 weapon.m_ReloadTime /= reload;
         }
-        PersistentDataManager.isRudidHaveCannon = Array.Exists(m_WeaponLoadout,
+        var cannon = Array.FindIndex(m_WeaponLoadout,
             weapon => StaticDataFinder.GetWeapon($"{weapon}")?.type == WeaponStaticData.WeaponType.Cannon);
+        PersistentDataManager.isRudidHaveCannon = cannon >= 0;
         TakeArmor();
         var lure = Array.IndexOf(m_WeaponLoadout, WeaponType.Cannon_Sound);
-        OnPlayerSelectWeapon(lure >= 0 ? lure : Math.Max(0, m_WeaponLoadout.Length - 1));
+        OnPlayerSelectWeapon(lure >= 0 ? lure : cannon >= 0 ? cannon : Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
     /// What a booster is worth that the player has chosen; it is used up by that.

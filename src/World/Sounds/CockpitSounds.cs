@@ -18,7 +18,12 @@ sealed class CockpitSounds : Component
         alarm = Owner.Child("Alarm", build: o => o.Alarm("warn_missile"));
         alarm.Active = false;
         Listen(MessageManagerScript.PlayerToggleFLIREventList, () => Play("thermal"));
-        Listen(MessageManagerScript.PlayerToggleZOOMEventList, () => Play("zoom"));
+        Listen(MessageManagerScript.PlayerZOOMOnEventList, () => Play("zoom"));
+        Listen(MessageManagerScript.PlayerZOOMOffEventList, isWanted =>
+        {
+            if (isWanted)
+                Play("zoom");
+        });
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) =>
             weapon = chosen?.Get<RudidWeaponScript>());
         Listen(MessageManagerScript.InputTouchHoldEventList, (_, _) => Seek());

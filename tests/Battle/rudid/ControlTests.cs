@@ -91,8 +91,8 @@ public sealed class ControlTests : IDisposable
         Do(InputEvent.Press(Key.Digit2));
         Assert.Contains("Missile", flight.Drone.Get<PlayerWeaponControllerScript>()!.GetWeaponRef()!.Name);
         Do(new InputEvent(InputKind.Wheel, Wheel: 1), new InputEvent(InputKind.Wheel, Wheel: 1));
-        Assert.True(flight.Drone.m_ZoomActive);
-        Do(new InputEvent(InputKind.Wheel, Wheel: -1));
+        Assert.InRange(flight.Drone.Zoom, 0.1f, 0.9f);
+        Do(new InputEvent(InputKind.Wheel, Wheel: -1), new InputEvent(InputKind.Wheel, Wheel: -1));
         Assert.False(flight.Drone.m_ZoomActive);
         Do(InputEvent.Press(Key.T));
         Assert.True(flight.Drone.m_FlirActive);
@@ -105,6 +105,12 @@ public sealed class ControlTests : IDisposable
         var risen = flight.Drone.Position.Y;
         flight.Game.Run(1);
         Assert.True(risen > height + 50);
+        Assert.Equal(risen, flight.Drone.Position.Y);
+
+        Do(InputEvent.Press(Key.Right), InputEvent.Press(Key.Up));
+        flight.Game.Run(1);
+        Do(InputEvent.Release(Key.Right), InputEvent.Release(Key.Up));
+        Assert.True(Aim.X < -5 && Aim.Z > 5);
         Assert.Equal(risen, flight.Drone.Position.Y);
     }
 }

@@ -18,6 +18,7 @@ public class DroneTests
     public void Missiles_go_to_the_marked_targets_one_after_the_other()
     {
         using var flight = new Flight([Cannon, Missiles]);
+        MessageManagerScript.PlayerSelectWeaponEvent(1);
         var (first, second) = (Truck(-12), Truck(12));
         var missiles = flight.Drone.m_WeaponScriptList[1]!;
         Assert.Equal(2, missiles.m_CurrentClipAmmo);
@@ -39,6 +40,7 @@ public class DroneTests
     {
         using var flight = new Flight([Cannon, Missiles]);
         var truck = Truck(0);
+        MessageManagerScript.PlayerSelectWeaponEvent(1);
         flight.Touch(truck);
         MessageManagerScript.PlayerSelectWeaponEvent(0);
         flight.Game.Run(1);

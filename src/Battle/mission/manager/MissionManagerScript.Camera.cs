@@ -3,6 +3,9 @@ namespace Kestrova;
 /// Where the camera looks while the player doesn't steer it.
 public sealed partial class MissionManagerScript
 {
+    /// Seconds after which the first units are there.
+    const float FirstWave = 0.5f;
+
     public Camera? mainCamera;
 
     /// The point that the camera looks at.
@@ -77,6 +80,16 @@ public sealed partial class MissionManagerScript
             cameraLookAt.Position = cameraPositionAfterIntroSequence.Position;
         if (MarkerObj != null)
             MarkerObj.Active = false;
+    }
+
+    /// Play begins with the enemy who has come nearest, unless the player looks round already.
+    Steps FaceEnemy()
+    {
+        yield return Seconds(FirstWave);
+        if (cameraLookAt is { Position: var start } && RudidController is { } drone
+            && FlatDistance(drone.m_DesiredCameraTargetPos, start) < 1
+            && Enemies().FindAll(TransformWithinLevelConstraint).MinBy(enemy => FlatDistance(enemy.Position, start)) is { } nearest)
+            moveCamera(nearest);
     }
 
     public void ActiateCutScene(CutSceneID id)

@@ -46,7 +46,10 @@ public sealed partial class MissionManagerScript
         if (IsMatch)
             StartMatch();
         else
+        {
             WatchWinRules();
+            StartTask(FaceEnemy());
+        }
         if (canLose)
             WatchLossRules();
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionStart);
