@@ -15,7 +15,7 @@ public sealed class Mesh
 {
     static readonly ConcurrentDictionary<string, Mesh> all = new();
 
-    readonly Lazy<MeshParts> parts;
+    readonly Lazy<MeshParts> parts, plain;
     readonly Lazy<float> radius;
     readonly Lazy<TriangleTree> solid;
 
@@ -24,10 +24,12 @@ public sealed class Mesh
     /// Follows the bones of a pose.
     public bool HasBones { get; init; }
 
-    public Mesh(string name, Func<MeshParts> make)
+    /// 'makePlain' makes the same with fewer corners, for where it is seen from far.
+    public Mesh(string name, Func<MeshParts> make, Func<MeshParts>? makePlain = null)
     {
         Name = name;
         parts = new(make);
+        plain = makePlain == null ? parts : new(makePlain);
         radius = new(() => Vertices.Length == 0 ? 0 : Vertices.Max(v => v.Position.Length()));
         solid = new(() => new(Vertices, Indices));
         all[name] = this;
@@ -36,6 +38,7 @@ public sealed class Mesh
     public Mesh(string name, Vertex[] vertices, ushort[] indices) : this(name, () => new(vertices, indices)) { }
 
     public MeshParts Parts => parts.Value;
+    public MeshParts PlainParts => plain.Value;
     public Vertex[] Vertices => parts.Value.Vertices;
     public ushort[] Indices => parts.Value.Indices;
     public int ShadowIndices => parts.Value.ShadowIndices;
@@ -48,12 +51,14 @@ public sealed class Mesh
     public static IEnumerable<Mesh> All => all.Values;
 
     /// Makes several at once, on all cores; those that are made already cost nothing.
-    public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, mesh => _ = mesh.Radius);
+    public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, mesh => mesh.Make());
+
+    void Make() => _ = (Radius, PlainParts);
 
     /// So that no later picture has to wait for one. Its scheduler holds the work to one core.
     public static Task MakeAllAside() => new TaskFactory(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler).StartNew(() =>
     {
         foreach (var mesh in All)
-            _ = mesh.Radius;
+            mesh.Make();
     });
 }
