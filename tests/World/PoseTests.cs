@@ -10,6 +10,8 @@ public class PoseTests
         (Bone.Head, new(0, 1.75f, 0)), (Bone.RightForearm, new(-.27f, .85f, 0)), (Bone.LeftForearm, new(.27f, .85f, 0)),
     ];
 
+    static readonly string[] inTheAir = [Clips.Blown, Clips.JumpOut, Clips.StepOut];
+
     [Fact]
     public void Every_named_clip_exists_and_keeps_people_on_the_ground()
     {
@@ -21,7 +23,7 @@ public class PoseTests
             {
                 var bones = People.Poses.Rows[row];
                 var lowest = ends.Min(end => Vector3.Transform(end.Place, bones[(int)end.Bone]).Y);
-                Assert.True(lowest > -.25f && lowest < (name == Clips.Blown ? 2 : .3f), $"{name} {row}: {lowest}");
+                Assert.True(lowest > -.25f && lowest < (inTheAir.Contains(name) ? 2 : .3f), $"{name} {row}: {lowest}");
             }
         }
     }

@@ -24,7 +24,7 @@ public static partial class Looks
             return o;
         }
         var tint = 1 - TintRange + Game.Current.Random.NextSingle() * TintRange * 2;
-        o.Show(look.Mesh, look, tint);
+        o.Show(look.Others.Length > 0 ? AnyOf([look.Mesh, .. look.Others]) : look.Mesh, look, tint);
         if (look.Mesh.HasBones)
             o.Add<Animator>(a => (a.Poses, a.First) = (People.Poses, look.Clip));
         foreach (var part in look.Parts)
@@ -33,6 +33,8 @@ public static partial class Looks
             o.Add<Warmth>(w => w.Alive = look.Heat);
         return o;
     }
+
+    static Mesh AnyOf(Mesh[] meshes) => meshes[Game.Current.Random.Next(meshes.Length)];
 
     static void Show(this SceneObject o, Mesh mesh, Appearance look, float tint) => o.Add<Model>(m =>
     {

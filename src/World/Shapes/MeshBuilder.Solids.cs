@@ -25,6 +25,16 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// The same box on the right and, mirrored, on the left.
+    public MeshBuilder Pair(
+        float x, float y, float z, float width, float height, float depth,
+        float topWidth = 1, float topDepth = 1, float shiftX = 0, float shiftZ = 0, bool bottom = false)
+    {
+        foreach (var side in Sides.Both)
+            Box(side * x, y, z, width, height, depth, topWidth, topDepth, side * shiftX, shiftZ, bottom: bottom);
+        return this;
+    }
+
     /// A body from its outline seen from the side, going round; each point has its own half width.
     public MeshBuilder Hull(float x, params ReadOnlySpan<(float Z, float Y, float HalfWidth)> outline)
     {

@@ -2,7 +2,7 @@ using Kestrova.World.Shapes;
 
 namespace Kestrova.World;
 
-/// Everything that drives, floats, flies or stands and shoots, by name. Looks puts the parts together.
+/// Everything that drives, floats, flies, stands and shoots or is carried, by name. Looks puts the parts together.
 [Templates]
 public static class UnitMeshes
 {
@@ -43,4 +43,6 @@ public static class UnitMeshes
         Bus = new("Bus", Coach.Bus),
         Camper = new("Camper", Coach.Camper),
         Limousine = new("Limousine", Coach.Limousine);
+
+    public static readonly Mesh CarriedCrate = new("CarriedCrate", StreetThings.Crate);
 }

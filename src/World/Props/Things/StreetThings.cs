@@ -2,6 +2,8 @@ namespace Kestrova.World.Shapes;
 
 static class StreetThings
 {
+    const uint SupplyWood = 0x7d6a45, SupplyLid = 0xd98a2b;
+
     /// A pole with two wires that reach the next one, 24 metres along +Z.
     public static MeshParts Pole()
     {
@@ -69,6 +71,12 @@ static class StreetThings
         return clutter.Bake(new(20, 1.5f));
     }
 
+    /// Small enough for two arms, with a bright lid like the rest of the supplies.
+    public static MeshParts Crate() => new MeshBuilder()
+        .Paint(SupplyWood, Surface.Wood, heat: .36f).Box(0, -.17f, 0, .56f, .3f, .38f, bottom: true)
+        .Paint(SupplyLid, Surface.Plain, heat: .36f).Box(0, .13f, 0, .6f, .06f, .42f, bottom: true)
+        .Bake();
+
     /// Crates with bright lids, half under a tarpaulin: what technicians look for.
     public static MeshParts Supplies()
     {
@@ -76,8 +84,8 @@ static class StreetThings
         (float, float, float, float)[] crates = [(-.8f, 0, -.5f, 1.5f), (.9f, 0, -.6f, 1.4f), (.1f, 0, .8f, 1.6f), (0, .95f, -.3f, 1.3f)];
         foreach (var (x, y, z, wide) in crates)
         {
-            supplies.Paint(0x7d6a45, Surface.Wood, heat: .38f).Box(x, y, z, wide, .85f, 1.1f);
-            supplies.Paint(0xd98a2b, Surface.Plain, heat: .38f).Box(x, y + .85f, z, wide + .06f, .1f, 1.16f);
+            supplies.Paint(SupplyWood, Surface.Wood, heat: .38f).Box(x, y, z, wide, .85f, 1.1f);
+            supplies.Paint(SupplyLid, Surface.Plain, heat: .38f).Box(x, y + .85f, z, wide + .06f, .1f, 1.16f);
         }
         supplies.Paint(0x3f5a4a, Surface.Plain, heat: .36f).Box(1.5f, 0, .9f, 1.1f, .7f, 1);
         return supplies.Bake(new(20, 1.5f));

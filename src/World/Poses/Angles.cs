@@ -1,0 +1,16 @@
+namespace Kestrova.World;
+
+/// Degrees about X, then Y, then Z. X swings an arm or leg back and nods the head forwards, Y turns to the left.
+readonly record struct Angles(float X, float Y = 0, float Z = 0)
+{
+    const float Degree = MathF.PI / 180;
+
+    /// As the other side of the body has it.
+    public Angles Mirrored => new(X, -Y, -Z);
+
+    public static Angles Between(Angles a, Angles b, float share) =>
+        new(float.Lerp(a.X, b.X, share), float.Lerp(a.Y, b.Y, share), float.Lerp(a.Z, b.Z, share));
+
+    public Matrix4x4 ToMatrix() => Matrix4x4.CreateRotationX(X * Degree)
+        * Matrix4x4.CreateRotationY(Y * Degree) * Matrix4x4.CreateRotationZ(Z * Degree);
+}
