@@ -7,15 +7,10 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     const float Faint = 0.05f, BackKeyRests = 1.5f;
 
-    sealed class Slot
-    {
-        public CanvasHUDMain? Only { get => field.Live(); set; }
-    }
-
-    static readonly PerGame<Slot> slot = new();
+    static readonly Lone<CanvasHUDMain> lone = new();
 
     /// None outside missions.
-    public static CanvasHUDMain? Instance => slot.Value.Only;
+    public static CanvasHUDMain? Instance => lone.It;
 
     /// What the player looks through.
     public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
@@ -45,7 +40,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        slot.Value.Only = this;
+        lone.It = this;
         PersistentDataManager.RudidReviveCount = 0;
         PlayGameMusic();
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);

@@ -3,15 +3,10 @@ namespace Kestrova;
 /// Flies the player's drone: takes his touches, aims, picks targets and fires, and moves the camera that he sees through.
 public sealed partial class PlayerRudidControllerScript : Component
 {
-    sealed class Slot
-    {
-        public PlayerRudidControllerScript? Only { get => field.Live(); set; }
-    }
-
-    static readonly PerGame<Slot> slot = new();
+    static readonly Lone<PlayerRudidControllerScript> lone = new();
 
     /// None outside missions.
-    public static PlayerRudidControllerScript? Instance => slot.Value.Only;
+    public static PlayerRudidControllerScript? Instance => lone.It;
 
     HealthScript? m_Health;
     PlayerWeaponControllerScript m_WeaponController = null!;
@@ -30,7 +25,7 @@ public sealed partial class PlayerRudidControllerScript : Component
 
     protected override void OnCreated()
     {
-        slot.Value.Only = this;
+        lone.It = this;
         m_WeaponController = Get<PlayerWeaponControllerScript>()!;
         ListenToPlayer();
         ListenToCamera();

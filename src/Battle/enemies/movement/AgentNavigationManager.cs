@@ -3,14 +3,9 @@ namespace Kestrova;
 /// Knows the places to which units of this scene go when they have nowhere else to go.
 public sealed class AgentNavigationManager : Component
 {
-    sealed class Slot
-    {
-        public AgentNavigationManager? Only { get => field.Live(); set; }
-    }
+    static readonly Lone<AgentNavigationManager> lone = new();
 
-    static readonly PerGame<Slot> slot = new();
-
-    public static AgentNavigationManager? Instance => slot.Value.Only;
+    public static AgentNavigationManager? Instance => lone.It;
 
     public SceneObject[] listOfDestinations = [];
 
@@ -24,7 +19,7 @@ public sealed class AgentNavigationManager : Component
             Owner.Destroy();
             return;
         }
-        slot.Value.Only = this;
+        lone.It = this;
         LoadAllDestinations();
     }
 

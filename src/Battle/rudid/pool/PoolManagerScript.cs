@@ -4,12 +4,7 @@ namespace Kestrova;
 /// is handed out again.
 public sealed class PoolManagerScript : Component
 {
-    sealed class Slot
-    {
-        public PoolManagerScript? Pool { get => field.Live(); set; }
-    }
-
-    static readonly PerGame<Slot> slot = new();
+    static readonly Lone<PoolManagerScript> lone = new();
 
     /// Filled with the scene.
     public PoolInfo[] m_PoolInfoList = [];
@@ -19,7 +14,7 @@ public sealed class PoolManagerScript : Component
 
     /// The pool of the running scene.
     public static PoolManagerScript? Instance =>
-        slot.Value.Pool ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
+        lone.It ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
 
     protected override void OnCreated()
     {

@@ -3,23 +3,18 @@ namespace Kestrova;
 /// Keeps an object that stands in several scenes: the first stays for good, the copies of later scenes go.
 public sealed class SingletonEnforcer : Component
 {
-    sealed class Slot
-    {
-        public SceneObject? First { get => field.Live(); set; }
-    }
+    static readonly Lone<SceneObject> lone = new();
 
-    static readonly PerGame<Slot> slot = new();
-
-    public static SceneObject? getCurrent() => slot.Value.First;
+    public static SceneObject? getCurrent() => lone.It;
 
     protected override void OnCreated()
     {
-        if (slot.Value.First != null)
+        if (lone.It != null)
         {
             Owner.Destroy();
             return;
         }
-        slot.Value.First = Owner;
+        lone.It = Owner;
         Owner.KeepAcrossScenes();
     }
 }

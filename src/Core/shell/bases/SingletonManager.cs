@@ -3,14 +3,9 @@ namespace Kestrova;
 /// A component that exists once. A later one removes itself: with its object, unless the first sits on the same.
 public abstract class SingletonManager<T> : Component where T : SingletonManager<T>
 {
-    sealed class Slot
-    {
-        public T? Only { get => field.Live(); set; }
-    }
+    static readonly Lone<T> lone = new();
 
-    static readonly PerGame<Slot> slot = new();
-
-    public static bool Exists => slot.Value.Only != null;
+    public static bool Exists => lone.It != null;
 
     /// The one there is. Its absence is reported: ask Exists first where it may be missing.
     public static T? Get
@@ -19,15 +14,15 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
         {
             if (!Exists)
                 Game.Current.Log.Error($"Unable to find singleton for {typeof(T).Name}");
-            return slot.Value.Only;
+            return lone.It;
         }
     }
 
     protected override void OnCreated()
     {
-        if (slot.Value.Only is not { } first)
+        if (lone.It is not { } first)
         {
-            slot.Value.Only = (T)this;
+            lone.It = (T)this;
             return;
         }
         if (Build.IsDevelopment)

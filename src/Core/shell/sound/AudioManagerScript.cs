@@ -4,14 +4,9 @@ namespace Kestrova;
 /// manager all requests are silent.
 public sealed partial class AudioManagerScript : Component
 {
-    sealed class Slot
-    {
-        public AudioManagerScript? This { get => field.Live(); set; }
-    }
+    static readonly Lone<AudioManagerScript> lone = new();
 
-    static readonly PerGame<Slot> slot = new();
-
-    static AudioManagerScript? s_this => slot.Value.This;
+    static AudioManagerScript? s_this => lone.It;
 
     readonly Dictionary<string, StructAudioClipInfo> clips = [];
 
@@ -19,7 +14,7 @@ public sealed partial class AudioManagerScript : Component
     public static void Init()
     {
         if (s_this is null)
-            slot.Value.This = template.New().Get<AudioManagerScript>();
+            lone.It = template.New().Get<AudioManagerScript>();
     }
 
     protected override void OnCreated()

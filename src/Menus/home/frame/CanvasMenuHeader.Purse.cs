@@ -53,7 +53,7 @@ partial class CanvasMenuHeader
     /// As something that was just given finds its way into the purse.
     public static void Fly(CurrencyType currency)
     {
-        if (state.Value.Only is { } header && Array.IndexOf(currencies, currency) is >= 0 and var at)
+        if (lone.It is { } header && Array.IndexOf(currencies, currency) is >= 0 and var at)
             CurrencyTween.Play(currency, header.counters[at].Rect.FromCentre);
     }
 
