@@ -18,7 +18,8 @@ public sealed partial class CanvasHUDMain : Q_Panel
     CanvasGroup group = null!;
     Callout missionAlert = null!;
     GameSoundScript m_ZombieGrowls = null!;
-    bool isMissionAlertIsGoinOn, missionEnd;
+    RunningTask? alert;
+    bool missionEnd;
     HudCover[] covers = [];
 
     /// Where aids for aiming and the marks of units stand.
@@ -142,15 +143,13 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// One at a time: what comes meanwhile isn't shown.
     void ShowMissonAlerrt(string alertKey, float seconds = 1.5f)
     {
-        if (!isMissionAlertIsGoinOn)
-            StartTask(Alert(alertKey, seconds));
+        if (alert is not { Ended: false })
+            alert = StartTask(Alert(alertKey, seconds));
     }
 
     Steps Alert(string alertKey, float seconds)
     {
-        isMissionAlertIsGoinOn = true;
         missionAlert.Say(alertKey, Look.Text, seconds);
         yield return Seconds(seconds + 1);
-        isMissionAlertIsGoinOn = false;
     }
 }

@@ -228,6 +228,26 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_drone_that_was_brought_back_hangs_still_and_alerts_are_told_again()
+    {
+        flight.Drone.Owner.GetOrAdd<PlayerKeysScript>();
+        Game.Input.Post(InputEvent.Press(Key.W));
+        Game.Run(0.5f);
+        MessageManagerScript.ShowMissonAlerrt.Raise("They come");
+        flight.Drone.Send("OnSuicide");
+        Game.Run(0.2f);
+        Game.Input.Post(InputEvent.Release(Key.W));   // while the question hides the HUD
+        Game.Press(Key.Enter);
+        Assert.True(Game.RunUntil(() => !HealthScript.rudidDead, 5));
+        MessageManagerScript.ShowMissonAlerrt.Raise("They come again");
+        Game.Run(1);
+        var height = flight.Drone.Position.Y;
+        Game.Run(1);
+        Assert.Equal((height, "They come again"), (flight.Drone.Position.Y,
+            CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown));
+    }
+
+    [Fact]
     public void The_camera_turns_while_its_button_is_held()
     {
         var ways = new List<int>();

@@ -35,8 +35,9 @@ public sealed partial class CanvasHUDControls
         Light(less, way < 0);
     }
 
-    static void Light(Button arrow, bool isHeld) =>
-        arrow.GetBelow<Image>()!.Colour = arrow.GetBelow<KeyCap>()!.Colour = isHeld ? Look.Amber : Look.Text2;
+    /// Keys are also let go while the HUD is hidden.
+    static void Light(Button arrow, bool isHeld) => arrow.GetBelow<Image>(inactiveToo: true)!.Colour =
+        arrow.GetBelow<KeyCap>(inactiveToo: true)!.Colour = isHeld ? Look.Amber : Look.Text2;
 
     void UpdateWaypoint()
     {

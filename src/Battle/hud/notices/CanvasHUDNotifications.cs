@@ -19,7 +19,7 @@ public sealed partial class CanvasHUDNotifications : Component
 
     /// Those that wait for the banner.
     readonly Queue<Challenge> challengesToDisplay = new();
-    bool challengeDisplayed;
+    RunningTask? banner;
 
     public List<Challenge> Challenges { get; private set; } = [];
 
@@ -55,29 +55,35 @@ public sealed partial class CanvasHUDNotifications : Component
             if (challenge.Outcome != Outcome.Open)
                 challengesToDisplay.Enqueue(challenge);
         }
-        if (!challengeDisplayed && challengesToDisplay.Count > 0)
-            StartTask(ShowChallenges());
+        if (banner is not { Ended: false } && challengesToDisplay.Count > 0)
+            banner = StartTask(ShowChallenges());
     }
 
-    /// One after the other.
+    /// One after the other. Whoever hides the HUD meanwhile sees the interrupted one again.
     Steps ShowChallenges()
     {
         const float Unfold = 0.25f, Reading = 2.5f;
-        challengeDisplayed = objChallenge.Active = true;
-        while (challengesToDisplay.TryDequeue(out var challenge))
+        objChallenge.Active = true;
+        try
         {
-            var isWon = challenge.Outcome == Outcome.Complete;
-            (imageChallengeComplete.Icon, imageChallengeComplete.Colour) = isWon ? ("check", Look.Good) : ("close", Look.Bad);
-            textChallenge.Value = StaticDataFinder.GetAchievementFromPK(challenge.Analyst.m_AchievementPK)?.name ?? "";
-            challengeWords.Alpha = 0;
-            yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(t, 1, 1)) { Curve = Ease.InOut });
-            yield return Until(new Tween(objChallenge, Unfold, t => challengeWords.Alpha = t));
-            yield return Seconds(Reading - Unfold);
-            _ = new Tween(objChallenge, Unfold, t => challengeWords.Alpha = 1 - t);
-            yield return Seconds(Unfold / 2);
-            yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(1 - t, 1, 1)) { Curve = Ease.InOut });
+            for (; challengesToDisplay.TryPeek(out var challenge); challengesToDisplay.Dequeue())
+            {
+                var isWon = challenge.Outcome == Outcome.Complete;
+                (imageChallengeComplete.Icon, imageChallengeComplete.Colour) = isWon ? ("check", Look.Good) : ("close", Look.Bad);
+                textChallenge.Value = StaticDataFinder.GetAchievementFromPK(challenge.Analyst.m_AchievementPK)?.name ?? "";
+                challengeWords.Alpha = 0;
+                yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(t, 1, 1)) { Curve = Ease.InOut });
+                yield return Until(new Tween(objChallenge, Unfold, t => challengeWords.Alpha = t));
+                yield return Seconds(Reading - Unfold);
+                _ = new Tween(objChallenge, Unfold, t => challengeWords.Alpha = 1 - t);
+                yield return Seconds(Unfold / 2);
+                yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(1 - t, 1, 1)) { Curve = Ease.InOut });
+            }
         }
-        challengeDisplayed = objChallenge.Active = false;
+        finally
+        {
+            objChallenge.Active = false;
+        }
     }
 
     /// The menu shows it; its reward comes at once.
