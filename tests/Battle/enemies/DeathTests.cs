@@ -82,6 +82,21 @@ public class DeathTests
         Assert.Equal(90, tower.Get<HealthScript>()!.m_Health);
     }
 
+    [Theory]
+    [InlineData(WeaponType.Bomb_K4B1, 1)]
+    [InlineData(WeaponType.Bomb_SOLCannon, 0)]
+    [InlineData(WeaponType.Bomb_AirStrike, 0)]
+    public void Strikes_from_the_sky_bring_their_own_dust(WeaponType weapon, int clouds)
+    {
+        using var field = Field();
+        var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
+        house.Add<DestructibleBuildingScript>().m_CoverEffectPrefab = smoke;
+        var killer = new SceneObject("PlayerWeapon");
+        killer.Add<TypeInfoScript>().m_WeaponType = weapon;
+        house.Send("OnBuildingCollapse", killer);
+        Assert.Equal(clouds, Count(smoke));
+    }
+
     [Fact]
     public void A_building_breaks_and_becomes_a_ruin_under_clouds_of_dust()
     {

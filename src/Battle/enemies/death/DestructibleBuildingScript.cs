@@ -66,8 +66,8 @@ public sealed class DestructibleBuildingScript : DeathListener
             dust = wall.Bounds.Centre;
             wall.On = false;
         }
-        if (!killer.Name.Contains("Explosion_SOLCannon_Prefab") && !killer.Name.Contains("Explosion_Huge_AirStrike_Prefab"))
-            Cover(dust);
+        if (killer.Get<TypeInfoScript>()?.m_WeaponType is not (WeaponType.Bomb_AirStrike or WeaponType.Bomb_SOLCannon))
+            Cover(dust);   // strikes from the sky bring their own
     }
 
     void Topple()
