@@ -28,6 +28,10 @@ public static partial class PersistentDataManager
     public static int GetPlayerLevel() => GetCurrentRankData()?.levelAsInt ?? 0;
     public static int GetPlayerLevelByXP(float exp) => RankAt(GetPlayerRank(exp))?.levelAsInt ?? 0;
 
+    /// Those that the player has reached and not been rewarded for, from the lowest.
+    public static List<RankingStaticData> UnpaidRanks() => StaticDataFinder.GetAllRanks()
+        .FindAll(rank => rank.levelAsInt > Player.paidRank && rank.levelAsInt <= GetPlayerLevel());
+
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
     public static RankingStaticData? NetxRankData() =>

@@ -7,6 +7,15 @@ public static class RewardViews
     public static RewardStaticData? Pay(MissionStaticData mission) =>
         PersistentDataManager.CheckMissionComplted(mission) ? mission.AfterMissionCompletedReward : mission.objectiveReward;
 
+    /// Each thing once, with all that there is of it.
+    public static List<RewardItem> Together(IEnumerable<RewardItem> items) =>
+        [.. items.GroupBy(item => (item._type, item._itemName)).Select(same =>
+        {
+            var all = same.First().ShallowCopy();
+            all._quantity = same.Sum(item => item._quantity);
+            return all;
+        })];
+
     /// Icons and amounts in a row; what isn't counted shows its name.
     public static SceneObject Rewards(this SceneObject o, IEnumerable<RewardItem> items)
     {

@@ -26,7 +26,7 @@ partial class D_Panel_RankUP
         words.Text("Label_Levelup_msg", Font.Label, Look.Amber);
         words.Text(name, Font.Title);
         it.RewardContainer.Text("Label_Rewards", Font.Label, Look.Text2);
-        it.RewardContainer.RewardList().OnPopulateRewardFormRankUp(it.currentRank?.rankRewards);
+        it.RewardContainer.RewardList().OnPopulateRewardFormResult(it.Rewards);
 
         it.m_ConfirmButton = panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Named("Skip").Grow();
         it.m_ConfirmButton.Clicked = it.ShowReward;

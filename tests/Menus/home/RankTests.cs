@@ -48,6 +48,18 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
+    public void Two_ranks_at_once_are_both_paid()
+    {
+        Reach(320);
+        Assert.True(IsCelebrated());
+        var before = Purse;
+        player.Game.Press(Key.Enter);
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "+550");
+        player.Game.Press(Key.Enter);
+        Assert.Equal(before + 550 + 4000, Purse);
+    }
+
+    [Fact]
     public void It_waits_for_other_popups_and_pays_whoever_closes_it()
     {
         Reach(100);
