@@ -33,4 +33,21 @@ public class ChallengeBannerTests
         Assert.Equal(["check", "close"], seen);
         Assert.False(banner.Active);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_wants_to_keeps_them_in_sight(int wants)
+    {
+        using var field = HudField.New(Mission, set: _ =>
+        {
+            Prefs.Set("ForceOIOpen", wants);
+            MissionChallengeManager.Self.AnalystsDictionary[Mission] =
+                [StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false)];
+        });
+        field.Kill(Skirmish.Enemy(UnitType.Tank));
+        field.Game.Run(1);
+        Assert.Equal(wants, CanvasHUDMain.Instance!.Owner.FindDeep("Objectives")!.GetAllBelow<Text>()
+            .Count(text => text.Shown == "1 / 10"));
+    }
 }

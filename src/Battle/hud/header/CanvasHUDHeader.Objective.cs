@@ -1,14 +1,18 @@
 namespace Kestrova;
 
-/// The list of what wins and loses the mission.
+/// The list of what wins and loses the mission, and of its challenges if the player wants to keep them in sight.
 public sealed partial class CanvasHUDHeader
 {
+    /// 1 keeps them there.
+    public const string ForceOIOpen = "ForceOIOpen";
+
     /// More steps than this melt into one bar.
     const int MostSteps = 12;
 
     sealed record Line(HudGoal Goal, Text Progress, Bar? Bar);
 
     readonly List<Line> lines = [];
+    readonly List<(CanvasHUDNotifications.Challenge Challenge, CanvasPopupPauseChallengeObject Line)> challenges = [];
     SceneObject objectives = null!;
 
     /// A goal with a bar has its count beside the bar, which leaves the whole line to its words.
@@ -30,7 +34,21 @@ public sealed partial class CanvasHUDHeader
         }
     }
 
-    void UpdateObjective() => ShowGoals(clocks: false);
+    /// They are known once the mission has begun.
+    void InitChallenges()
+    {
+        if (Prefs.GetInt(ForceOIOpen) == 1)
+            foreach (var challenge in Hud?.canvasNotif.Challenges ?? [])
+                challenges.Add((challenge, objectives.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()));
+        UpdateObjective();
+    }
+
+    void UpdateObjective()
+    {
+        ShowGoals(clocks: false);
+        foreach (var (challenge, line) in challenges)
+            line.EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
+    }
 
     /// Goals that count seconds tick with the mission's clock.
     void ShowGoals(bool clocks)

@@ -45,6 +45,7 @@ public sealed partial class CanvasHUDHeader : Component
 
     void OnMissionStart()
     {
+        InitChallenges();
         Every(1, nameof(UpdateTime));
         Every(0.5f, nameof(UpdateObjective));
     }

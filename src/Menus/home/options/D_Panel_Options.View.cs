@@ -66,6 +66,6 @@ partial class D_Panel_Options
     void Refresh()
     {
         (music.IsOn, sound.IsOn) = (!MyAudioSettings.muteMusic, !MyAudioSettings.muteSFX);
-        challenges.IsOn = Prefs.GetInt(ForceOIOpen) == 1;
+        challenges.IsOn = KeepsChallenges;
     }
 }

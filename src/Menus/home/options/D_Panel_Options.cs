@@ -5,8 +5,7 @@ public sealed partial class D_Panel_Options : Q_Panel
 {
     public const string Name = "OptionsPopUp_UGUI";
 
-    /// 1 keeps the challenges of a mission in sight while it is flown.
-    public const string ForceOIOpen = "ForceOIOpen";
+    static bool KeepsChallenges => Prefs.GetInt(CanvasHUDHeader.ForceOIOpen) == 1;
 
     protected override void OnEnabled() => Refresh();
 
@@ -31,7 +30,7 @@ public sealed partial class D_Panel_Options : Q_Panel
 
     void ToggleSetting()
     {
-        Prefs.Set(ForceOIOpen, Prefs.GetInt(ForceOIOpen) == 1 ? 0 : 1);
+        Prefs.Set(CanvasHUDHeader.ForceOIOpen, KeepsChallenges ? 0 : 1);
         Refresh();
     }
 
