@@ -60,6 +60,17 @@ public sealed class HangarTests : IDisposable
         game.Run(0.5f);
     }
 
+    [Fact]
+    public void The_drone_stands_behind_home_and_hangar_and_a_picture_behind_the_settings()
+    {
+        foreach (var (way, isHangar) in new[] { ("Label_Hangar", true), ("settings", false), ("Back", true), ("Back", true) })
+        {
+            Click(way);
+            Assert.Equal((isHangar, !isHangar), (Scene.Get<RudidWeaponAnimationController>() != null,
+                Scene.Find(o => o is { Name: "Title", Parent: null }) != null));
+        }
+    }
+
     [Theory]
     [InlineData("mouse, on the mission's card")]
     [InlineData("mouse, in the hangar")]

@@ -44,8 +44,8 @@ public sealed class MenuManager : Component
         currentObj = Q_StateManager.activeScreen.Name switch
         {
             "HomeScreen_UGUI" => HomeScreen,
-            "CanvasMenuHanger" => HangerScreen,
-            "CanvasMissionScreen" => before ?? MissionScreen,
+            CanvasMenuHanger.Name or CanvasEnhancementScreen.Name => HangerScreen,
+            CanvasMissionScreen.Name => before ?? MissionScreen,
             _ => MissionScreen,
         };
         currentObj.Active = true;

@@ -27,11 +27,12 @@ static class Scenes
         new SceneObject("Screens").Add<Q_StateManager>(s =>
                 (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
             .Owner.Add<HandleToastMessage>();
-        var background = Hangar() ?? TitleScreen.WithoutName();
+        var title = TitleScreen.WithoutName();
+        var hangar = Hangar() ?? title;
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
-            m.HomeScreen = m.HangerScreen = m.MissionScreen = background;
-            m._camera = background.GetBelow<Camera>(inactiveToo: true);
+            (m.HomeScreen, m.HangerScreen, m.MissionScreen) = (hangar, hangar, title);   // one hangar, seen from two sides
+            m._camera = hangar.GetBelow<Camera>(inactiveToo: true);
         });
     });
 
