@@ -152,6 +152,14 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Fact]
+    public void A_ghost_is_found_by_whoever_keeps_a_gun_on_him_for_two_seconds()
+    {
+        var ghost = Begin(WeaponType.Cannon_K4C1, """{ "put": "Units/Ghost", "at": [3, 5], "name": "target" }""").Get<IStealth>()!;
+        Assert.True(ghost.Enabled);
+        Assert.True(game.RunUntil(() => !ghost.Enabled, 3));
+    }
+
+    [Fact]
     public void Who_falls_through_the_land_is_gone()
     {
         var truck = Begin(WeaponType.Cannon_K4C1);

@@ -95,7 +95,11 @@ public sealed partial class PlayerRudidControllerScript
         }
         EndSalvo();
         if (weapon != null)
-            unitsInArea?.SetAreaDamage(Stat(WeaponStatType.AreaOfEffect), Stat(WeaponStatType.AreaDamage));
+        {
+            var reach = Stat(WeaponStatType.AreaOfEffect);
+            unitsInArea?.SetAreaDamage(reach, Stat(WeaponStatType.AreaDamage));
+            StealthunitsInArea?.SetRing(reach);
+        }
         m_CurrentRudidWeapon = weapon?.Get<RudidWeaponScript>();
         ResetRudidCameraZoom();
 

@@ -24,7 +24,7 @@ static class Drone
         drone.Add<PlayerRudidControllerScript>(control =>
         {
             (control.m_CameraRef, control.m_ZoomDragSpeed) = (eye, ZoomDrag);
-            (control.unitsInArea, control.StealthunitsInArea) = (aim.Get<UnitsInArea>(), aim.Get<StealthUnitArea>());
+            (control.unitsInArea, control.StealthunitsInArea) = (aim.Get<UnitsInArea>(), aim.GetBelow<StealthUnitArea>());
             control.m_StaticSound = drone.Child("Static").Voice<GameSoundScript>("hit_static");
             control.FollowCam = control.unitsInArea!.followCam = follower.Get<FollowCamera>();
         });
@@ -58,16 +58,19 @@ static class Drone
     static void BuildAim(SceneObject aim)
     {
         aim.Layer = Layers.Number("Trigger");
-        aim.Add<CapsuleCollider>(volume => (volume.IsTrigger, volume.Height) = (true, 80));
+        AddVolume(aim);
         var ring = aim.Child("Ring", build: o =>
         {
             o.Add<AimRing>();
             o.Add<FlirParticleColorScript>();
         });
         aim.Add<UnitsInArea>(area => area.rend = ring);
-        aim.Add<StealthUnitArea>(area => area.CheckStealthEnemy = true);
+        AddVolume(aim.Child("Watch")).Add<StealthUnitArea>(area => area.CheckStealthEnemy = true);
         Specials.AddTo(aim);
     }
+
+    static SceneObject AddVolume(SceneObject o) =>
+        o.Add<CapsuleCollider>(volume => (volume.IsTrigger, volume.Height) = (true, 80)).Owner;
 
     static void BuildFollower(SceneObject follower)
     {

@@ -3,7 +3,13 @@ namespace Kestrova;
 /// Finds hidden enemies who stay in it.
 public sealed class StealthUnitArea : Component
 {
+    /// Metres around the aim that the player watches even with a gun that hits a single point.
+    const float Watched = 12;
+
     public bool CheckStealthEnemy;
+
+    /// What stands in the ring of a weapon is watched, too.
+    public void SetRing(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(Watched, radius);
 
     [Message] void OnTriggerEnter(Contact contact) => Hidden(contact)?.StartDetection();
     [Message] void OnTriggerExit(Contact contact) => Hidden(contact)?.StopDetection();
