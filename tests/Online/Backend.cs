@@ -56,6 +56,8 @@ sealed class Backend : IDisposable
         return string.Join(", ", heard.Select(one => $"{one.Event}({string.Join(", ", one.Values.Select(Say))})"));
     }
 
+    public void RunUntil(Func<bool> holds) => server.RunUntil(holds);
+
     /// The first value of that kind that came with the last events.
     public T Heard<T>() => heard.SelectMany(one => one.Values).OfType<T>().First();
 
@@ -82,6 +84,7 @@ sealed class Backend : IDisposable
     {
         null => "none",
         string text => text,
+        bool truth => truth ? "yes" : "no",
         BXUser user => user.id ?? user.attribs.GetValueOrDefault("username") ?? "somebody",
         BXException error => $"{error.err_code}",
         IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Say))}]",

@@ -45,6 +45,13 @@ public sealed partial class BXManager : SingletonManager<BXManager>
             client.Value.Urls[(int)env] = url;
     }
 
+    /// For what a call can't do without. The error reaches the caller, and nothing is sent.
+    internal static void Need(string? value, string what)
+    {
+        if (string.IsNullOrEmpty(value))
+            throw new ArgumentException($"{what} cannot be empty");
+    }
+
     internal static void Note(string text)
     {
         if (debug_output)
@@ -64,5 +71,6 @@ public sealed partial class BXManager : SingletonManager<BXManager>
             throw new InvalidOperationException("BXManager: app id not set");
         if (secret_key == "")
             throw new InvalidOperationException("BXManager: secret key not set");
+        Listen(Events.Notifications.OnNotificationMsgsReceived, SessionNotifications.Process);
     }
 }

@@ -15,6 +15,7 @@ public class StorageTests
                 user => BXManager.FetchAppState(user, "2", ["a", "b"], Backend.Tag), """ "version":"2","states":[] """),
             new("POST storage/guest/abc/latest version=latest&checksum_method=sha1&states=%5b%5d"
                 + "&checksum=97d170e1550eee4afc0af065b78cda302a97674c", "OnStateUpdated", "OnStateUpdateFailed",
-                user => BXManager.UpdateAppState(user, [], TAG: Backend.Tag), """ "version":"7","updated_states":[] """));
+                user => BXManager.UpdateAppState(user, new Dictionary<string, string>(), TAG: Backend.Tag),
+                """ "version":"7","updated_states":[] """));
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class BXManager
             });
 
     /// Other keys stay as they are.
-    public static void UpdateAppState(BXUser user, Dictionary<string, string> states, string version = "latest",
+    public static void UpdateAppState(BXUser user, IReadOnlyDictionary<string, string> states, string version = "latest",
         string? TAG = null)
     {
         var text = WireJson.Write(states.Select(state => new JsonMap { ["key"] = state.Key, ["value"] = state.Value }));

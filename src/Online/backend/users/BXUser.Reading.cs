@@ -11,6 +11,7 @@ public sealed partial class BXUser
         bx_id = data.Has("brevix_id") ? WireJson.TextOf(data["brevix_id"]) : bx_id;
         update_attribs(data);
         update_scores(data);
+        update_sessions(data);
         update_wallet(data);
         update_groups(data);
     }

@@ -14,6 +14,11 @@ public sealed class BXException(int code, string? str, string? msg, JsonMap? ext
     public readonly JsonMap? extra_data = extra;
     public readonly BXRequest? request = request;
 
+    /// What a server says of an error.
+    internal static BXException Read(JsonMap error, BXRequest? request = null) =>
+        new((int)error.Get<long>("code"), error.Get<string>("code_str"), error.Get<string>("message"),
+            error.Find<JsonMap>("extra_data"), request);
+
     internal static BXException NoNetwork(BXRequest request) =>
         new(-10, "E_NO_NETWORK", "No network connection available.", null, request);
 

@@ -12,7 +12,10 @@ public sealed partial class BXRequest
 
     /// 'read' takes the values out of the answer, then changes the records, and gives back what tells the game of it. An
     /// error on the way becomes the failure event; an error of a listener is only logged.
-    public void Send(Outcome<BXException> failed, Func<JsonMap, Action> read)
+    public void Send(Outcome<BXException> failed, Func<JsonMap, Action> read) =>
+        Send(error => failed.Raise(error, TAG), read);
+
+    public void Send(Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var manager = BXManager.instance ?? throw new InvalidOperationException("There is no BXManager.");
         if (!manager.IsConnected)
@@ -20,7 +23,7 @@ public sealed partial class BXRequest
         manager.StartTask(Exchange(manager, failed, read));
     }
 
-    Steps Exchange(BXManager manager, Outcome<BXException> failed, Func<JsonMap, Action> read)
+    Steps Exchange(BXManager manager, Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var settings = manager.connectionSettings;
         var (tries, seconds) = (Tries > 0 ? Tries : settings.retryCount, Timeout > 0 ? Timeout : settings.connectTimeout);
@@ -32,7 +35,7 @@ public sealed partial class BXRequest
             yield return Wait.NextFrame;   // nobody is answered before his call has returned
             if (question is null)
             {
-                failed.Raise(BXException.Server($"There can be no such address: {GetURL()}", this), TAG);
+                failed(BXException.Server($"There can be no such address: {GetURL()}", this));
                 yield break;
             }
             yield return Wait.Until(question);
@@ -73,7 +76,7 @@ public sealed partial class BXRequest
     }
 
     /// What is to be told of this answer.
-    Action Answer(string text, Outcome<BXException> failed, Func<JsonMap, Action> read)
+    Action Answer(string text, Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var (error, alarm) = (BXException.Unreadable(this), (Outcome<BXException>?)null);
         try
@@ -97,16 +100,14 @@ public sealed partial class BXRequest
             }
             finally
             {
-                failed.Raise(error, TAG);
+                failed(error);
             }
         };
     }
 
     (BXException, Outcome<BXException>?) ErrorOf(JsonMap answer, string status)
     {
-        var told = answer.Get<JsonMap>("error");
-        var error = new BXException((int)told.Get<long>("code"), told.Get<string>("code_str"), told.Get<string>("message"),
-            told.Find<JsonMap>("extra_data"), this);
+        var error = BXException.Read(answer.Get<JsonMap>("error"), this);
         return (error, status == "maintenance" ? Events.BXManager.OnServerMaintenanceError
             : error.err_str == "E_PROFILE_LOCKED" ? Events.BXManager.OnProfileLockedError
             : null);

@@ -38,10 +38,10 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     }
 
     /// A field for each entry, its name behind the prefix.
-    public BXRequest AddEach(string prefix, IEnumerable<KeyValuePair<string, string?>>? entries)
+    public BXRequest AddEach(string prefix, IEnumerable<KeyValuePair<string, string>>? entries)
     {
         foreach (var (name, value) in entries ?? [])
-            Add(name.StartsWith(prefix) ? name : prefix + name, value ?? "");
+            Add(name.StartsWith(prefix) ? name : prefix + name, value);
         return this;
     }
 

@@ -25,6 +25,22 @@ public sealed class JsonMap : OrderedDictionary<string, object?>
     /// The elements of a list, which are all of one kind.
     public List<T> All<T>(string key) => [.. Get<List<object?>>(key).Select(element => As<T>(element, key))];
 
+    /// Puts the members of a member in place of what a map holds. When there is no such member, or one of its members can't
+    /// be read, the map keeps what it has.
+    public void Refill<T>(string key, IDictionary<string, T> map, Func<JsonMap, string, T> read)
+    {
+        if (Find<JsonMap>(key) is not { } members)
+            return;
+        var values = members.Keys.Select(name => (name, read(members, name))).ToArray();
+        map.Clear();
+        foreach (var (name, value) in values)
+            map[name] = value;
+    }
+
+    public static string? Text(JsonMap from, string key) => from.GetOrNull<string>(key);
+    public static float Amount(JsonMap from, string key) => (float)from.Get<double>(key);
+    public static Guid Id(JsonMap from, string key) => Guid.Parse(from.Get<string>(key));
+
     /// The members as texts, whatever their kind.
     public IEnumerable<KeyValuePair<string, string?>> Texts =>
         this.Select(member => KeyValuePair.Create(member.Key, WireJson.TextOf(member.Value)));

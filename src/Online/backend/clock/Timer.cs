@@ -1,0 +1,53 @@
+namespace Brevix;
+
+/// Something that the backend does for a user when its time has come; he finds it in his mailbox.
+public sealed class Timer
+{
+    public BXUser? owner;
+    public string? timer_id;
+
+    /// In seconds since 1970.
+    public long timestamp;
+    public TimerType type = TimerType.TIMER_ONE_SHOT;
+
+    public static DateTime ConvertToDateTime(double timestamp) => DateTime.UnixEpoch.AddSeconds(timestamp);
+
+    /// Cut to whole seconds. The date is read as UTC.
+    public static long ConvertToUnixTime(DateTime datetime) =>
+        (datetime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
+
+    /// A date as the backend writes it, in UTC.
+    internal static DateTime Read(string text) =>
+        DateTimeOffset.ParseExact(text, BXManager.DEFAULT_DATE_FORMAT, null).UtcDateTime;
+
+    public static void GetCurrentTime(string? TAG = null) =>
+        BXRequest.Get($"timer/current_time", TAG).Send(Events.Timer.OnCurrentTimeRequestFailed, reply =>
+        {
+            var seconds = reply.Get<long>("timestamp");
+            var date = ConvertToDateTime(seconds);
+            return () => Events.Timer.OnCurrentTimeRequestSuccess.Raise(seconds, date, TAG);
+        });
+
+    public static void AddTimer(BXUser owner, long interval, TimerType type = TimerType.TIMER_PERIODIC, string? TAG = null)
+    {
+        var start = ConvertToUnixTime(DateTime.UtcNow);
+        BXRequest.Get($"timer/{owner}/add", TAG)
+            .Add("timeout", type == TimerType.TIMER_ONE_SHOT ? interval : null)
+            .Add("period", type == TimerType.TIMER_PERIODIC ? interval : null)
+            .Send(Events.Timer.OnTimerAddFailed, reply =>
+            {
+                var timer = new Timer
+                {
+                    owner = owner,
+                    timer_id = reply.GetOrNull<string>("timer_id"),
+                    timestamp = start + interval,
+                    type = type,
+                };
+                return () => Events.Timer.OnTimerAddSuccess.Raise(timer, TAG);
+            });
+    }
+
+    public void Cancel(string? TAG = null) =>
+        BXRequest.Get($"timer/{timer_id}/cancel", TAG)
+            .Send(Events.Timer.OnTimerCancelFailed, _ => () => Events.Timer.OnTimerCancelSuccess.Raise(this, TAG));
+}

@@ -1,0 +1,3 @@
+namespace Brevix;
+
+public enum TimerType { TIMER_UNKNOWN, TIMER_ONE_SHOT, TIMER_PERIODIC }

@@ -1,0 +1,41 @@
+namespace Brevix;
+
+/// A friend from the user's social network. He need not play.
+public sealed class BXFriend
+{
+    public string? mode, id;
+    public BXFriendStatus status = BXFriendStatus.UNREGISTERED;
+    public readonly OrderedDictionary<string, string?> attrs = [];
+
+    /// Only of those whose profile came along.
+    public BXUser? user;
+
+    /// The network he was found in.
+    public string? src;
+
+    /// Made by LoadPicture, filled when the download is there.
+    public Picture? picture;
+
+    internal static BXFriend Read(JsonMap data, BXUser asker)
+    {
+        var friend = new BXFriend { src = data.Find<string>("src"), id = data.Find<string>("id") };
+        friend.mode = friend.src is "fb" or "facebook" or "google" or "g+" or "tw" or "twitter" ? friend.src
+            : data.ContainsKey("mode") ? data.GetOrNull<string>("mode") : asker.mode;
+        if (!data.Get<string>("status").Equals("unregistered", StringComparison.OrdinalIgnoreCase))
+            friend.status = BXFriendStatus.REGISTERED;
+        friend.attrs["picture_url"] = data.Get<JsonMap>("picture").Get<JsonMap>("data").GetOrNull<string>("url");
+        if (data.Has("attribs"))
+        {
+            friend.user = new(friend.mode, friend.id);
+            friend.user.update_attribs(data);
+            if (data.Has("profile_scores"))
+                friend.user.update_scores(data);
+        }
+        foreach (var (name, value) in data.Texts)
+            if (name is not ("id" or "mode" or "status" or "picture" or "attribs" or "profile_scores"))
+                friend.attrs[name] = value;
+        return friend;
+    }
+
+    public void LoadPicture() => picture ??= BXPictures.Load(attrs.GetValueOrDefault("picture_url"));
+}

@@ -1,0 +1,3 @@
+namespace Brevix;
+
+public enum BXFriendStatus { REGISTERED, UNREGISTERED }

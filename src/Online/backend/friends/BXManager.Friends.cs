@@ -1,0 +1,14 @@
+namespace Brevix;
+
+public sealed partial class BXManager
+{
+    public static void Unfriend(BXUser actor, BXUser friend, bool confirm = false, string? TAG = null)
+    {
+        Need(friend.mode, "Friend's mode");
+        Need(friend.id, "Friend's id");
+        BXRequest.Post($"social/graph/{actor}/friend_requests/unfriend", TAG)
+            .Add("confirm", confirm)
+            .AddUser("friend", friend)
+            .Send(Events.Social.OnUnfriendFailed, _ => () => Events.Social.OnUnfriendCompleted.Raise(actor, friend, TAG));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Brevix;
+
+/// Something that users can own, as the backend's catalogue describes it. It changes only by what the server says; what
+/// isn't said stays, and a map that is named is replaced as a whole.
+public class BXInventoryItem
+{
+    /// A number of units without a limit.
+    public const short INFINITE = -1;
+
+    readonly OrderedDictionary<string, string?> location = [], attribs = [], related = [], targets = [], assets = [];
+    readonly OrderedDictionary<string, float> costs = [], timers = [], rewards = [];
+    readonly OrderedDictionary<string, Guid> progression = [];
+    readonly OrderedDictionary<Guid, string?> children = [];
+    readonly HashSet<Guid> parents = [];
+
+    public Guid Id { get; private set; }
+    public string? Name { get; private set; }
+    public string? Description { get; private set; }
+    public string? Type { get; private set; }
+    public string? Status { get; private set; }
+    public long Level { get; private set; } = 1;
+    public long TotalUnits { get; private set; } = INFINITE;
+    public long AvailableUnits { get; private set; } = INFINITE;
+    public long DefaultDistribUnits { get; private set; } = 1;
+    public long MaxTransferUnits { get; private set; } = INFINITE;
+
+    public IReadOnlyDictionary<string, string?> Location => location;
+    public IReadOnlyDictionary<string, string?> Attribs => attribs;
+    public IReadOnlyDictionary<string, string?> RelatedItems => related;
+    public IReadOnlyDictionary<string, string?> Targets => targets;
+    public IReadOnlyDictionary<string, string?> Assets => assets;
+
+    /// By currency.
+    public IReadOnlyDictionary<string, float> Costs => costs;
+    public IReadOnlyDictionary<string, float> Timers => timers;
+    public IReadOnlyDictionary<string, float> TransferRewards => rewards;
+    public IReadOnlyDictionary<string, Guid> Progression => progression;
+    public IReadOnlyDictionary<Guid, string?> Children => children;
+    public IReadOnlySet<Guid> Parents => parents;
+
+    public string IdToString() => Id.ToString(BXManager.GUID_FORMAT_STRING);
+
+    public virtual void update(JsonMap data)
+    {
+        Id = Guid.Parse(data.Get<string>("id"));
+        (Name, Description) = (data.Find("name", Name), data.Find("description", Description));
+        (Type, Status, Level) = (data.Find("type", Type), data.Find("status", Status), data.Find("level", Level));
+        update_units(data);
+        MaxTransferUnits = data.Find("max_transfer_units", MaxTransferUnits);
+
+        data.Refill("attribs", attribs, JsonMap.Text);
+        data.Refill("location", location, JsonMap.Text);
+        data.Refill("related_items", related, JsonMap.Text);
+        data.Refill("targets", targets, JsonMap.Text);
+        data.Refill("assets", assets, JsonMap.Text);
+        data.Refill("costs", costs, JsonMap.Amount);
+        data.Refill("timers", timers, JsonMap.Amount);
+        data.Refill("transfer_rewards", rewards, JsonMap.Amount);
+        data.Refill("progression", progression, JsonMap.Id);
+        update_family(data);
+    }
+
+    protected virtual void update_units(JsonMap data)
+    {
+        TotalUnits = data.Find("total_units", TotalUnits);
+        AvailableUnits = data.Find("available_units", AvailableUnits);
+        DefaultDistribUnits = data.Find("default_distrib_units", DefaultDistribUnits);
+    }
+
+    void update_family(JsonMap data)
+    {
+        if (data.Has("parents"))
+        {
+            var read = data.All<string>("parents").ConvertAll(Guid.Parse);
+            parents.Clear();
+            parents.UnionWith(read);
+        }
+        if (data.Find<JsonMap>("children") is { } named)
+        {
+            var read = named.Keys.ToDictionary(Guid.Parse, named.GetOrNull<string>);
+            children.Clear();
+            foreach (var (id, kind) in read)
+                children.Add(id, kind);
+        }
+    }
+}

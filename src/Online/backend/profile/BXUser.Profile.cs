@@ -1,0 +1,111 @@
+namespace Brevix;
+
+public sealed partial class BXUser
+{
+    static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
+
+    /// An attribute that says who he is can't be given again.
+    public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null)
+    {
+        var user = new BXUser(mode, id);
+        foreach (var (name, value) in attrs ?? new Dictionary<string, string>())
+            user.all.Add(name, value);
+        BXRequest.Post($"profile/{user}/new", TAG)
+            .AddEach("attrib:", Sendable(user.all))
+            .Send(Events.UserProfile.OnProfileCreationFailed, _ => () => Events.UserProfile.OnProfileCreated.Raise(user, TAG));
+    }
+
+    /// Makes him the current user. The game hears of it once his profile is there too.
+    public void Login(string? password = null, string? TAG = null) =>
+        BXRequest.Post($"profile/{this}/login", TAG)
+            .Add("password", string.IsNullOrEmpty(password) ? null : password)
+            .Send(Events.UserProfile.OnLoginFailed, _ =>
+            {
+                BXManager.User = this;
+                return () => FetchProfile(Events.UserProfile.OnLoginSucceeded, TAG, error =>
+                {
+                    Events.UserProfile.OnProfileRetrievalFailed.Raise(error, TAG);
+                    Events.UserProfile.OnLoginFailed.Raise(error, TAG);
+                });
+            });
+
+    public void Logout(string? TAG = null) =>
+        BXRequest.Get($"profile/{this}/logout", TAG)
+            .Send(Events.UserProfile.OnLogoutFailed, _ => () => Events.UserProfile.OnLogoutSucceeded.Raise(this, TAG));
+
+    public void RefreshProfile(string? TAG = null) => FetchProfile(Events.UserProfile.OnProfileRetrieved, TAG,
+        error => Events.UserProfile.OnProfileRetrievalFailed.Raise(error, TAG));
+
+    void FetchProfile(Outcome<BXUser> done, string? tag, Action<BXException> failed) =>
+        BXRequest.Get($"profile/{this}", tag).Send(failed, reply =>
+        {
+            update(reply);
+            return () => done.Raise(this, tag);
+        });
+
+    /// Sends what SetAttribute has changed since the last time; nothing, and no event, when that is nothing.
+    public void UpdateProfile(string? TAG = null)
+    {
+        if (changed.Count == 0)
+            return;
+        var sent = changed.ToArray();
+        BXRequest.Post($"profile/{this}", TAG)
+            .AddEach("attrib:", Sendable(sent))
+            .Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
+            {
+                foreach (var (name, value) in sent)
+                {
+                    if (name == getModeForService(mode) && !string.IsNullOrEmpty(value))
+                        id = value;
+                    if (changed.TryGetValue(name, out var now) && now == value)   // else it has changed once more
+                        changed.Remove(name);
+                }
+                return () => Events.UserProfile.OnProfileUpdated.Raise(this, TAG);
+            });
+    }
+
+    /// A query is an attribute and its value, which may begin with &gt;, &lt;, &gt;=, &lt;=, = or ~= (contains).
+    public static void Search(IReadOnlyDictionary<string, string> queries, List<string>? extra_fields = null, string? TAG = null)
+    {
+        var request = BXRequest.Post($"profile/search", TAG);
+        foreach (var (name, value) in queries)
+            request.Add("query", name + (comparisons.Any(value.StartsWith) ? "" : "=") + value);
+        request.Add("extra_fields", extra_fields is null ? null : string.Join(',', extra_fields))
+            .Send(Events.UserProfile.OnProfileSearchFailed, reply =>
+            {
+                var found = (reply.Get<long>("count") == 0 ? [] : reply.All<JsonMap>("profiles")).Select(Found).ToList();
+                return () => Events.UserProfile.OnProfileSearchCompleted.Raise(found, TAG);
+            });
+    }
+
+    static BXUser Found(JsonMap data)
+    {
+        var user = new BXUser(data);
+        user.update_flags(data);
+        if (data.ContainsKey("profile_scores"))
+            user.update_scores(data);
+        return user;
+    }
+
+    /// Matches that are over.
+    public void FetchHistory(long start = 0, long limit = 10, SortOrder order = SortOrder.SORT_DESC, string? TAG = null) =>
+        BXRequest.Get($"profile/{this}/history", TAG)
+            .Add("start", start)
+            .Add("limit", limit)
+            .Add("order", order == SortOrder.SORT_DESC ? "desc" : "asc")
+            .Send(Events.UserProfile.OnHistoryRequestFailed, reply =>
+            {
+                var next = reply.GetOrNull<JsonMap>("paging")?.Get<JsonMap>("next").Get<long>("start") ?? 0;
+                var history = reply.Get<JsonMap>("history");
+                var records = (history.Get<long>("count") > 0 ? history.All<JsonMap>("data") : []).Select(data =>
+                {
+                    var record = new BXHistoryRecord { owner = this };
+                    record.update(data);
+                    return record;
+                }).ToList();
+                return () => Events.UserProfile.OnHistoryRetrieved.Raise(this, records, next, TAG);
+            });
+
+    static IEnumerable<KeyValuePair<string, string>> Sendable(IEnumerable<KeyValuePair<string, string?>> attributes) =>
+        attributes.Select(one => KeyValuePair.Create(one.Key, one.Value ?? ""));
+}

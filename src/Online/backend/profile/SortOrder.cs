@@ -1,0 +1,3 @@
+namespace Brevix;
+
+public enum SortOrder { SORT_ASC, SORT_DESC }

@@ -1,0 +1,133 @@
+using System.Globalization;
+
+namespace Brevix;
+
+using Attributes = IReadOnlyDictionary<string, string>;
+
+public sealed partial class BXSession
+{
+    /// Dares an opponent to do better.
+    public static void NewChallenge(BXUser sender, BXUser oppn, float score, Attributes? custom_attribs = null,
+        bool generate_notification = true, string? TAG = null) =>
+        Challenge(BXRequest.Post($"session/challenge/{sender}/new", TAG), oppn, score, custom_attribs, generate_notification)
+            .Send(Events.Sessions.OnNewChallengeFailed, reply =>
+            {
+                var (id, states) = (reply.Get<string>("sess_id"), reply.Get<JsonMap>("states"));
+                if (!sender.active_sessions.TryGetValue(id, out var session))
+                {
+                    session = new(id, sender);
+                    session.Add(sender, states.GetOrNull<string>("you"));
+                    session.Add(oppn, states.GetOrNull<string>("oppn"));
+                }
+                var (totals, round) = (reply.Get<JsonMap>("sess_scores"), session.getRoundScoreForUser(sender)!);
+                ReadNumbers(session.getSessScoreForUser(sender)!, totals.Get<JsonMap>("you"));
+                ReadNumbers(session.getSessScoreForUser(oppn)!, totals.Get<JsonMap>("oppn"));
+                round.score = score;
+                TakeOwn(reply, sender, round);
+                sender.active_sessions[id] = session;
+                return () => Events.Sessions.OnNewChallengeSent.Raise(session, sender, TAG);
+            });
+
+    public void ReplyChallenge(BXUser oppn, float score, Attributes? custom_attribs = null, bool generate_notification = true,
+        string? TAG = null)
+    {
+        var sender = user!;
+        Challenge(BXRequest.Post($"session/challenge/{sess_id}/{sender}/reply", TAG), oppn, score, custom_attribs,
+            generate_notification).Send(Events.Sessions.OnChallengeReplyFailed, reply =>
+        {
+            var (totals, result) = (reply.Get<JsonMap>("sess_scores"), reply.Find<string>("result"));
+            ReadTexts(getSessScoreForUser(sender)!, totals.Get<JsonMap>("you"));
+            ReadTexts(getSessScoreForUser(oppn)!, totals.Get<JsonMap>("oppn"));
+            TakeRound(reply, getRoundScoreForUser(sender)!, getRoundScoreForUser(oppn)!);
+            TakeOwn(reply, sender, getRoundScoreForUser(sender)!);
+            return () => Events.Sessions.OnChallengeReplied.Raise(this, sender, result, TAG);
+        });
+    }
+
+    /// Tells of a match that is over. An opponent without points is sent as "null". Whether it is a reply makes no difference.
+    public static void NewCompletedSession(BXUser sender, BXUser oppn, double my_score, double oppn_score, SessionResult result,
+        string? league_id = null, bool is_reply = false, bool temp_sess = false, Attributes? custom_attribs = null,
+        bool generate_notification = true, string? TAG = null) =>
+        BXRequest.Post($"session/{sender}/new_completed", TAG)
+            .AddUser("oppn", oppn)
+            .Add("my_score", my_score)
+            .Add("result", result)
+            .Add("oppn_score", oppn_score == 0 ? "null" : oppn_score)
+            .Add("send_notification", generate_notification ? true : null)
+            .Add("temp_sess", temp_sess ? true : null)
+            .Add("league_id", string.IsNullOrEmpty(league_id) ? null : league_id)
+            .AddEach("custom:", custom_attribs)
+            .Send(Events.Sessions.OnNewCompletedSessionFailed, reply =>
+            {
+                var session = Completed(reply, sender, oppn);
+                return () => Events.Sessions.OnNewCompletedSessionSent.Raise(
+                    session, sender, session.round_scores[sender].result, false, TAG);
+            });
+
+    static BXRequest Challenge(BXRequest request, BXUser oppn, float score, Attributes? custom, bool isTold) =>
+        request.AddUser("oppn", oppn)
+            .Add("score", (double)score)
+            .Add("send_notification", isTold ? true : null)
+            .AddEach("custom:", custom);
+
+    static BXSession Completed(JsonMap reply, BXUser sender, BXUser oppn)
+    {
+        var (states, totals) = (reply.Get<JsonMap>("states"), reply.Get<JsonMap>("sess_scores"));
+        var session = new BXSession(reply.Get<string>("sess_id"), sender)
+        {
+            current_initiator = sender,
+            league_id = reply.Find<string>("league_id"),
+            sess_attribs = reply.Find<JsonMap>("sess_attribs") ?? [],
+            start_time = reply.Find<string>("start_time"),
+            end_time = reply.Find<string>("end_time"),
+            start_time_timestamp = (ulong)reply.Find<long>("start_time_timestamp"),
+            end_time_timestamp = (ulong)reply.Find<long>("end_time_timestamp"),
+        };
+        session.Add(sender, states.GetOrNull<string>("you"));
+        session.Add(oppn, states.GetOrNull<string>("oppn"));
+        var (mine, his) = (session.round_scores[sender], session.round_scores[oppn]);
+        (mine.result, his.result) = reply.Find<string>("result") switch
+        {
+            "win" => (SessionResult.WIN, SessionResult.LOSS),
+            "loss" => (SessionResult.LOSS, SessionResult.WIN),
+            _ => (SessionResult.TIE, SessionResult.TIE),
+        };
+        session.session_scores[sender].score = (float)totals.Get<double>("you");
+        session.session_scores[oppn].score = (float)totals.Get<double>("oppn");
+        TakeRound(reply, mine, his);
+        TakeOwn(reply, sender, mine);
+        return session;
+    }
+
+    static void TakeRound(JsonMap reply, RoundScore mine, RoundScore his)
+    {
+        var points = reply.Get<JsonMap>("score");
+        (mine.score, his.score) = ((float)points.Get<double>("you"), (float)points.Find("oppn", (double)his.score));
+    }
+
+    /// What an answer says of the sender alone.
+    static void TakeOwn(JsonMap reply, BXUser sender, RoundScore round)
+    {
+        foreach (var (name, value) in reply.Get<JsonMap>("custom").Texts)
+            round.extra[name] = value;
+        if (reply.Find<JsonMap>("your_profile_scores") is { } scores)
+            sender.profile_scores.set(scores);
+    }
+
+    static void ReadNumbers(SessionScore to, JsonMap from)
+    {
+        int Whole(string name, int held) => (int)from.Find(name, (long)held);
+        (to.xp, to.hp, to.rp) = (Whole("xp", to.xp), Whole("hp", to.hp), Whole("rp", to.rp));
+        to.score = (float)from.Find("score", (double)to.score);
+    }
+
+    /// Answers to challenges bring their numbers as texts.
+    static void ReadTexts(SessionScore to, JsonMap from)
+    {
+        double Number(string name, double held) => from.Find<string>(name) is not { } text ? held
+            : double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number
+            : 0;
+        (to.xp, to.hp, to.rp) = ((int)Number("xp", to.xp), (int)Number("hp", to.hp), (int)Number("rp", to.rp));
+        to.score = (float)Number("score", to.score);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Brevix;
+
+public sealed partial class BXSession
+{
+    public void update(JsonMap data)
+    {
+        has_rounds = data.Find("has_rounds", has_rounds);
+        is_turn_based = data.Find("is_turn_based", is_turn_based);
+        league_id = data.Find<string>("league_id") is { Length: > 0 } league ? league : league_id;
+        update_times(data);
+        update_attribs(data);
+        update_users(data);
+        if (users.Count > 0)
+            update_scores(data);
+    }
+
+    public void update_times(JsonMap data)
+    {
+        (start_time, end_time) = (data.GetOrNull<string>("start_time"), data.GetOrNull<string>("end_time"));
+        start_time_timestamp = (ulong)data.GetOrNull<long>("start_time_timestamp");
+        end_time_timestamp = (ulong)data.GetOrNull<long>("end_time_timestamp");
+    }
+
+    public void update_attribs(JsonMap data)
+    {
+        foreach (var (name, value) in (data.GetOrNull<JsonMap>("attribs") ?? []).Texts)
+            attribs[name] = value;
+    }
+
+    public void update_scores(JsonMap data)
+    {
+        update_sess_scores(data);
+        update_round_scores(data);
+    }
+
+    void update_users(JsonMap data)
+    {
+        if (data.GetOrNull<object>("users") is null)
+            return;
+        var read = data.All<JsonMap>("users").Select(entry =>
+        {
+            var one = new BXUser(entry);
+            one.update_scores(entry);
+            return (Mine(one), entry.GetOrNull<string>("state") ?? "unknown");
+        }).ToArray();
+        users.Clear();
+        foreach (var (one, state) in read)
+            users[one] = state;
+    }
+
+    void update_sess_scores(JsonMap data) =>
+        Refill(session_scores, data, "session_scores", entry => Score<SessionScore>(entry, entry.Get<JsonMap>("user")));
+
+    void update_round_scores(JsonMap data) => Refill(round_scores, data, "round_scores", entry =>
+    {
+        var player = entry.Get<JsonMap>("user");
+        var score = Score<RoundScore>(entry, player.Get<JsonMap>("attribs"));
+        if (entry.Find<string>("result") is { Length: > 0 } result)
+            score.result = Enum.Parse<SessionResult>(result, ignoreCase: true);
+        score.creator = player.Find("creator", false);
+        if (score.creator)
+            current_initiator = score.user;
+        return score;
+    });
+
+    static void Refill<T>(OrderedDictionary<BXUser, T> scores, JsonMap data, string name, Func<JsonMap, T> read)
+        where T : SessionScore
+    {
+        if (data.GetOrNull<object>(name) is null)
+            return;
+        var all = data.All<JsonMap>(name).Select(read).ToArray();
+        scores.Clear();
+        foreach (var score in all)
+            scores[score.user!] = score;
+    }
+
+    /// Numbers of another kind count as none.
+    T Score<T>(JsonMap entry, JsonMap player) where T : SessionScore, new()
+    {
+        int Whole(string name) => entry.GetValueOrDefault(name) is long number ? (int)number : 0;
+        return new()
+        {
+            user = Mine(find_user_with_attribs(new OrderedDictionary<string, string?>(player.Texts))
+                ?? throw new FormatException($"A score of nobody in this session: {WireJson.Write(player)}")),
+            xp = Whole("xp"),
+            rp = Whole("rp"),
+            hp = Whole("hp"),
+            score = entry.GetValueOrDefault("score") is double points ? (float)points : 0,
+        };
+    }
+
+    /// The user on this device stands for whoever agrees with him.
+    BXUser Mine(BXUser one) => user?.Equals(one) == true ? user : one;
+}

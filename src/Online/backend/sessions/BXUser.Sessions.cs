@@ -1,0 +1,21 @@
+namespace Brevix;
+
+public sealed partial class BXUser
+{
+    /// The matches that he takes part in, by id.
+    public readonly OrderedDictionary<string, BXSession> active_sessions = [];
+
+    void update_sessions(JsonMap data)
+    {
+        var read = new OrderedDictionary<string, BXSession>();
+        foreach (var entry in data.All<JsonMap>("active_sessions"))
+        {
+            var session = new BXSession(entry.Get<string>("sess_id"), this);
+            session.update(entry);
+            read.Add(session.sess_id!, session);
+        }
+        active_sessions.Clear();
+        foreach (var (id, session) in read)
+            active_sessions.Add(id, session);
+    }
+}

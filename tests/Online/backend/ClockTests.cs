@@ -1,0 +1,35 @@
+namespace Kestrova.Tests;
+
+public class ClockTests
+{
+    [Fact]
+    public void The_backend_knows_the_time_and_keeps_timers()
+    {
+        using var backend = new Backend();
+        const string Failed = "OnTimerAddFailed", Answer = """ "timer_id":"5" """;
+        backend.Check(
+            new("GET timer/current_time", "OnCurrentTimeRequestSuccess", "OnCurrentTimeRequestFailed",
+                _ => Brevix.Timer.GetCurrentTime(Backend.Tag), """ "timestamp":90 """),
+            new("GET timer/guest/abc/add period=600", "OnTimerAddSuccess", Failed,
+                user => Brevix.Timer.AddTimer(user, 600, TAG: Backend.Tag), Answer),
+            new("GET timer/guest/abc/add timeout=600", "OnTimerAddSuccess", Failed,
+                user => Brevix.Timer.AddTimer(user, 600, TimerType.TIMER_ONE_SHOT, Backend.Tag), Answer),
+            new("GET timer/guest/abc/add", "OnTimerAddSuccess", Failed,
+                user => Brevix.Timer.AddTimer(user, 600, TimerType.TIMER_UNKNOWN, Backend.Tag), Answer),
+            new("GET timer/5/cancel", "OnTimerCancelSuccess", "OnTimerCancelFailed",
+                _ => new Brevix.Timer { timer_id = "5" }.Cancel(Backend.Tag)));
+
+        backend.Answer = """ "timestamp":90 """;
+        backend.Hear(_ => Brevix.Timer.GetCurrentTime());
+        Assert.Equal((90, DateTime.UnixEpoch.AddSeconds(90)), (backend.Heard<long>(), backend.Heard<DateTime>()));
+        backend.Answer = Answer;
+        backend.Hear(user => Brevix.Timer.AddTimer(user, 600));
+        var timer = backend.Heard<Brevix.Timer>();
+        Assert.Equal(("5", TimerType.TIMER_PERIODIC), (timer.timer_id, timer.type));
+        Assert.InRange(timer.timestamp - Brevix.Timer.ConvertToUnixTime(DateTime.UtcNow), 590, 600);
+    }
+
+    [Theory, InlineData(0.999, 0), InlineData(-0.5, 0), InlineData(-2, -2), InlineData(90.5, 90)]
+    public void Seconds_are_cut(double moment, long seconds) =>
+        Assert.Equal(seconds, Brevix.Timer.ConvertToUnixTime(Brevix.Timer.ConvertToDateTime(moment)));
+}

@@ -1,0 +1,27 @@
+namespace Kestrova.Tests;
+
+public class ItemTests
+{
+    const string Id = "0123456789abcdef0123456789abcdef", Child = "01234567-89ab-cdef-0123-456789abcdef";
+
+    [Fact]
+    public void An_item_keeps_what_the_server_does_not_mention()
+    {
+        var item = new BXUserInventoryItem();
+        item.update(WireJson.Read($$$"""
+            {"id":"{{{Id}}}","name":"Kit","total_units":0,"units":3,"costs":{"gold":10.0},"attribs":{"a":"1"},
+            "location":{"x":"1"},"parents":["{{{Id}}}","{{{Child}}}"],"children":{"{{{Child}}}":"part"},
+            "resources":{"fuel":5},"blocked":true,"running_timers":{"t":"{{{Child}}}"}}
+            """)!);
+        item.update(WireJson.Read($$$"""{"id":"{{{Id}}}","location":{},"attribs":null,"resources":{"ammo":1}}""")!);
+        Assert.Equal((Id, "Kit", 0, -1, 3), (item.IdToString(), item.Name, item.TotalUnits, item.AvailableUnits, item.units));
+        Assert.Equal((10, "1", 1, "part"), (item.Costs["gold"], item.Attribs["a"], item.Parents.Count, item.Children[item.Id]));
+        Assert.Equal(("ammo", true, item.Id), (Assert.Single(item.resources).Key, item.blocked, item.running_timers["t"]));
+        Assert.Empty(item.Location);
+
+        // A whole number is no price: the item keeps the old ones.
+        var wrong = WireJson.Read($$$"""{"id":"{{{Id}}}","costs":{"gems":1.0,"gold":10}}""")!;
+        Assert.Throws<FormatException>(() => item.update(wrong));
+        Assert.Equal("gold", Assert.Single(item.Costs).Key);
+    }
+}
