@@ -9,7 +9,7 @@ static class CatalogueBench
     {
         using var game = new Game();
         var from = Stopwatch.GetTimestamp();
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         yield return new("the whole catalogue, at the start", Stopwatch.GetElapsedTime(from).TotalMilliseconds, "ms", 150);
     }
 }

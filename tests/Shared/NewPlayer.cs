@@ -15,7 +15,7 @@ sealed class NewPlayer : IDisposable
     {
         Game = new(folders: GameFolders.In(folder.FullName));
         HVGameVariable.Instance.Init(false);
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");
     }

@@ -17,7 +17,7 @@ public sealed class HangarTests : IDisposable
         Rooms.Open();
         game.Scenes.Sources.Add(MissionScene.Find);
         HVGameVariable.Instance.Init(false);
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");
         PlayerEnergyController.Init();

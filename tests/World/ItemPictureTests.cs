@@ -10,7 +10,7 @@ public sealed class ItemPictureTests : IDisposable
     public ItemPictureTests()
     {
         Rooms.Open();
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
     }
 

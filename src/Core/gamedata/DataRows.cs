@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Rows of the data files under GameData. A file may have been downloaded: one that doesn't read gives way to the
-/// shipped copy, and a row that doesn't read is left out.
+/// Rows of the data files under GameData. A file may have been downloaded and hold anything: rows that are missing there, or
+/// don't read, are those of the shipped copy.
 public static class DataRows
 {
     static readonly JsonDocumentOptions lenient = new()
@@ -16,14 +16,31 @@ public static class DataRows
     public static List<T> Read<T>(string name, string? member = null) where T : RudidGameData
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + name;
-        var text = Utility.GetFileData(path);
-        var list = List(path, text, member);
-        if (list is null && Utility.loadLocal(path) is var shipped && shipped != text)
-            list = List(path, shipped, member);
-        return list is { } rows ? Rows<T>(path, rows) : [];
+        List<T>? rows = null;
+        foreach (var text in Utility.GetFileCopies(path))
+        {
+            var copy = List(path, text, member) is { } list ? Rows<T>(path, list) : [];
+            rows = rows is null ? copy : Complete(rows, copy);
+        }
+        return rows ?? [];
     }
 
-    static JsonElement? List(string path, string? text, string? member)
+    /// A shipped row that is missing comes where it stands among the others.
+    static List<T> Complete<T>(List<T> rows, List<T> shipped) where T : RudidGameData
+    {
+        var at = 0;
+        foreach (var row in shipped)
+        {
+            var found = rows.FindIndex(other => other.Key == row.Key);
+            if (found < 0)
+                rows.Insert(at++, row);
+            else
+                (rows[found].Shipped, at) = (row, found + 1);
+        }
+        return rows;
+    }
+
+    static JsonElement? List(string path, string text, string? member)
     {
         if (string.IsNullOrWhiteSpace(text))
             return null;
@@ -51,7 +68,7 @@ public static class DataRows
             {
                 rows.Add((T)reader.Read(element, typeof(T)));
             }
-            catch (FormatException error)
+            catch (Exception error) when (error is FormatException or InvalidOperationException)   // or a text is cut off
             {
                 Game.Current.Log.Error($"A row of {path} is left out: {error.Message}");
             }

@@ -34,11 +34,18 @@ sealed class RowReader
     {
         if (typeof(IList).IsAssignableFrom(type))
             return List(json, type);
-        if (json.ValueKind is JsonValueKind.Object or JsonValueKind.Array)
+        if (Type.GetTypeCode(type) == TypeCode.Object)
             return Read(json, type);
+        if (json.ValueKind is JsonValueKind.Object or JsonValueKind.Array)
+            throw new FormatException($"'{json}' is no {type.Name}");
         try
         {
-            return type.IsEnum ? Enum.Parse(type, json.ToString(), ignoreCase: true) : Convert.ChangeType(json.ToString(), type);
+            if (type.IsEnum)
+                return Enum.Parse(type, json.ToString(), ignoreCase: true);
+            return Convert.ChangeType(
+                json.ValueKind == JsonValueKind.Number && json.TryGetDecimal(out var number) && decimal.IsInteger(number)
+                    ? number   // 1 is true, and 3.0 is 3
+                    : json.ToString(), type);
         }
         catch (Exception error) when (error is ArgumentException or OverflowException or InvalidCastException)
         {

@@ -8,6 +8,12 @@ public class RudidGameData
     /// The table that the row belongs to.
     public string ModelType = "";
 
+    /// Tells the rows of a file apart.
+    internal virtual string Key => pk;
+
+    /// The shipped row that this one takes the place of.
+    internal RudidGameData? Shipped;
+
     /// Any text but "false" is true.
     public static bool AsBool(string? text) => bool.TryParse(text, out var value) ? value : !string.IsNullOrEmpty(text);
 

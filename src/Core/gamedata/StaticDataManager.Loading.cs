@@ -12,9 +12,12 @@ public static partial class StaticDataManager
         now.ParamConfig = DataRows.Read<PmtParamConfig>("ParamConfig.json");   // first: records look their row up
 
         foreach (var document in gamedata)
-            foreach (var list in document.GetChildsAsDictionary().Values)
-                foreach (var entry in list.AsArray)
-                    AddEntry(entry);
+            TryAdd("A document", () =>
+            {
+                foreach (var list in document.GetChildsAsDictionary().Values)
+                    foreach (var entry in list.AsArray)
+                        TryAdd("An entry of a document", () => AddEntry(entry));
+            });
         ReadModelFiles();
         AddRows(MissionRewardSOData.GetGameRewardList());
         AddRows(RankingSOData.GetPlayerRankData());
@@ -52,24 +55,38 @@ public static partial class StaticDataManager
         if (entry["model"].AsString is not { } table || CreateRecord(table) is not { } record)
             return;
         record.CreateData(entry);
-        Keep(table, record);
+        if (record.GetNameForReference() != "")
+            Keep(table, record);
     }
 
     static void AddRows(IEnumerable<RudidGameData> rows)
     {
         foreach (var row in rows)
-            if (CreateRecord(row.ModelType) is { } record)
-                try
-                {
-                    TableOf(row.ModelType);
-                    ((IStaticJsonGameData)record).SetUpJsonData(row);
-                    if (record.GetNameForReference() != "Bomb_Neutron")   // the game has no such weapon any more
-                        Keep(row.ModelType, record);
-                }
-                catch (Exception error) when (error is FormatException or InvalidCastException)
-                {
-                    Game.Current.Log.Error($"'{row.pk}' of {row.ModelType} is left out: {error.Message}");
-                }
+            for (var copy = row; copy != null && !TryAdd(copy); copy = copy.Shipped) { }
+    }
+
+    static bool TryAdd(RudidGameData row) =>
+        CreateRecord(row.ModelType) is { } record && TryAdd($"'{row.pk}' of {row.ModelType}", () =>
+        {
+            TableOf(row.ModelType);
+            ((IStaticJsonGameData)record).SetUpJsonData(row);
+            if (record.GetNameForReference() != "Bomb_Neutron")   // the game has no such weapon any more
+                Keep(row.ModelType, record);
+        });
+
+    /// False for what makes no sense.
+    static bool TryAdd(string what, Action add)
+    {
+        try
+        {
+            add();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Game.Current.Log.Error($"{what} is left out: {error.Message}");
+            return false;
+        }
     }
 
     static IStaticGameData? CreateRecord(string table) =>

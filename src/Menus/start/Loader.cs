@@ -116,7 +116,7 @@ public sealed partial class Loader : Component
     /// False when there is no game to be played with it. The player's progress must not meet such a catalogue.
     static bool ReadCatalogue()
     {
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         var hasTexts = LocalizationPlatform.LoadLocalization();
         StaticDataManager.LoadLiteVersionFile();
         return hasTexts && StaticDataFinder.GetAllDrones().Count > 0

@@ -20,7 +20,7 @@ static class DialogsPage
 
     static readonly Scene[] pages = [.. dialogs.Select(dialog => new Scene($"Gallery/dialogs/{dialog.Name}", () =>
     {
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         HomePage.Show();
         new SceneObject("Dialog").Add<Opener>(o => o.Open = dialog.Open);

@@ -13,7 +13,7 @@ sealed class Skirmish : IDisposable
     public Skirmish(Action<MissionManagerScript> set, GameMode mode = GameMode.ChallengMode, string mission = "Challenge_T1_C1")
     {
         Rooms.Open();
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         PersistentDataManager.LoadPlayerData("", "");
         PersistentDataManager.gameMode = mode;
         PersistentDataManager.SetCurrentMission(mission);

@@ -1,8 +1,10 @@
+using System.Text;
+
 namespace Kestrova.Tests;
 
 public sealed class RemoteConfigurationTests : IDisposable
 {
-    const string Needed = "GameData/Needed.json", Other = "GameData/deep/Other.txt";
+    const string Needed = "GameData/Needed.txt", Other = "GameData/deep/Other.txt";
 
     readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory().FullName);
 
@@ -73,9 +75,14 @@ public sealed class RemoteConfigurationTests : IDisposable
         Play(until: () => Read(Needed) == "old");
 
         configuration = configuration.Replace("\"1\"", "\"2\"");
-        files.Clear();
-        var frames = 0;
-        Play(until: () => frames++ > 50 && Read(Needed) == "old");
+        foreach (var answer in new[] { null, "", "\n<!DOCTYPE html><title>Log in first</title>" })
+        {
+            files.Clear();
+            if (answer != null)
+                files["needed"] = Encoding.UTF8.GetBytes(answer);
+            var frames = 0;
+            Play(until: () => frames++ > 50 && Read(Needed) == "old");
+        }
 
         files["needed"] = "new"u8.ToArray();
         Play(until: () => Read(Needed) == "new");

@@ -23,7 +23,7 @@ public sealed class ShippedData : IDisposable
             if (level == LogLevel.Error)
                 Faults.Add(text);
         };
-        StaticDataManager.InitFromGenericDTO([LoadGameStaticData.RetrieveGameStaticData("gameData.json")]);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
     }
 

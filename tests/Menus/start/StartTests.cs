@@ -17,18 +17,19 @@ public sealed class StartTests : IDisposable
         return game;
     }
 
-    /// An earlier run in which the agreement was accepted, and the remote configuration said this.
-    void Configure(string reply)
+    /// An earlier run in which the agreement was accepted, the remote configuration said this, and these data files came.
+    void Configure(string reply, Dictionary<string, string>? files = null)
     {
         using var game = new Game(folders: GameFolders.In(player.FullName));
         Prefs.Set(EulaScreen_UGUI.Accepted, 1);
         HVPluginsManager.Initialize();
-        var secret = CryptoUtil.EncryptData(reply)!;
-        using var server = new LocalServer(game, _ => new(secret));
+        var secret = "";
+        using var server = new LocalServer(game, question => new(files?.GetValueOrDefault(question.Path[1..]) ?? secret));
+        secret = CryptoUtil.EncryptData(reply.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = server.Url;
         var isRead = false;
         GameBalancingPlugin.Initialize("English", false, () => isRead = true, false);
-        server.RunUntil(() => isRead);
+        server.RunUntil(() => isRead && (files is null || GameBalancingPlugin.IsAllFilesDownloaded()));
     }
 
     static float SecondsUntil(Game game, Func<bool> holds)
@@ -144,6 +145,39 @@ public sealed class StartTests : IDisposable
         Assert.Null(PersistentDataManager.playerData);
         start.Click("Quit");
         Assert.True(start.Quitting);
+    }
+
+    [Fact]
+    public void Downloaded_rows_that_are_missing_or_make_no_sense_give_way_to_those_of_the_game()
+    {
+        var downloads = new Dictionary<string, string>
+        {
+            ["gameData.json"] = """{ "languages": [{ "model": 1, "pk": "\\ud800" }], "constants": [] }""",
+            ["mission.json"] = "{}",
+            ["weapons.json"] = "[]",
+            ["achievement.json"] = """[{ "pk": {} }]""",
+            ["rudid.json"] = """
+                [{ "pk": "DZ3", "attributes": [], "minTier": 7.0 }, { "pk": "DZ2", "attributes": [], "category": "none such" }]
+                """,
+            ["EnergyData.json"] = """{ "m_ModeWiseEnergyList": [{ "EnergyMode": 0 }] }""",
+            ["LocalizationCSV.csv"] = "Log in first",
+            ["LocalizationLite.csv"] = "key#English\nHome#Base",
+        };
+        Configure(JsonSerializer.Serialize(new
+        {
+            files = downloads.Keys.Select(name => new { name = "GameData/" + name, cdnUrl = "URL/" + name, md5 = "1" }),
+        }), downloads);
+        using var game = Start();
+        Assert.True(OpensMenu(game, withAgreement: false));
+        Assert.Equal(["DZ1", "DZ3", "DZ2"], StaticDataFinder.GetAllDrones().Select(drone => drone.pk));
+        Assert.Equal(7, StaticDataFinder.GetRudid("DZ3")!.minTier);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        game.Run(1);
+        game.Press(Key.F1);
+        game.Run(1);
+        game.Click("Label_Start");
+        Assert.True(game.RunUntil(() => Scene.Current == "loading", 2));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

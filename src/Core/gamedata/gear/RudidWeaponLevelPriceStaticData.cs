@@ -15,8 +15,7 @@ public sealed class RudidWeaponLevelPriceStaticData : StaticRecord, IStaticJsonG
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (RudidWeaponLevelUpgradePriceJsonData)data;
-        pk = $"{row.owner}_{row.pk}";   // drones and weapons count their rows alike, in one table
-        (owner, level, price) = (row.owner, row.level, row.SetCurrency());
+        (pk, owner, level, price) = (row.Key, row.owner, row.level, row.SetCurrency());
         Rating = float.TryParse(row.Rating, NumberStyles.Any, null, out var rating) ? rating : 0;
     }
 

@@ -1,3 +1,6 @@
+using System.Text;
+using System.Text.Json;
+
 namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
@@ -65,7 +68,8 @@ public sealed class CDNFileInfo
     {
         var request = Web.Get(cdnUrl, timeout: 600);
         yield return Wait.Until(request);
-        if (!request.Succeeded || !Util.WriteFile(GenerateLocalPath(), Content(request.Bytes)))
+        if (!request.Succeeded || Content(request.Bytes) is not { } content || !IsWhatItIsCalled(content)
+            || !Util.WriteFile(GenerateLocalPath(), content))
         {
             GameBalancingPlugin.Log($"{name} can't be downloaded: {request.Error}");
             yield break;
@@ -79,6 +83,14 @@ public sealed class CDNFileInfo
             GameBalancingPlugin.OnAllRequiredFilesDownloadComplete.Raise();
         }
     }
+
+    /// A network that wants a login first answers with its own page, as if that were the file.
+    bool IsWhatItIsCalled(byte[] content) => Path.GetExtension(name).ToLowerInvariant() switch
+    {
+        ".json" => HVJsonHelper.DeserializeObject_Bytes<JsonElement?>(content) != null,
+        ".html" or ".xml" => true,
+        _ => !Encoding.UTF8.GetString(content).TrimStart('\uFEFF', ' ', '\t', '\r', '\n').StartsWith('<'),
+    };
 
     /// Some servers send text where they promise bytes.
     byte[]? Content(byte[] body) => !isEncrypted && !isCompressed
@@ -94,6 +106,6 @@ public sealed class CDNFileInfo
     static byte[]? FromBase64(byte[] text)
     {
         var bytes = new byte[text.Length];
-        return Convert.TryFromBase64Chars(System.Text.Encoding.UTF8.GetChars(text), bytes, out var length) ? bytes[..length] : null;
+        return Convert.TryFromBase64Chars(Encoding.UTF8.GetChars(text), bytes, out var length) ? bytes[..length] : null;
     }
 }

@@ -70,6 +70,9 @@ public static class GameBalancingPlugin
     public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>
         GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback);
 
+    /// Only the downloaded copy.
+    public static string? GetDownloadedFileData(string fileName) => GameVariableAPI.GetDownloadedFileData(fileName);
+
     /// Only the copy shipped with the game.
     public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetLocalFileData(fileName, isLocalFileEncrypted);

@@ -18,7 +18,10 @@ public static partial class GameVariableAPI
     public static string? GetFilePath(string fileName) => GetFileInfo(fileName)?.GenerateLocalPath();
 
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted) =>
-        Downloaded(fileName) is { Length: > 0 } bytes ? Text(bytes) : GetLocalFileData(fileName, isLocalFileEncrypted);
+        GetDownloadedFileData(fileName) ?? GetLocalFileData(fileName, isLocalFileEncrypted);
+
+    public static string? GetDownloadedFileData(string fileName) =>
+        Downloaded(fileName) is { Length: > 0 } bytes ? Text(bytes) : null;
 
     public static byte[]? GetFileData_Bytes(string fileName) =>
         Downloaded(fileName) is { Length: > 0 } bytes ? bytes : GetLocalFileData_Byte(fileName);

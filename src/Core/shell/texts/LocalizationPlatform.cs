@@ -46,13 +46,15 @@ public static class LocalizationPlatform
         var now = state.Value;
         now.Bibles = StaticDataFinder.GetAllLocalisationBibles();
         now.Styles = LanguageStyle.ReadAll();
-        var main = Rows(Utility.GetFileData(MainTable));
-        if (!IsMainTable(main))   // a download may be anything
-            main = Rows(Utility.loadLocal(MainTable));
-        string[] languages = IsMainTable(main) ? [.. Texts(main[0])] : [];
-        foreach (var table in supplements.Select(path => Rows(Utility.GetFileData(path))).Prepend(main))
+        var main = Copies(MainTable).FindAll(IsMainTable);   // a download may be anything
+        string[] languages = [];
+        foreach (var (table, _) in supplements.Select(Copies).Prepend(main).SelectMany(WithAge).OrderBy(copy => copy.Age))
+        {
+            if (main.Contains(table))
+                languages = [.. Texts(table[0])];
             foreach (var row in table.Skip(1))
                 AddTexts(languages, row);
+        }
         if (Prefs.Has(IsChosen))
             Show(Prefs.GetInt(LocalizationKey));
         else
@@ -60,7 +62,12 @@ public static class LocalizationPlatform
         return languages.Length > 0;
     }
 
-    static List<string[]> Rows(string? table) => CSVReader.ReadCSV(table ?? "", '#');
+    static List<List<string[]>> Copies(string path) =>
+        [.. Utility.GetFileCopies(path).Select(copy => CSVReader.ReadCSV(copy, '#'))];
+
+    /// All new tables count before older ones, which only fill gaps.
+    static IEnumerable<(List<string[]> Table, int Age)> WithAge(List<List<string[]>> copies) =>
+        copies.Select((table, age) => (table, age));
 
     static bool IsMainTable(List<string[]> rows) => rows.Count > 1 && state.Value.Bibles.Exists(b => rows[0].Contains(b.pk));
 
