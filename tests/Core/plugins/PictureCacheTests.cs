@@ -35,6 +35,28 @@ public class PictureCacheTests
     }
 
     [Fact]
+    public void A_page_is_no_picture_and_each_picture_has_versions_of_its_own()
+    {
+        using var game = new Game();
+        var (answer, version) = ("<html>Log in first</html>"u8.ToArray(), "1");
+        using var server = new LocalServer(game, question => new(answer, 200, ("ETag", question.Path == "/a" ? "2" : version)));
+        Picture? Show(string name)
+        {
+            var (picture, isThere) = ((Picture?)null, false);
+            HVImageUtil.GetImageFromUrl(server.Url + name, shown => (picture, isThere) = (shown, true));
+            server.RunUntil(() => isThere);
+            return picture;
+        }
+        Assert.Null(Show("a"));
+        answer = PictureOf(1);
+        Assert.Equal((1, 1), (Show("a")?.Width, Show("b")?.Width));
+
+        (answer, version) = (PictureOf(2), "2");
+        Show("b");
+        server.RunUntil(() => HVImageUtil.GetImageFromUrl(server.Url + "b", false, false)?.Width == 2);
+    }
+
+    [Fact]
     public void Pictures_that_nobody_has_looked_at_for_16_days_go()
     {
         using var game = new Game();

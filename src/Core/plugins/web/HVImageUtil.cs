@@ -6,7 +6,7 @@ public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
-    /// Which version of which picture has been seen: ETag to address. Opening the list clears old pictures away.
+    /// The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.
     sealed class Versions
     {
         public readonly HVPref Seen = new(HVEngineManager.GetHVPluginsDataFolderPath() + "/ImageDownloadedCache.json");
@@ -23,14 +23,17 @@ public static class HVImageUtil
     public static void GetImageFromUrl(string imageUrl, Action<Picture?> callback) =>
         HVEngineManager.taskHost.StartTask(Fetch(imageUrl, callback));
 
-    /// The kept picture, without a look at the server.
+    /// The kept picture, without a look at the server. What turns out to be none goes, and is fetched anew the next time.
     public static Picture? GetImageFromUrl(string imageUrl, bool highQuality, bool shouldCompress)
     {
         if (!IsImageDownloaded(imageUrl))
             return null;
         var path = GetImagePath(imageUrl)!;
         Util.Touch(path);
-        return Util.LoadTextureFromFile(path, highQuality, shouldCompress);
+        var picture = Util.LoadTextureFromFile(path, highQuality, shouldCompress);
+        if (picture is null)
+            DeleteImage(imageUrl);
+        return picture;
     }
 
     public static void DownloadImagesFromUrl(string imageUrl, Action<int>? callback) =>
@@ -90,36 +93,35 @@ public static class HVImageUtil
     /// A server that doesn't answer, or names no version, has nothing newer.
     static bool IsFileChangedOnServer(WebRequest reply) =>
         reply.Succeeded && NetworkUtil.GetServerETag(reply) is { Length: > 0 } version
-        && !versions.Value.Seen.HasKey(version);
+        && versions.Value.Seen.GetString(reply.Url, "") != version;
 
     static bool Keep(WebRequest reply)
     {
-        if (reply.Status != 200 || !reply.Succeeded || !Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes))
+        if (reply.Status != 200 || !reply.Succeeded || !IsPicture(reply) || !Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes))
         {
             HVPluginsLogs.Log($"HVImageUtil.Keep()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
             return false;
         }
-        var seen = versions.Value.Seen;
-        Forget(seen, url => url == reply.Url);
-        var version = NetworkUtil.GetServerETag(reply);
-        seen.SetString(version.Length > 0 ? version : $"{Util.GetMilliSeconds(DateTime.Now)}", reply.Url);
+        versions.Value.Seen.SetString(reply.Url, NetworkUtil.GetServerETag(reply));
         return true;
+    }
+
+    /// A network that wants a login first answers with its own page.
+    static bool IsPicture(WebRequest reply)
+    {
+        var picture = Picture.FromFile(reply.Url, reply.Bytes);
+        picture?.Dispose();
+        return picture != null;
     }
 
     static void DeleteOldImages(HVPref seen)
     {
         var days = Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_IMAGE_DAYS_DIFF_TO_DELETE"), 0);
         foreach (var file in Util.IsDirectoryExist(Folder) ? Directory.GetFiles(Folder) : [])
-            if ((DateTime.UtcNow - File.GetLastAccessTimeUtc(file)).Days > (days < 1 ? DaysToKeep : days)
-                && Util.DeleteFile(file))
-                Forget(seen, url => Util.GenerateMD5FromString(url) == Path.GetFileName(file));
+            if ((DateTime.UtcNow - File.GetLastAccessTimeUtc(file)).Days > (days < 1 ? DaysToKeep : days))
+                Util.DeleteFile(file);
+        foreach (var url in seen.GetDictionary.Keys.Where(url => !IsImageDownloaded(url)).ToArray())
+            seen.DeleteKeyWithoutSave(url);
         seen.Save();
-    }
-
-    static void Forget(HVPref seen, Func<string, bool> isMeant)
-    {
-        foreach (var version in seen.GetDictionary.Keys.ToArray())
-            if (isMeant(seen.GetString(version, "")!))
-                seen.DeleteKeyWithoutSave(version);
     }
 }
