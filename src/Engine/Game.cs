@@ -85,6 +85,7 @@ public sealed partial class Game : IDisposable
         Flush();
         Scenes.Run();
         StartNew();
+        Prefs.CatchUp();
     }
 
     public void Run(float seconds)

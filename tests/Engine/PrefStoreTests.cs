@@ -6,7 +6,9 @@ public sealed class PrefStoreTests : IDisposable
 
     PrefStore Open() => new(folders, new GameLog());
 
-    string Newest(string kind) => Directory.GetFiles(Path.Combine(folders.Player, "preferences"), "*." + kind)
+    string Folder => Path.Combine(folders.Player, "preferences");
+
+    string Newest(string kind) => Directory.GetFiles(Folder, "*." + kind)
         .MaxBy(file => int.Parse(Path.GetFileNameWithoutExtension(file)))!;
 
     [Fact]
@@ -52,6 +54,41 @@ public sealed class PrefStoreTests : IDisposable
         File.WriteAllBytes(snapshot, bytes);
         using var again = Open();
         Assert.Equal((1, 2), (again.Get("early"), again.Get("late")));
+    }
+
+    [Fact]
+    public void A_flipped_bit_costs_one_entry_and_is_reported()
+    {
+        using (var store = Open())
+            for (var i = 0; i < 5; i++)
+                store.Set($"key {i}", $"value {i}");
+        var journal = File.ReadAllBytes(Newest("journal"));
+        for (var at = 0; at < journal.Length; at++)
+        {
+            Directory.Delete(Folder, true);
+            Directory.CreateDirectory(Folder);
+            journal[at] ^= (byte)(1 << at % 8);
+            File.WriteAllBytes(Path.Combine(Folder, "1.journal"), journal);
+            journal[at] ^= (byte)(1 << at % 8);
+            var (log, warnings) = (new GameLog(), 0);
+            log.Written += (_, _) => warnings++;
+            using var again = new PrefStore(folders, log);
+            Assert.Equal((4, 1), (again.Keys.Count(key => (string?)again.Get(key) == key.Replace("key", "value")), warnings));
+        }
+    }
+
+    [Fact]
+    public void What_cant_be_written_yet_is_kept_until_it_can()
+    {
+        File.WriteAllText(Folder, "where the folder should be");
+        using (var store = Open())
+        {
+            store.Set("number", 1);
+            Assert.True(store.IsBehind);
+            File.Delete(Folder);
+        }
+        using var again = Open();
+        Assert.Equal((1, false), (again.Get("number"), again.IsBehind));
     }
 
     public void Dispose() => Directory.Delete(folders.Player, true);

@@ -3,71 +3,81 @@ using System.Text;
 
 namespace Engine;
 
-/// One entry of a preference file: length, checksum, key, kind and value. Damage and a cut-off end are noticed.
+/// One entry of a preference file: length, checksum, key, kind and value.
 static class PrefRecord
 {
+    const int Head = 8;
+
     enum Kind : byte { Deleted, Text, Integer, Real, End }
 
-    public static void Write(Stream to, string key, object? value)
+    /// Stands behind the last entry of a whole file.
+    public static ReadOnlySpan<byte> End => Make("", writer => writer.Write((byte)Kind.End));
+
+    public static ReadOnlySpan<byte> Of(string key, object? value) => Make(key, writer =>
     {
-        using var body = new MemoryStream();
-        using (var writer = new BinaryWriter(body, Encoding.UTF8, true))
+        switch (value)
         {
-            writer.Write(key);
-            switch (value)
-            {
-                case string text: writer.Write((byte)Kind.Text); writer.Write(text); break;
-                case int number: writer.Write((byte)Kind.Integer); writer.Write(number); break;
-                case float number: writer.Write((byte)Kind.Real); writer.Write(number); break;
-                default: writer.Write((byte)Kind.Deleted); break;
-            }
+            case string text: writer.Write((byte)Kind.Text); writer.Write(text); break;
+            case int number: writer.Write((byte)Kind.Integer); writer.Write(number); break;
+            case float number: writer.Write((byte)Kind.Real); writer.Write(number); break;
+            default: writer.Write((byte)Kind.Deleted); break;
         }
-        Write(to, body.GetBuffer().AsSpan(0, (int)body.Length));
-    }
+    });
 
-    public static void WriteEnd(Stream to) => Write(to, [0, (byte)Kind.End]);
-
-    static void Write(Stream to, ReadOnlySpan<byte> body)
+    static ReadOnlySpan<byte> Make(string key, Action<BinaryWriter> writeValue)
     {
-        Span<byte> head = stackalloc byte[8];
-        BitConverter.TryWriteBytes(head, body.Length);
-        BitConverter.TryWriteBytes(head[4..], Checksum(body));
-        to.Write(head);
-        to.Write(body);
+        using var memory = new MemoryStream();
+        using var writer = new BinaryWriter(memory, Encoding.UTF8);
+        writer.Write(new byte[Head]);
+        writer.Write(key);
+        writeValue(writer);
+        var record = memory.GetBuffer().AsSpan(0, (int)memory.Length);
+        BitConverter.TryWriteBytes(record, record.Length - Head);
+        BitConverter.TryWriteBytes(record[4..], Checksum(record[Head..]));
+        return record;
     }
 
     static uint Checksum(ReadOnlySpan<byte> body) => BitConverter.ToUInt32(SHA256.HashData(body));
 
-    /// Everything up to the first damage; complete when the end mark was reached.
-    public static List<(string Key, object? Value)> ReadAll(byte[] file, out bool complete)
+    /// All whole entries; those behind a damaged one count too.
+    public static List<(string Key, object? Value)> ReadAll(byte[] file, out bool hasEnd, out bool isDamaged)
     {
         var read = new List<(string, object?)>();
-        complete = false;
-        for (var at = 0; at + 8 <= file.Length;)
+        (hasEnd, isDamaged) = (false, false);
+        for (var at = 0; at < file.Length && !hasEnd;)
         {
-            var length = BitConverter.ToInt32(file, at);
-            if (length <= 0 || length > file.Length - at - 8)
-                break;
-            var body = file.AsSpan(at + 8, length);
-            if (Checksum(body) != BitConverter.ToUInt32(file, at + 4))
-                break;
-            using var reader = new BinaryReader(new MemoryStream(file, at + 8, length));
+            var length = BodyAt(file, at);
+            if (length == 0)
+            {
+                isDamaged = true;
+                at++;   // looks for the next one
+                continue;
+            }
+            using var reader = new BinaryReader(new MemoryStream(file, at + Head, length));
             var key = reader.ReadString();
             var kind = (Kind)reader.ReadByte();
             if (kind == Kind.End)
-            {
-                complete = true;
-                break;
-            }
-            read.Add((key, kind switch
-            {
-                Kind.Text => reader.ReadString(),
-                Kind.Integer => reader.ReadInt32(),
-                Kind.Real => reader.ReadSingle(),
-                _ => null,
-            }));
-            at += 8 + length;
+                hasEnd = true;
+            else
+                read.Add((key, kind switch
+                {
+                    Kind.Text => reader.ReadString(),
+                    Kind.Integer => reader.ReadInt32(),
+                    Kind.Real => reader.ReadSingle(),
+                    _ => null,
+                }));
+            at += Head + length;
         }
         return read;
+    }
+
+    /// The length of the entry's body; 0 where no whole entry begins.
+    static int BodyAt(byte[] file, int at)
+    {
+        if (at + Head > file.Length)
+            return 0;
+        var length = BitConverter.ToInt32(file, at);
+        return length > 0 && length <= file.Length - at - Head
+            && Checksum(file.AsSpan(at + Head, length)) == BitConverter.ToUInt32(file, at + 4) ? length : 0;
     }
 }

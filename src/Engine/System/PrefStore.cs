@@ -2,16 +2,18 @@ namespace Engine;
 
 /// Keeps the preferences in a snapshot and a journal of the changes since. A change stands in the journal before
 /// Set returns, so a killed process loses nothing. A new snapshot is written aside, flushed and swapped in; the one
-/// before it stays, with its journal, until the next.
+/// before it stays, with its journal, until the next. On a full disk the game goes on with what is in memory, and writes
+/// it as soon as there is room.
 public sealed class PrefStore : IDisposable
 {
-    const int JournalLimit = 4 << 20;
+    const int JournalLimit = 4 << 20, TimeToNextTry = 2000;
 
     readonly Dictionary<string, object> values = [];
     readonly string? folder;
     readonly GameLog log;
     FileStream? journal;
     int generation;
+    long lastTry;
 
     public PrefStore(GameFolders folders, GameLog log)
     {
@@ -19,10 +21,13 @@ public sealed class PrefStore : IDisposable
         if (folders.KeepsNothing)
             return;
         folder = Path.Combine(folders.Player, "preferences");
-        Directory.CreateDirectory(folder);
-        Load();
-        WriteSnapshot();
+        if (Directory.Exists(folder))
+            Load();
+        Try(WriteSnapshot);
     }
+
+    /// The newest changes couldn't be written yet.
+    public bool IsBehind { get; private set; }
 
     public IReadOnlyCollection<string> Keys => values.Keys.ToArray();
 
@@ -34,7 +39,8 @@ public sealed class PrefStore : IDisposable
             return;
         if (value != null)
             values[key] = value;
-        Write(key, value);
+        if (folder != null && !IsBehind)
+            Write(key, value);
     }
 
     public void Clear()
@@ -43,20 +49,45 @@ public sealed class PrefStore : IDisposable
             Set(key, null);
     }
 
-    public void Dispose() => journal?.Dispose();
+    /// Tries again, now and then, to write what couldn't be written.
+    internal void CatchUp()
+    {
+        if (IsBehind && Environment.TickCount64 - lastTry > TimeToNextTry)
+            Try(WriteSnapshot);
+    }
+
+    public void Dispose()
+    {
+        if (IsBehind)
+            Try(WriteSnapshot);
+        journal?.Dispose();
+    }
+
+    void Try(Action write)
+    {
+        lastTry = Environment.TickCount64;
+        try
+        {
+            write();
+            IsBehind = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!IsBehind)
+                log.Error($"The preferences can't be written: {error.Message}");
+            IsBehind = true;
+        }
+    }
 
     string Snapshot(int number) => Path.Combine(folder!, $"{number}.snapshot");
     string Journal(int number) => Path.Combine(folder!, $"{number}.journal");
 
-    void Write(string key, object? value)
+    void Write(string key, object? value) => Try(() =>
     {
-        if (journal is null)
-            return;
-        PrefRecord.Write(journal, key, value);
-        journal.Flush();
+        journal!.Write(PrefRecord.Of(key, value));
         if (journal.Length > JournalLimit)
             WriteSnapshot();
-    }
+    });
 
     void Load()
     {
@@ -65,6 +96,9 @@ public sealed class PrefStore : IDisposable
         var from = snapshots.FirstOrDefault(number => TryRead(Snapshot(number), whole: true), 0);
         if (snapshots.Length > 0 && from != snapshots[0])
             log.Warn("The newest preferences can't be read. The copy before them is used.");
+        if (from == 0)
+            foreach (var number in snapshots.Reverse())
+                TryRead(Snapshot(number), whole: false);
         for (var number = from; number <= generation; number++)
             TryRead(Journal(number), whole: false);
     }
@@ -75,13 +109,15 @@ public sealed class PrefStore : IDisposable
         where number > 0
         select number;
 
-    /// A snapshot counts only when it is whole; a journal up to its last whole record.
+    /// With 'whole' nothing of a damaged file counts.
     bool TryRead(string path, bool whole)
     {
         if (!File.Exists(path))
             return false;
-        var read = PrefRecord.ReadAll(File.ReadAllBytes(path), out var complete);
-        if (whole && !complete)
+        var read = PrefRecord.ReadAll(SafeFile.ReadBytes(path), out var hasEnd, out var isDamaged);
+        if (isDamaged)
+            log.Warn($"{path} is damaged or cut off. What can't be read is left out.");
+        if (whole && (isDamaged || !hasEnd))
             return false;
         foreach (var (key, value) in read)
             if (value is null)
@@ -94,22 +130,19 @@ public sealed class PrefStore : IDisposable
     void WriteSnapshot()
     {
         var next = generation + 1;
-        var aside = Snapshot(next) + ".new";
-        using (var file = File.Create(aside))
-        {
-            foreach (var (key, value) in values)
-                PrefRecord.Write(file, key, value);
-            PrefRecord.WriteEnd(file);
-            file.Flush(flushToDisk: true);
-        }
-        File.Move(aside, Snapshot(next), true);
-        journal?.Dispose();
-        journal = new(Journal(next), FileMode.Create, FileAccess.Write, FileShare.Read, 1 << 16);
+        using var all = new MemoryStream();
+        foreach (var (key, value) in values)
+            all.Write(PrefRecord.Of(key, value));
+        all.Write(PrefRecord.End);
+        SafeFile.Write(Snapshot(next), all.GetBuffer().AsSpan(0, (int)all.Length));
+        var followed = journal;
+        journal = new(Journal(next), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        followed?.Dispose();
         generation = next;
         foreach (var number in Numbers("*.*").Where(number => number < next - 1).ToArray())
         {
-            File.Delete(Snapshot(number));
-            File.Delete(Journal(number));
+            SafeFile.TryDelete(Snapshot(number));
+            SafeFile.TryDelete(Journal(number));
         }
     }
 }

@@ -4,43 +4,83 @@ namespace Engine;
 public static class SafeFile
 {
     const string Aside = ".new", Before = ".old";
+    const int MostWait = 5000, LookAgain = 50;
 
     /// With 'keepBefore' the content before this one stays beside the file, for when the newest can't be read.
     public static void Write(string path, ReadOnlySpan<byte> content, bool keepBefore = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var file = File.Create(path + Aside))
+        try
         {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
+            using (var file = new FileStream(path + Aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            if (keepBefore && File.Exists(path))
+                File.Replace(path + Aside, path, path + Before);
+            else
+                File.Move(path + Aside, path, overwrite: true);
         }
-        if (keepBefore && File.Exists(path))
-            File.Replace(path + Aside, path, path + Before);
-        else
-            File.Move(path + Aside, path, overwrite: true);
+        catch (IOException)
+        {
+            TryDelete(path + Aside);   // a full disk needs the room
+            throw;
+        }
+    }
+
+    /// Waits for a program that holds the file for a moment, as for a backup or in search of viruses.
+    public static byte[] ReadBytes(string path)
+    {
+        for (var end = Environment.TickCount64 + MostWait; ; Thread.Sleep(LookAgain))
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (IOException) when (File.Exists(path) && Environment.TickCount64 < end)
+            {
+                // it may be free the next time
+            }
     }
 
     /// What 'read' makes of the newest content that it can read: it answers null or fails for damaged content.
     public static T? Read<T>(string path, Func<byte[], T?> read) where T : class
     {
-        if (Try(path, read) is { } newest)
+        if (Try(path, read, out var isHeld) is { } newest)
             return newest;
-        if (Try(path + Before, read) is not { } before)
-            return null;
-        File.Move(path + Before, path, overwrite: true);   // or the next write would keep the damaged one
-        return before;
+        if (Try(path + Before, read, out _) is { } before)
+        {
+            if (!isHeld)
+                TryDelete(path);   // or the next write would keep the damaged one
+            return before;
+        }
+        return null;
     }
 
-    static T? Try<T>(string path, Func<byte[], T?> read) where T : class
+    static T? Try<T>(string path, Func<byte[], T?> read, out bool isHeld) where T : class
     {
+        isHeld = false;
         try
         {
-            return File.Exists(path) ? read(File.ReadAllBytes(path)) : null;
+            return File.Exists(path) ? read(ReadBytes(path)) : null;
         }
         catch (Exception error)
         {
             Game.Current.Log.Warn($"{path} can't be read: {error.Message}");
+            isHeld = error is IOException;
             return null;
+        }
+    }
+
+    public static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // it only takes room
         }
     }
 

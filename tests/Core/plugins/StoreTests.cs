@@ -69,5 +69,24 @@ public sealed class StoreTests : IDisposable
         Assert.False(HVPlayerPref.HasKey("coins"));
     }
 
+    [Fact]
+    public async Task The_newest_values_outlive_a_program_that_holds_the_file_for_a_moment()
+    {
+        using (new Game(folders: folders))
+        {
+            HVPlayerPref.SetInt("coins", 1);
+            HVPlayerPref.SetInt("coins", 2);
+        }
+        var backup = new FileStream(StoreFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var end = Task.Run(async () =>
+        {
+            await Task.Delay(300);
+            backup.Dispose();
+        });
+        using (new Game(folders: folders))
+            Assert.Equal(2, HVPlayerPref.GetInt("coins", 0));
+        await end;
+    }
+
     public void Dispose() => Directory.Delete(folders.Player, true);
 }
