@@ -2,7 +2,11 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    /// Writes all progress. A killed program finds it at its next start.
+    /// Seconds for a note that matters.
+    const float TimeToRead = 8;
+
+    /// Writes all progress. A killed program finds it at its next start. When that can't be, the player hears of it, and it's
+    /// written as soon as it can.
     public static void SavePlayerData()
     {
         if (playerData is not { } player)
@@ -14,6 +18,9 @@ public static partial class PersistentDataManager
         }
         player.ReAssignRudidLoadoutModeWise();
         Prefs.Set(PlayerDataStorageId, SerializeToXML(player));
+        if (!state.Value.IsUnsaved && Prefs.IsBehind)
+            NativeOverlays.Instance.ShowToast("Label_NotSaved", TimeToRead);
+        state.Value.IsUnsaved = Prefs.IsBehind;
     }
 
     /// using var _ = SaveTogether(): what changes until the block ends is saved as a whole. So a killed program never

@@ -16,7 +16,7 @@ public static partial class PersistentDataManager
     {
         public PlayerData? Loaded;
         public int SavesHeld;
-        public bool IsSaveDue;
+        public bool IsSaveDue, IsUnsaved;
         public string PlayerId = "", FtueNextScene = "", CurrentBooster = "";
         public List<PlayerStatData>? ProfileStats;
         public bool AmbientOcclusion, Bloom, ChromaticAberration;

@@ -10,6 +10,9 @@ public static class Prefs
     public static void DeleteAll() => Store.Clear();
     public static IReadOnlyCollection<string> AllKeys => Store.Keys;
 
+    /// The newest values couldn't be written yet.
+    public static bool IsBehind => Store.IsBehind;
+
     public static string GetText(string key, string otherwise = "") => Store.Get(key) as string ?? otherwise;
     public static int GetInt(string key, int otherwise = 0) => Store.Get(key) is int value ? value : otherwise;
     public static float GetFloat(string key, float otherwise = 0) =>
