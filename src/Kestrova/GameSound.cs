@@ -48,13 +48,7 @@ sealed class GameSound : IDisposable
 
     StreamReader? StartMaker()
     {
-        var program = Environment.ProcessPath!;
-        var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, CreateNoWindow = true };
-        if (Path.GetFileNameWithoutExtension(program) == "dotnet")
-            start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-        start.ArgumentList.Add(Switch);
-        start.ArgumentList.Add("--data");
-        start.ArgumentList.Add(folder);
+        var start = OwnProgram.With(Switch, "--data", folder);
         start.Environment["DOTNET_GCConserveMemory"] = "7";
         lock (turn)
             return hasEnded ? null : (maker = Process.Start(start))?.StandardOutput;

@@ -1,9 +1,10 @@
 using Engine.Desktop;
 using Kestrova;
+using Services;
 
 try
 {
-    return Start.Run(Switches.Parse(args));
+    return args is [GameServices.Switch, .. var switches] ? await ServiceProgram.Run(switches) : Start.Run(Switches.Parse(args));
 }
 catch (FormatException problem)
 {

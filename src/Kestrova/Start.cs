@@ -123,7 +123,7 @@ static class Start
         else if (switches.Shot is { } file)
             host.Shoot(file, switches.After ?? 1);
         else
-            Play(game, host, switches.DataFolder);
+            Play(game, host, switches);
         GC.KeepAlive(signals);
     }
 
@@ -135,9 +135,10 @@ static class Start
             end();
         }))];
 
-    static void Play(Game game, DesktopHost host, string folder)
+    static void Play(Game game, DesktopHost host, Switches switches)
     {
-        using var sound = new GameSound(game, folder);
+        using var services = new GameServices(game, switches.ServicesFolder);
+        using var sound = new GameSound(game, switches.DataFolder);
         host.Run();
     }
 }

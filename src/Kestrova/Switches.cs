@@ -1,4 +1,5 @@
 using System.Globalization;
+using Services;
 
 namespace Kestrova;
 
@@ -12,6 +13,7 @@ sealed class Switches
     public string DataFolder { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
         "Zuvez Kestrova");
+    public string ServicesFolder { get; private set; } = LocalPlace.Standard;
     public string? Shot { get; private set; }
     public float? After { get; private set; }
     public string? Gallery { get; private set; }
@@ -29,6 +31,8 @@ sealed class Switches
         new("--headless", "", "run without a window", (s, _) => s.Headless = true),
         new("--seed", "N", "start chance from this number", (s, v) => s.Seed = int.Parse(v)),
         new("--data", "DIR", "keep the player's data in this folder", (s, v) => s.DataFolder = v),
+        new("--services", "DIR", $"keep the data of this machine's services in this folder; {GameServices.Off}: play offline",
+            (s, v) => s.ServicesFolder = v),
         new("--shot", "FILE", "write a PNG of the window and end", (s, v) => s.Shot = v),
         new("--after", "SECONDS", "game time before the picture (1), or before a headless game ends",
             (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),

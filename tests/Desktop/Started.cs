@@ -14,7 +14,7 @@ sealed class Started : IDisposable
     public Started(string switches, params (string Name, string Value)[] surroundings)
     {
         var start = new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--data", folder, .. switches.Replace("DIR", folder).Split(' ')])
+            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--data", folder, "--services", "off", .. switches.Replace("DIR", folder).Split(' ')])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },

@@ -22,6 +22,8 @@ sealed class LocalServices : IDisposable
     /// With a slash at its end.
     public string Url => service.Url + "/";
 
+    public Games Games => service.Games;
+
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// Under the same address, with all that was stored.

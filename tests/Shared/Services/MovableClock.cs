@@ -7,6 +7,10 @@ sealed class MovableClock : TimeProvider
 
     public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref ticks), TimeSpan.Zero);
 
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => Interlocked.Read(ref ticks);
+
     public void Move(TimeSpan time) => Interlocked.Add(ref ticks, time.Ticks);
 
     public void Set(DateTimeOffset time) => Interlocked.Exchange(ref ticks, time.UtcTicks);

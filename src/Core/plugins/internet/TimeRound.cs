@@ -11,9 +11,14 @@ sealed class TimeRound(HVInternetConfigData config)
     /// Of the last source asked. Every error counts as "not found", also that of a proxy in the way.
     public int StatusCode { get; private set; } = NotFound;
 
+    /// Services on this machine come first: a machine without internet is online with them.
+    IEnumerable<string> Sources => OnlineServices.AreOnThisMachine
+        ? config.timeServersList.Prepend(OnlineServices.Url + "generate_204")
+        : config.timeServersList;
+
     public Steps Ask()
     {
-        foreach (var source in Util.IsNetworkAvailable() ? config.timeServersList : [])
+        foreach (var source in Util.IsNetworkAvailable() ? Sources : [])
         {
             if (source.StartsWith("http", StringComparison.Ordinal))
             {

@@ -7,9 +7,7 @@ public sealed record ServiceOptions
     public string Address { get; init; } = "127.0.0.1:5077";
 
     /// Where its own files lie, unless the store is elsewhere.
-    public string Folder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        "Zuvez Kestrova Services");
+    public string Folder { get; init; } = LocalPlace.Standard;
 
     /// The connection to a PostgreSQL, or nothing for a file of SQLite in the folder.
     public string? Store { get; init; }

@@ -11,7 +11,9 @@ public sealed class Service : IAsyncDisposable
     readonly WebApplication app;
     readonly Store store;
 
-    Service(WebApplication app, Store store) => (this.app, this.store) = (app, store);
+    Service(WebApplication app, Store store, Games games) => (this.app, this.store, Games) = (app, store, games);
+
+    public Games Games { get; }
 
     /// As clients write it, without a slash at its end.
     public string Url => app.Urls.First();
@@ -31,8 +33,10 @@ public sealed class Service : IAsyncDisposable
         var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(options.Folder, "services.db")}");
         var realm = new Realm(store, options.Time, new(options.Data), app.Logger);
         Map(app, realm);
+        var games = new Games(options.Time);
+        games.Map(app);
         await app.StartAsync();
-        return new(app, store);
+        return new(app, store, games);
     }
 
     static void Map(WebApplication app, Realm realm)

@@ -1,0 +1,18 @@
+using System.Diagnostics;
+
+namespace Kestrova;
+
+/// The game's program once more, for work that has a process of its own.
+static class OwnProgram
+{
+    public static ProcessStartInfo With(params string[] switches)
+    {
+        var program = Environment.ProcessPath!;
+        var isHosted = Path.GetFileNameWithoutExtension(program) == "dotnet";
+        return new(program, isHosted ? [Environment.GetCommandLineArgs()[0], .. switches] : switches)
+        {
+            RedirectStandardOutput = true,
+            CreateNoWindow = true,
+        };
+    }
+}

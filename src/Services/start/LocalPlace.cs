@@ -1,0 +1,39 @@
+namespace Services;
+
+/// The folder in which the games of this machine and their services find each other.
+public static class LocalPlace
+{
+    const string ClaimFile = "running", AddressFile = "address";
+
+    public static string Standard => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "Zuvez Kestrova Services");
+
+    /// Nothing when it is somebody else's. It ends with the process, however that ends.
+    internal static FileStream? Claim(string folder)
+    {
+        var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ClaimFile);
+        try
+        {
+            return new(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            return null;
+        }
+    }
+
+    internal static void Tell(string folder, string url)
+    {
+        var file = Path.Combine(folder, AddressFile);
+        File.WriteAllLines(file + ".new", [url, $"{Environment.ProcessId}"]);
+        File.Move(file + ".new", file, overwrite: true);
+    }
+
+    /// Where the services answer or did so last, and in which process. Nothing when they never ran.
+    public static (string Url, int Process)? Address(string folder)
+    {
+        var file = Path.Combine(folder, AddressFile);
+        return File.Exists(file) && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+
+namespace Services;
+
+/// The program as the command line wants it.
+public static class ServiceProgram
+{
+    const string ForGames = "--for-games", Help = """
+        --address IP:PORT   where to listen; 127.0.0.1:5077 is this machine only, 0.0.0.0:5077 everybody
+        --store "Host=…"    a PostgreSQL to share with other such programs, in place of a file
+        --folder PATH       where the file lies
+        --for-games         take the next free port, and end when no game has been there for two minutes
+        """;
+
+    const int PortsToTry = 50;
+
+    public static async Task<int> Run(string[] args)
+    {
+        var (options, isForGames) = (new ServiceOptions(), args.Contains(ForGames));
+        var rest = args.Where(argument => argument != ForGames).Chunk(2).ToList();
+        foreach (var pair in rest)
+            if (pair is not [var name, var value] || With(options, name, value) is not { } changed)
+            {
+                Console.WriteLine(Help);
+                return pair[0] == "--help" ? 0 : 2;
+            }
+            else
+                options = changed;
+        return await (isForGames ? ServeGames(options) : Serve(options));
+    }
+
+    static ServiceOptions? With(ServiceOptions options, string name, string value) => name switch
+    {
+        "--address" => options with { Address = value },
+        "--store" => options with { Store = value },
+        "--folder" => options with { Folder = value },
+        _ => null,
+    };
+
+    static async Task<int> Serve(ServiceOptions options)
+    {
+        await using var service = await Service.Start(options);
+        Console.WriteLine(service.Url);
+        await service.Ended;
+        return 0;
+    }
+
+    /// As the game's own process, which outlives the window that started it as long as another one needs it.
+    static async Task<int> ServeGames(ServiceOptions options)
+    {
+        using var claim = LocalPlace.Claim(options.Folder);
+        if (claim == null)
+            return 0;   // there is one already
+        var starter = Console.Out;
+        Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
+        var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the window that started it
+            .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
+        await using var service = await Service.Start(options with { Address = FreeAddress(options.Address) });
+        LocalPlace.Tell(options.Folder, service.Url);
+        starter.WriteLine(service.Url);
+        await Task.WhenAny(service.Ended, service.Games.AllGone);
+        GC.KeepAlive(signals);
+        return 0;
+    }
+
+    static string FreeAddress(string address)
+    {
+        var first = IPEndPoint.Parse(address);
+        for (var port = first.Port; port < first.Port + PortsToTry; port++)
+            try
+            {
+                using var probe = new TcpListener(first.Address, port);
+                probe.Start();
+                return $"{first.Address}:{port}";
+            }
+            catch (SocketException)
+            {
+                // a stranger sits there
+            }
+        return $"{first.Address}:0";
+    }
+}

@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using Services;
+
+namespace Desktop.Tests;
+
+/// Games bring their services along.
+public sealed class ServicesStartTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
+
+    [Fact]
+    public async Task The_first_game_starts_one_program_for_all_and_again_when_it_is_gone()
+    {
+        using var first = new Started($"--services {folder}");
+        using var second = new Started($"--services {folder}");
+        var (url, process) = await Find(than: 0);
+        using var http = new HttpClient();
+        using var reply = await http.GetAsync(url + "/generate_204");
+        Assert.Equal(204, (int)reply.StatusCode);
+        Process.GetProcessById(process).Kill();
+        await Find(than: process);
+    }
+
+    async Task<(string Url, int Process)> Find(int than)
+    {
+        for (var tries = 0; tries < 600; tries++, await Task.Delay(100))
+            if (LocalPlace.Address(folder) is { } found && found.Process != than)
+                return found;
+        throw new TimeoutException("No services come.");
+    }
+
+    public void Dispose()
+    {
+        using (var last = Process.GetProcessById(LocalPlace.Address(folder)!.Value.Process))
+        {
+            last.Kill();
+            last.WaitForExit();
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}
