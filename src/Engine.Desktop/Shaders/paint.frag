@@ -98,14 +98,52 @@ vec4 shadedBox() {
     return vec4(tint.rgb, tint.a * pow(1. - clamp(length(beyond) / stroke.w, 0., 1.), 1.6));
 }
 
+// Height over a hollow with a rim of thrown earth; d is 1 where the rim rises.
+float hollow(float d) {
+    return .5 * exp(-pow((d - 1.1) * 2.6, 2.)) - .9 * exp(-d * d * 1.6);
+}
+
+// how the sun shines on it; 'away' looks out of the hollow
+float litHollow(float d, vec2 away) {
+    float rise = (hollow(d + .06) - hollow(d - .06)) / .12;
+    return clamp(1. - rise * dot(away, normalize(toSun.xz)) * .42, .5, 1.6);
+}
+
+// 0 to 1, the same all along a ray from the middle
+float ragged(vec2 away, float chance) {
+    return wave(away * 1.7 + chance) * .5 + wave(away * 5.3 + chance) * .5;
+}
+
+// Round or torn, some with a smaller one beside, some sooty and some dusty. Snow hides the soot and softens the edges.
 vec4 crater() {
-    float d = length(q), around = atan(q.y, q.x);
-    float ray = wave(vec2(around * 5. + 20., 3)) * .6 + wave(vec2(around * 13. + 60., 9)) * .4;
-    float scorch = 1. - smoothstep(.18 + ray * .34, .42 + ray * .58, d);
-    float core = 1. - smoothstep(.10, .24, d + e * .1);
-    float rim = smoothstep(.16, .22, d + e * .08) * (1. - smoothstep(.24, .34, d + e * .08));
-    vec3 c = mix(tint.rgb, palette[1] * 1.12, rim * .6 * (.4 + .6 * fine));
-    return vec4(mix(c, c * .55, core), tint.a * max(scorch * (.55 + .45 * fine), rim * .7));
+    float chance = stroke.y, twin = step(.6, hash(vec2(chance, 3)));
+    vec2 aside = vec2(hash(vec2(chance, 7)), hash(vec2(chance, 11))) - .5;
+    vec2 first = q + aside * .24, second = q - normalize(aside + .01) * .34;
+    float hole = mix(.15, .23, hash(vec2(chance, 17)));
+    float big = length(first) / hole, small = mix(9., length(second) / (hole * .6), twin), d = min(big, small);
+    vec2 away = normalize(big < small ? first : second);
+    float reach = length(q), ray = smoothstep(.2, .75, ragged(normalize(q + .001), chance));
+    d *= mix(1.2, .85, ragged(away, chance + 30.));
+
+    vec3 earth = mix(palette[2], vec3(.34, .26, .19), mix(.5, 1., snow)) * (.7 + .5 * fine), dust = palette[1] * 1.06;
+    float sooty = mix(.35, 1., hash(vec2(chance, 23))) * (1. - .75 * snow), far = mix(.42, 1., ray);
+    float spray = 1. - smoothstep(far * .3, far, reach + e * .1);
+    vec3 c = mix(earth, tint.rgb, sooty * smoothstep(.95, .2, reach));
+    float cover = spray * mix(.45, .85, sooty);
+
+    float soft = mix(.25, .6, snow), inside = 1. - smoothstep(1. - soft, 1. + soft, d);
+    float rim = exp(-pow((d - 1.25) * 2.2, 2.)) * (.45 + .55 * ray);
+    c = mix(c, mix(earth * 1.3, dust, .5), rim * .75);
+    c = mix(c, mix(earth * .7, tint.rgb, sooty * .5), inside);
+    return vec4(c * litHollow(d, away), tint.a * max(cover, max(inside, rim * .8)));
+}
+
+// A pock with a little dust around it: there are hundreds of these.
+vec4 shellMark() {
+    float chance = stroke.y, torn = ragged(normalize(q + .001), chance), d = length(q) * mix(1.5, .85, torn);
+    float pock = 1. - smoothstep(.12, .36, d), dust = (1. - smoothstep(.35, 1., d)) * mix(.2, .5, hash(vec2(chance, 5)));
+    vec3 pale = mix(palette[1], palette[2] * .85, snow);
+    return vec4(mix(pale, palette[2] * .55, pock), tint.a * max(dust, pock * .6));
 }
 
 // dust, drifts, puddles of light
@@ -152,6 +190,7 @@ void main() {
         case 6: pixel = stain(); break;
         case 7: pixel = tyreMarks(); break;
         case 8: pixel = paving(); break;
-        default: pixel = riverBed(); break;
+        case 9: pixel = riverBed(); break;
+        default: pixel = shellMark(); break;
     }
 }

@@ -1,13 +1,21 @@
 namespace Kestrova.World;
 
-/// Burns a crater into the ground where its object appears. It stays when the object goes.
+/// Leaves a crater where its object appears, or a shell's little mark. It stays when the object goes.
 public sealed class GroundMark : Component
 {
+    const int Forms = 1000;
+
     public float Radius = 3.5f;
+    public bool IsOfShell;
 
     protected override void OnEnabled()
     {
-        if (Game.Current.Drawing.Ground is { } ground && ground.HeightAt(Position.X, Position.Z) > ground.Water)
-            ground.Crater(Position, Radius, yaw: Game.Current.Random.NextSingle() * 360);
+        if (Game.Current.Drawing.Ground is not { } ground || ground.HeightAt(Position.X, Position.Z) <= ground.Water)
+            return;
+        var form = Game.Current.Random.Next(Forms);
+        if (IsOfShell)
+            ground.ShellMark(Position, Radius * (.7f + form % 7 * .1f), form);
+        else
+            ground.Crater(Position, Radius, form);
     }
 }

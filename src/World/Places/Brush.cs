@@ -4,7 +4,7 @@ namespace Kestrova.World;
 public static class Brush
 {
     /// Numbers are those of the shader that paints.
-    enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres, Paving, RiverBed }
+    enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres, Paving, RiverBed, ShellMark }
 
     const float Asphalt = .04f, Baked = .15f, Gravel = .45f, Worn = .35f, Soil = .5f, Crop = .7f, Grass = 1;
     const uint Soot = 0x1a1612;
@@ -55,9 +55,13 @@ public static class Brush
             ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 3.6f);
     }
 
-    /// Stays for the rest of the mission.
-    public static void Crater(this Ground ground, Vector3 at, float radius, float yaw = 0, float cover = .95f) =>
-        ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius, yaw), Soot, cover, default, Soil);
+    /// Of a blast. The radius is that of the earth and soot around it; any number is a form of its own.
+    public static void Crater(this Ground ground, Vector3 at, float radius, float form = 0, float cover = .95f) =>
+        ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius), Soot, cover, new(form, 0, 0), Soil);
+
+    /// Of a small shell. There are hundreds, so it is hardly more than a pock with some dust around.
+    public static void ShellMark(this Ground ground, Vector3 at, float radius, float form = 0) =>
+        ground.Stamp(Kind.ShellMark, new(at.X, at.Z, radius, radius), Soot, cover: 1, new(form, 0, 0), Soil);
 
     static void Along(
         this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float cover, float marks, float softness)

@@ -118,7 +118,11 @@ static class DroneShots
 
     static void Burn(SceneObject o, DroneWeaponRecord data)
     {
-        o.Add<GroundMark>(mark => mark.Radius = data.Shot == ShotKind.Shell ? 0.5f + data.Blast * 0.7f : data.Blast * 2);
+        o.Add<GroundMark>(mark =>
+        {
+            mark.IsOfShell = data.Shot == ShotKind.Shell;
+            mark.Radius = mark.IsOfShell ? 0.6f + data.Blast * 0.6f : data.Blast * 2;
+        });
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (0.1f, true));
     }
 }

@@ -1,0 +1,26 @@
+namespace Kestrova.World;
+
+/// What shells and bombs leave behind, on the ground of each place.
+[Templates]
+static class CraterPages
+{
+    static readonly Scene[] pages =
+    [
+        .. new[] { Sadir.Place, Lomna.Place, Oster.Place, Velga.Place, Karvel.Place }
+            .Select(place => new Scene($"Gallery/craters/{place.Name.ToLowerInvariant()}", () => Show(place))),
+    ];
+
+    static void Show(Place place)
+    {
+        Game.Current.Drawing.Atmosphere = place.Day;
+        var ground = Game.Current.Drawing.Ground = new();
+        ground.Road([new(-80, -12), new(0, -12), new(80, -12)], 9, 0x5a5650);
+        for (var i = 0; i < 24; i++)
+            ground.Crater(new(28 - i % 8 * 8, 0, 14 - i / 8 * 13), 2.5f + i / 8 * 1.8f, form: i);
+        for (var i = 0; i < 60; i++)
+            ground.ShellMark(new(34 - i * 17 % 68, 0, 20 - i * 7 % 40), .8f + i % 5 * .15f, form: i);
+        Troops.Unit("Marine", 0, 8, 150);
+        Troops.Unit("Truck", 14, -19, 90);
+        Stand.Camera(ground.On(0, 0), 430, 430, 180, 5);
+    }
+}
