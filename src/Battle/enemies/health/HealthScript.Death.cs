@@ -38,8 +38,7 @@ public sealed partial class HealthScript
     {
         var own = typeInfo?.m_UnitType ?? UnitType.None;
         foreach (var type in MissionManagerScript.Instance?.m_UnitTypeMappingSO?.GetUnitList(own) ?? [])
-            if (TypeInfoScript.m_UnitNameDict.TryGetValue(type, out var name))
-                MessageManagerScript.IncStatEvent($"{name}EnemiesKillByZombies", 1, UniqueUnitType.None);
+            MessageManagerScript.IncStatEvent(TypeInfoScript.Statistics[type] + "EnemiesKillByZombies", 1, UniqueUnitType.None);
     }
 
     void Die(SceneObject? killer, bool isSuicide)

@@ -30,7 +30,7 @@ public sealed partial class MissionManagerScript
         LossCondition.EnemiesKilled => Stat(GetWinConditionStatsKey(rule)),
         LossCondition.EnemiesRemaining => Stat(rule, "EnemiesRemaining"),
         LossCondition.WeaponOverheated => Stat("OverheatedCount"),
-        LossCondition.WeaponFired => Stat("Fired" + WeaponOf(rule)),
+        LossCondition.WeaponFired => Stat("Fired" + (WeaponOf(rule) is { Length: > 0 } weapon ? weapon : "Any")),
         LossCondition.RPGFiredByEnemy => Stat("FiredRPG"),
         LossCondition.AlertAllies => Stat("AlertAllies"),
         _ => null,
@@ -42,7 +42,7 @@ public sealed partial class MissionManagerScript
 
     static float Stat(Rule rule, string what) => Stat(NameOf(rule.m_UnitType) + what);
 
-    static string NameOf(UnitType type) => TypeInfoScript.m_UnitNameDict.GetValueOrDefault(type, "");
+    static string NameOf(UnitType type) => TypeInfoScript.Statistics.GetValueOrDefault(type, $"{type}");
 
     /// The class of weapon that a rule asks for, else the weapon; empty for any.
     static string WeaponOf(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}"

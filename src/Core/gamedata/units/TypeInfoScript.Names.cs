@@ -11,16 +11,20 @@ public sealed partial class TypeInfoScript
     }.ToFrozenDictionary(group => group, group => $"{group}");
 
     /// What the statistics of a kind of unit begin with. Those of all units have no prefix.
-    public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = Enum.GetValues<UnitType>().Distinct()
-        .Where(type => type is not (UnitType.None or UnitType.AnyAircraft or UnitType.SoldierHazmat))
+    public static readonly FrozenDictionary<UnitType, string> Statistics = Enum.GetValues<UnitType>().Distinct()
         .ToFrozenDictionary(type => type, type => type switch
         {
-            UnitType.Any => "",
+            UnitType.None or UnitType.Any => "",
             UnitType.AnyVehicle => "AllVehicle",
             UnitType.AnyInfantry => "AllSoldier",
             UnitType.AnyStaticTarget => "AllStatic",
             UnitType.AnyAA => "AllAA",
             UnitType.AnyRadar => "AllRadar",
+            UnitType.AnyAircraft => "AllAircraft",
             _ => $"{type}",
         });
+
+    /// The same for what has a name of its own.
+    public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = Statistics
+        .Where(pair => pair.Key is not (UnitType.None or UnitType.AnyAircraft or UnitType.SoldierHazmat)).ToFrozenDictionary();
 }

@@ -22,18 +22,26 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
 
     void OnIncStat(string stat, float amount, UniqueUnitType unit)
     {
-        if (!float.IsFinite(amount))   // it would stay in the save for good
+        if (Find(stat, amount) is not { } key)
             return;
-        m_StatList[StatsKey.Parse(stat).Number] += amount;
+        m_StatList[key.Number] += amount;
         Tell(stat, amount, StatChangeType.Add, unit);
+    }
+
+    /// What isn't a number would stay in the save for good, and whatever has no name of its own would share one counter.
+    static StatsKey? Find(string stat, float amount)
+    {
+        var key = StatsKey.Parse(stat);
+        if (!key.IsKnown)
+            Game.Current.Log.Error($"There is no statistic '{stat}'.");
+        return key.IsKnown && float.IsFinite(amount) ? key : null;
     }
 
     void OnSetStat(string stat, float amount, UniqueUnitType unit)
     {
-        ref var value = ref m_StatList[StatsKey.Parse(stat).Number];
-        if (value == amount || !float.IsFinite(amount))
+        if (Find(stat, amount) is not { } key || m_StatList[key.Number] == amount)
             return;
-        value = amount;
+        m_StatList[key.Number] = amount;
         Tell(stat, amount, StatChangeType.Set, unit);
     }
 

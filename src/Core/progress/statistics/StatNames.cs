@@ -112,7 +112,8 @@ static class StatNames
             Zombie_Limper Zombie_Boomshiner Zombie_Viper Zombie_Seeker Dynamite SoldierStealth;
         """;
 
-    public static IEnumerable<string> All =>
+    /// Weapons, missions and units that came later stand behind the listed names, which keep their numbers.
+    public static IEnumerable<string> All => ((IEnumerable<string>)
     [
         .. from family in Families(Listed)
            from name in family.Names
@@ -121,7 +122,19 @@ static class StatNames
            from unit in family.Names
            from happening in family.Heads
            select unit + happening,
-    ];
+        .. Join(["MissionCompleted", "ChallengesCompleted"], Enum.GetNames<Mission>()),
+        .. Join(["Fired", "Purchased", "FullyUpgradedWeapon"], Enum.GetNames<WeaponType>()),
+        .. Join(["Fired", "DamageWith", "HitsWith", "HitRateWith"], Enum.GetNames<WeaponGroup>()),
+        .. Join(["Purchased", "FullyUpgradedRudid"], Enum.GetNames<RudidType>()),
+        .. Join(["UsedGift"], Enum.GetNames<GiftType>()),
+        .. Join(TypeInfoScript.Statistics.Values,
+            [.. Families(OfUnits).SelectMany(family => family.Heads), .. Join(["EnemiesKilledBy"], Weapons)]),
+    ]).Distinct(StringComparer.OrdinalIgnoreCase);
+
+    static string[] Weapons => [.. Enum.GetNames<WeaponGroup>(), .. Enum.GetNames<WeaponType>()];
+
+    static IEnumerable<string> Join(IEnumerable<string> heads, IEnumerable<string> ends) =>
+        from head in heads from end in ends select head + end;
 
     static IEnumerable<(string[] Heads, string[] Names)> Families(string text) =>
         from family in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)

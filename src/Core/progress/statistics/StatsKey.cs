@@ -16,8 +16,10 @@ public readonly record struct StatsKey
         MissionScore = Parse("MissionScore"), ChallengeDuration = Parse("ChallengeDuration"),
         ChallengeTimer = Parse("ChallengeTimer");
 
-    /// Its place among the names. 0 is Default, which stands for every unknown name.
+    /// Its place among the names. 0 is Default, which stands for every unknown name and never counts.
     public int Number { get; private init; }
+
+    public bool IsKnown => Number > 0;
 
     public static StatsKey Parse(string? name) => new() { Number = numbers.GetValueOrDefault(name?.Trim() ?? "") };
 
