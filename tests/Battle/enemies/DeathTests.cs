@@ -82,6 +82,17 @@ public class DeathTests
         Assert.Equal(90, tower.Get<HealthScript>()!.m_Health);
     }
 
+    [Theory, InlineData(0, true), InlineData(180, false)]
+    public void A_vehicle_on_its_roof_does_not_last(float roll, bool lasts)
+    {
+        using var field = Field();
+        var jeep = Skirmish.Enemy(UnitType.Jeep);
+        jeep.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(roll));
+        jeep.Add<ToppleDamageScript>();
+        field.Game.Run(1.5f);
+        Assert.Equal(lasts, jeep.Active);
+    }
+
     [Theory]
     [InlineData(WeaponType.Bomb_K4B1, 1)]
     [InlineData(WeaponType.Bomb_SOLCannon, 0)]

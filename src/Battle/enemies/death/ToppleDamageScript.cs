@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Notices a vehicle that lies on its roof, or has fallen off the world.
+/// Wears down a vehicle that lies on its roof, or has fallen off the world.
 public sealed class ToppleDamageScript : Component
 {
     const float Abyss = -100;

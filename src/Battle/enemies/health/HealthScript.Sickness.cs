@@ -66,14 +66,21 @@ public sealed partial class HealthScript
     {
         while (true)
         {
-            if (!m_Dead && !IsProtected)
-            {
-                m_Health -= damage.Value;
-                DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
-                Get<Body>()?.Wake();
-                CheckDeath(zone, false);
-            }
+            Suffer(damage.Value, zone);
             yield return Seconds(damage.Interval);
         }
+    }
+
+    /// From what is no weapon, such as lying on the roof.
+    [Message] void OnTakeDamageAmount(float damage) => Suffer(damage, Owner);
+
+    void Suffer(float damage, SceneObject cause)
+    {
+        if (m_Dead || IsProtected)
+            return;
+        m_Health -= damage;
+        DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
+        Get<Body>()?.Wake();
+        CheckDeath(cause, false);
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class AgentPathFollowScript
     {
         pathModified = true;
         LeadTo(pos);
-        Send("onPathModifiedActive", true);
         GetNextDestination(false);
     }
 
@@ -48,7 +47,6 @@ public sealed partial class AgentPathFollowScript
         pathModified = finalDestinationReached = false;
         if (!Owner.ActiveInScene)
             return;
-        Send("onPathModifiedActive", false);
         ResetAgent();
         ResetAgentDestination(false);
     }

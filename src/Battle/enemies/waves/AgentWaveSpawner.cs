@@ -100,7 +100,7 @@ public sealed partial class AgentWaveSpawner : Component
         {
             HandDown(unit, point);
             if (group.m_SpawnOnGround)
-                SpawnPlace.SetDown(unit, Owner);
+                SpawnPlace.SetDown(unit);
             (group.m_HasSpawnedList[slot], group.m_SpawnedList[slot]) = (true, unit);
         }
         return true;

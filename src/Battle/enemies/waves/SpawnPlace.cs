@@ -18,23 +18,17 @@ static class SpawnPlace
         return false;
     }
 
-    /// On the ground. The screen marks those who come from a gift.
-    public static void SetDown(SceneObject unit, SceneObject spawner)
+    /// On the ground.
+    public static void SetDown(SceneObject unit)
     {
-        if (unit.Get<Collider>() is not { } body)
+        if (unit.Get<Collider>() is not { } body
+            || !Physics.Ray(unit.Position + new Vector3(0, LookFromAbove, 0), -Vector3.UnitY, out var hit, LookDown, ground))
             return;
-        if (Physics.Ray(unit.Position + new Vector3(0, LookFromAbove, 0), -Vector3.UnitY, out var hit, LookDown, ground))
-        {
-            // What drives by itself is dropped a little, so that its wheels don't start in the earth.
-            var drives = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false };
-            var drop = drives ? body.Bounds.Extents.Y / 4 + DropVehicles : 0;
-            // The hull of an aircraft is high above its place.
-            var feet = unit.Get<FlightSimulation>() is null ? unit.Position.Y - body.Bounds.Min.Y : 0;
-            unit.WarpTo(unit.Position with { Y = hit.Point.Y + feet + drop });
-        }
-        if (spawner.Name.Contains("Reinforcement"))
-            unit.Send("SetReinforcementUnit");
-        if (spawner.Name.Contains("Sabotage"))
-            unit.Send("SetSabotageUnit");
+        // What drives by itself is dropped a little, so that its wheels don't start in the earth.
+        var drives = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false };
+        var drop = drives ? body.Bounds.Extents.Y / 4 + DropVehicles : 0;
+        // The hull of an aircraft is high above its place.
+        var feet = unit.Get<FlightSimulation>() is null ? unit.Position.Y - body.Bounds.Min.Y : 0;
+        unit.WarpTo(unit.Position with { Y = hit.Point.Y + feet + drop });
     }
 }

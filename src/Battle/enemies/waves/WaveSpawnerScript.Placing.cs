@@ -13,7 +13,7 @@ public sealed partial class WaveSpawnerScript
         if (group.forceFollowAssignedPath && next != null && unit.Get<AIPathFollowScript>() is { } follower)
             follower.m_PrevPathNode = follower.m_NextPathNode = next;
         if (group.m_SpawnOnGround)
-            SpawnPlace.SetDown(unit, Owner);
+            SpawnPlace.SetDown(unit);
         (group.m_HasSpawnedList[number], group.m_SpawnedList[number]) = (true, unit);
     }
 
