@@ -14,7 +14,7 @@ public class HUDHealth : Component
 
     HealthScript? rudidHealth { get => field.Live(); set; }
 
-    protected override void OnStarted() => rudidHealth = Scene.FindByTag("Zuvez")?.Get<HealthScript>();
+    protected override void OnStarted() => rudidHealth = Player.Drone?.Get<HealthScript>();
 
     protected override void OnFrame()
     {

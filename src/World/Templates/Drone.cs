@@ -12,7 +12,7 @@ static class Drone
 
     static readonly Template template = new("Rudid/PlayerRudid_Prefab", drone =>
     {
-        (drone.Tag, drone.Layer) = ("Zuvez", (int)LayerType.Zuvez);
+        (drone.Tag, drone.Layer) = (Player.Tag, (int)LayerType.Zuvez);
         drone.Add<BoxCollider>(box => box.Size = new(15, 2, 8));
         drone.Add<HealthScript>(health => health.m_KeepActiveOnDead = true);   // it carries the camera
         drone.Add<PlayerProjLeadScript>();

@@ -59,12 +59,10 @@ public class DeathTests
         using var field = Field();
         var unit = Skirmish.Enemy();
         unit.Add<DamageEffectsScript>(d => (d.m_DeathPrefabList, d.m_ZombieDeathEffctPrefab) = ([remains], [blast]));
-        var killer = new SceneObject("PlayerWeapon_Any");
-        killer.Add<TypeInfoScript>().m_WeaponGroup = weapon;
         if (isSuicide)
             unit.Send("OnSuicide");
         else
-            unit.Send("OnBuildingCollapse", killer);
+            unit.Send("OnBuildingCollapse", field.Weapon(weapon));
         Assert.Equal((whole, blown), (Count(remains), Count(blast)));
     }
 
@@ -102,9 +100,7 @@ public class DeathTests
         using var field = Field();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Add<DestructibleBuildingScript>().m_CoverEffectPrefab = smoke;
-        var killer = new SceneObject("PlayerWeapon");
-        killer.Add<TypeInfoScript>().m_WeaponType = weapon;
-        house.Send("OnBuildingCollapse", killer);
+        house.Send("OnBuildingCollapse", field.Weapon(WeaponGroup.Bomb, weapon));
         Assert.Equal(clouds, Count(smoke));
     }
 

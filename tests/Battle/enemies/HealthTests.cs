@@ -79,9 +79,7 @@ public class HealthTests
         using var field = Skirmish.Endless();
         var unit = Skirmish.Unit(UnitType.SoldierMG, side);
         Health(unit).m_IsHumanoid = true;
-        var killer = new SceneObject(weapon == WeaponGroup.None ? "Rifle" : "PlayerWeapon_Any");
-        killer.Add<TypeInfoScript>(type => type.m_WeaponGroup = weapon);
-        unit.Send("OnBuildingCollapse", killer);
+        unit.Send("OnBuildingCollapse", weapon == WeaponGroup.None ? new("Rifle") : field.Weapon(weapon));
         field.Game.Run(2.9f);
         Assert.Equal(falls, unit.Active);
         field.Game.Run(.2f);

@@ -24,7 +24,7 @@ sealed class Skirmish : IDisposable
         Scene.Load("field", () =>
         {
             drone = Unit(UnitType.None, (LayerType)13, default);
-            (drone.Name, drone.Tag) = ("PlayerRudid_Prefab", "Zuvez");
+            drone.Tag = Player.Tag;
             made = new SceneObject("Mission").Add<MissionManagerScript>(m =>
             {
                 m.sceneName = mission;
@@ -34,9 +34,7 @@ sealed class Skirmish : IDisposable
         });
         Game.Step();
         (Mission, Drone) = (made!, drone!);
-        cannon = new("PlayerWeapon_Cannon") { Layer = 13 };
-        cannon.Add<TypeInfoScript>(t => (t.m_WeaponGroup, t.m_WeaponType) = (WeaponGroup.Cannon, WeaponType.Cannon_K4C1));
-        cannon.Add<InstigatorScript>().m_InstigatorRef = Drone;
+        cannon = Weapon(WeaponGroup.Cannon, WeaponType.Cannon_K4C1);
         Game.Step();
         Mission.startMission();
     }
@@ -47,6 +45,15 @@ sealed class Skirmish : IDisposable
         m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
         set?.Invoke(m);
     });
+
+    /// One of the drone's.
+    public SceneObject Weapon(WeaponGroup group, WeaponType type = WeaponType.None)
+    {
+        var weapon = new SceneObject("Weapon") { Layer = Drone.Layer };
+        weapon.Add<TypeInfoScript>(t => (t.m_WeaponGroup, t.m_WeaponType) = (group, type));
+        weapon.Add<InstigatorScript>().m_InstigatorRef = Drone;
+        return weapon;
+    }
 
     public static SceneObject Unit(UnitType type, LayerType side, Vector3 at = default)
     {

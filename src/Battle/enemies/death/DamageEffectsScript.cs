@@ -65,7 +65,7 @@ public sealed class DamageEffectsScript : DeathListener
         }
         if (!isSuicide)
         {
-            var isBlown = killer.Name.Contains("PlayerWeapon") && HealthScript.IsExplosive(killer);
+            var isBlown = Player.Did(killer) && HealthScript.IsExplosive(killer);
             LeaveBehind(isBlown && m_ZombieDeathEffctPrefab.Count > 0 ? m_ZombieDeathEffctPrefab : m_DeathPrefabList);
             PoolManagerScript.FindPooledObject(m_DeathSound, Position, Rotation);
         }

@@ -20,7 +20,5 @@ public abstract class DeathListener : Component
 
     protected abstract void OnDied(SceneObject killer, bool isSuicide);
 
-    protected static bool IsByDrone(SceneObject killer) => killer.Get<InstigatorScript>()?.m_InstigatorRef is { Tag: "Zuvez" };
-
     protected static void Count(string stat) => MessageManagerScript.IncStatEvent(stat, 1, UniqueUnitType.None);
 }

@@ -5,7 +5,7 @@ public sealed class VIPBuildingScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
-        if (!IsByDrone(killer))
+        if (!Player.Did(killer))
             return;
         Count("VIPBuildingKilledByPlayer");
         Game.Current.Log.Warn($"VIPBuildingKilledByPlayer: {StatManagerScript.GetStat("VIPBuildingKilledByPlayer")}");

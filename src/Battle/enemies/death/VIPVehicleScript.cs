@@ -5,7 +5,7 @@ public sealed class VIPVehicleScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
-        if (IsByDrone(killer))
+        if (Player.Did(killer))
             Count("VIPKilledByPlayer");
         if (isSuicide)
             Count("VIPEnemiesEscaped");

@@ -74,7 +74,7 @@ public sealed partial class HealthScript
     static bool CountAllyHit(SceneObject? source)
     {
         MessageManagerScript.IncStatEvent("AlliesHitCount", 1, UniqueUnitType.None);
-        if (source?.Name.Contains("PlayerRudid_Prefab") != true)
+        if (!Player.Is(source))
             return false;
         VoiceOver("PlayFriendlyHitByPlayer");
         return true;

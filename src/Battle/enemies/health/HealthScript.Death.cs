@@ -59,7 +59,7 @@ public sealed partial class HealthScript
         DiedEventList?.Invoke(killer, isSuicide);
         MessageManagerScript.GameObjectDiedEvent(Owner, killer);
 
-        var isByPlayer = killer.Name.Contains("PlayerWeapon");
+        var isByPlayer = Player.Did(killer);
         if (!m_KeepActiveOnDead)   // whoever boards a bus or slips through a door is gone, and leaves no body
             Leave(isByPlayer, falls: m_IsHumanoid && !isSuicide && !m_Infected && !(isByPlayer && !isBoomShiner && IsExplosive(killer)));
         else if (Owner.Tag == "SoundObject")

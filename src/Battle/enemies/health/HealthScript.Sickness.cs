@@ -32,7 +32,7 @@ public sealed partial class HealthScript
         while (m_IsSick)
         {
             damageScript!.ApplyDamage(ref m_Health, Owner, 1, 1, 0);
-            if (Scene.FindByTag("Zuvez") is { } drone)
+            if (Player.Drone is { } drone)
                 OnTakeDamage(drone);   // the player gets the credit
             m_IdentMarker?.OnDamageTaken(m_Health / m_HealthMax);
             yield return Seconds(sickTime);

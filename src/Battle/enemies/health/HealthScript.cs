@@ -55,7 +55,7 @@ public sealed partial class HealthScript : Component
     public void SetReactiveArmor(float value) => m_HealthReactiveArmor = m_HealthReactiveArmorMax = value;
     public void AdjustHealthMax(float delta) => m_HealthMax += delta;
 
-    bool IsDrone => Owner.Tag == "Zuvez";
+    bool IsDrone => Player.Is(Owner);
 
     protected override void OnCreated()
     {

@@ -88,7 +88,7 @@ public sealed partial class DistractTriggerScript : Component
     void Explode(Template template)
     {
         if (template.New(Position) is var shot && shot.Get<InstigatorScript>() is { } instigator)
-            (instigator.m_InstigatorRef, instigator.m_WeaponRef) = (Scene.FindByTag("Zuvez"), weaponObj);
+            (instigator.m_InstigatorRef, instigator.m_WeaponRef) = (Player.Drone, weaponObj);
         shot.Rotation = Rotation;
         Break();
     }

@@ -19,7 +19,7 @@ public sealed partial class AITargetSelectionScript
     {
         get
         {
-            var stealth = scenery.Value.Stealth ??= Scene.FindByTag("Zuvez")?.Get<RudidStealthFunctionality>();
+            var stealth = scenery.Value.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
             return stealth is { m_canTakeDamage: false };
         }
     }
@@ -33,7 +33,7 @@ public sealed partial class AITargetSelectionScript
         m_PotentialTargetList.Clear();
         foreach (var tag in m_TargetTagList)
         {
-            if (tag == "Zuvez" && IsDroneHidden)
+            if (tag == Player.Tag && IsDroneHidden)
             {
                 ClearTarget();
                 continue;
@@ -115,7 +115,7 @@ public sealed partial class AITargetSelectionScript
     public bool WithinCameraConstraint()
     {
         var known = scenery.Value;
-        known.Drone ??= Scene.FindByTag("Zuvez")?.Get<PlayerRudidControllerScript>();
+        known.Drone ??= Player.Drone?.Get<PlayerRudidControllerScript>();
         known.Anchor ??= Scene.FindByTag("RudidAnchor");
         if (known is not { Drone: { } drone, Anchor: { } anchor })
             return true;

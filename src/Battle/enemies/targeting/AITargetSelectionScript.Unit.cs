@@ -56,7 +56,7 @@ public sealed partial class AITargetSelectionScript
     /// A stealthy drone is hard to aim at: whoever hunts it fires later and more seldom.
     void FeelDroneStealth()
     {
-        if (!m_TargetTagList.Contains("Zuvez") || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)
+        if (!m_TargetTagList.Contains(Player.Tag) || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)
             return;
         var felt = PersistentDataManager.GetRudidStatValue(PersistentDataManager.GetCurrentRudidPK(), ERudidStatType.Stealth)
             * Percentage_Rudid_Stealth_Effect / 100;

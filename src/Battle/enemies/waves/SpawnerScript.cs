@@ -25,7 +25,7 @@ public sealed class SpawnerScript : Component
     float m_RoundStartTime;
     SceneObject? m_PlayerGob { get => field.Live(); set; }
 
-    protected override void OnCreated() => m_PlayerGob = Scene.FindByTag("Zuvez");
+    protected override void OnCreated() => m_PlayerGob = Player.Drone;
 
     protected override void OnStarted()
     {

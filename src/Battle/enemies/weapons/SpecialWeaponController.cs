@@ -36,7 +36,7 @@ public sealed class SpecialWeaponController : Component
     }
 
     WeaponScript? Make() => weaponTemplate?.New(parent: Owner, before: o =>
-        o.Get<InstigatorScript>()?.SetInstigator(Scene.FindByTag("Zuvez"))).Get<WeaponScript>();
+        o.Get<InstigatorScript>()?.SetInstigator(Player.Drone)).Get<WeaponScript>();
 
     void StopFiring() => weapon?.OnStopFiring();
 }

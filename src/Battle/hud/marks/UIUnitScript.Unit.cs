@@ -36,7 +36,7 @@ public sealed partial class UIUnitScript
         && Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, goal.targetType);
 
     /// It marks the right one by itself.
-    FindVIP? VipFinder => m_unitType is UnitType.VIP or UnitType.VIPBuilding ? Scene.FindByTag("Zuvez")?.Get<FindVIP>() : null;
+    FindVIP? VipFinder => m_unitType is UnitType.VIP or UnitType.VIPBuilding ? Player.Drone?.Get<FindVIP>() : null;
 
     void OnChallengeCompleted(AnalystScript challenge)
     {

@@ -28,7 +28,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 
     /// Clips bring the drone back only so often in a mission.
     static bool OffersClip => AdMediationManager.IsVideoAdAvailable(Clip)
-        && Scene.FindByTag("Zuvez")?.Get<HealthScript>()?.reviveCnt < HVGameVariable.Instance.AdReviveCapping;
+        && Player.Drone?.Get<HealthScript>()?.reviveCnt < HVGameVariable.Instance.AdReviveCapping;
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 

@@ -5,10 +5,7 @@ public sealed partial class MissionManagerScript
 {
     static UniqueUnitType UniqueTypeOf(SceneObject unit) => unit.Get<TypeInfoScript>()?.m_UniqueUnitType ?? UniqueUnitType.None;
 
-    /// Also by the poison that his shots leave behind.
-    public static bool ShotByPlayer(SceneObject? killer) => killer?.Get<InstigatorScript>() is { } instigator
-        ? instigator.GetInstigator()?.Tag == "Zuvez"
-        : killer?.Get<RadiationZone>() != null;
+    public static bool ShotByPlayer(SceneObject? killer) => Player.Did(killer);
 
     static TypeInfoScript? WeaponOf(SceneObject killer) =>
         killer.Get<InstigatorScript>() is { } instigator ? (instigator.GetWeapon() ?? killer).Get<TypeInfoScript>() : null;

@@ -6,7 +6,7 @@ public sealed partial class MissionManagerScript
     SceneObject? rudid, anchor;
 
     /// The player's drone, and what it circles around.
-    public SceneObject? Rudid => rudid = rudid.Live() ?? Scene.FindByTag("Zuvez");
+    public SceneObject? Rudid => rudid = rudid.Live() ?? Player.Drone;
     public PlayerRudidControllerScript? RudidController => Rudid?.Get<PlayerRudidControllerScript>();
     public SceneObject? Anchor => anchor = anchor.Live() ?? Scene.FindByTag("RudidAnchor");
 

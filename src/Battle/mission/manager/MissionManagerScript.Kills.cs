@@ -112,7 +112,7 @@ public sealed partial class MissionManagerScript
     void CountAlly(SceneObject unit, SceneObject killer, bool byPlayer)
     {
         var responsible = killer.Get<InstigatorScript>()?.GetInstigator() ?? killer;
-        if (!responsible.Name.Contains("PlayerRudid_Prefab"))
+        if (!Player.Is(responsible))
             (lastEnemyKiller, lastEnemyKillerLocation) = (responsible, responsible.Position);
         var type = UniqueTypeOf(unit);
         foreach (var kind in KindsOf(unit))

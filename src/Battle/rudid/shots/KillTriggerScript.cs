@@ -16,7 +16,7 @@ public sealed class KillTriggerScript : Component
             Game.Current.Log.Warn($"{unit} fell through terrain at {unit.Position}");
         if (unit.Tag != "civilian")
             unit.Send("OnSuicide");
-        else if (Scene.FindByTag("Zuvez") is { } drone)
+        else if (Player.Drone is { } drone)
             unit.Send("OnBuildingCollapse", drone);
     }
 }
