@@ -54,6 +54,7 @@ public sealed partial class Game : IDisposable
         StartNew();
         frames.Mark();   // what is switched on from here has its first frame step in the next frame
 
+        Web.TakeAwaited();
         RunPosted();
         clock.NextFrame();
         while (clock.NextPhysicsStep())

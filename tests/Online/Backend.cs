@@ -1,10 +1,6 @@
-using System.Collections;
-using System.Linq.Expressions;
-using System.Reflection;
-
 namespace Kestrova.Tests;
 
-/// A backend that answers as the test says, and a player who asks it. It hears all that the game is told.
+/// A backend that answers as the test says, and a player who asks it.
 sealed class Backend : IDisposable
 {
     /// A call, what it asks, what tells the game of an answer, and what of a refusal.
@@ -13,7 +9,7 @@ sealed class Backend : IDisposable
     public const string Tag = "tag";
 
     readonly LocalServer server;
-    readonly List<(string Event, object?[] Values)> heard = [];
+    readonly Ears ears;
 
     public readonly Game Game = new();
     public readonly BXUser User = new("guest", "abc");
@@ -21,7 +17,7 @@ sealed class Backend : IDisposable
     /// What stands in an answer beside its status.
     public string Answer = "";
 
-    /// Instead of all that, the whole text.
+    /// Instead of all that, the whole answer.
     public Func<LocalServer.Question, LocalServer.Answer>? Reply;
 
     public Backend()
@@ -30,7 +26,7 @@ sealed class Backend : IDisposable
             ?? new($$"""{"status":"ok"{{(Answer == "" ? "" : ",")}}{{Answer}}}"""));
         Manager = new SceneObject("BXManager").Add<BXManager>(it => (it.app_id, it.secret_key) = ("app", "s"));
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, server.Url + "v1/app");
-        ListenToAll(typeof(Brevix.Events));
+        ears = new(Game);
         Game.Step();
     }
 
@@ -47,19 +43,10 @@ sealed class Backend : IDisposable
         return $"{question.Method} {parts[0][Place.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
     });
 
-    /// Makes calls and steps the game until it has heard so many events; gives them as "OnWalletUpdated(BXWallet, tag)".
-    public string Hear(Action<BXUser> call, int events = 1)
-    {
-        heard.Clear();
-        call(User);
-        server.RunUntil(() => heard.Count >= events);
-        return string.Join(", ", heard.Select(one => $"{one.Event}({string.Join(", ", one.Values.Select(Say))})"));
-    }
-
-    public void RunUntil(Func<bool> holds) => server.RunUntil(holds);
-
-    /// The first value of that kind that came with the last events.
-    public T Heard<T>() => heard.SelectMany(one => one.Values).OfType<T>().First();
+    /// See Ears.
+    public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
+    public T Heard<T>() => ears.Heard<T>();
+    public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
     /// Each call asks what it should, and is told its answer, a refusal, and an answer that makes no sense.
     public void Check(params Call[] calls)
@@ -78,36 +65,6 @@ sealed class Backend : IDisposable
             Answer = "";
             Assert.Contains(Hear(call.Make).Split('(')[0], new[] { call.Done, call.Failed });
         }
-    }
-
-    static string Say(object? value) => value switch
-    {
-        null => "none",
-        string text => text,
-        bool truth => truth ? "yes" : "no",
-        BXUser user => user.id ?? user.attribs.GetValueOrDefault("username") ?? "somebody",
-        BXException error => $"{error.err_code}",
-        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Say))}]",
-        IFormattable number => number.ToString(null, null),
-        _ => value.GetType().Name,
-    };
-
-    void ListenToAll(Type hub)
-    {
-        foreach (var part in hub.GetNestedTypes())
-            ListenToAll(part);
-        foreach (var field in hub.GetFields(BindingFlags.Public | BindingFlags.Static))
-            GetType().GetMethod(nameof(Listen), BindingFlags.Instance | BindingFlags.NonPublic)!
-                .MakeGenericMethod(field.FieldType.BaseType!.GetGenericArguments())
-                .Invoke(this, [field.GetValue(null), field.Name]);
-    }
-
-    void Listen<TCall>(OutcomeOf<TCall> outcome, string name) where TCall : Delegate
-    {
-        var values = typeof(TCall).GetGenericArguments().Select(Expression.Parameter).ToArray();
-        var all = Expression.NewArrayInit(typeof(object), values.Select(value => Expression.Convert(value, typeof(object))));
-        Action<object?[]> note = them => heard.Add((name, them));
-        outcome.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(note), all), values).Compile());
     }
 
     public void Dispose()

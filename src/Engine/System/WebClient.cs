@@ -10,11 +10,16 @@ public sealed class WebClient : IDisposable
     })
     { Timeout = Timeout.InfiniteTimeSpan });
     readonly CancellationTokenSource closing = new();
+    readonly List<Task<Action>> awaited = [];
 
     internal WebClient(Game game) => this.game = game;
 
     /// Whether the device has a network at all. Set by the host; a game without a host is offline.
     public Func<bool> HasNetwork { get; set; } = () => false;
+
+    /// Each frame waits for all answers, and takes them in the order of the questions. So a game without a window runs as fast
+    /// as it can, and the same way each time.
+    public bool WaitsForAnswers { get; set; }
 
     internal WebRequest Send(WebRequest request)
     {
@@ -23,7 +28,11 @@ public sealed class WebClient : IDisposable
             (request.Error, request.Failure, request.Ended) = (error, WebFailure.NoConnection, true);
             return request;
         }
-        _ = Task.Run(() => Exchange(request, address));
+        var answer = Task.Run(() => Exchange(request, address));
+        if (WaitsForAnswers)
+            awaited.Add(answer);
+        else
+            answer.ContinueWith(done => game.Post(done.Result));
         return request;
     }
 
@@ -41,7 +50,15 @@ public sealed class WebClient : IDisposable
         return request;
     }
 
-    async Task Exchange(WebRequest request, Uri address)
+    internal void TakeAwaited()
+    {
+        foreach (var answer in awaited)
+            game.Post(answer.Result);
+        awaited.Clear();
+    }
+
+    /// Gives what enters the answer into the request, for the game's thread.
+    async Task<Action> Exchange(WebRequest request, Uri address)
     {
         var (status, error, kind, bytes, headers) = (0, "", WebFailure.None, Array.Empty<byte>(),
             new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase));
@@ -65,11 +82,11 @@ public sealed class WebClient : IDisposable
         {
             (error, kind) = (failure.Message, KindOf(failure));
         }
-        game.Post(() =>
+        return () =>
         {
             (request.Status, request.Error, request.Failure) = (status, error, kind);
             (request.Bytes, request.ReplyHeaders, request.Progress, request.Ended) = (bytes, headers, 1, true);
-        });
+        };
     }
 
     /// The connection has a time limit of its own, which shows as a cancellation.

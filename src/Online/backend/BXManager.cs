@@ -19,6 +19,7 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     public BXRuntimePlatform runtimePlatform = BXRuntimePlatform.GOOGLE_ANDROID;
     public ENVIRONMENT env = ENVIRONMENT.SANDBOX;
     public int notification_poll_interval = 30, notification_msg_limit = 100;
+    public ClanActivityPollConfig clanActivityPollConfig = new();
     public TCPSettings connectionSettings = new();
 
     public static BXManager? instance => Exists ? Get : null;
@@ -38,6 +39,17 @@ public sealed partial class BXManager : SingletonManager<BXManager>
 
     internal bool IsConnected => runtimePlatform >= BXRuntimePlatform.WIN_PHONE_8_0 || Web.HasNetwork;
 
+    /// What push services call it.
+    public static string platformToString(BXRuntimePlatform platform) => platform switch
+    {
+        BXRuntimePlatform.GOOGLE_ANDROID => "android",
+        BXRuntimePlatform.AMAZON_ANDROID => "amazon",
+        BXRuntimePlatform.IOS => "ios",
+        BXRuntimePlatform.WIN_PHONE_8_0 => "winphone80",
+        BXRuntimePlatform.WIN_PHONE_8_1 or BXRuntimePlatform.WIN_STORE_APPS_8_1 => "winphone81",
+        _ => "unknown",
+    };
+
     /// An empty address leaves the one that is there.
     public static void SetBaseUrl(ENVIRONMENT env, string? url)
     {
@@ -52,10 +64,10 @@ public sealed partial class BXManager : SingletonManager<BXManager>
             throw new ArgumentException($"{what} cannot be empty");
     }
 
-    internal static void Note(string text)
+    internal static void Note(Func<string> text)
     {
         if (debug_output)
-            Game.Current.Log.Note(text);
+            Game.Current.Log.Note(text());
     }
 
     protected override void OnCreated()

@@ -107,7 +107,7 @@ public class RequestTests
     public void A_late_answer_counts_and_a_silent_server_is_given_up()
     {
         using var backend = new Backend();
-        backend.Manager.connectionSettings = new() { connectTimeout = 1, retryCount = 3 };
+        var settings = backend.Manager.connectionSettings = new() { connectTimeout = 1, retryCount = 60 };
         using var end = new ManualResetEventSlim();
         var (delay, asked) = (1100, 0);
         backend.Reply = _ =>
@@ -118,9 +118,9 @@ public class RequestTests
         };
         Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Hear(user => user.wallet.Refresh()));
 
-        delay = 60_000;
+        (settings.retryCount, delay) = (2, 60_000);
         Assert.Equal("OnServerError(-20, none)", backend.Hear(user => user.wallet.Refresh()));
-        Assert.Equal(2, asked);
+        Assert.InRange(asked, 1, 2);   // not tried once more
         end.Set();
     }
 

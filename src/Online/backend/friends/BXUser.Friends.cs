@@ -24,7 +24,7 @@ public sealed partial class BXUser
 
     public void SendFriendRequests(List<BXUser> friends, string? TAG = null) =>
         BXRequest.Post($"social/graph/{this}/friend_requests", TAG)
-            .Add("friends", friends.Select(friend => friend.Name))
+            .Add("friends", friends.Select(friend => friend.Identity))
             .Send(Events.Social.OnFriendRequestSendFailed, reply =>
             {
                 var found = reply.Get<long>("found");

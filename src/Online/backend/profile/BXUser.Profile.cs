@@ -4,13 +4,15 @@ public sealed partial class BXUser
 {
     static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
 
-    /// An attribute that says who he is can't be given again.
-    public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null)
+    /// The password is that of a login. An attribute that says who he is can't be given again.
+    public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null,
+        string? password = null)
     {
         var user = new BXUser(mode, id);
         foreach (var (name, value) in attrs ?? new Dictionary<string, string>())
             user.all.Add(name, value);
         BXRequest.Post($"profile/{user}/new", TAG)
+            .Add("password", password)
             .AddEach("attrib:", Sendable(user.all))
             .Send(Events.UserProfile.OnProfileCreationFailed, _ => () => Events.UserProfile.OnProfileCreated.Raise(user, TAG));
     }

@@ -12,22 +12,18 @@ static class BXPictures
     {
         var picture = new Picture(url ?? "nobody", SKImage.Create(new(EmptySide, EmptySide)));
         if (!string.IsNullOrEmpty(url))
-            BXManager.instance!.StartTask(Fill(picture, url));
+            BXManager.instance?.StartTask(Fill(picture, url));
         return picture;
     }
 
     static Steps Fill(Picture picture, string url)
     {
-        BXManager.Note($"ImgLoader: loading image from url: {url}");
+        BXManager.Note(() => $"ImgLoader: loading image from url: {url}");
         var download = Web.Send(new(HttpMethod.Get, url) { LargestReply = LargestFile });
         yield return Wait.Until(download);
-        if (download.Succeeded && SKImage.FromEncodedData(download.Bytes) is { } image)
-        {
-            if (Math.Max(image.Width, image.Height) <= LongestSide)
-                picture.Fill(image);
-            BXManager.Note("Image downloaded successfully");
-        }
-        else
-            BXManager.Note($"Got error while downloading img: {download.Error}");
+        var image = download.Succeeded ? SKImage.FromEncodedData(download.Bytes) : null;
+        if (image != null && Math.Max(image.Width, image.Height) <= LongestSide)
+            picture.Fill(image);
+        BXManager.Note(() => $"ImgLoader: {(picture.Image == image ? "downloaded" : $"no picture: {download.Error}")}");
     }
 }

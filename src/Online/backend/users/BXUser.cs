@@ -38,7 +38,7 @@ public sealed partial class BXUser
     public IReadOnlyDictionary<string, string?> attribs => all;
 
     /// How requests name him in lists.
-    internal JsonMap Name => new() { ["mode"] = mode, ["id"] = id };
+    internal JsonMap Identity => new() { ["mode"] = mode, ["id"] = id };
 
     /// The attribute that holds the id of a service.
     public static string getModeForService(string? service) => service switch

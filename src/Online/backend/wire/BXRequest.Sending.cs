@@ -18,9 +18,21 @@ public sealed partial class BXRequest
     public void Send(Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var manager = BXManager.instance ?? throw new InvalidOperationException("There is no BXManager.");
-        if (!manager.IsConnected)
-            Events.BXManager.OnNetworkError.Raise(BXException.NoNetwork(this), TAG);
-        manager.StartTask(Exchange(manager, failed, read));
+        try
+        {
+            if (!manager.IsConnected)
+                Events.BXManager.OnNetworkError.Raise(BXException.NoNetwork(this), TAG);
+        }
+        finally
+        {
+            manager.StartTask(path.IsRefused ? Refuse(failed) : Exchange(manager, failed, read));
+        }
+    }
+
+    Steps Refuse(Action<BXException> failed)
+    {
+        yield return Wait.NextFrame;
+        failed(BXException.Server($"There can be no such address: {GetURL()}", this));
     }
 
     Steps Exchange(BXManager manager, Action<BXException> failed, Func<JsonMap, Action> read)
@@ -29,23 +41,18 @@ public sealed partial class BXRequest
         var (tries, seconds) = (Tries > 0 ? Tries : settings.retryCount, Timeout > 0 ? Timeout : settings.connectTimeout);
         for (var left = BXManager.use_http ? tries : tries - 1; ; left--)
         {
-            BXManager.Note($"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1))} with http method {method}");
+            BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1))} with http method {method}");
             // It is asked again only after a failure. An answer that comes late counts: else one would pay twice.
-            var question = path.IsRefused ? null : Web.Send(Question(manager, tries * seconds));
+            var question = Web.Send(Question(manager, tries * seconds));
             yield return Wait.NextFrame;   // nobody is answered before his call has returned
-            if (question is null)
-            {
-                failed(BXException.Server($"There can be no such address: {GetURL()}", this));
-                yield break;
-            }
             yield return Wait.Until(question);
             if (question.Succeeded || BXManager.use_http && question.Failure == WebFailure.Refusal)
             {
-                BXManager.Note($"OUTPUT: {(IsSecret ? "(secret)" : question.Text)}");
+                BXManager.Note(() => $"OUTPUT: {(IsSecret ? "(secret)" : question.Text)}");
                 Answer(question.Text, failed, read)();
                 yield break;
             }
-            BXManager.Note($"ERR while fetching {GetURL()}: {question.Error}");
+            BXManager.Note(() => $"ERR while fetching {GetURL()}: {question.Error}");
             error_output = question.Text;
             if (left < 1 || !IsWorthAnother(question.Failure))
             {

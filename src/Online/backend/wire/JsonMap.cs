@@ -5,9 +5,6 @@ namespace Brevix;
 /// as the other is an error, and so is a missing member.
 public sealed class JsonMap : OrderedDictionary<string, object?>
 {
-    public JsonMap() { }
-    public JsonMap(IEnumerable<KeyValuePair<string, object?>> members) : base(members) { }
-
     /// There, and not null.
     public bool Has(string key) => TryGetValue(key, out var value) && value != null;
 

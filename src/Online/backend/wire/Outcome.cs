@@ -11,7 +11,7 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
         get
         {
             if (!IsQuiet)
-                BXManager.Note($"RaiseEvent: raising {name}");
+                BXManager.Note(() => $"RaiseEvent: raising {name}");
             try
             {
                 return (TCall?)Delegate.Combine(ReadOnlySpan<Delegate?>.CastUp(Begin()));

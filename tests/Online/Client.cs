@@ -1,0 +1,35 @@
+namespace Kestrova.Tests;
+
+/// A game of its own, whose player the services know. Several can take turns in one test.
+sealed class Client : IDisposable
+{
+    readonly Game game = new();
+    readonly Ears ears;
+
+    public readonly BXUser User;
+
+    /// Proves the player to the backend.
+    public readonly string Key;
+
+    public Client(LocalServices services)
+    {
+        game.Web.HasNetwork = () => true;
+        new SceneObject("BXManager").Add<BXManager>(it =>
+            (it.app_id, it.secret_key) = (Settings.Text("appId"), Settings.Text("secretKey")));
+        BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, services.Url + "v1/app");
+        ears = new(game);
+
+        var installation = Guid.NewGuid().ToString("N");
+        var login = Web.Post(services.Url + "user/login/unregistered/", [new("uid", "K4_" + installation)], 30,
+            ("Installation-Secret", installation));
+        ears.RunUntil(() => login.Ended);
+        var player = WireJson.Read(login.Text)!;
+        (User, Key) = (new("username", player.Get<string>("user_id")), player.Get<string>("skey"));
+    }
+
+    /// See Ears.
+    public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
+    public T Heard<T>() => ears.Heard<T>();
+
+    public void Dispose() => game.Dispose();
+}

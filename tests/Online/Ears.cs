@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Kestrova.Tests;
+
+/// Hears all that a game is told of the backend.
+sealed class Ears
+{
+    readonly Game game;
+    readonly List<(string Event, object?[] Values)> heard = [];
+
+    public Ears(Game game)
+    {
+        this.game = game;
+        game.Web.WaitsForAnswers = true;
+        ListenTo(typeof(Brevix.Events));
+    }
+
+    /// Makes a call and steps the game until it has heard so many events; gives them as "OnWalletUpdated(BXWallet, tag)".
+    public string Hear(Action call, int events = 1)
+    {
+        game.Enter();
+        heard.Clear();
+        call();
+        RunUntil(() => heard.Count >= events);
+        return string.Join(", ", heard.Select(one => $"{one.Event}({string.Join(", ", one.Values.Select(Say))})"));
+    }
+
+    /// The first value of that kind that came with the last events.
+    public T Heard<T>() => heard.SelectMany(one => one.Values).OfType<T>().First();
+
+    public void RunUntil(Func<bool> holds)
+    {
+        for (var steps = 0; !holds(); steps++)
+        {
+            Assert.True(steps < 1000, "It never came to that.");
+            game.Step();
+        }
+    }
+
+    static string Say(object? value) => value switch
+    {
+        null => "none",
+        string text => text,
+        bool truth => truth ? "yes" : "no",
+        BXUser user => user.id ?? user.attribs.GetValueOrDefault("username") ?? "somebody",
+        BXException error => $"{error.err_code}",
+        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Say))}]",
+        IFormattable number => number.ToString(null, null),
+        _ => value.GetType().Name,
+    };
+
+    void ListenTo(Type hub)
+    {
+        foreach (var part in hub.GetNestedTypes())
+            ListenTo(part);
+        foreach (var field in hub.GetFields(BindingFlags.Public | BindingFlags.Static))
+            GetType().GetMethod(nameof(Listen), BindingFlags.Instance | BindingFlags.NonPublic)!
+                .MakeGenericMethod(field.FieldType.BaseType!.GetGenericArguments())
+                .Invoke(this, [field.GetValue(null), field.Name]);
+    }
+
+    void Listen<TCall>(OutcomeOf<TCall> outcome, string name) where TCall : Delegate
+    {
+        var values = typeof(TCall).GetGenericArguments().Select(Expression.Parameter).ToArray();
+        var all = Expression.NewArrayInit(typeof(object), values.Select(value => Expression.Convert(value, typeof(object))));
+        Action<object?[]> note = them => heard.Add((name, them));
+        outcome.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(note), all), values).Compile());
+    }
+}
