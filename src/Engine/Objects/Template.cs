@@ -23,7 +23,7 @@ public sealed class Template
         public readonly List<Component> Edited = [];
     }
 
-    static readonly ConcurrentDictionary<string, Template> all = new();
+    internal static readonly ConcurrentDictionary<string, Template> all = new();
 
     readonly Action<SceneObject> build;
     readonly PerGame<Model> model = new();

@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using Kestrova.Tests;
+
+namespace World.Tests;
+
+public sealed class ComponentTests
+{
+    /// They need more than they find on a control or in their templates.
+    static readonly string[] excepted =
+    [
+        // exhibits
+        "Army", "Hits", "Opener", "SoundKey", "Umpire",
+        // their scene
+        "BXManager", "CanvasMenuMain", "CanvasMenuHeader", "HVPluginsManager", "Loader", "MenuManager",
+        // their screen
+        "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
+        // pictures to move
+        "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
+        // a question
+        "D_Panel_IngameMissionInfo",
+    ];
+
+    [Fact]
+    public void Every_component_runs_on_a_control_or_in_its_template()
+    {
+        Rooms.Open();
+        var components = Rooms.All.SelectMany(room => room.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
+            && !type.IsAbstract && !type.IsGenericTypeDefinition && !excepted.Contains(type.Name));
+        var (templates, faults) = (TemplatesByComponent(), new ConcurrentBag<string>());
+        Parallel.ForEach(components, component =>
+        {
+            if (FaultOf(() => Control(component.Name).Add(component)) is { } fault
+                && (!templates.TryGetValue(component, out var template) || FaultOf(() => template.New()) != null))
+                faults.Add($"{component.Name}: {fault}");
+        });
+        Assert.Empty(faults);
+    }
+
+    static SceneObject Control(string name)
+    {
+        var made = new SceneObject(name).Hud();
+        made.Add<ScrollView>();
+        made.Add<Button>();
+        made.Add<Camera>();
+        return made;
+    }
+
+    /// The smallest template with each.
+    static Dictionary<Type, Template> TemplatesByComponent()
+    {
+        using var player = new NewPlayer();
+        return Template.all.Values.Select(template => (template, parts: PartsOf(template))).OrderBy(entry => entry.parts.Length)
+            .SelectMany(entry => entry.parts, (entry, part) => (part, entry.template)).DistinctBy(pair => pair.part).ToDictionary();
+    }
+
+    static Type[] PartsOf(Template template)
+    {
+        try
+        {
+            return [.. template.Seen.GetAllBelow<Component>(inactiveToo: true).Select(part => part.GetType())];
+        }
+        catch (InvalidOperationException)
+        {
+            return [];   // a popup that nobody has asked anything
+        }
+    }
+
+    static Exception? FaultOf(Func<object> make)
+    {
+        using var player = new NewPlayer();
+        try
+        {
+            make();
+            player.Game.Run(1);
+        }
+        catch (Exception fault)
+        {
+            return fault;
+        }
+        return player.Game.Errors.FirstOrDefault();
+    }
+}
