@@ -38,7 +38,6 @@ public sealed class DesktopHost : IDisposable
         game.Drawing.Detail = Quality.For(game.Drawing.Card);
         game.SystemLanguage = SystemLanguage();
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
-        game.Window.FullScreenWanted += on => Window.IsFullScreen = on;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         (game.Window.ReadClipboard, game.Window.WriteClipboard) = (() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);

@@ -10,7 +10,7 @@ public sealed class ExhibitTests
     public void Every_drone_and_weapon_turns_whole_between_the_hangars_panels(int width, int height)
     {
         using var game = HangarTests.NewGame();
-        game.Window.Set(width, height, 1, false);
+        game.Window.Set(width, height);
         Prefs.Set(Q_StateManager.GoToScreen, CanvasMenuHanger.Name);
         Scene.Load("frontend_F");
         game.Run(1);

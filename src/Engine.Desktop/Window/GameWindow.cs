@@ -59,9 +59,6 @@ public sealed unsafe class GameWindow : IDisposable
 
     public float PixelsPerUnit => SDL_GetWindowPixelDensity(window);
 
-    /// How much larger than plain pixels the player wants things to be.
-    public float Density => SDL_GetWindowDisplayScale(window);
-
     public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;

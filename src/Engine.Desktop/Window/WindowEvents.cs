@@ -100,6 +100,6 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
     public void TellSize()
     {
         var (width, height) = window.Size;
-        game.Window.Set(width, height, window.Density, window.IsFullScreen);
+        game.Window.Set(width, height);
     }
 }

@@ -40,7 +40,6 @@ public sealed class Animator : Component
     public string First = "Idle";
 
     public string Current => body.Clip?.Name ?? "";
-    public string CurrentAbove => above.Clip?.Name ?? "";
 
     /// Seconds; 0 for a clip that there is not.
     public float Length(string clip) => Find(clip)?.Length ?? 0;
@@ -72,8 +71,6 @@ public sealed class Animator : Component
         var from = body.Clip == clip ? body.At : on ? 0 : clip.Length;
         body = new() { Clip = clip, At = from, Backwards = !on };
     }
-
-    public bool IsSet(string name) => switches.Contains(name);
 
     protected internal override void OnEnabled()
     {

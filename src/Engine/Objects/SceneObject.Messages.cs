@@ -64,11 +64,4 @@ public sealed partial class SceneObject
         foreach (var child in children.ToArray())
             child.SendBelow(message);
     }
-
-    public void SendBelow<T>(string message, T argument)
-    {
-        Send(message, argument);
-        foreach (var child in children.ToArray())
-            child.SendBelow(message, argument);
-    }
 }

@@ -15,7 +15,7 @@ public sealed class Body : Component
     internal int wheels;
 
     float mass = 1, drag;
-    bool isKinematic, usesGravity = true, freezesPosition, freezesRotation;
+    bool isKinematic, usesGravity = true, freezesRotation;
     Vector3 velocity, angularVelocity;
     Vector3? centreOfMass;
 
@@ -34,7 +34,6 @@ public sealed class Body : Component
     }
 
     public bool UsesGravity { get => usesGravity; set => Change(ref usesGravity, value); }
-    public bool FreezesPosition { get => freezesPosition; set => Change(ref freezesPosition, value); }
     public bool FreezesRotation { get => freezesRotation; set => Change(ref freezesRotation, value); }
 
     /// The share of its speed that it loses in a second.
@@ -145,7 +144,7 @@ public sealed class Body : Component
         rigid!.MotionType = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         rigid.AffectedByGravity = usesGravity;
         rigid.Damping = (1 - MathF.Pow(1 - drag, Time.PhysicsStep), 0.005f);
-        rigid.AllowedMotion = (freezesPosition ? 0 : MotionAxes.Linear) | (freezesRotation ? 0 : MotionAxes.Angular);
+        rigid.AllowedMotion = MotionAxes.Linear | (freezesRotation ? 0 : MotionAxes.Angular);
         Measure();
     }
 

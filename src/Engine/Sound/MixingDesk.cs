@@ -55,12 +55,6 @@ public sealed class MixingDesk
         }
     }
 
-    internal void PlayOnce(SoundSource source, Sound sound, float volume, in Ear ear)
-    {
-        lock (turn)
-            Begin(source, sound, volume, ear)?.IsOwn = false;
-    }
-
     internal void Pause(SoundSource source, bool paused)
     {
         lock (turn)

@@ -36,9 +36,6 @@ public sealed class SoundMixer
         desk?.Play(source, clip, Ear.Of(game));
     }
 
-    internal void PlayOnce(SoundSource source, Sound sound, float volume) =>
-        desk?.PlayOnce(source, sound, volume, Ear.Of(game));
-
     internal void Pause(SoundSource source, bool paused)
     {
         if (source.playing is null)

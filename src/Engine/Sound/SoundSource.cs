@@ -37,9 +37,6 @@ public sealed class SoundSource : Component
     public void Resume() => Owner.game.Sound.Pause(this, false);
     public void Stop() => Owner.game.Sound.Stop(this);
 
-    /// Plays a sound once, without disturbing the source's own clip.
-    public void PlayOnce(Sound sound, float volume = 1) => Owner.game.Sound.PlayOnce(this, sound, volume);
-
     protected internal override void OnEnabled()
     {
         if (PlaysWhenEnabled)

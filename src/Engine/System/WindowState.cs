@@ -7,13 +7,6 @@ public sealed class WindowState
 {
     public int Width { get; private set; } = 1920;
     public int Height { get; private set; } = 1080;
-    public float Density { get; private set; } = 1;
-    public bool IsFullScreen { get; private set; }
-
-    public event Action? Resized;
-
-    /// Asks the host for full screen or a window.
-    public event Action<bool>? FullScreenWanted;
 
     /// Asks the host for a page in the player's browser.
     public event Action<Uri>? PageWanted;
@@ -38,15 +31,8 @@ public sealed class WindowState
         }
     } = "";
 
-    public void Set(int width, int height, float density, bool fullScreen)
-    {
-        if ((width, height, density, fullScreen) == (Width, Height, Density, IsFullScreen))
-            return;
-        (Width, Height, Density, IsFullScreen) = (width, height, density, fullScreen);
-        Resized?.Invoke();
-    }
+    public void Set(int width, int height) => (Width, Height) = (width, height);
 
-    public void WantFullScreen(bool on) => FullScreenWanted?.Invoke(on);
     public void WantLight(bool on) => LightWanted?.Invoke(on);
 
     public bool WantPage(string address)
@@ -65,7 +51,6 @@ public static class Screen
     /// In window pixels.
     public static int Width => Window.Width;
     public static int Height => Window.Height;
-    public static float Density => Window.Density;
 
     /// What the player has copied, here or in another program.
     public static string Clipboard { get => Window.Clipboard; set => Window.Clipboard = value; }
@@ -79,6 +64,4 @@ public static class Screen
 
     /// What the player sees next. Without a window there is nothing to see.
     public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;
-
-    public static bool FullScreen { get => Window.IsFullScreen; set => Window.WantFullScreen(value); }
 }

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// The line that a shot draws behind it.
 public sealed class Tracer : Effect
 {
-    public static readonly Vector3 Orange = new(1, .5f, .18f), Green = new(.45f, 1, .4f);
+    public static readonly Vector3 Orange = new(1, .5f, .18f);
 
     public float Length = 4, Width = .07f, Speed = 120;
 

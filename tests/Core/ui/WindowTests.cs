@@ -11,7 +11,7 @@ public class WindowTests
     public void Panels_grow_and_shrink_a_little_with_the_shape_of_the_window(int width, int height, float scale)
     {
         using var game = new Game();
-        game.Window.Set(width, height, 1, false);
+        game.Window.Set(width, height);
         var panel = new SceneObject("panel");
         panel.Add<CheckPanelScale>();
         Assert.Equal(scale, panel.LocalScale.X, 3);

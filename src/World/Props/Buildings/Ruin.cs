@@ -11,7 +11,7 @@ sealed class Ruin
 
     readonly MeshBuilder ruin = new() { Unevenness = .05f };
     readonly Random random;
-    readonly int seed, floors;
+    readonly int seed;
     readonly uint wall;
 
     /// How many floors still stand at each pillar.
@@ -19,7 +19,7 @@ sealed class Ruin
 
     Ruin(int seed, int floors)
     {
-        (this.seed, this.floors, random, wall) = (seed, floors, new(seed), walls[seed % 3]);
+        (this.seed, random, wall) = (seed, new(seed), walls[seed % 3]);
         var slant = seed % 2 == 0 ? 1 : .5f;
         for (var i = 0; i <= BaysX; i++)
             for (var j = 0; j <= BaysZ; j++)
