@@ -45,6 +45,30 @@ public sealed class ArsenalTests : IDisposable
         return Scene.FindByPath("target")!.Get<HealthScript>()!;
     }
 
+    /// data/weapons.md tells how they are written.
+    [Fact]
+    public void No_weapon_of_the_catalogue_lacks_a_part()
+    {
+        MissionStart.LoadProgress();
+        LocalizationPlatform.LoadLocalization();
+        (string Part, Func<WeaponStaticData, bool> IsThere)[] parts =
+        [
+            ("a name in WeaponType.cs", weapon => weapon.weaponPKAsEnum != WeaponType.None),
+            ("levels in weaponstatupgrade.json", weapon => weapon.LevelWiseStatsUpgrade.Count > weapon.MaxUpgrade),
+            ("prices in WeaponLevelPrice.json", weapon => weapon.MaxUpgrade > 0),
+            ("a row in ParamConfig.json", weapon => weapon.paramConfig != null),
+            ("a row in droneWeapons.json", weapon => UnitData.DroneWeapons.ContainsKey(weapon.pk)),
+            ("a template at its resource_name", weapon => Resources.Template(weapon.resourceName) != null),
+            ("a look in GearMeshes.cs", weapon => Resources.Template(weapon.GetAssetsPath) != null),
+            ("a name and a description", weapon => new[] { weapon.nameKey, weapon.descriptionKey }
+                .All(key => LocalizationPlatform.GetTranslatedText(key, "") != "")),
+        ];
+        Assert.Empty(from weapon in StaticDataFinder.GetAllWeapons()
+                     from part in parts
+                     where !part.IsThere(weapon)
+                     select $"{weapon.pk}: {part.Part}");
+    }
+
     [Theory]
     [InlineData(WeaponType.Cannon_K4C1), InlineData(WeaponType.Cannon_K4C5), InlineData(WeaponType.Rocket_K4R1)]
     [InlineData(WeaponType.Missile_K4M1), InlineData(WeaponType.Missile_K4M2)]

@@ -5,14 +5,12 @@ namespace Kestrova.World;
 [Templates]
 static class DroneWeapons
 {
-    static readonly WeaponType[] all =
+    static readonly Template[] templates =
     [
-        WeaponType.Cannon_K4C1, WeaponType.Cannon_K4C2, WeaponType.Cannon_K4C3, WeaponType.Cannon_K4C4, WeaponType.Cannon_K4C5,
-        WeaponType.Cannon_K4C1_P, WeaponType.Rocket_K4R1, WeaponType.Rocket_K4R2, WeaponType.Missile_K4M1, WeaponType.Missile_K4M2,
-        WeaponType.Missile_K4M3, WeaponType.Bomb_K4B1, WeaponType.Bomb_K4B2, WeaponType.Bomb_K4B3,
+        .. from type in Enum.GetValues<WeaponType>()
+           where type is > WeaponType.Countermeasures and < WeaponType.Count
+           select Make(type, DroneShots.Make(type)),
     ];
-
-    static readonly Template[] templates = [.. all.Select(type => Make(type, DroneShots.Make(type)))];
 
     static Template Make(WeaponType type, Template shot) =>
         new($"Weapons/PlayerWeapon_{type}", weapon => Build(weapon, type, UnitData.DroneWeapon($"{type}"), shot));

@@ -24,10 +24,11 @@ static class UnitData
 
     public static IReadOnlyDictionary<string, UnitRecord> Units => tables.Value.Units;
     public static IReadOnlyDictionary<string, UnitWeaponRecord> Weapons => tables.Value.Weapons;
+    public static IReadOnlyDictionary<string, DroneWeaponRecord> DroneWeapons => tables.Value.DroneWeapons;
 
     public static UnitRecord Unit(string name) => Find(Units, name);
     public static UnitWeaponRecord Weapon(string name) => Find(Weapons, name);
-    public static DroneWeaponRecord DroneWeapon(string name) => Find(tables.Value.DroneWeapons, name);
+    public static DroneWeaponRecord DroneWeapon(string name) => Find(DroneWeapons, name);
 
     static T Find<T>(IReadOnlyDictionary<string, T> all, string name) where T : new()
     {
