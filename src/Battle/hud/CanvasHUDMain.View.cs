@@ -10,6 +10,7 @@ partial class CanvasHUDMain
         it.group = o.Add<CanvasGroup>();
         o.Box("Cracks").Fill().Add<CanvasHUDHealth>();
         it.unitBase = o.Box("Units").Fill();
+        it.unitBase.Add<MarkCrowds>();
         it.reticleBase = o.Box("Reticle").Fill();
         it.reticleBase.Box("Cross").Add<Reticle>();
 

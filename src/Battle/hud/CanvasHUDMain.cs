@@ -71,6 +71,9 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// A point of the window, moved out from under the plates.
     public Vector2 Uncovered(Vector2 at) => HudCover.Clear(at, covers);
 
+    /// Whether a plate would hide it.
+    public bool IsCovered(Vector2 at) => Array.Exists(covers, cover => cover.Hides(at));
+
     /// Back to the menu at once.
     void QuitGame() => Scene.Load("loading");
 

@@ -57,7 +57,8 @@ public sealed class HudTests : IDisposable
     [InlineData(1400, 250)]
     [InlineData(1300, 900)]
     [InlineData(150, 900)]
-    public void No_plate_hides_a_mark_at_the_edge(float x, float y)
+    [InlineData(150, 650)]   // in view, but for the plate
+    public void No_plate_hides_a_mark(float x, float y)
     {
         var unit = EnemyAt(x, y);
         Game.Run(1);
@@ -91,6 +92,34 @@ public sealed class HudTests : IDisposable
             }.Add<BoxCollider>(box => box.Size = new(6));
         Game.Run(4);
         Assert.Equal((0, 1), (Alpha(hidden), Alpha(far)));
+    }
+
+    /// The distance is that between neighbours, in pixels.
+    [Theory]
+    [InlineData(400, 5, "3")]
+    [InlineData(400, 60, "1 1 1")]
+    [InlineData(-300, 30, "3")]
+    [InlineData(-300, 90, "1 1 1")]
+    public void Of_marks_that_crowd_together_one_says_how_many_they_are(float x, float apart, string shown)
+    {
+        SceneObject[] people = [.. Enumerable.Range(0, 3).Select(i => EnemyAt(x, 300 + i * apart, UnitType.SoldierMG))];
+        Game.Run(1);
+        Assert.Equal(shown, string.Join(' ', people.Select(unit => MarkOf(unit).Get<SideMark>()!).Where(mark => mark.On).Select(mark => mark.Count)));
+        people[0].Active = false;
+        Game.Run(0.5f);
+        Assert.Equal(2, people[1..].Sum(unit => MarkOf(unit).Crowd));
+    }
+
+    [Theory]
+    [InlineData(UnitType.Any, 1)]
+    [InlineData(UnitType.Truck, 0)]
+    public void At_the_edge_only_those_of_ours_are_marked_whom_the_mission_is_about(UnitType lostWith, float alpha)
+    {
+        MissionManagerScript.Instance!.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_UnitType = lostWith, m_Threshold = 9 }];
+        var ally = Skirmish.Ally(at: new(90, 0, 0));
+        ally.Add<UIUnitScript>();
+        Game.Run(4);
+        Assert.Equal((false, alpha), (ally.Get<UIUnitScript>()!.m_OnScreen, Alpha(ally)));
     }
 
     [Fact]

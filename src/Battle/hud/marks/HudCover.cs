@@ -10,18 +10,27 @@ public sealed class HudCover : Component
 
     Rectangle plate = null!;
 
-    /// In window pixels, with the air around it.
-    SKRect taken;
+    /// In window pixels, with the air around it and without.
+    SKRect taken, hidden;
 
     protected override void OnCreated() => plate = Get<Rectangle>()!;
 
     protected override void OnFrame()
     {
-        var (one, other) = (plate.ToWindow(new(-Air, -Air - Caption)), plate.ToWindow(plate.Size + new Vector2(Air)));
-        taken = plate.Size.X * plate.Size.Y > 0 ? new SKRect(one.X, one.Y, other.X, other.Y).Standardized : default;
+        var isThere = plate.Size.X * plate.Size.Y > 0;
+        hidden = isThere ? Window(default, plate.Size) : default;
+        taken = isThere ? Window(new(-Air, -Air - Caption), plate.Size + new Vector2(Air)) : default;
     }
 
-    protected override void OnDisabled() => taken = default;
+    SKRect Window(Vector2 from, Vector2 to)
+    {
+        var (one, other) = (plate.ToWindow(from), plate.ToWindow(to));
+        return new SKRect(one.X, one.Y, other.X, other.Y).Standardized;
+    }
+
+    protected override void OnDisabled() => taken = hidden = default;
+
+    public bool Hides(Vector2 at) => hidden.Contains(at.X, at.Y);
 
     /// The first free point on the way to the middle of the window, so that a mark keeps its bearing.
     public static Vector2 Clear(Vector2 at, HudCover[] covers)

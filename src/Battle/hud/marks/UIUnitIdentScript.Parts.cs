@@ -19,7 +19,8 @@ public sealed partial class UIUnitIdentScript
     /// The mark's own size depends on the unit's.
     float Below => mark.Radius * 2.5f + 4;
 
-    Bar NewBar(BarKind kind, float top) => Owner.Bar(kind, 1).Top(top).Size(64, 9);
+    Bar NewBar(BarKind kind, float top) =>
+        IsPerson ? Owner.Bar(kind, 1).Top(top).Size(32, 7) : Owner.Bar(kind, 1).Top(top).Size(64, 9);
 
     /// Above the mark, so far to its side.
     Image NewSign(string icon, float aside)
@@ -34,16 +35,17 @@ public sealed partial class UIUnitIdentScript
     /// Only what is in view has more than its mark. What isn't can be clicked: the camera goes there.
     void ShowParts()
     {
-        var isMarked = m_isOnScreen && !IsBracketed;
-        mark.On = !IsBracketed;
+        var isMarked = m_isOnScreen && !IsBracketed && Crowd > 0;
+        mark.On = !IsBracketed && Crowd > 0;
         Show(imageLockedOn, IsBracketed);
         Show(health, isMarked && m_HealthFactor < 1);
         Show(objective, isMarked && m_isObjective);
         Show(challenge, isMarked && m_isChallenge);
         Show(alert, isMarked && isAlerted);
-        if (!m_isOnScreen && wayThere is null)
+        var isAtEdge = !m_isOnScreen && Crowd > 0;
+        if (isAtEdge && wayThere is null)
             (wayThere = Owner.Tile("Go there", ButtonKind.Bare).Size(56, 56)).Clicked += GoThere;
-        Show(wayThere, !m_isOnScreen);
+        Show(wayThere, isAtEdge);
         Recolour();
     }
 
@@ -63,7 +65,7 @@ public sealed partial class UIUnitIdentScript
         PopUp(PopHit);
         m_HealthFactor = healthFraction;
         health ??= NewBar(BarKind.Health, Below);
-        Show(health, m_isOnScreen && !IsBracketed);
+        Show(health, m_isOnScreen && !IsBracketed && Crowd > 0);
         health.Value = healthFraction;
         health.Colour = healthFraction < Hurt ? Look.Bad : healthFraction < 1 ? Look.Gold : Look.Text;
     }

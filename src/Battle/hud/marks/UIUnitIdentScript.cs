@@ -25,6 +25,9 @@ public sealed partial class UIUnitIdentScript : Component
     float m_ScaleWaitTime, radarRadius;
     int metres;
 
+    /// The player is shown where it is while he can't see it.
+    bool isSought = true;
+
     static Vector3? Aim => PlayerRudidControllerScript.Instance?.m_DesiredCameraTargetPos;
 
     protected override void OnCreated()
@@ -41,6 +44,7 @@ public sealed partial class UIUnitIdentScript : Component
         Owner.LocalScale = Vector3.One;
         group.Alpha = 0;
         m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isListed = false;
+        Crowd = shownCrowd = mark.Count = 1;
         CanvasHUDMain.Instance?.Marks.Remove(this);
     }
 
@@ -58,7 +62,7 @@ public sealed partial class UIUnitIdentScript : Component
     /// A point of the window. What is out of view lies so much farther.
     public void StandAt(Vector2 at, Vector2 beyond)
     {
-        mark.Rect.Over = at;
+        (At, mark.Rect.Over) = (at, at + Aside);
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
         var now = m_isOnScreen || mark.Icon is null || Aim is not { } aim
             ? 0
@@ -77,6 +81,7 @@ public sealed partial class UIUnitIdentScript : Component
             isListed = true;
         }
         var alpha = Visibility();
+        IsSeen = alpha > 0;
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
         else if (group.Alpha != alpha)
@@ -89,6 +94,7 @@ public sealed partial class UIUnitIdentScript : Component
     }
 
     public Side Side => mark.Side;
+    public bool IsSeen { get; private set; }
 
     /// The drone has found out about the unit, even if a house stands in front of it.
     public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
@@ -96,7 +102,7 @@ public sealed partial class UIUnitIdentScript : Component
 
     float Visibility()
     {
-        if (!IsKnown || m_3dUnitRef is not { } unit)
+        if (!IsKnown || !m_isOnScreen && !isSought || m_3dUnitRef is not { } unit)
             return 0;
         if (m_TeamInfo is not { m_FadeOnDistance: true } || m_AlphaLOS <= 0)
             return m_AlphaLOS;
@@ -120,7 +126,7 @@ public sealed partial class UIUnitIdentScript : Component
             return;
         PopUp(PopShown);
         MessageManagerScript.UnitOnScreen(unit);
-        m_isOnScreen = true;
+        (m_isOnScreen, Aside) = (true, default);
         ShowParts();
     }
 
@@ -129,6 +135,7 @@ public sealed partial class UIUnitIdentScript : Component
         if (!m_isOnScreen)
             return;
         m_isOnScreen = false;
+        isSought = m_TeamInfo is { m_FadeOnDistance: true } || MissionManagerScript.Instance?.IsAbout(m_3dUnitRef!) != false;
         ShowParts();
     }
 
@@ -142,6 +149,7 @@ public sealed partial class UIUnitIdentScript : Component
     public void SetDeath()
     {
         m_Dead = true;
+        group.Alpha = 0;   // nothing stands over the fallen
         ResetHealth();
     }
 }

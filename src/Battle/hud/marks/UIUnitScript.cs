@@ -114,7 +114,7 @@ public sealed partial class UIUnitScript : Component
         var (point, window) = (new Vector2(at.X, at.Y), new Vector2(Screen.Width, Screen.Height));
         var place = point;
         m_OnScreen = point == Vector2.Clamp(point, new(ICON_SIZE), window - new Vector2(ICON_SIZE));
-        if (m_OnScreen)
+        if (m_OnScreen && CanvasHUDMain.Instance?.IsCovered(point) != true)
             marker.OnOnScreen(Owner);
         else
         {

@@ -37,6 +37,16 @@ public sealed partial class MissionManagerScript
     public bool isAlliesRemainingLoseRulePresent() =>
         isRulePresent(LossCondition.AlliesKilled) || isRulePresent(LossCondition.AlliesRemaining);
 
+    /// Whether it is won or lost with such a unit of the own side.
+    public bool IsAbout(SceneObject ally)
+    {
+        var kinds = m_UnitTypeMappingSO.GetUnitList(TypeInfoScript.UnitTypeOf(ally)) ?? [];
+        return Array.Exists(m_WinRules, rule => rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued
+                && kinds.Contains(rule.m_UnitType))
+            || Array.Exists(m_LossRules, rule => rule.m_Condition is LossCondition.AlliesKilled or LossCondition.AlliesRemaining
+                && kinds.Contains(rule.m_UnitType) || rule.m_Condition == LossCondition.BuildingsDestroyed && kinds.Contains(UnitType.Building));
+    }
+
     public bool GetWinConditionsComplete() => Array.TrueForAll(m_WinRules, IsMet);
     public bool GetWinConditionComplete(int index) => m_WinRules.ElementAtOrDefault(index) is { } rule && IsMet(rule);
 

@@ -54,6 +54,8 @@ public sealed class Button : Control, ISized
         _ => 0,
     };
 
+    protected internal override SKColor? Flat => Kind == ButtonKind.Bare && !HasFace ? SKColors.Transparent : null;
+
     protected override void OnClick() => owner.Parent?.Get<Choice>()?.Choose(this);
 
     bool HasFace => Label != "" || Icon != null || Price != null;

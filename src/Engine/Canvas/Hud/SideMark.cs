@@ -10,6 +10,9 @@ public sealed class SideMark : Graphic, ISized
     /// Window pixels between the edge and the marks of what lies beyond it.
     const float Margin = 72;
 
+    /// From here on a mark has a large arrow.
+    const float Large = 12;
+
     static readonly Font remark = new(20, Weight.SemiBold);
 
     public Side Side { get; set => Set(ref field, value); }
@@ -26,6 +29,9 @@ public sealed class SideMark : Graphic, ISized
 
     /// Where the unit is when it can't be seen: degrees from the right, clockwise.
     public float? Direction { get; set => Set(ref field, value is { } d ? MathF.Round(d / 3) * 3 : null); }
+
+    /// How many units it stands for; more than one are written beside it.
+    public int Count { get; set => Set(ref field, value); } = 1;
 
     /// Stands below the mark: how far away the unit is.
     public string Remark { get; set => Set(ref field, value); } = "";
@@ -57,7 +63,9 @@ public sealed class SideMark : Graphic, ISized
 
     Vector2 ISized.Measure(float width) => new(Radius * 2.5f);
 
-    protected internal override float Bleed => Remark != "" ? 64 : Direction != null || Health >= 0 ? 28 : 4;
+    protected internal override float Bleed => Remark != "" ? 64 : Count > 1 || Health >= 0 ? 30
+        : Direction is null ? 4
+        : Radius < Large ? 16 : 25;
 
     protected internal override void Paint(Pen pen)
     {
@@ -69,6 +77,11 @@ public sealed class SideMark : Graphic, ISized
             pen.Icon(Icon, x, y - (Side == Side.Infected ? r * .2f : 0), r * 1.32f, Look.Ink, 2.1f);
         if (Remark != "")
             pen.Text(Remark, x, y + r * 1.25f + 24, remark, Look.Text, .5f, outlined: true);
+        if (Count > 1)
+        {
+            var isLeft = Direction is > -90 and < 90;   // the arrow has the other side
+            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + 5), y + 7, remark, Look.Text, isLeft ? 1 : 0, outlined: true);
+        }
         if (Health < 0)
             return;
         pen.Box(Pen.Rect(x - 32, y + r * 1.25f + 6, 64, 9), SKColors.Black.Alpha(.75f), 0);
@@ -79,7 +92,7 @@ public sealed class SideMark : Graphic, ISized
     {
         pen.Canvas.Save();
         pen.Canvas.RotateDegrees(direction, x, y);
-        var size = Radius < 12 ? .65f : 1;
+        var size = Radius < Large ? .65f : 1;
         var (from, to) = (x + Radius * 1.5f, x + Radius * 1.5f + 14 * size);
         foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(.75f), 5), pen.Fill(Colour ?? ColourOf(Side)) })
             pen.Path([new(to, y), new(from, y - 11 * size), new(from, y + 11 * size)], paint);

@@ -1,0 +1,69 @@
+namespace Kestrova;
+
+/// Keeps marks from hiding each other and those who stand below them: of marks that crowd together one stays, and says how
+/// many it stands for.
+public sealed class MarkCrowds : Component
+{
+    const float LookAgain = 0.2f;
+
+    /// Canvas units between two marks in view, and between two at the edge, where arrows and distances need room; and between
+    /// marks of two sides there.
+    const float Beside = 20, Edge = 110, Others = 46;
+
+    static readonly float[] steps = [0, 1, -1, 2, -2];
+
+    readonly List<UIUnitIdentScript> seen = [], leaders = [];
+
+    protected override void OnCreated() => Every(LookAgain, nameof(Gather));
+
+    void Gather()
+    {
+        if (CanvasHUDMain.Instance is not { } hud || CanvasHUDMain.Eye is not { } camera)
+            return;
+        seen.Clear();
+        leaders.Clear();
+        foreach (var mark in hud.Marks)
+            if (mark.IsSeen)
+                seen.Add(mark);
+        seen.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.At.Y.CompareTo(other.At.Y));
+        var scale = Game.Current.Canvases.Scale;
+        foreach (var mark in seen)
+        {
+            mark.Crowd = 1;
+            if (leaders.Find(leader => IsCrowded(leader, mark, camera, scale)) is { } other)
+                (other.Crowd, mark.Crowd) = (other.Crowd + 1, 0);
+            else
+            {
+                mark.Aside = mark.IsInView ? default : FindRoom(mark, Others * scale);
+                leaders.Add(mark);
+            }
+        }
+        foreach (var mark in seen)
+            mark.ShowCrowd();
+    }
+
+    /// Where two sides are beyond the same place of the edge, one mark steps aside along it.
+    Vector2 FindRoom(UIUnitIdentScript mark, float room)
+    {
+        if (IsFree(mark.Aside))
+            return mark.Aside;
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        var way = Vector2.Abs((mark.At - middle) / middle);
+        var along = way.X > way.Y ? new Vector2(0, room) : new(room, 0);
+        return Array.Find(steps, step => IsFree(along * step)) * along;
+
+        bool IsFree(Vector2 aside) => !leaders.Exists(other =>
+            !other.IsInView && Vector2.Distance(other.At + other.Aside, mark.At + aside) < room * .9f);
+    }
+
+    /// In view only people stand so close, and a mark may cover nobody from head to foot.
+    static bool IsCrowded(UIUnitIdentScript leader, UIUnitIdentScript mark, Camera camera, float scale)
+    {
+        if (leader.Side != mark.Side || leader.IsInView != mark.IsInView)
+            return false;
+        var (aside, below) = (MathF.Abs(mark.At.X - leader.At.X) / scale, MathF.Abs(mark.At.Y - leader.At.Y) / scale);
+        return !mark.IsInView ? aside < Edge && below < Edge
+            : aside < Beside && leader.IsPerson && mark.IsPerson
+            && below < Beside + (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.At.Y) / scale;
+    }
+}
