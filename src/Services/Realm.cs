@@ -1,12 +1,19 @@
 namespace Services;
 
 /// What all requests share.
-public sealed class Realm(Store store, TimeProvider time, GameSettings settings, ILogger log)
+public sealed class Realm(Store store, World world, TimeProvider time, GameSettings settings, ILogger log)
 {
     public Store Store => store;
+    public World World => world;
+    public PilotScores PilotScores { get; } = new(world);
+    public Chat Chat { get; } = new();
+    public ClanTalk ClanTalk { get; } = new(world);
+    public Programs Programs { get; } = new();
     public TimeProvider Time => time;
     public GameSettings Settings => settings;
     public ILogger Log => log;
+
+    public Limits Limits { get; } = new(time);
 
     /// Seconds since 1970.
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();

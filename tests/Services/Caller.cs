@@ -30,6 +30,9 @@ sealed class Caller : IDisposable
         return caller;
     }
 
+    /// Logs in to the backend again, with the profile that is there.
+    public async Task Enter() => Ok(await Backend("POST profile/{me}/login", ("password", Key)));
+
     public Task LogIn() => LogIn(Installation, Secret);
 
     public async Task LogIn(string installation, string secret)

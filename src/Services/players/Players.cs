@@ -12,6 +12,10 @@ static class Players
         return id;
     }
 
+    /// His user name.
+    public static string NameOf(Db db, string player) =>
+        db.One<string>("SELECT value FROM attribute WHERE owner = @player AND name = @UserName", new { player, UserName }) ?? player;
+
     public static bool Exists(Db db, string player) => db.One<string>("SELECT id FROM player WHERE id = @player", new { player }) != null;
 
     /// Attributes that are ways to find a player, each by the spellings under which the game sends it. Anything else names a device.

@@ -67,8 +67,9 @@ static class Profiles
             locked = false,
             attribs = isOwn ? Attributes(call.Db, player) : PublicUser.Attributes(call.Db, player),
             profile_scores = Scores.Of(call.Db, player),
-            active_sessions = Array.Empty<object>(),
+            active_sessions = isOwn ? OpenSessions.Show(call.Db, player) : [],
             wallet = isOwn ? new { currencies = Purses.Of(call.Db, player) } : null,
+            groups = isOwn ? Clans.OfPlayer(call.Db, player) : null,
         };
     }
 
@@ -94,8 +95,8 @@ static class Profiles
         return true;
     }
 
-    public static Dictionary<string, string> Attributes(Db db, string player) =>
-        db.All<(string Name, string Value)>("SELECT name, value FROM attribute WHERE player = @player ORDER BY name", new { player })
+    public static Dictionary<string, string> Attributes(Db db, string owner) =>
+        db.All<(string Name, string Value)>("SELECT name, value FROM attribute WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(a => a.Name, a => a.Value);
 
     static void Write(Db db, string player, Dictionary<string, string> changed)
@@ -107,11 +108,11 @@ static class Profiles
             if (Players.IsIdentity(name))
                 Players.Rename(db, player, name, value);
             db.Do("""
-                INSERT INTO attribute (player, name, value) VALUES (@player, @name, @value)
-                ON CONFLICT (player, name) DO UPDATE SET value = @value
+                INSERT INTO attribute (owner, name, value) VALUES (@player, @name, @value)
+                ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { player, name, value });
         }
-        if (db.One<long>("SELECT count(*) FROM attribute WHERE player = @player", new { player }) > MostAttributes)
+        if (db.One<long>("SELECT count(*) FROM attribute WHERE owner = @player", new { player }) > MostAttributes)
             throw Refusal.Limit("There are too many attributes.");
     }
 }

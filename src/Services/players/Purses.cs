@@ -12,13 +12,18 @@ static class Purses
         to.Post($"wallet/{BackendWire.User}/debit", Who.Owner, call => Change(call, call.Player, -1));
     }
 
-    static object Show(Call call, string owner) => new { wallet = new { currencies = Of(call.Db, owner) } };
+    public static object Show(Call call, string owner) => new { wallet = new { currencies = Of(call.Db, owner) } };
 
     public static Dictionary<string, double> Of(Db db, string owner) =>
         db.All<(string Currency, double Amount)>("SELECT currency, amount FROM purse WHERE owner = @owner ORDER BY currency", new { owner })
             .ToDictionary(purse => purse.Currency, purse => purse.Amount);
 
-    static object Change(Call call, string owner, int sign)
+    static object Change(Call call, string owner, int sign) => new { wallet = new { currencies = Move(call, owner, sign) } };
+
+    public static object ChangeOfGroup(Call call, string owner, int sign) => new { updated_wallet = new { currencies = Move(call, owner, sign) } };
+
+    /// All that the fields name, or nothing.
+    static Dictionary<string, double> Move(Call call, string owner, int sign)
     {
         foreach (var (currency, text) in call.Fields.All.Where(field => field.Name != "secret_key"))
         {
@@ -34,6 +39,6 @@ static class Purses
                 throw Refusal.NotEnough();
         }
         var all = Of(call.Db, owner);
-        return all.Count > Most ? throw Refusal.Limit("There are too many currencies.") : new { wallet = new { currencies = all } };
+        return all.Count > Most ? throw Refusal.Limit("There are too many currencies.") : all;
     }
 }

@@ -20,18 +20,27 @@ static class Scores
         db.All<(string Name, double Value)>("SELECT name, value FROM score WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(score => score.Name, score => score.Value);
 
+    /// What the services themselves count for the caller.
+    public static void Add(Call call, string name, double change) => call.Db.Do("""
+        INSERT INTO score (owner, name, value) VALUES (@Player, @name, @change) ON CONFLICT (owner, name) DO UPDATE SET value = score.value + @change
+        """, new { call.Player, name, change });
+
     /// A value with a sign changes what is there; one without takes its place.
-    static void Set(Call call, string owner)
+    public static void Set(Call call, string owner)
     {
         foreach (var (name, text) in call.Fields.All.Where(field => field.Name is not ("secret_key" or "league_id")))
         {
             if (name.Length is 0 or > 50)
                 throw Refusal.BadRequest("There is no such score.");
             var (value, isChange) = (Fields.Amount(name, text), text.StartsWith('+') || text.StartsWith('-'));
-            call.Db.Do($"""
-                INSERT INTO score (owner, name, value) VALUES (@owner, @name, @value)
-                ON CONFLICT (owner, name) DO UPDATE SET value = {(isChange ? "score.value + @value" : "@value")}
-                """, new { owner, name, value });
+            var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
+            var after = isChange ? before + value : value;
+            call.Db.Do("""
+                INSERT INTO score (owner, name, value) VALUES (@owner, @name, @after) ON CONFLICT (owner, name) DO UPDATE SET value = @after
+                """, new { owner, name, after });
+            Boards.Count(call, owner, name, after - before);
+            if (owner == call.Player)
+                Achievements.Look(call, name, before, after);
         }
         if (call.Db.One<long>("SELECT count(*) FROM score WHERE owner = @owner", new { owner }) > Most)
             throw Refusal.Limit("There are too many scores.");

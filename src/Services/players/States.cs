@@ -7,19 +7,27 @@ namespace Services;
 static class States
 {
     const int Most = 64, Longest = 64 * 1024;
-    const string Version = "1";
+
+    /// There is only one version of them. Players' and groups' go by different names for it.
+    const string OfPlayers = "1", OfGroups = "latest";
 
     sealed record State(string key, string value);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire to) =>
+        Map(to, $"storage/{BackendWire.User}/{{version}}", Who.Owner, OfPlayers, call => call.Player);
+
+    public static void MapGroups(BackendWire to, string kind) =>
+        Map(to, $"storage/groups/{kind}/{{group}}/{{version}}", Who.Player, OfGroups, call => Clans.Own(call, kind).Item1.Id);
+
+    static void Map(BackendWire to, string address, Who who, string version, Func<Call, string> owner)
     {
-        const string address = $"storage/{BackendWire.User}/{{version}}";
-        to.Get(address + "/keys", Who.Owner, call => new { version = Version, keys = All(call, call.Player).Select(state => state.Name) });
-        to.Get(address, Who.Owner, call => new { version = Version, states = Show(call, call.Player) });
-        to.Post(address, Who.Owner, call =>
+        to.Get(address + "/keys", who, call => new { version, keys = All(call, owner(call)).Select(state => state.Name) });
+        to.Get(address, who, call => new { version, states = Show(call, owner(call)) });
+        to.Post(address, who, call =>
         {
-            Merge(call, call.Player);
-            return new { version = Version, updated_states = Show(call, call.Player) };
+            var of = owner(call);
+            Merge(call, of);
+            return new { version, updated_states = Show(call, of) };
         });
     }
 

@@ -6,6 +6,12 @@ public sealed record ServiceOptions
     /// Where it listens. A port of 0 takes any that is free.
     public string Address { get; init; } = "127.0.0.1:5077";
 
+    /// Of the chat. Unless set, the one behind that of the address.
+    public int? ChatPort { get; init; }
+
+    /// HOST:PORT under which players reach the chat of this very program, where several share a store.
+    public string PublicChat { get; init; } = "";
+
     /// Where its own files lie, unless the store is elsewhere.
     public string Folder { get; init; } = LocalPlace.Standard;
 

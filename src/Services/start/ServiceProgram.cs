@@ -9,6 +9,8 @@ public static class ServiceProgram
 {
     const string ForGames = "--for-games", Help = """
         --address IP:PORT   where to listen; 127.0.0.1:5077 is this machine only, 0.0.0.0:5077 everybody
+        --chat [HOST:]PORT  the port of the chat, else the next one; with the host under which players reach this very program,
+                            where several share a store
         --store "Host=…"    a PostgreSQL to share with other such programs, in place of a file
         --folder PATH       where the file lies
         --for-games         take the next free port, and end when no game has been there for two minutes
@@ -34,6 +36,7 @@ public static class ServiceProgram
     static ServiceOptions? With(ServiceOptions options, string name, string value) => name switch
     {
         "--address" => options with { Address = value },
+        "--chat" => options with { ChatPort = int.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
         "--store" => options with { Store = value },
         "--folder" => options with { Folder = value },
         _ => null,
@@ -57,7 +60,7 @@ public static class ServiceProgram
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
         var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the window that started it
             .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
-        await using var service = await Service.Start(options with { Address = FreeAddress(options.Address) });
+        await using var service = await Service.Start(options with { Address = FreeAddress(options.Address), ChatPort = 0 });
         LocalPlace.Tell(options.Folder, service.Url);
         starter.WriteLine(service.Url);
         await Task.WhenAny(service.Ended, service.Games.AllGone);

@@ -15,7 +15,83 @@ CREATE TABLE IF NOT EXISTS visit (digest text PRIMARY KEY, player text NOT NULL,
 CREATE TABLE IF NOT EXISTS profile (player text PRIMARY KEY, joined bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS identity (kind text, value text, player text NOT NULL, PRIMARY KEY (kind, value));
 CREATE INDEX IF NOT EXISTS identity_player ON identity (player);
-CREATE TABLE IF NOT EXISTS attribute (player text, name text, value text NOT NULL, PRIMARY KEY (player, name));
+CREATE TABLE IF NOT EXISTS attribute (owner text, name text, value text NOT NULL, PRIMARY KEY (owner, name));
+CREATE INDEX IF NOT EXISTS attribute_value ON attribute (name, substr(value, 1, 100));
 CREATE TABLE IF NOT EXISTS score (owner text, name text, value double precision NOT NULL, PRIMARY KEY (owner, name));
+CREATE INDEX IF NOT EXISTS score_value ON score (name, value);
 CREATE TABLE IF NOT EXISTS purse (owner text, currency text, amount double precision NOT NULL, PRIMARY KEY (owner, currency));
 CREATE TABLE IF NOT EXISTS state (owner text, name text, value text NOT NULL, modified bigint NOT NULL, PRIMARY KEY (owner, name));
+
+-- Zuvez accounts, and what players send each other by the game's own service
+CREATE TABLE IF NOT EXISTS account (
+    id text PRIMARY KEY, name text NOT NULL, known text NOT NULL UNIQUE, password text NOT NULL, email text NOT NULL,
+    player text UNIQUE, score double precision NOT NULL);
+CREATE TABLE IF NOT EXISTS account_token (digest text PRIMARY KEY, account text NOT NULL, until bigint NOT NULL);
+CREATE TABLE IF NOT EXISTS account_friend (account text, friend text, PRIMARY KEY (account, friend));
+CREATE TABLE IF NOT EXISTS present (id integer PRIMARY KEY, player text NOT NULL, sender text NOT NULL, data text NOT NULL);
+CREATE INDEX IF NOT EXISTS present_player ON present (player);
+CREATE TABLE IF NOT EXISTS mission_score (
+    board text, player text, score bigint NOT NULL, meta text NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, player));
+CREATE INDEX IF NOT EXISTS mission_score_best ON mission_score (board, score);
+
+-- what the services brought along themselves
+CREATE TABLE IF NOT EXISTS world (name text PRIMARY KEY, value text NOT NULL);
+CREATE TABLE IF NOT EXISTS program (id text PRIMARY KEY, chat text NOT NULL, seen bigint NOT NULL);
+
+-- what players are told, and tell each other
+CREATE TABLE IF NOT EXISTS mail (id integer PRIMARY KEY, player text NOT NULL, body text NOT NULL, topic text NOT NULL, made bigint NOT NULL, sent bigint);
+CREATE INDEX IF NOT EXISTS mail_player ON mail (player, id);
+CREATE TABLE IF NOT EXISTS timer (id integer PRIMARY KEY, player text NOT NULL, period bigint NOT NULL, due bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS timer_player ON timer (player);
+CREATE TABLE IF NOT EXISTS friend (player text, friend text, PRIMARY KEY (player, friend));
+CREATE TABLE IF NOT EXISTS friend_request (id integer PRIMARY KEY, asker text NOT NULL, asked text NOT NULL, until bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS friend_request_asked ON friend_request (asked);
+CREATE TABLE IF NOT EXISTS gift_request (
+    id integer PRIMARY KEY, asker text NOT NULL, item text NOT NULL, wanted bigint NOT NULL, given bigint NOT NULL, asked bigint NOT NULL, until bigint NOT NULL);
+CREATE TABLE IF NOT EXISTS gift_asked (request bigint, player text, PRIMARY KEY (player, request));
+CREATE TABLE IF NOT EXISTS gift (id integer PRIMARY KEY, giver text NOT NULL, receiver text NOT NULL, request bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS gift_giver ON gift (giver, request);
+CREATE TABLE IF NOT EXISTS post (id integer PRIMARY KEY, player text NOT NULL, type text NOT NULL, data text NOT NULL, scopes text NOT NULL, made bigint NOT NULL);
+CREATE TABLE IF NOT EXISTS invited (player text, mode text, id text, PRIMARY KEY (player, mode, id));
+CREATE TABLE IF NOT EXISTS chat_pass (digest text PRIMARY KEY, player text NOT NULL, until bigint NOT NULL);
+CREATE TABLE IF NOT EXISTS chat_line (id integer PRIMARY KEY, channel text NOT NULL, nick text NOT NULL, said bigint NOT NULL, text text NOT NULL);
+CREATE INDEX IF NOT EXISTS chat_line_channel ON chat_line (channel, id);
+
+-- what players have
+CREATE TABLE IF NOT EXISTS item (
+    owner text, item text, units bigint NOT NULL, attributes text NOT NULL, resources text NOT NULL, location text NOT NULL, PRIMARY KEY (owner, item));
+CREATE TABLE IF NOT EXISTS quest (player text, quest text, status text NOT NULL, counters text NOT NULL, completions bigint NOT NULL, PRIMARY KEY (player, quest));
+CREATE TABLE IF NOT EXISTS record (of text, id text, owner text NOT NULL, value text NOT NULL, made bigint NOT NULL, PRIMARY KEY (of, id));
+
+-- clans and factions, with their own attributes, scores, purses, states and items
+CREATE TABLE IF NOT EXISTS clan (
+    id text PRIMARY KEY, kind text NOT NULL, name text NOT NULL, known text NOT NULL UNIQUE, description text NOT NULL, image text NOT NULL,
+    membership text NOT NULL, least bigint NOT NULL, most bigint NOT NULL);
+CREATE TABLE IF NOT EXISTS member (player text, kind text, clan text NOT NULL, role text NOT NULL, joined bigint NOT NULL, PRIMARY KEY (player, kind));
+CREATE INDEX IF NOT EXISTS member_clan ON member (clan);
+CREATE TABLE IF NOT EXISTS clan_request (id text PRIMARY KEY, clan text NOT NULL, player text NOT NULL, until bigint NOT NULL, UNIQUE (clan, player));
+CREATE TABLE IF NOT EXISTS clan_invite (
+    id text PRIMARY KEY, clan text NOT NULL, player text NOT NULL, sent bigint NOT NULL, until bigint NOT NULL, role text NOT NULL);
+CREATE INDEX IF NOT EXISTS clan_invite_player ON clan_invite (player);
+CREATE TABLE IF NOT EXISTS clan_lock (clan text PRIMARY KEY, holder text NOT NULL, begun bigint NOT NULL, until bigint NOT NULL);
+CREATE TABLE IF NOT EXISTS activity (id integer PRIMARY KEY, clan text NOT NULL, type text NOT NULL, creator text NOT NULL, data text NOT NULL, made bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS activity_clan ON activity (clan, id);
+CREATE INDEX IF NOT EXISTS activity_creator ON activity (creator, id);
+
+-- competitions
+CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, owner));
+CREATE INDEX IF NOT EXISTS entry_best ON entry (board, score DESC, reached, owner);
+CREATE TABLE IF NOT EXISTS league_mark (player text PRIMARY KEY, told bigint NOT NULL);
+CREATE TABLE IF NOT EXISTS segment (id text PRIMARY KEY, league text NOT NULL, kind text NOT NULL, made bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS segment_league ON segment (league);
+CREATE TABLE IF NOT EXISTS segment_member (segment text, member text, PRIMARY KEY (segment, member));
+CREATE TABLE IF NOT EXISTS match (
+    id text PRIMARY KEY, player text NOT NULL, opponent text NOT NULL, result text NOT NULL, league text NOT NULL, score double precision NOT NULL,
+    other double precision NOT NULL, custom text NOT NULL, made bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS match_player ON match (player, made);
+CREATE INDEX IF NOT EXISTS match_opponent ON match (opponent, made);
+CREATE TABLE IF NOT EXISTS session (
+    id text PRIMARY KEY, owner text NOT NULL, league text NOT NULL, is_turn_based bigint NOT NULL, switches_turn bigint NOT NULL, made bigint NOT NULL, ended bigint);
+CREATE TABLE IF NOT EXISTS seat (
+    session text, player text, state text NOT NULL, score double precision NOT NULL, result text NOT NULL, number bigint NOT NULL, PRIMARY KEY (session, player));
+CREATE INDEX IF NOT EXISTS seat_player ON seat (player);

@@ -38,7 +38,9 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
 
     protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
 
-    protected override string Refuse(Refusal refusal) => Reply.Json(new
+    protected override string Refuse(HttpContext http, Refusal refusal) => Envelope(refusal);
+
+    public static string Envelope(Refusal refusal) => Reply.Json(new
     {
         status = "error",
         error = new { code = refusal.Code, code_str = refusal.Name, message = refusal.Message, extra_data = refusal.More },

@@ -14,11 +14,16 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// The player whose login was checked. Empty where none is asked for.
     public string Player { get; set; } = "";
 
+    public string Prepared { get; init; } = "";
+
     /// Seconds since 1970.
     public long Now => realm.Now;
 
     /// A named piece of the address.
     public string this[string piece] => pieces[piece];
+
+    /// The body, where it is JSON.
+    public T? Body<T>() where T : class => fields.Json<T>(Fields.Body);
 
     public string? Header(string name) => http.Request.Headers[name] is [{ Length: > 0 and <= 200 } text] ? text : null;
 }

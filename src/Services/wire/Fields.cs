@@ -9,6 +9,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
 {
     const int Most = 2000;
 
+    /// Under this name stands a body that is no form.
+    public const string Body = "";
+
     static readonly JsonSerializerOptions strict =
         new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
@@ -68,6 +71,19 @@ public sealed class Fields(List<(string Name, string Value)> all)
         throw Refusal.BadRequest($"'{name}' can't be read.");
     }
 
+    public static bool IsJson(string text)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(text);
+            return !text.Contains("\\u0000");
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
     public static Fields Parse(string encoded)
     {
         var all = new List<(string, string)>();
@@ -96,6 +112,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
-        return Parse(await reader.ReadToEndAsync());
+        var body = await reader.ReadToEndAsync();
+        return body.AsSpan().TrimStart().StartsWith("{") ? new([(Body, body)]) : Parse(body);
     }
 }

@@ -10,6 +10,14 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     /// Asks nobody who he is.
     public void Open(string path, Func<Call, object?> answer) => Map("POST", path, true, _ => { }, answer);
 
+    public void OpenGet(string path, Func<Call, object?> answer) => Map("GET", path, false, _ => { }, answer);
+
+    public void Open(string path, Func<Fields, Task<string>> prepare, Func<Call, object?> answer) =>
+        Map("POST", path, true, _ => { }, answer, prepare);
+
+    public void Change(string path, Func<Fields, Task<string>> prepare, Func<Call, object?> answer) =>
+        Map("POST", path, true, Keys.Identify, answer, prepare);
+
     public void Read(string path, Func<Call, object?> answer) => Map("POST", path, false, Keys.Identify, answer);
 
     public void Change(string path, Func<Call, object?> answer) => Map("POST", path, true, Keys.Identify, answer);
@@ -23,7 +31,7 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
 
     protected override string Succeed(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
 
-    protected override string Refuse(Refusal refusal) =>
+    protected override string Refuse(HttpContext http, Refusal refusal) =>
         Reply.Json(new { success = false, reason = refusal.Message, code = refusal.Code == 0 ? (int?)null : refusal.Code });
 
     protected override string Fail(HttpContext http) => Reply.Json(new { success = false, reason = "The service has a fault." });

@@ -13,20 +13,22 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     protected Realm Realm => realm;
 
     protected abstract string Succeed(object? reply);
-    protected abstract string Refuse(Refusal refusal);
+    protected abstract string Refuse(HttpContext http, Refusal refusal);
 
     /// The reply to a request that met a fault of ours.
     protected abstract string Fail(HttpContext http);
 
-    protected void Map(string method, string path, bool changes, Action<Call> identify, Func<Call, object?> answer)
+    /// What takes long is prepared before the store is held up.
+    protected void Map(string method, string path, bool changes, Action<Call> identify, Func<Call, object?> answer,
+        Func<Fields, Task<string>>? prepare = null)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
         {
             Call? call = null;
-            string Work(Db db, Fields fields, Dictionary<string, string> pieces)
+            string Work(Db db, Fields fields, Dictionary<string, string> pieces, string prepared)
             {
-                call = new(realm, db, http, fields, pieces);
+                call = new(realm, db, http, fields, pieces) { Prepared = prepared };
                 identify(call);
                 return changes ? Once(call, () => Succeed(answer(call))) : Succeed(answer(call));
             }
@@ -35,12 +37,15 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             try
             {
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
-                reply = await (changes ? realm.Store.Write(db => Work(db, fields, pieces)) : realm.Store.Read(db => Work(db, fields, pieces)));
+                var prepared = prepare == null ? "" : await prepare(fields);
+                reply = await (changes
+                    ? realm.Store.Write(db => Work(db, fields, pieces, prepared))
+                    : realm.Store.Read(db => Work(db, fields, pieces, prepared)));
                 call!.Afterwards.ForEach(action => action());
             }
             catch (Refusal refusal)
             {
-                reply = Refuse(refusal);
+                reply = Refuse(http, refusal);
             }
             catch (Exception problem) when (problem is not (OperationCanceledException or BadHttpRequestException or ConnectionResetException))
             {

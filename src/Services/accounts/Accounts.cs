@@ -1,0 +1,126 @@
+namespace Services;
+
+/// Zuvez accounts: a name and a password that lead to the player from every machine, and to his friends.
+static class Accounts
+{
+    const int TokenDays = 60, LoginsAMinute = 10;
+
+    public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
+
+    public static void Map(AccountWire to, Realm realm)
+    {
+        to.Open("new", fields => Prepare(realm, fields, "name"), call => Enter(call, Register(call, call.Fields.Text("name"), "")));
+        to.Open("login", fields => Check(realm, fields, "name"), call => Enter(call, Checked(call, "name").Id));
+        to.Get("me", call => Me(call, ById(call.Db, call.Player)!));
+        to.Get("me/friends", call => new
+        {
+            data = Friends(call.Db, call.Player).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
+            paging = new { },
+        });
+        to.Post("friends", AddFriend);
+        to.Get("{id}/scores", call => new { data = Scores(call, call["id"]) });
+        to.Post("me/scores", call =>
+        {
+            var score = Fields.Amount("score", call.Fields.Text("score"));
+            call.Db.Do("UPDATE account SET score = @score WHERE id = @Player AND score < @score", new { call.Player, score });
+            return null;
+        });
+    }
+
+    /// The digest for a new account.
+    public static Task<string> Prepare(Realm realm, Fields fields, string nameField)
+    {
+        realm.Limits.Count("account " + fields.Text(nameField), LoginsAMinute);
+        return fields["password"] is { Length: >= 6 and <= 200 } password
+            ? Passwords.Digest(password)
+            : throw Refusal.BadRequest("A password has 6 letters or more");
+    }
+
+    /// The digest that fits the password. Unknown names take as long as wrong passwords.
+    public static async Task<string> Check(Realm realm, Fields fields, string nameField)
+    {
+        var (name, password) = (fields.Text(nameField), fields.Text("password"));
+        realm.Limits.Count("account " + name.ToLowerInvariant(), LoginsAMinute);
+        var known = (await realm.Store.Read(db => ByName(db, name)))?.Password;
+        return await Passwords.Fits(password, known ?? await Passwords.Digest("")) && known != null
+            ? known
+            : throw Refusal.BadRequest("Name or password is wrong");
+    }
+
+    /// The account whose password was found to fit.
+    public static Account Checked(Call call, string nameField) =>
+        ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == call.Prepared
+            ? account
+            : throw Refusal.BadRequest("Name or password is wrong");
+
+    public static string Register(Call call, string name, string email)
+    {
+        name = name.Trim();
+        if (name.Length is < 3 or > 30 || name.Any(char.IsControl) || email.Length > 200)
+            throw Refusal.BadRequest("A name has 3 to 30 letters");
+        if (ByName(call.Db, name) != null)
+            throw Refusal.BadRequest("This name is taken");
+        var id = Secret.Name('z');
+        call.Db.Do("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @Prepared, @email, 0)",
+            new { id, name, known = name.ToLowerInvariant(), call.Prepared, email });
+        return id;
+    }
+
+    static object Enter(Call call, string id)
+    {
+        var (token, until) = (Secret.Key(), call.Now + TokenDays * 86400);
+        call.Db.Do("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
+            new { digest = Secret.Digest(token), id, until });
+        return new { id, access_token = token, expires_at = until };
+    }
+
+    public static string? Owner(Call call, string token) =>
+        call.Db.One<string>("SELECT account FROM account_token WHERE digest = @digest AND until > @Now", new { digest = Secret.Digest(token), call.Now });
+
+    public static Account? ById(Db db, string id) => Find(db, "id = @key", id);
+
+    public static Account? ByPlayer(Db db, string player) => Find(db, "player = @key", player);
+
+    static Account? ByName(Db db, string name) => Find(db, "known = @key", name.Trim().ToLowerInvariant());
+
+    static Account? Find(Db db, string condition, string key) =>
+        db.One<Account>("SELECT id, name, password, email, player FROM account WHERE " + condition, new { key });
+
+    public static List<Account> Friends(Db db, string account) => db.All<Account>("""
+        SELECT id, name, password, email, player FROM account JOIN account_friend ON friend = id WHERE account = @account ORDER BY name
+        """, new { account });
+
+    static object Me(Call call, Account account)
+    {
+        var words = account.Name.Split(' ', 2);
+        var picture = account.Player == null ? null : Profiles.Attributes(call.Db, account.Player).GetValueOrDefault("picture_url");
+        return new
+        {
+            id = account.Id,
+            name = account.Name,
+            first_name = words[0],
+            last_name = words.ElementAtOrDefault(1) ?? "",
+            email = account.Email,
+            picture = new { data = new { url = picture ?? "", is_silhouette = string.IsNullOrEmpty(picture) } },
+        };
+    }
+
+    static object? AddFriend(Call call)
+    {
+        if (ByName(call.Db, call.Fields.Text("name")) is not { } friend || friend.Id == call.Player)
+            throw Refusal.BadRequest("There is nobody of this name");
+        call.Db.Do("INSERT INTO account_friend (account, friend) VALUES (@Player, @Id) ON CONFLICT DO NOTHING", new { call.Player, friend.Id });
+        return null;
+    }
+
+    /// Of the caller and his friends.
+    static IEnumerable<object> Scores(Call call, string id)
+    {
+        if (id == "me")
+            id = call.Player;
+        if (ById(call.Db, id) is not { } account || id != call.Player && Friends(call.Db, call.Player).All(friend => friend.Id != id))
+            throw Refusal.NotAllowed();
+        var score = call.Db.One<double>("SELECT score FROM account WHERE id = @id", new { id });
+        return [new { user = new { id, name = account.Name }, score = (long)score, application = new { name = call.Realm.Settings["title"] } }];
+    }
+}

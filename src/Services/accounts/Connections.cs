@@ -1,0 +1,71 @@
+namespace Services;
+
+/// Ties a player to a Zuvez account, so that he finds his progress on every machine. The game knows these requests by the names
+/// of the kinds of account that it can ask for.
+static class Connections
+{
+    public static void Map(GameWire to, Realm realm)
+    {
+        to.Open("user/login/facebook/", call =>
+        {
+            var account = Proved(call);
+            return Enter(call, account, new { friends = Friends(call.Db, account) });
+        });
+        to.Change("user/connect/facebook/", call =>
+        {
+            var account = Proved(call);
+            Connect(call, account);
+            return new { friends = Friends(call.Db, account) };
+        });
+        to.Read("user/friends/facebook/", call => new { friends = Friends(call.Db, Proved(call)) });
+
+        to.Open("user/register/", fields => Prepare(realm, fields), call =>
+        {
+            Register(call);
+            return null;
+        });
+        to.Open("user/login/", fields => Accounts.Check(realm, fields, "username"), call => Enter(call, Accounts.Checked(call, "username")));
+        to.Change("user/connect/", fields => Prepare(realm, fields), call =>
+        {
+            Connect(call, Accounts.ById(call.Db, Register(call))!);
+            return null;
+        });
+        foreach (var path in new[] { "user/connect/game_center/", "user/loginProcess/" })
+            to.Change(path, _ => throw GameWire.Because("Not supported"));
+    }
+
+    static Accounts.Account Proved(Call call)
+    {
+        var id = Accounts.Owner(call, call.Fields["access_token"] ?? "");
+        return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameWire.Because("Log in to the account first");
+    }
+
+    static Task<string> Prepare(Realm realm, Fields fields) =>
+        fields["password"] == fields["password_confirm"]
+            ? Accounts.Prepare(realm, fields, "username")
+            : throw GameWire.Because("Passwords are mismatch.");
+
+    static string Register(Call call) => Accounts.Register(call, call.Fields.Text("username"), call.Fields["email"] ?? "");
+
+    static object Enter(Call call, Accounts.Account account, object? more = null) => account.Player is { } player
+        ? Reply.Join(new { success = true, user_id = player, skey = Keys.New(call.Db, player, call.Now) }, more)
+        : throw GameWire.Because("Nobody plays with this account yet");
+
+    /// The game offers to go over to the other player when it hears of one. The installation is free for a new player then: else
+    /// a logout would lead straight back into the account.
+    static void Connect(Call call, Accounts.Account account)
+    {
+        if (account.Player == call.Player)
+            return;
+        if (account.Player != null)
+            throw GameWire.Because("Facebook account connected to another account", 10001);
+        if (Accounts.ByPlayer(call.Db, call.Player) != null)
+            throw GameWire.Because("Account already connected", 10003);
+        call.Db.Do("UPDATE account SET player = @Player WHERE id = @Id", new { call.Player, account.Id });
+        call.Db.Do("DELETE FROM guest WHERE player = @Player", new { call.Player });
+    }
+
+    static IEnumerable<object> Friends(Db db, Accounts.Account account) =>
+        Accounts.Friends(db, account.Id).Where(friend => friend.Player != null)
+            .Select(friend => new { user = friend.Player, name = friend.Name, facebook = friend.Id });
+}

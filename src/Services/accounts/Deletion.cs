@@ -1,0 +1,34 @@
+namespace Services;
+
+/// Everything of a player goes. His keys stay, so that a deletion that is asked for again is known to be done: the game would else
+/// bring the deleted progress back.
+static class Deletion
+{
+    static readonly string[] ofPlayer =
+    [
+        "guest", "save", "save_token", "answered", "visit", "profile", "identity", "present", "mission_score", "mail", "gift_asked", "clan_request",
+        "clan_invite", "league_mark", "timer", "quest", "post", "invited", "chat_pass", "seat", "match",
+    ];
+
+    static readonly string[] ofOwner = ["attribute", "score", "purse", "state", "item", "entry", "record"];
+
+    public static void Map(GameWire to)
+    {
+        to.Delete("user/delete/", call =>
+        {
+            foreach (var kind in new[] { Clans.Clan, Clans.Faction })
+                if (Clans.MemberOfAny(call.Db, kind, call.Player) is { } member)
+                    ClanMembership.Leave(call, member);
+            foreach (var table in ofPlayer)
+                call.Db.Do($"DELETE FROM {table} WHERE player = @Player", new { call.Player });
+            foreach (var table in ofOwner)
+                call.Db.Do($"DELETE FROM {table} WHERE owner = @Player", new { call.Player });
+            call.Db.Do("DELETE FROM friend WHERE player = @Player OR friend = @Player", new { call.Player });
+            call.Db.Do("DELETE FROM friend_request WHERE asker = @Player OR asked = @Player", new { call.Player });
+            call.Db.Do("DELETE FROM gift_request WHERE asker = @Player", new { call.Player });
+            call.Db.Do("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
+            call.Db.Do("DELETE FROM player WHERE id = @Player", new { call.Player });
+        });
+        to.OpenGet("game/data/get_game_static_data/", _ => null);   // the game brings its own
+    }
+}

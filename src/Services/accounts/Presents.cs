@@ -1,0 +1,44 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Small things that players send each other by the game's own service: gifts, taunts, sabotage. They wait until they are taken.
+static class Presents
+{
+    const int MostShown = 100, MostWaiting = 1000, Longest = 1024;
+
+    sealed record Envelope(string type);
+
+    public static void Map(GameWire to)
+    {
+        to.Change("gifts/send_gift/", Send);
+        to.Read("gifts/get_gifts/", call => new
+        {
+            gifts = call.Db.All<(long Id, string Data, string Sender)>(
+                    "SELECT id, data, sender FROM present WHERE player = @Player ORDER BY id LIMIT @MostShown", new { call.Player, MostShown })
+                .Select(present => new { id = $"{present.Id}", data = present.Data, sender = present.Sender }),
+        });
+        to.Change("gifts/accept_gift/", call => Take(call, [call.Fields["gift_id"] ?? ""]));
+        to.Change("gifts/accept_gifts/", call => Take(call, call.Fields.All.Where(field => field.Name == "gift_ids").Select(field => field.Value)));
+    }
+
+    static object? Send(Call call)
+    {
+        var (to, data) = (call.Fields["to"] ?? "", call.Fields["data"] ?? "");
+        if (!Players.Exists(call.Db, to) || data.Length > Longest || call.Fields.Json<Envelope>("data")?.type is not ("gift" or "taunt" or "sabotage"))
+            throw GameWire.Because("This can't be sent");
+        if (call.Db.One<long>("SELECT count(*) FROM present WHERE player = @to", new { to }) >= MostWaiting)
+            throw GameWire.Because("Too much is waiting there already");
+        call.Db.Do("INSERT INTO present (player, sender, data) VALUES (@to, @Player, @data)", new { to, call.Player, data });
+        return null;
+    }
+
+    /// What is gone already was taken with a reply that got lost.
+    static object? Take(Call call, IEnumerable<string> ids)
+    {
+        foreach (var id in ids)
+            if (long.TryParse(id, out var number))
+                call.Db.Do("DELETE FROM present WHERE id = @number AND player = @Player", new { number, call.Player });
+        return null;
+    }
+}

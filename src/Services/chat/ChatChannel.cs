@@ -1,0 +1,35 @@
+namespace Services;
+
+/// Which channels there are, and what was said in them.
+static class ChatChannel
+{
+    const int MostLines = 1000, Days = 30;
+
+    public sealed record Line(string Nick, long Said, string Text);
+
+    /// Everybody's, that of one's clan, and those of matches in which one takes part.
+    public static bool IsOpenTo(Db db, Realm realm, string channel, string player) =>
+        channel.StartsWith('#') && (channel[1..] == realm.Settings["appId"]
+            || Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null
+            || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
+
+    /// Names from outside go back to their sender only.
+    public static string Shown(string name) => name.Length > 100 ? "*" : name;
+
+    public static int Keep(Db db, string channel, string nick, string text, long now)
+    {
+        db.Do("INSERT INTO chat_line (channel, nick, said, text) VALUES (@channel, @nick, @now, @text)", new { channel, nick, now, text });
+        return db.Do("""
+            DELETE FROM chat_line WHERE channel = @channel AND (said < @before
+                OR id <= (SELECT id FROM chat_line WHERE channel = @channel ORDER BY id DESC LIMIT 1 OFFSET @MostLines))
+            """, new { channel, before = now - Days * 86400, MostLines });
+    }
+
+    /// The newest, in the order in which they were said.
+    public static List<Line> Read(Db db, Realm realm, string channel, int count, long since) =>
+        [.. db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
+                new { channel, since, count })
+            .AsEnumerable().Reverse()
+            .Concat(realm.ClanTalk.Between(channel, Math.Max(since, realm.Now - Days * 86400), realm.Now))
+            .OrderBy(line => line.Said).TakeLast(count)];
+}

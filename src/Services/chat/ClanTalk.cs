@@ -1,0 +1,32 @@
+namespace Services;
+
+/// What the services' own pilots say in their clans' chats, every few days. It follows from the date alone.
+public sealed class ClanTalk(World world)
+{
+    const int Pause = 3 * 86400, EveningSeconds = 18 * 3600, SecondsBetweenLines = 97;
+
+    sealed record Spoken(string Pilot, string Text);
+
+    readonly Dictionary<string, Spoken[][]> talks = world.Table("chat.tsv").GroupBy(row => row[0]).ToDictionary(
+        clan => "#" + world.ClanId(clan.Key),
+        clan => clan.GroupBy(row => row[1]).Select(talk => talk.Select(row => new Spoken(world.Pilots.First(pilot => pilot.Name == row[2]).Id, row[4])).ToArray()).ToArray());
+
+    public IEnumerable<string> Channels => talks.Keys;
+
+    internal IEnumerable<ChatChannel.Line> Between(string channel, long from, long to)
+    {
+        if (!talks.TryGetValue(channel, out var all))
+            yield break;
+        var shift = Math.Abs(channel.Aggregate(17, (sum, letter) => sum * 31 + letter)) % Pause;   // not all clans at the same hour
+        for (var round = (from - shift) / Pause - 1; round * Pause + shift <= to; round++)
+        {
+            var said = round * Pause + shift / 86400 * 86400 + EveningSeconds + shift % 10_000;
+            foreach (var line in all[(int)(round % all.Length)])
+            {
+                if (said > from && said <= to)
+                    yield return new("user-" + line.Pilot, said, line.Text);
+                said += SecondsBetweenLines;
+            }
+        }
+    }
+}

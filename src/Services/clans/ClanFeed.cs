@@ -1,0 +1,101 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// What has happened in a clan. Its members ask for it every half minute.
+static class ClanFeed
+{
+    const int MostShown = 100, LongestEntry = 8 * 1024, Days = 30;
+
+    /// What members may write. From all the rest the game concludes who belongs to the clan.
+    static readonly HashSet<string> free =
+    [
+        "CLAN_EVENT_START", "CLAN_EVENT_END", "CLAN_MSG", "CLAN_CUSTOM_MSG", "CLAN_INFO_UPDATED", "CLAN_MATCH_SUMMARY", "CLAN_REWARD_SUMMARY",
+    ];
+
+    sealed record Entry(long Id, string Clan, string Type, string Creator, string Data, long Made);
+
+    public static void Map(BackendWire to)
+    {
+        foreach (var kind in new[] { Clans.Clan, Clans.Faction })
+        {
+            var address = $"groups/{kind}/{{group}}";
+            to.Get(address + "/activities", Who.Player, call => new { activities = Read(call, Clans.Own(call, kind).Item1) });
+            to.Post(address + "/activities", Who.Player, call => Write(call, kind));
+            to.Post(address + "/msg/post", Who.Player, call =>
+            {
+                WriteText(call, Clans.Own(call, kind).Item1.Id, "CLAN_MSG", call.Player, call.Fields["msg"] ?? "null");
+                return null;
+            });
+        }
+        to.Post($"groups/clan/user/{BackendWire.User}/history", Who.Owner, History);
+    }
+
+    /// The newest, in the order in which they happened.
+    static IEnumerable<object> Read(Call call, Clans.Group group) => call.Db.All<Entry>("""
+            SELECT id, clan, type, creator, data, made FROM activity WHERE clan = @Id AND made >= @since ORDER BY id DESC LIMIT @limit OFFSET @start
+            """, new
+        {
+            group.Id,
+            since = call.Fields.Number("since", 0, 0, int.MaxValue),
+            start = call.Fields.Number("start", 0, 0, int.MaxValue),
+            limit = call.Fields.Number("limit", MostShown, 1, MostShown),
+        })
+        .AsEnumerable().Reverse().Select(entry => new
+        {
+            activity_id = $"{entry.Id}",
+            activity_type = entry.Type,
+            source = group.Kind,
+            creator = new { attribs = PublicUser.Attributes(call.Db, entry.Creator), is_bot = PublicUser.IsBot(call.Db, entry.Creator) },
+            extra_data = JsonElement.Parse(entry.Data),
+            creation_time = Reply.Date(entry.Made),
+        });
+
+    static object? Write(Call call, string kind)
+    {
+        var (type, data) = (call.Fields.Text("type").ToUpperInvariant(), call.Fields["extra_data"] ?? "null");
+        var (group, _) = Clans.Own(call, kind);
+        if (type == "GIFT_RECEIVED" && GiftRequests.IsAnswered(call, call.Player, data))
+            return null;   // it stands there already
+        if (!free.Contains(type))
+            throw GroupRefusal.NotAllowed();
+        WriteText(call, group.Id, type, call.Player, data);
+        return null;
+    }
+
+    public static void Write(Call call, string clan, string type, string creator, object data) =>
+        WriteText(call, clan, type, creator, Reply.Json(data));
+
+    /// The data are JSON already.
+    public static void WriteText(Call call, string clan, string type, string creator, string data)
+    {
+        if (data.Length > LongestEntry || !Fields.IsJson(data))
+            throw GroupRefusal.BadValue("This can't be written.");
+        call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
+            new { clan, type, creator, data, call.Now });
+        call.Db.Do("DELETE FROM activity WHERE clan = @clan AND made < @before", new { clan, before = call.Now - Days * 86400 });
+    }
+
+    static object History(Call call)
+    {
+        var clan = call.Fields["clan_id"] is { Length: > 0 } id ? Guid.TryParse(id, out var guid) ? $"{guid:N}" : throw GroupRefusal.NoGroup() : null;
+        var type = call.Fields["evt"] is { Length: > 0 } asked ? asked.ToUpperInvariant() : null;
+        return new
+        {
+            events = call.Db.All<Entry>("""
+                SELECT id, clan, type, creator, data, made FROM activity WHERE creator = @Player ORDER BY id DESC
+                """, new { call.Player })
+                .Where(entry => (clan == null || entry.Clan == clan) && (type == null || entry.Type == type))
+                .Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown))
+                .Select(entry => new
+                {
+                    group_type = Clans.Clan,
+                    group_id = entry.Clan,
+                    evt = entry.Type,
+                    evt_time = Reply.Date(entry.Made),
+                    evt_data = JsonElement.Parse(entry.Data),
+                    user = PublicUser.Named(call.Db, call.Player),
+                }),
+        };
+    }
+}

@@ -1,0 +1,200 @@
+namespace Services;
+
+/// How players come into clans and factions, and out of them.
+static class ClanMembership
+{
+    public const string Topic = "clan";   // of messages that are no longer true once the player has joined or left
+    const int DaysToAnswer = 7;
+
+    public static void Map(BackendWire to)
+    {
+        foreach (var kind in new[] { Clans.Clan, Clans.Faction })
+        {
+            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/join", Who.Owner, call => Join(call, Clans.Asked(call, kind)));
+            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/leave", Who.Owner, call =>
+            {
+                if (Clans.MemberOf(call.Db, Clans.Asked(call, kind).Id, call.Player) is { } member)
+                    Leave(call, member);
+                return null;
+            });
+        }
+        to.Get($"groups/clan/user/{BackendWire.User}/invites", Who.Owner, Invites);
+        to.Post("groups/clan/{group}/invites", Who.Player, Invite);
+        to.Get("groups/clan/{group}/membership/requests", Who.Player, Requests);
+        to.Post("groups/clan/{group}/membership/requests", Who.Player, Answer);
+    }
+
+    static object? Join(Call call, Clans.Group group)
+    {
+        if (Clans.MemberOf(call.Db, group.Id, call.Player) != null)
+            return null;
+        if (call.Fields["invite_id"] is { Length: > 0 } text)
+        {
+            var (invite, role) = call.Db.One<(string, string)>(
+                "SELECT id, role FROM clan_invite WHERE id = @asked AND clan = @Id AND player = @Player AND until > @Now",
+                new { asked = Guid.TryParse(text, out var guid) ? $"{guid:N}" : "", group.Id, call.Player, call.Now });
+            if (invite == null)
+                throw GroupRefusal.BadInvite();
+            Enter(call, group, call.Player, role, new { invite_id = invite });
+        }
+        else if (group.Membership == "open")
+            Enter(call, group, call.Player, Role.Rookie);
+        else if (group.Membership == "closed")
+            return new { membership_request_id = Ask(call, group) };
+        else
+            throw GroupRefusal.BadInvite();
+        return null;
+    }
+
+    static string Ask(Call call, Clans.Group clan)
+    {
+        CheckRoom(call, clan, call.Player);
+        var asked = new { id = $"{Guid.NewGuid():N}", clan = clan.Id, call.Player, until = call.Now + DaysToAnswer * 86400, call.Now };
+        call.Db.Do("DELETE FROM clan_request WHERE until <= @Now", asked);
+        call.Db.Do("INSERT INTO clan_request (id, clan, player, until) VALUES (@id, @clan, @Player, @until) ON CONFLICT (clan, player) DO NOTHING", asked);
+        return call.Db.One<string>("SELECT id FROM clan_request WHERE clan = @clan AND player = @Player", asked)!;
+    }
+
+    static void CheckRoom(Call call, Clans.Group group, string player)
+    {
+        if (Clans.MemberOfAny(call.Db, group.Kind, player) != null)
+            throw GroupRefusal.AlreadyMember();
+        if (call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most)
+            throw GroupRefusal.Full();
+    }
+
+    /// Who let him in stands in the clan's feed, beside what else is known.
+    public static void Enter(Call call, Clans.Group group, string player, string role, object? known = null)
+    {
+        CheckRoom(call, group, player);
+        call.Db.Do("INSERT INTO member (clan, kind, player, role, joined) VALUES (@Id, @Kind, @player, @role, @Now)",
+            new { group.Id, group.Kind, player, role, call.Now });
+        if (group.Kind != Clans.Clan)
+            return;
+        call.Db.Do("DELETE FROM clan_request WHERE player = @player", new { player });
+        call.Db.Do("DELETE FROM clan_invite WHERE player = @player", new { player });
+        Mailbox.Forget(call, player, Topic);
+        ClanFeed.WriteText(call, group.Id, "CLAN_JOINED", player, Reply.Join(new { role, clan_name = group.Name }, known));
+    }
+
+    public static void Leave(Call call, Clans.Member member)
+    {
+        var group = Remove(call, member, "CLAN_LEFT", "left");
+        if (group.Kind != Clans.Clan)
+            return;
+        var left = Clans.Members(call.Db, group.Id).ToList();
+        foreach (var other in left)
+            Mailbox.Send(call, other.Player, "clan_member_left", new { clan_id = group.Id });
+        if (left.Count == 0)
+            ClanRule.End(call, group);
+        else if (member.Role == Role.Owner)
+            ClanRule.Crown(call, group, member.Player, Role.Member, left[0], isForced: true);
+    }
+
+    /// Takes him out of the group, of its chat, and writes it into the feed.
+    public static Clans.Group Remove(Call call, Clans.Member member, string entry, string reason, object? more = null)
+    {
+        var group = call.Db.One<string>("SELECT kind FROM clan WHERE id = @Clan", new { member.Clan })!;
+        var left = Clans.Find(call.Db, group, member.Clan)!;
+        call.Db.Do("DELETE FROM member WHERE clan = @Clan AND player = @Player", member);
+        if (left.Kind == Clans.Clan)
+        {
+            Mailbox.Forget(call, member.Player, Topic);
+            ClanFeed.WriteText(call, left.Id, entry, member.Player, Reply.Join(
+                new { reason, prev_role = member.Role, membership_duration = call.Now - member.Joined, clan_name = left.Name }, more));
+            call.Afterwards.Add(() => call.Realm.Chat.Remove(left.Id, member.Player));
+        }
+        return left;
+    }
+
+    static object Invites(Call call) => new
+    {
+        clan_invites = call.Db.All<(string Id, string Clan, long Sent, long Until, string Role)>(
+                "SELECT id, clan, sent, until, role FROM clan_invite WHERE player = @Player AND until > @Now ORDER BY sent", new { call.Player, call.Now })
+            .Select(invite => new
+            {
+                id = invite.Id,
+                sent_time = Reply.Date(invite.Sent),
+                expiry_time = Reply.Date(invite.Until),
+                clan = Clans.Show(call.Db, Clans.Find(call.Db, Clans.Clan, invite.Clan)!),
+                role = invite.Role,
+            }),
+    };
+
+    static object? Invite(Call call)
+    {
+        var (clan, _) = Clans.Own(call, "invite", Clans.Clan);
+        foreach (var (mode, id) in call.Fields.Json<Friends.Named[]>("users") ?? [])
+        {
+            if (Players.Find(call.Db, mode, id) is not { } player || Clans.MemberOf(call.Db, clan.Id, player) != null)
+                continue;
+            var invite = new { id = $"{Guid.NewGuid():N}", clan = clan.Id, player, call.Now, until = call.Now + DaysToAnswer * 86400, role = Role.Member };
+            call.Db.Do("DELETE FROM clan_invite WHERE clan = @clan AND player = @player", invite);
+            call.Db.Do("INSERT INTO clan_invite (id, clan, player, sent, until, role) VALUES (@id, @clan, @player, @Now, @until, @role)", invite);
+            Mailbox.Send(call, player, "clan_invite", new
+            {
+                invite = new { invite.id, sent_time = Reply.Date(call.Now), expiry_time = Reply.Date(invite.until) },
+                clan = Clans.Show(call.Db, clan),
+            }, Topic);
+        }
+        return null;
+    }
+
+    sealed record Request(string Id, string Player, long Until);
+
+    static object Requests(Call call)
+    {
+        var (clan, _) = Clans.Own(call, "invite", Clans.Clan);
+        return new
+        {
+            membership_requests = call.Db.All<Request>(
+                    "SELECT id, player, until FROM clan_request WHERE clan = @Id AND until > @Now ORDER BY until", new { clan.Id, call.Now })
+                .Select(request => new
+                {
+                    request_id = request.Id,
+                    user = PublicUser.Full(call.Db, request.Player),
+                    expiry_time = Reply.Date(request.Until),
+                }),
+        };
+    }
+
+    sealed record Answers(bool accept, string[] request_ids);
+
+    static object? Answer(Call call)
+    {
+        var (clan, owner) = Clans.Own(call);
+        if (owner.Role != Role.Owner)
+            throw GroupRefusal.NotAllowed();
+        var role = call.Fields["role"] is { Length: > 0 } wanted ? Role.Named(wanted) : Role.Named(Role.Rookie);
+        if (role.Name == Role.Owner)
+            throw GroupRefusal.NotAllowed();
+        var failed = (from answers in call.Fields.Json<Answers[]>("requests") ?? []
+                      from id in answers.request_ids
+                      where !Answer(call, clan, Guid.TryParse(id, out var guid) ? $"{guid:N}" : "", answers.accept, role.Name)
+                      select new { request_id = id, extra = new { } }).ToList();
+        return failed.Count > 0 ? new { failed_requests = failed } : null;
+    }
+
+    /// False when it has run out, the clan is full or the player has joined another one.
+    static bool Answer(Call call, Clans.Group clan, string id, bool isAccepted, string role)
+    {
+        var request = call.Db.One<Request>("SELECT id, player, until FROM clan_request WHERE id = @id AND clan = @clan AND until > @Now",
+            new { id, clan = clan.Id, call.Now });
+        if (request == null)
+            return false;
+        if (isAccepted)
+            try
+            {
+                Enter(call, clan, request.Player, role, new { initiator = new { id = Players.NameOf(call.Db, call.Player) }, initiator_role = Role.Owner });
+            }
+            catch (Refusal)
+            {
+                return false;
+            }
+        else
+            call.Db.Do("DELETE FROM clan_request WHERE id = @id", new { id });
+        Mailbox.Send(call, request.Player, isAccepted ? "clan_membership_accepted" : "clan_membership_rejected",
+            new { clan = Clans.Show(call.Db, clan) }, Topic);
+        return true;
+    }
+}

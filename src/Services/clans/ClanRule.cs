@@ -1,0 +1,231 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Founding clans, leading and ending them.
+static class ClanRule
+{
+    const int MostAdmins = 3, MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024;
+
+    /// The game adds these to every update, empty: that means that it has nothing to say about them.
+    static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
+
+    /// Any member may write this.
+    const string Events = "existingEventsData";
+
+    static readonly HashSet<string> notForPlayers =
+    [
+        "secret_key", "mode", "id", "replace_attrs", "attributes", "npc", "member_count", "admin_count", "join_credits", "join_taxes", "activity_credits",
+        "activity_taxes", "resources", "name", "description", "image_url", "membership", "min_member_count", "max_member_count",
+    ];
+
+    public static void Map(BackendWire to)
+    {
+        to.Post($"groups/clan/user/{BackendWire.User}/new", Who.Owner, Found);
+        to.Post("groups/clan/{group}", Who.Player, Update);
+        to.Post("groups/clan/{group}/delete", Who.Player, Delete);
+        to.Post("groups/clan/{group}/admins", Who.Player, ChangeAdmins);
+        to.Post($"groups/clan/{{group}}/user/{BackendWire.User}/remove", Who.Owner, RemoveMember);
+        to.Post($"groups/clan/{{group}}/{BackendWire.User}/ownership/transfer", Who.Owner, Transfer);
+        to.Post($"groups/clan/{{group}}/{BackendWire.User}/promote", Who.Owner, call => ChangeRole(call, "promote", +1));
+        to.Post($"groups/clan/{{group}}/{BackendWire.User}/demote", Who.Owner, call => ChangeRole(call, "demote", -1));
+    }
+
+    static object Found(Call call)
+    {
+        if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) != null)
+            throw GroupRefusal.AlreadyMember();
+        var clan = Read(call, new($"{Guid.NewGuid():N}", Clans.Clan, "", "", "", "open", 1, MostMembers));
+        call.Db.Do("""
+            INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
+            VALUES (@Id, @Kind, @Name, @known, @Description, @Image, @Membership, @Least, @Most)
+            """, With(clan));
+        WriteAttributes(call, clan, Attributes(call));
+        ClanMembership.Enter(call, clan, call.Player, Role.Owner);
+        return new { clan = Clans.Show(call.Db, clan) };
+    }
+
+    static object With(Clans.Group clan) => new
+    {
+        clan.Id, clan.Kind, clan.Name, known = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.Membership, clan.Least, clan.Most,
+    };
+
+    /// What the fields say about it, over what it was.
+    static Clans.Group Read(Call call, Clans.Group before)
+    {
+        var fields = call.Fields;
+        var clan = before with
+        {
+            Name = fields["name"]?.Trim() ?? before.Name,
+            Description = fields["description"] ?? before.Description,
+            Image = fields["image_url"] ?? before.Image,
+            Membership = fields["membership"] is { } membership ? membership is "invite" or "closed" ? membership : "open" : before.Membership,
+            Least = fields.Number("min_member_count", (int)before.Least, 1, MostMembers),
+            Most = fields.Number("max_member_count", (int)before.Most, 1, MostMembers),
+        };
+        if (clan.Name.Length is < 3 or > 30 || clan.Name.Any(char.IsControl) || clan.Description.Length > 1000)
+            throw GroupRefusal.BadValue("A clan's name has 3 to 30 letters.");
+        if (clan.Image != "" && !(Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
+            throw GroupRefusal.BadValue("This is no address of a picture.");
+        var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @known AND id <> @Id", With(clan));
+        return other == null ? clan : throw GroupRefusal.NameTaken();
+    }
+
+    /// Some stand in fields of their own, the others together in one.
+    static Dictionary<string, string?> Attributes(Call call)
+    {
+        var all = call.Fields.All.Where(field => !notForPlayers.Contains(field.Name) && field.Name != "")
+            .DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => (string?)field.Value);
+        foreach (var (name, value) in call.Fields.Json<Dictionary<string, JsonElement>>("attributes") ?? [])
+            all[name] = value.ValueKind == JsonValueKind.Null ? null : value.ToString();
+        return all;
+    }
+
+    static void WriteAttributes(Call call, Clans.Group clan, Dictionary<string, string?> changed)
+    {
+        foreach (var (name, value) in changed)
+        {
+            if (name.Length > 100 || value?.Length > LongestAttribute)
+                throw GroupRefusal.BadValue("This is too long.");
+            call.Db.Do("""
+                INSERT INTO attribute (owner, name, value) VALUES (@Id, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
+                """, new { clan.Id, name, value = value ?? "" });
+        }
+        if (Profiles.Attributes(call.Db, clan.Id).Count > MostAttributes)
+            throw GroupRefusal.BadValue("There are too many attributes.");
+    }
+
+    static object Update(Call call)
+    {
+        var (before, member) = Clans.Own(call);
+        var (clan, attributes, known) = (Read(call, before), Attributes(call), Profiles.Attributes(call.Db, before.Id));
+        var replaces = call.Fields.Flag("replace_attrs");
+        var changed = attributes
+            .Where(a => (replaces || a.Value != null && !(a.Value == "" && keptWhenEmpty.Contains(a.Key))) && known.GetValueOrDefault(a.Key) != (a.Value ?? ""))
+            .ToDictionary();
+        var isMore = clan != before || replaces || changed.Keys.Any(name => name != Events);
+        if (isMore && !Role.Named(member.Role).Rights.Contains("update_attribs"))
+            throw GroupRefusal.NotAllowed();
+        if (replaces)
+            call.Db.Do("DELETE FROM attribute WHERE owner = @Id", new { clan.Id });
+        WriteAttributes(call, clan, replaces ? attributes : changed);
+        call.Db.Do("""
+            UPDATE clan SET name = @Name, known = @known, description = @Description, image = @Image, membership = @Membership, least = @Least, most = @Most
+            WHERE id = @Id
+            """, With(clan));
+        if (isMore)
+            ClanFeed.Write(call, clan.Id, "CLAN_INFO_UPDATED", call.Player, new { customData = "", tag = "" });
+        return new { clan = Clans.Show(call.Db, clan) };
+    }
+
+    static object? Delete(Call call)
+    {
+        if (Clans.Find(call.Db, Clans.Clan, call["group"]) == null)
+            return null;   // ended already
+        var (clan, _) = Clans.Own(call, "dissolve_group", Clans.Clan);
+        var members = Clans.Members(call.Db, clan.Id).ToList();
+        if (members.Count > clan.Least && !call.Fields.Flag("force"))
+            throw GroupRefusal.NotAllowed();
+        var shown = Clans.Show(call.Db, clan);
+        foreach (var member in members)
+        {
+            ClanMembership.Remove(call, member, "CLAN_LEFT", "dissolved");
+            if (member.Player != call.Player)
+                Mailbox.Send(call, member.Player, "clan_dissolved", new { clan = shown }, ClanMembership.Topic);
+        }
+        End(call, clan);
+        return null;
+    }
+
+    public static void End(Call call, Clans.Group clan)
+    {
+        call.Db.Do("DELETE FROM clan WHERE id = @Id", new { clan.Id });
+        foreach (var table in new[] { "clan_request", "clan_invite", "clan_lock" })
+            call.Db.Do($"DELETE FROM {table} WHERE clan = @Id", new { clan.Id });
+        foreach (var table in new[] { "attribute", "score", "purse", "state", "item" })
+            call.Db.Do($"DELETE FROM {table} WHERE owner = @Id", new { clan.Id });
+    }
+
+    static void SetRole(Call call, Clans.Member member, string role) =>
+        call.Db.Do("UPDATE member SET role = @role WHERE clan = @Clan AND player = @Player", new { role, member.Clan, member.Player });
+
+    /// The member whom the fields name.
+    static Clans.Member Other(Call call, Clans.Group clan) =>
+        Clans.MemberOf(call.Db, clan.Id, Friends.Find(call, "user")) ?? throw GroupRefusal.NotMember();
+
+    static object ChangeAdmins(Call call)
+    {
+        var (clan, owner) = Clans.Own(call);
+        if (owner.Role != Role.Owner)
+            throw GroupRefusal.NotAllowed();
+        var (from, to) = call.Fields.Flag("remove") ? (Role.CoLeader, Role.Member) : ("", Role.CoLeader);
+        foreach (var (mode, id) in call.Fields.Json<Friends.Named[]>("users") ?? [])
+            if (Clans.MemberOf(call.Db, clan.Id, Players.Find(call.Db, mode, id) ?? "") is { } member && member.Role != Role.Owner
+                && (from == "" || member.Role == from))
+                SetRole(call, member, to);
+        var admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).ToList();
+        return admins.Count <= MostAdmins
+            ? new { admins = admins.Select(admin => PublicUser.Named(call.Db, admin.Player)) }
+            : throw GroupRefusal.BadValue($"A clan has {MostAdmins} co-leaders at most.");
+    }
+
+    static object? RemoveMember(Call call)
+    {
+        var (clan, admin) = Clans.Own(call, "kick", Clans.Clan);
+        if (Clans.MemberOf(call.Db, clan.Id, Friends.Find(call, "user")) is not { } member)
+            return null;   // gone already
+        if (Role.Named(member.Role).Rank >= Role.Named(admin.Role).Rank)
+            throw GroupRefusal.NotAllowed();
+        var initiator = new { id = Players.NameOf(call.Db, call.Player) };
+        ClanMembership.Remove(call, member, "CLAN_MEMBER_REMOVED", "removed", new { initiator, initiator_role = admin.Role });
+        Mailbox.Send(call, member.Player, "clan_member_removed", new { clan_id = clan.Id, clan_name = clan.Name, initiator }, ClanMembership.Topic);
+        return null;
+    }
+
+    static object Transfer(Call call)
+    {
+        var (clan, owner) = Clans.Own(call);
+        var heir = Other(call, clan);
+        if (owner.Role != Role.Owner)
+            throw GroupRefusal.NotAllowed();
+        var role = Role.Named(call.Fields["new_role"] is { Length: > 0 } wanted ? wanted : Role.Member).Name;
+        if (heir.Player != call.Player && role != Role.Owner)
+            Crown(call, clan, call.Player, role, heir, isForced: false);
+        return new { clan = Clans.Show(call.Db, clan) };
+    }
+
+    /// Makes him the owner. The old one, if he stays, gets another role.
+    public static void Crown(Call call, Clans.Group clan, string old, string oldRole, Clans.Member heir, bool isForced)
+    {
+        if (Clans.MemberOf(call.Db, clan.Id, old) is { } member)
+            SetRole(call, member, oldRole);
+        SetRole(call, heir, Role.Owner);
+        ClanFeed.Write(call, clan.Id, "CLAN_OWNERSHIP_TRANSFER", old, new
+        {
+            forced = $"{isForced}",
+            new_owner = new { id = Players.NameOf(call.Db, heir.Player) },
+            new_role = oldRole,
+            cur_owner = new { id = Players.NameOf(call.Db, old) },
+        });
+    }
+
+    static object? ChangeRole(Call call, string right, int direction)
+    {
+        var (clan, actor) = Clans.Own(call, right, Clans.Clan);
+        var (member, to) = (Other(call, clan), Role.Named(call.Fields["target_role"]));
+        var (own, from) = (Role.Named(actor.Role), Role.Named(member.Role));
+        if (to == from)
+            return null;
+        if (to.Name == Role.Owner || from.Rank >= own.Rank || to.Rank > own.Rank || Math.Sign(to.Rank - from.Rank) != direction)
+            throw GroupRefusal.NotAllowed();
+        SetRole(call, member, to.Name);
+        ClanFeed.Write(call, clan.Id, direction > 0 ? "CLAN_MEMBER_PROMOTED" : "CLAN_MEMBER_DEMOTED", call.Player, new
+        {
+            cur_role = from.Name,
+            new_role = to.Name,
+            actor = new { id = Players.NameOf(call.Db, call.Player) },
+            target_member = new { id = Players.NameOf(call.Db, member.Player) },
+        });
+        return null;
+    }
+}

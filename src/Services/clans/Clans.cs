@@ -1,0 +1,147 @@
+namespace Services;
+
+/// Groups of players. Clans are founded, joined and led by players; factions have always been there, and are only joined.
+static class Clans
+{
+    public const string Clan = "clan", Faction = "faction";
+
+    public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string Membership, long Least, long Most);
+    public sealed record Member(string Player, string Clan, string Role, long Joined);
+
+    const string Columns = "id, kind, name, description, image, membership, least, most";
+    const int MostShown = 50;
+
+    public static void Map(BackendWire to)
+    {
+        to.Get("groups/clan/list", Who.Player, call => new { clans = Largest(call.Db, Clan).Take(MostShown).Select(clan => Show(call.Db, clan)) });
+        to.Post("groups/clan/search", Who.Player, Search);
+        to.Get("groups/clan/{group}", Who.Player, call => new { clan = Show(call.Db, Asked(call)) });
+        to.Get("groups/clan/{group}/members", Who.Player, call => new { members = Members(call.Db, Asked(call).Id).Select(member => Show(call.Db, member)) });
+        to.Get("groups/clan/{group}/admins", Who.Player, call => new
+        {
+            admins = Members(call.Db, Asked(call).Id).Where(member => Role.Named(member.Role).Rank >= 2).Select(member => PublicUser.Named(call.Db, member.Player)),
+        });
+        to.Get("groups/clan/perms", Who.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
+        to.Get("groups/clan/roles", Who.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
+        to.Get("groups/clan/configs", Who.Player, _ => new { configs = new[] { Limits } });
+        to.Get("groups/clan/configs/{type}", Who.Player, call => new { config = call["type"] == "limits" ? Limits : Reply.Null });
+        to.Get("groups/faction/list", Who.Player, call => new { factions = Largest(call.Db, Faction).Select(faction => Show(call.Db, faction)) });
+        to.Get("groups/faction/{group}", Who.Player, call => new { faction = Show(call.Db, Asked(call, Faction)) });
+    }
+
+    static object Limits => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = MostShown } } };
+
+    public static Group? Find(Db db, string kind, string id) => Guid.TryParse(id, out var guid)
+        ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @id AND kind = @kind", new { id = $"{guid:N}", kind })
+        : null;
+
+    /// The one in the address.
+    public static Group Asked(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
+
+    /// The group in the address, with the caller as its member.
+    public static (Group, Member) Own(Call call, string kind = Clan)
+    {
+        var group = Asked(call, kind);
+        return (group, MemberOf(call.Db, group.Id, call.Player) ?? throw GroupRefusal.NotMember());
+    }
+
+    /// The same, when his role has this right.
+    public static (Group, Member) Own(Call call, string right, string kind)
+    {
+        var (group, member) = Own(call, kind);
+        return kind == Faction || Role.Named(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
+    }
+
+    static IEnumerable<Group> Largest(Db db, string kind) => db.All<Group>($"""
+        SELECT {Columns} FROM clan WHERE kind = @kind ORDER BY (SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name
+        """, new { kind });
+
+    /// The owner first, then by rank and by time.
+    public static IEnumerable<Member> Members(Db db, string clan) =>
+        db.All<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan ORDER BY joined, player", new { clan })
+            .OrderByDescending(member => Role.Named(member.Role).Rank);
+
+    public static Member? MemberOf(Db db, string clan, string player) =>
+        db.One<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan AND player = @player", new { clan, player });
+
+    public static Member? MemberOfAny(Db db, string kind, string player) =>
+        db.One<Member>("SELECT player, clan, role, joined FROM member WHERE kind = @kind AND player = @player", new { kind, player });
+
+    public static bool AreTogether(Db db, string player, string other) =>
+        MemberOfAny(db, Clan, player) is { } member && MemberOf(db, member.Clan, other) != null;
+
+    static object Show(Db db, Member member) => new
+    {
+        attribs = PublicUser.Attributes(db, member.Player),
+        role = member.Role,
+        profile_scores = Scores.Of(db, member.Player),
+    };
+
+    public static Dictionary<string, object> Show(Db db, Group group)
+    {
+        var members = Members(db, group.Id).ToList();
+        var shown = new Dictionary<string, object>
+        {
+            ["id"] = group.Id,
+            ["name"] = group.Name,
+            ["description"] = group.Description,
+            ["image_url"] = group.Image,
+            ["membership"] = group.Membership,
+            ["attributes"] = Profiles.Attributes(db, group.Id).Where(a => a is not { Key: "existingEventsData", Value: "" }).ToDictionary(),
+            ["profile_scores"] = Scores.Of(db, group.Id),
+            ["wallet"] = new { currencies = Purses.Of(db, group.Id) },
+            ["npc"] = false,
+            ["member_count"] = members.Count,
+        };
+        if (group.Kind == Faction)
+        {
+            shown["geo_auto_allocate"] = false;
+            return shown;
+        }
+        shown["admin_count"] = members.Count(member => Role.Named(member.Role).Rank >= 2);
+        shown["min_member_count"] = group.Least;
+        shown["max_member_count"] = group.Most;
+        if (members is [{ Role: Role.Owner } owner, ..])
+            shown["owner"] = new { attribs = PublicUser.Attributes(db, owner.Player), is_bot = PublicUser.IsBot(db, owner.Player), deleted = false, locked = false };
+        return shown;
+    }
+
+    /// As a player's own profile shows his groups: with his role. Nothing when he has none.
+    public static object? OfPlayer(Db db, string player)
+    {
+        var groups = new Dictionary<string, object>();
+        foreach (var kind in new[] { Clan, Faction })
+            if (MemberOfAny(db, kind, player) is { } member)
+            {
+                var shown = Show(db, Find(db, kind, member.Clan)!);
+                shown["role"] = Role.Named(member.Role).Show();
+                groups[kind] = shown;
+            }
+        return groups.Count > 0 ? groups : null;
+    }
+
+    static object Search(Call call)
+    {
+        var conditions = Condition.All(call);
+        var found = Largest(call.Db, Clan).Where(clan => conditions.All(condition => condition.Holds(Value(call.Db, clan, condition.Key)))).ToList();
+        return new
+        {
+            clans = found.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown))
+                .Select(clan => Show(call.Db, clan)),
+            total_count = found.Count,
+        };
+    }
+
+    static string? Value(Db db, Group clan, string key) => key switch
+    {
+        "id" => clan.Id,
+        "name" => clan.Name,
+        "description" => clan.Description,
+        "membership" => clan.Membership,
+        "npc" => "False",
+        "min_member_count" => $"{clan.Least}",
+        "max_member_count" => $"{clan.Most}",
+        "member_count" => $"{db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { clan.Id })}",
+        _ => Profiles.Attributes(db, clan.Id).GetValueOrDefault(key) ?? (Scores.Of(db, clan.Id).TryGetValue(key, out var score) ? Reply.Json(score) : null),
+    };
+}

@@ -1,0 +1,26 @@
+namespace Services;
+
+/// What a member of a clan may do.
+public sealed record Role(string Name, string Description, int Rank, string[] Rights)
+{
+    public const string Owner = "owner", CoLeader = "co_leader", Member = "member", Rookie = "rookie";
+
+    public static readonly string[] AllRights =
+    [
+        "update_attribs", "invite", "inventory_credit", "inventory_debit", "dissolve_group", "initiate_event", "update_group_message", "demote",
+        "promote", "kick", "donate", "ask_donate",
+    ];
+
+    /// From the highest.
+    public static readonly Role[] All =
+    [
+        new(Owner, "Founded the clan, or leads it now", 3, AllRights),
+        new(CoLeader, "Leads it together with the owner", 2, [.. AllRights.Except(["dissolve_group"])]),
+        new(Member, "Belongs to it", 1, ["donate", "ask_donate", "inventory_credit", "initiate_event"]),
+        new(Rookie, "Has just come", 0, ["donate", "ask_donate"]),
+    ];
+
+    public static Role Named(string? name) => All.FirstOrDefault(role => role.Name == name) ?? throw GroupRefusal.BadValue("There is no such role.");
+
+    public object Show() => new { name = Name, description = Description, perms = Rights, conditions = new { } };
+}

@@ -1,0 +1,53 @@
+namespace Services;
+
+/// Reminders that a game sets for its player. They come with his messages.
+static class Timers
+{
+    const int MostOpen = 50;
+
+    sealed record Timer(long Id, string Player, long Period, long Due);
+
+    public static void Map(BackendWire to)
+    {
+        to.GetAndChange($"timer/{BackendWire.User}/add", Who.Owner, call =>
+        {
+            var period = call.Fields.Number("period", 0, 0, int.MaxValue);
+            var wait = period > 0 ? period : call.Fields.Number("timeout", 0, 0, int.MaxValue);
+            if (wait == 0)
+                throw Refusal.BadRequest("When?");
+            if (call.Db.One<long>("SELECT count(*) FROM timer WHERE player = @Player", new { call.Player }) >= MostOpen)
+                throw Refusal.Limit("There are too many timers.");
+            return new
+            {
+                timer_id = $"{call.Db.One<long>("INSERT INTO timer (player, period, due) VALUES (@Player, @period, @due) RETURNING id",
+                    new { call.Player, period, due = call.Now + wait })}",
+            };
+        });
+        to.GetAndChange("timer/{timer}/cancel", Who.Player, call =>
+        {
+            var timer = call.Db.One<Timer>("SELECT id, player, period, due FROM timer WHERE id = @id AND player = @Player",
+                new { id = long.TryParse(call["timer"], out var id) ? id : 0, call.Player }) ?? throw Refusal.NotFound("There is no such timer.");
+            End(call, timer, "cancelled");
+            return null;
+        });
+    }
+
+    public static void Fire(Call call)
+    {
+        foreach (var timer in call.Db.All<Timer>("SELECT id, player, period, due FROM timer WHERE player = @Player AND due <= @Now ORDER BY due",
+            new { call.Player, call.Now }))
+            End(call, timer, "completed");
+    }
+
+    static void End(Call call, Timer timer, string status)
+    {
+        var repeats = timer.Period > 0;
+        if (repeats && status == "completed")
+            call.Db.Do("UPDATE timer SET due = @due WHERE id = @Id",
+                new { timer.Id, due = timer.Due + ((call.Now - timer.Due) / timer.Period + 1) * timer.Period });
+        else
+            call.Db.Do("DELETE FROM timer WHERE id = @Id", new { timer.Id });
+        var details = new { timer_id = $"{timer.Id}", status, at_time = timer.Due, timer_type = repeats ? "periodic" : "one_shot" };
+        Mailbox.SendText(call, timer.Player, Reply.Json(new { msg = "timer", @event = new { @event = details } }));
+    }
+}

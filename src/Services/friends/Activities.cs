@@ -1,0 +1,52 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// What players tell about themselves, to all or to their friends.
+static class Activities
+{
+    const int MostShown = 100, Longest = 8 * 1024, Days = 30, PostsAMinute = 20;
+
+    sealed record Entry(long Id, string Player, string Type, string Data, string Scopes, long Made);
+
+    public static void Map(BackendWire to)
+    {
+        to.Get("activity", Who.Player, call => Show(call, Newest(call).Where(entry => IsFor(entry, "all", "app"))));
+        to.Get($"activity/{BackendWire.User}/inbox", Who.Owner, call =>
+        {
+            var friends = Friends.Of(call.Db, call.Player);
+            return Show(call, Newest(call).Where(entry => friends.Contains(entry.Player) && IsFor(entry, "all", "friends")));
+        });
+        to.Get($"activity/{BackendWire.User}/outbox", Who.Owner, call => Show(call, Newest(call).Where(entry => entry.Player == call.Player)));
+        to.Post($"activity/{BackendWire.User}/post", Who.Owner, Post);
+    }
+
+    static bool IsFor(Entry entry, params string[] scopes) => entry.Scopes.Split(',').Intersect(scopes).Any();
+
+    static List<Entry> Newest(Call call) => call.Db.All<Entry>(
+        "SELECT id, player, type, data, scopes, made FROM post WHERE made > @after ORDER BY id DESC LIMIT 1000", new { after = call.Now - Days * 86400 });
+
+    static object Show(Call call, IEnumerable<Entry> entries) => new
+    {
+        activities = entries.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown)).Select(entry => new
+        {
+            activity_id = $"{entry.Id}",
+            activity_type = entry.Type,
+            source = "user",
+            creator = PublicUser.Named(call.Db, entry.Player),
+            extra_data = JsonElement.Parse(entry.Data),
+            creation_time = Reply.Date(entry.Made),
+        }),
+    };
+
+    static object? Post(Call call)
+    {
+        var (type, data) = (call.Fields.Text("type").ToUpperInvariant(), call.Fields["extra_data"] is { Length: > 0 } given ? given : "{}");
+        if (type.Length is 0 or > 100 || data.Length > Longest || !Fields.IsJson(data))
+            throw Refusal.BadRequest("This can't be told.");
+        call.Realm.Limits.Count("activity " + call.Player, PostsAMinute);
+        call.Db.Do("INSERT INTO post (player, type, data, scopes, made) VALUES (@Player, @type, @data, @scopes, @Now)",
+            new { call.Player, type, data, scopes = call.Fields["scopes"] is { Length: > 0 and < 100 } scopes ? scopes : "all", call.Now });
+        return null;
+    }
+}

@@ -1,0 +1,122 @@
+namespace Services;
+
+/// Who knows whom. Friends are those who have said so to each other, and those whom one's Zuvez account has added.
+static class Friends
+{
+    const int DaysToAnswer = 30;
+
+    public sealed record Named(string mode, string id);
+
+    public static void Map(BackendWire to)
+    {
+        const string address = $"social/graph/{BackendWire.User}";
+        to.Post(address + "/token", Who.Player, _ => null);   // accounts are our own: there is nothing to keep
+        to.Get(address, Who.Owner, call => new { friends = Page(call, Of(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
+        to.Post(address + "/friend_requests", Who.Owner, Ask);
+        to.Get(address + "/friend_requests", Who.Owner, Requests);
+        to.Post(address + "/friend_requests/reply", Who.Owner, Answer);
+        to.Post(address + "/friend_requests/unfriend", Who.Owner, call =>
+        {
+            var friend = Find(call, "friend");
+            call.Db.Do("DELETE FROM friend WHERE player = @Player AND friend = @friend OR player = @friend AND friend = @Player",
+                new { call.Player, friend });
+            return null;
+        });
+    }
+
+    /// The player whom two fields name.
+    public static string Find(Call call, string prefix) =>
+        Players.Find(call.Db, call.Fields.Text(prefix + ":mode"), call.Fields.Text(prefix + ":id")) ?? throw Refusal.NoProfile();
+
+    public static IEnumerable<T> Page<T>(Call call, IEnumerable<T> all) =>
+        call.Fields["show"] == "unregistered"
+            ? []
+            : all.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", 100, 1, 100));
+
+    public static List<string> Of(Db db, string player) => db.All<string>("""
+        SELECT friend FROM friend WHERE player = @player
+        UNION
+        SELECT theirs.player FROM account own JOIN account_friend ON account = own.id JOIN account theirs ON friend = theirs.id
+            JOIN profile ON profile.player = theirs.player WHERE own.player = @player
+        ORDER BY 1
+        """, new { player });
+
+    public static object Show(Db db, string friend)
+    {
+        var attributes = PublicUser.Attributes(db, friend);
+        return new
+        {
+            mode = "username",
+            id = attributes["username"],
+            status = "registered",
+            picture = new { data = new { url = attributes.GetValueOrDefault("picture_url") is { Length: > 0 } url ? (object)url : Reply.Null } },
+            attribs = attributes,
+            profile_scores = Scores.Of(db, friend),
+        };
+    }
+
+    static object Ask(Call call)
+    {
+        var found = 0;
+        foreach (var (mode, id) in call.Fields.Json<Named[]>("friends") ?? [])
+            if (Players.Find(call.Db, mode, id) is { } friend && friend != call.Player)
+            {
+                found++;
+                Ask(call, friend);
+            }
+        return new { found };
+    }
+
+    /// Who has been asked by the other already says yes by asking.
+    static void Ask(Call call, string friend)
+    {
+        if (Of(call.Db, call.Player).Contains(friend))
+            return;
+        if (Open(call, friend, call.Player) is { } theirs)
+            Befriend(call, theirs, friend);
+        else if (Open(call, call.Player, friend) == null)
+        {
+            var id = call.Db.One<long>("INSERT INTO friend_request (asker, asked, until) VALUES (@Player, @friend, @until) RETURNING id",
+                new { call.Player, friend, until = call.Now + DaysToAnswer * 86400 });
+            Mailbox.Send(call, friend, "friend_request", new { req_id = $"{id}", from = PublicUser.Attributes(call.Db, call.Player) });
+        }
+    }
+
+    static long? Open(Call call, string asker, string asked) =>
+        call.Db.One<long?>("SELECT id FROM friend_request WHERE asker = @asker AND asked = @asked AND until > @Now", new { asker, asked, call.Now });
+
+    static object Requests(Call call)
+    {
+        var requests = call.Db.All<(long Id, string Asker, long Until)>(
+            "SELECT id, asker, until FROM friend_request WHERE asked = @Player AND until > @Now ORDER BY id", new { call.Player, call.Now });
+        return new
+        {
+            count = requests.Count,
+            requests = requests.Select(request => new
+            {
+                id = $"{request.Id}",
+                expiry = Reply.Date(request.Until),
+                sender = PublicUser.Named(call.Db, request.Asker),
+            }),
+        };
+    }
+
+    static object? Answer(Call call)
+    {
+        var asker = Find(call, "friend");
+        if (Open(call, asker, call.Player) is not { } request || $"{request}" != call.Fields["req_id"])
+            return Of(call.Db, call.Player).Contains(asker) ? null : throw Refusal.NotFound("Nobody has asked this.");
+        if (call.Fields["reply"] == "accept")
+            Befriend(call, request, asker);
+        else
+            call.Db.Do("DELETE FROM friend_request WHERE id = @request", new { request });
+        return null;
+    }
+
+    static void Befriend(Call call, long request, string friend)
+    {
+        call.Db.Do("DELETE FROM friend_request WHERE id = @request", new { request });
+        call.Db.Do("INSERT INTO friend (player, friend) VALUES (@Player, @friend), (@friend, @Player) ON CONFLICT DO NOTHING",
+            new { call.Player, friend });
+    }
+}

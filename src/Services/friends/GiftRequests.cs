@@ -1,0 +1,176 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Players ask each other for things, and give them out of their own.
+static class GiftRequests
+{
+    const int LongestDays = 30, MostShown = 100;
+
+    sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
+
+    public static void Map(BackendWire to)
+    {
+        const string address = $"gifts/{BackendWire.User}";
+        to.Get(address + "/list", Who.Owner, List);
+        to.Post(address + "/request/new", Who.Owner, Ask);
+        to.Post(address + "/request/reply", Who.Owner, Answer);
+        to.Post(address + "/send", Who.Owner, Send);
+    }
+
+    /// As lists and the mailbox show a thing.
+    static object Flat(string item, long quantity) => new { processed = false, auto_process = true, item, quantity };
+
+    /// The clan's feed shows it one level deeper.
+    static object Nested(string item, long quantity) => new { item = new { item, quantity } };
+
+    /// What a request wants or an answer gives. Only the first counts, and it may lie one level deeper than it should.
+    static (string Item, long Quantity)? Thing(Call call)
+    {
+        if (call.Fields.Json<Dictionary<string, JsonElement>[]>("items") is not [var first, ..])
+            return null;
+        while (first.TryGetValue("item", out var inner) && inner.ValueKind == JsonValueKind.Object)
+            first = inner.EnumerateObject().DistinctBy(member => member.Name).ToDictionary(member => member.Name, member => member.Value);
+        return (Items.Known(call, first.GetValueOrDefault("item").ToString()),
+            long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) && quantity is > 0 and < 1_000_000
+                ? quantity : throw Refusal.BadRequest("How many?"));
+    }
+
+    static object List(Call call)
+    {
+        var open = call.Db.All<Request>("""
+            SELECT id, asker, item, wanted, given, asked, until FROM gift_request JOIN gift_asked ON request = id
+            WHERE player = @Player AND until > @Now AND given < wanted ORDER BY id
+            """, new { call.Player, call.Now });
+        if (call.Fields["sort"] == "desc")
+            open.Reverse();
+        return new
+        {
+            requests = Friends.Page(call, open).Take(MostShown).Select(request => new
+            {
+                id = $"{request.Id}",
+                user = PublicUser.Attributes(call.Db, request.Asker),
+                expiry_time = new { timestamp = request.Until },
+                extra = new[] { Flat(request.Item, request.Wanted - request.Given) },
+            }),
+        };
+    }
+
+    static object Ask(Call call)
+    {
+        var (item, quantity) = Thing(call) ?? throw Refusal.BadRequest("What?");
+        var clan = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
+        var until = call.Now + call.Fields.Number("expiry", 86400, 1, LongestDays * 86400);
+        var id = call.Db.One<long>("""
+            INSERT INTO gift_request (asker, item, wanted, given, asked, until) VALUES (@Player, @item, @quantity, 0, @Now, @until) RETURNING id
+            """, new { call.Player, item, quantity, call.Now, until });
+        var request = new Request(id, call.Player, item, quantity, 0, call.Now, until);
+        foreach (var player in Asked(call, clan).Distinct().Where(player => player != call.Player))
+        {
+            call.Db.Do("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
+            if (clan == null)
+                Mailbox.SendEvent(call, player, "gift_requested", new
+                {
+                    req_id = $"{id}",
+                    from = From(call),
+                    extra = new[] { new { item, quantity } },
+                    expiry_time = new { timestamp = until },
+                });
+        }
+        if (clan != null)
+            ClanFeed.Write(call, clan.Clan, "GIFT_REQUESTED", call.Player, new { request = InFeed(call, request) });
+        return new { request_id = $"{id}", request = new { expiry_time = new { timestamp = until }, extra = new[] { Flat(item, quantity) } } };
+    }
+
+    static IEnumerable<string> Asked(Call call, Clans.Member? clan) => call.Fields["request_from"] switch
+    {
+        "clan" => Clans.Members(call.Db, clan!.Clan).Select(member => member.Player),
+        "faction" => Clans.Members(call.Db, (Clans.MemberOfAny(call.Db, Clans.Faction, call.Player) ?? throw GroupRefusal.NotMember()).Clan)
+            .Select(member => member.Player),
+        "friends" or "users" => call.Fields.Json<Friends.Named[]>("users") is { } named
+            ? named.Select(user => Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile())
+            : Friends.Of(call.Db, call.Player),
+        _ => throw Refusal.BadRequest("Whom?"),
+    };
+
+    static object From(Call call)
+    {
+        var attributes = PublicUser.Attributes(call.Db, call.Player);
+        return new { mode = "username", id = attributes["username"], attribs = attributes };
+    }
+
+    static object InFeed(Call call, Request request) => new
+    {
+        id = $"{request.Id}",
+        expiry_time = new { timestamp = request.Until },
+        req_time = new { timestamp = request.Asked },
+        sender = PublicUser.Named(call.Db, request.Asker),
+        extra = new[] { Nested(request.Item, request.Wanted) },
+    };
+
+    static object? Answer(Call call)
+    {
+        var id = long.TryParse(call.Fields["request_id"], out var number) ? number : 0;
+        var request = call.Db.One<Request>("""
+            SELECT id, asker, item, wanted, given, asked, until FROM gift_request JOIN gift_asked ON request = id
+            WHERE id = @id AND player = @Player AND until > @Now
+            """, new { id, call.Player, call.Now }) ?? throw Refusal.NotFound("Nobody asks for this any more.");
+        call.Db.Do("DELETE FROM gift_asked WHERE request = @id AND player = @Player", new { id, call.Player });
+        if (call.Fields["resp"] != "accept")
+            return null;
+        var (item, offered) = Thing(call) ?? (request.Item, request.Wanted);
+        var quantity = Math.Min(offered, request.Wanted - request.Given);
+        if (item != request.Item || quantity == 0)
+            throw Refusal.BadRequest("This isn't what was asked for.");
+        call.Db.Do("UPDATE gift_request SET given = given + @quantity WHERE id = @id", new { quantity, id });
+        var reply = Give(call, request.Asker, item, quantity, request.Id);
+        if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) is { } member && Clans.MemberOf(call.Db, member.Clan, request.Asker) != null)
+            ClanFeed.Write(call, member.Clan, "GIFT_RECEIVED", call.Player, new
+            {
+                request = InFeed(call, request),
+                response = new
+                {
+                    id = $"{reply}",
+                    reply_time = new { timestamp = call.Now },
+                    respondent = PublicUser.Named(call.Db, call.Player),
+                    extra = new[] { Nested(item, quantity) },
+                },
+            });
+        return null;
+    }
+
+    /// The number under which it stands in the book of gifts.
+    static long Give(Call call, string to, string item, long quantity, long request)
+    {
+        Items.Add(call.Db, call.Player, item, -quantity);
+        Items.Add(call.Db, to, item, quantity);
+        var id = call.Db.One<long>("INSERT INTO gift (giver, receiver, request) VALUES (@Player, @to, @request) RETURNING id",
+            new { call.Player, to, request });
+        Mailbox.SendEvent(call, to, "gift_received", new { req_id = $"{id}", from = From(call), extra = new[] { new { item, quantity } } });
+        return id;
+    }
+
+    sealed record Posted(Numbered request);
+    sealed record Numbered(string id);
+
+    /// Whether this player has given what his game wants to write into the feed.
+    public static bool IsAnswered(Call call, string player, string data)
+    {
+        var posted = new Fields([("data", data)]).Json<Posted>("data");
+        return call.Db.One<long>("SELECT count(*) FROM gift WHERE giver = @player AND request = @id",
+            new { player, id = long.TryParse(posted?.request.id, out var id) ? id : -1 }) > 0;
+    }
+
+    static object Send(Call call)
+    {
+        var (item, quantity) = Thing(call) ?? throw Refusal.BadRequest("What?");
+        return new
+        {
+            gifts = (call.Fields.Json<Friends.Named[]>("to") ?? []).Select(user =>
+            {
+                var to = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
+                return new { id = $"{Give(call, to, item, quantity, 0)}", extra = Flat(item, quantity), receiver = PublicUser.Named(call.Db, to) };
+            }).ToList(),
+        };
+    }
+}

@@ -1,0 +1,24 @@
+namespace Services;
+
+/// Remembers whom a player has invited to the game. Nothing is sent: he tells them himself.
+static class Invites
+{
+    const int Most = 500;
+
+    public static void Map(BackendWire to)
+    {
+        to.Post($"invites/{BackendWire.User}/send", Who.Owner, Send);
+        to.Get("invites/trackback/{code}", Who.Player, _ => null);
+    }
+
+    static object Send(Call call)
+    {
+        var lists = (call.Fields.Json<Friends.Named[]>("to") ?? []).Take(100).ToLookup(user =>
+            Players.Find(call.Db, user.mode, user.id) != null ? "existing"
+            : call.Db.Do("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id }) > 0 ? "new"
+            : "known");
+        if (call.Db.One<long>("SELECT count(*) FROM invited WHERE player = @Player", new { call.Player }) > Most)
+            throw Refusal.Limit("There are too many invitations.");
+        return new { new_invites = lists["new"], already_invited = lists["known"], existing_users = lists["existing"] };
+    }
+}

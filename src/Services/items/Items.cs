@@ -1,0 +1,136 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Things that players and clans own, of the kinds in data/services/items.json.
+static class Items
+{
+    const long MostUnits = 1_000_000_000;
+    const int LongestMap = 16 * 1024;
+
+    sealed record Owned(string Item, long Units, string Attributes, string Resources, string Location);
+
+    public static void Map(BackendWire to)
+    {
+        to.Get("inventory/list", Who.Player, call => new { items = call.Realm.World.Items.Values });
+        to.Get("inventory/item/{item}", Who.Player, call => new { item = call.Realm.World.Items[Known(call, call["item"])] });
+        to.Post("inventory/items", Who.Player, call => new
+        {
+            items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Realm.World.Items[Known(call, field.Value)]),
+        });
+
+        const string user = $"inventory/user/{BackendWire.User}", item = user + "/{item}";
+        to.Get(user + "/list", Who.Owner, call => new { items = All(call, call.Player) });
+        foreach (var (what, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
+            to.Post($"{item}/{what}", Who.Owner, call => Change(call, call.Player, call["item"], sign));
+        to.Post(item + "/transfer", Who.Owner, call =>
+        {
+            var to = Target(call);
+            if (!Clans.AreTogether(call.Db, call.Player, to))
+                throw Refusal.NotAllowed("Things go from hand to hand in a clan only.");
+            return Transfer(call, call["item"], call.Player, to);
+        });
+        to.Post(item, Who.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
+        to.Post(user + "/clear", Who.Owner, Clear);
+    }
+
+    /// The id of a kind of thing, however it was written.
+    public static string Known(Call call, string id) =>
+        Guid.TryParse(id, out var guid) && call.Realm.World.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
+
+    public static IEnumerable<object> All(Call call, string owner) =>
+        call.Db.All<Owned>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND units > 0 ORDER BY item", new { owner })
+            .Select(owned => Show(call, owned));
+
+    static object Show(Call call, Owned owned)
+    {
+        var kind = call.Realm.World.Items[owned.Item].EnumerateObject().ToDictionary(member => member.Name, member => (object)member.Value);
+        kind["units"] = owned.Units;
+        kind["attribs"] = JsonElement.Parse(owned.Attributes);
+        kind["resources"] = JsonElement.Parse(owned.Resources);
+        kind["location"] = JsonElement.Parse(owned.Location);
+        kind["blocked"] = false;
+        return kind;
+    }
+
+    static object Show(Call call, string owner, string item) => new
+    {
+        item = Show(call, call.Db.One<Owned>(
+            "SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })!),
+    };
+
+    static long Units(Call call) => call.Fields.Number("units", 1, 0, int.MaxValue) is > 0 and var units ? units : throw Refusal.BadRequest("How many?");
+
+    public static object Change(Call call, string owner, string id, int sign)
+    {
+        var item = Known(call, id);
+        Add(call.Db, owner, item, sign * Units(call));
+        return Show(call, owner, item);
+    }
+
+    public static void Add(Db db, string owner, string item, long units)
+    {
+        var left = db.One<long>("""
+            INSERT INTO item (owner, item, units, attributes, resources, location) VALUES (@owner, @item, @units, '{}', '{}', '{}')
+            ON CONFLICT (owner, item) DO UPDATE SET units = item.units + @units
+            RETURNING units
+            """, new { owner, item, units });
+        if (left is < 0 or > MostUnits)
+            throw Refusal.NotEnough();
+    }
+
+    /// Whoever shall have it: a player, or a group.
+    public static string Target(Call call)
+    {
+        var id = call.Fields.Text("target_id");
+        if (call.Fields["target_type"] is { } type && type.StartsWith("groups:"))
+            return Clans.Find(call.Db, type["groups:".Length..], id)?.Id ?? throw Refusal.NotFound("There is no such group.");
+        var (mode, name) = id.StartsWith('{') ? call.Fields.Json<Friends.Named>("target_id")! : new("username", id);
+        return Players.Find(call.Db, mode, name) ?? throw Refusal.NoProfile();
+    }
+
+    public static object Transfer(Call call, string id, string from, string to)
+    {
+        var (item, units) = (Known(call, id), Units(call));
+        Add(call.Db, from, item, -units);
+        Add(call.Db, to, item, units);
+        return Show(call, from, item);
+    }
+
+    public static object Describe(Call call, string owner, string id, bool replaces)
+    {
+        var item = Known(call, id);
+        if (call.Db.One<Owned>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
+            is not { } owned)
+            throw Refusal.NotFound("Nobody has this here.");
+        string Changed<T>(string field, string before)
+        {
+            if (call.Fields.Json<Dictionary<string, T>>(field) is not { } given)
+                return before;
+            var all = replaces ? [] : JsonSerializer.Deserialize<Dictionary<string, T>>(before)!;
+            foreach (var (name, value) in given)
+                all[name] = value;
+            var text = Reply.Json(all);
+            return text.Length <= LongestMap ? text : throw Refusal.Limit("This is too long.");
+        }
+        call.Db.Do("UPDATE item SET attributes = @attributes, resources = @resources, location = @location WHERE owner = @owner AND item = @item", new
+        {
+            owner,
+            item,
+            attributes = Changed<string>("attribs", owned.Attributes),
+            resources = Changed<long>("resources", owned.Resources),
+            location = Changed<string>("location", owned.Location),
+        });
+        return Show(call, owner, item);
+    }
+
+    static object? Clear(Call call)
+    {
+        if (call.Fields.Text("item_ids") == "all")
+            call.Db.Do("DELETE FROM item WHERE owner = @Player", new { call.Player });
+        else
+            foreach (var item in (call.Fields.Json<string[]>("item_ids") ?? []).Select(id => Known(call, id)))
+                call.Db.Do("DELETE FROM item WHERE owner = @Player AND item = @item", new { call.Player, item });
+        return null;
+    }
+}

@@ -1,0 +1,134 @@
+namespace Services;
+
+/// Reads and fills the boards of leagues.
+static class Boards
+{
+    const int MostShown = 100;
+
+    public static void Map(BackendWire to)
+    {
+        to.Get("leaderboards", Who.Player, call =>
+        {
+            var (key, ranking) = Asked(call);
+            return new { leaderboards = new Dictionary<string, object> { [key] = Counted(ranking, new { all = Rows(call, ranking, key) }) } };
+        });
+        to.Get($"leaderboards/user/{BackendWire.User}", Who.Owner, call =>
+        {
+            var (key, ranking) = Asked(call);
+            return new
+            {
+                leaderboards = new Dictionary<string, object>
+                {
+                    [key] = Counted(ranking, new { you = You(call, ranking, key), global = Rows(call, ranking, key), friends = FriendRows(call, ranking, key) }),
+                },
+            };
+        });
+        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Who.Owner, Nearby);
+        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Who.Owner, call =>
+        {
+            var ranking = Ranking.Of(call, Find(call, call["board"]));
+            return new { you = You(call, ranking, "score"), total_entries = ranking.Count, total_score = ranking.Total };
+        });
+    }
+
+    static Board Find(Call call, string id) =>
+        call.Realm.World.Calendar.FindBoard(id, call.Realm.Time.GetUtcNow()) ?? throw Refusal.NotFound("There is no such board.");
+
+    /// A board of a league, or the order of all players by one of their scores. Its rows hold the score under the key.
+    static (string Key, Ranking) Asked(Call call) =>
+        call.Fields["lb_id"] is { } board ? ("score", Ranking.Of(call, Find(call, board)))
+        : call.Fields["type"] is { Length: > 0 } type ? (type, Ranking.Of(call, type))
+        : ("score", Ranking.Of(call, "level"));
+
+    static object Counted(Ranking ranking, object rows) =>
+        System.Text.Json.JsonElement.Parse(Reply.Join(rows, new { total_entries = ranking.Count, total_score = ranking.Total }));
+
+    /// Prizes hang on the last key: it is there exactly when the player has a place.
+    public static Dictionary<string, object> You(Call call, Ranking ranking, string key)
+    {
+        if (call.Player == "" || ranking.Of(call.Player) is not { } row)
+            return new() { ["rank_global"] = 0, [key] = -1.0 };
+        var friends = Friends.Of(call.Db, call.Player).Select(ranking.Of).Count(friend => friend?.Score > row.Score);
+        return new() { ["rank_global"] = ranking.Rank(row), ["rank_friends"] = friends + 1, [key] = row.Score, ["global_delta"] = 0 };
+    }
+
+    static List<Dictionary<string, object>> Rows(Call call, Ranking ranking, string key) =>
+        Show(call, ranking.Rows(call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", MostShown, 1, MostShown)), key, "delta");
+
+    static List<Dictionary<string, object>> Show(Call call, List<(long Rank, Ranking.Row Row)> rows, string key, string change) =>
+        [.. rows.Select(ranked => new Dictionary<string, object>
+        {
+            ["rank"] = ranked.Rank,
+            [key] = ranked.Row.Score,
+            [change] = 0,
+            ["user"] = User(call.Db, ranked.Row.Owner),
+        })];
+
+    /// A clan is told from a player by its id and tag.
+    static object User(Db db, string owner) => Clans.Find(db, Clans.Clan, owner) is { } clan
+        ? new { attribs = new { id = clan.Id, name = clan.Name, tag = Profiles.Attributes(db, clan.Id).GetValueOrDefault("tag", "") } }
+        : new { attribs = PublicUser.Attributes(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.Of(db, owner) };
+
+    static IEnumerable<object> FriendRows(Call call, Ranking ranking, string key) =>
+        Friends.Of(call.Db, call.Player).Select(ranking.Of).OfType<Ranking.Row>().OrderByDescending(row => row.Score).Take(MostShown).Select((row, i) =>
+        {
+            var shown = new Dictionary<string, object> { ["rank"] = i + 1, [key] = row.Score };
+            foreach (var (name, value) in PublicUser.Attributes(call.Db, row.Owner))
+                shown.TryAdd(name, value);
+            shown["profile_scores"] = Scores.Of(call.Db, row.Owner);
+            return shown;
+        });
+
+    static object Nearby(Call call)
+    {
+        var ranking = Ranking.Of(call, Find(call, call["board"]));
+        var (limit, top) = (call.Fields.Number("limit", 5, 0, MostShown), call.Fields.Number("top", 10, 0, MostShown));
+        var (higher, lower) = (call.Fields.Number("higher", limit / 2, 0, MostShown), call.Fields.Number("lower", limit / 2, 0, MostShown));
+        List<(long, Ranking.Row)> around = [];
+        if (limit > 0 && ranking.Of(call.Player) is { } own)
+        {
+            var rank = ranking.Rank(own);
+            var first = Math.Max(1, rank - higher);
+            around = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
+        }
+        return new
+        {
+            leaderboards = new
+            {
+                score = Counted(ranking, new
+                {
+                    you = You(call, ranking, "score"),
+                    global = Show(call, around, "score", "global_delta"),
+                    top = Show(call, top > 0 ? ranking.Rows(0, top) : [], "score", "global_delta"),
+                }),
+            },
+        };
+    }
+
+    /// The league that a field names, while it runs.
+    static League? Running(Call call)
+    {
+        var now = call.Realm.Time.GetUtcNow();
+        return call.Fields["league_id"] is { Length: > 0 } id && call.Realm.World.Calendar.Find(id, now) is { } league && league.Runs(now) ? league : null;
+    }
+
+    /// A flight has ended with this score.
+    public static void Fly(Call call, double score)
+    {
+        foreach (var board in Running(call)?.Boards.Where(board => board.TakesFlights) ?? [])
+            Write(call, board, call.Player, score, board.Adds);
+    }
+
+    /// A score of a player or a group has changed by so much.
+    public static void Count(Call call, string owner, string score, double change)
+    {
+        foreach (var board in Running(call)?.Boards.Where(board => board.Counts(score) && board.IsOfGroups == (owner != call.Player)) ?? [])
+            Write(call, board, owner, change, adds: true);
+    }
+
+    static void Write(Call call, Board board, string owner, double value, bool adds) => call.Db.Do($"""
+        INSERT INTO entry (board, owner, score, reached) VALUES (@Id, @owner, @value, @Now)
+        ON CONFLICT (board, owner) DO UPDATE SET score = {(adds ? "entry.score + @value" : "@value")},
+            reached = CASE WHEN entry.score = {(adds ? "entry.score + @value" : "@value")} THEN entry.reached ELSE @Now END
+        """, new { board.Id, owner, value, call.Now });
+}

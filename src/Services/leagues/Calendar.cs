@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Services;
+
+/// Which leagues there are follows from the date alone: three events a week, and a season a month.
+public sealed class Calendar
+{
+    const int DaysToClaim = 90, Week = 7;
+
+    readonly (int Opens, int Ends)[] windows;
+    readonly string[][] weeks;
+    readonly string[] seasons;
+    readonly DateTimeOffset first;
+    readonly JsonObject season;
+    readonly Dictionary<string, JsonObject> events;
+
+    public Calendar(string folder)
+    {
+        JsonObject Read(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, file)))!.AsObject();
+        var plan = Read("calendar.json");
+        windows = [.. plan["windows"]!.AsArray().Select(window => ((int)window!["opens"]!, (int)window["ends"]!))];
+        weeks = [.. plan["weeks"]!.AsArray().Select(week => week!.AsArray().Select(name => (string)name!).ToArray())];
+        seasons = [.. plan["seasons"]!.AsArray().Select(name => (string)name!)];
+        first = new(DateTime.Parse((string)plan["first"]!, CultureInfo.InvariantCulture), TimeSpan.Zero);
+        season = Read("season.json");
+        events = weeks.SelectMany(week => week).ToDictionary(name => name, name => Read($"events/{name}.json"));
+    }
+
+    /// Those of the week of this day. Their ids are the year, the week and their number.
+    IEnumerable<League> Events(DateTimeOffset day)
+    {
+        var number = (int)Math.Floor((day - first).TotalDays / Week);
+        var monday = first.AddDays(number * Week);
+        var plan = weeks[(number % weeks.Length + weeks.Length) % weeks.Length];
+        return windows.Select((window, i) => new League(
+            $"{ISOWeek.GetYear(monday.UtcDateTime)}{ISOWeek.GetWeekOfYear(monday.UtcDateTime):00}{i + 1}", (string)events[plan[i]]["name"]!, events[plan[i]],
+            monday.AddHours(window.Opens), monday.AddHours(window.Ends), window.Opens));
+    }
+
+    League Season(DateTimeOffset day)
+    {
+        var start = new DateTimeOffset(day.Year, day.Month, 1, 0, 0, 0, TimeSpan.Zero);
+        return new($"{start:yyyyMM}", seasons[day.Month - 1], season, start, start.AddMonths(1), FirstHour: -1);
+    }
+
+    /// All that touch this span, from the earliest.
+    public IEnumerable<League> Between(DateTimeOffset from, DateTimeOffset to)
+    {
+        var found = new List<League>();
+        for (var week = from.AddDays(-Week); week < to.AddDays(Week); week = week.AddDays(Week))
+            found.AddRange(Events(week));
+        for (var month = Season(from); month.Start < to; month = Season(month.End))
+            found.Add(month);
+        return found.Where(league => league.End > from && league.Start < to).OrderBy(league => league.Start);
+    }
+
+    public IEnumerable<League> Running(DateTimeOffset now) => Between(now, now.AddTicks(1));
+
+    public IEnumerable<League> Coming(DateTimeOffset now) => Between(now, now.AddDays(40)).Where(league => league.Start > now);
+
+    /// One that runs, comes or is over for so short that its prizes can still be claimed.
+    public League? Find(string id, DateTimeOffset now) =>
+        Between(now.AddDays(-DaysToClaim), now.AddDays(40)).FirstOrDefault(league => league.Id == id);
+
+    public Board? FindBoard(string id, DateTimeOffset now) =>
+        id.Length > 1 ? Find(id[..^1], now)?.Boards.FirstOrDefault(board => board.Id == id) : null;
+}

@@ -1,0 +1,95 @@
+using Dapper;
+
+namespace Services;
+
+/// The order of merit of one board at this moment: players as the store has them, and the services' own pilots among them.
+sealed class Ranking
+{
+    public sealed record Row(string Owner, double Score, long Reached);
+
+    /// As many of the services' pilots as players fly along, once enough of those do: nobody shall race bots alone.
+    const int Crowd = 300;
+
+    const string Order = "ORDER BY score DESC, reached, owner";
+
+    readonly Db db;
+    readonly string source;
+    readonly object with;
+    readonly List<Row> pilots = [];
+
+    Ranking(Db db, string source, object with)
+    {
+        (this.db, this.source, this.with) = (db, source, with);
+        (Players, Total) = db.One<(long, double)>($"SELECT count(*), coalesce(sum(score), 0.0) FROM ({source}) AS entries", with);
+    }
+
+    long Players { get; }
+    public long Count => Players + pilots.Count;
+    public double Total { get => field + pilots.Sum(pilot => pilot.Score); }
+
+    public static Ranking Of(Call call, Board board)
+    {
+        var (filter, among) = Filter(call);
+        var ranking = new Ranking(call.Db, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter, new { board.Id, among });
+        if (board.IsOfGroups)
+            return ranking;
+        var allowed = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
+            .ToHashSet();
+        var places = Math.Max(0, Crowd - ranking.Players);
+        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, call.Realm.Time.GetUtcNow())
+            .Where(standing => Array.IndexOf(call.Realm.World.Pilots, standing.Pilot) < places && allowed?.Contains(standing.Pilot.Id) != false)
+            .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.Reached)));
+        return ranking;
+    }
+
+    /// Of all players, by one of their scores.
+    public static Ranking Of(Call call, string score) =>
+        new(call.Db, "SELECT owner, value AS score, 0 AS reached FROM score JOIN profile ON player = owner WHERE name = @score", new { score });
+
+    /// A part of the board, by the field that the game adds.
+    static (string Sql, string Among) Filter(Call call)
+    {
+        foreach (var (name, value) in call.Fields.All.Where(field => field.Name.StartsWith("user.")))
+            return name switch
+            {
+                "user.groups.clan.id" => (" AND owner IN (SELECT player FROM member WHERE clan = @among)", Id(value)),
+                "user.segment.segment_id" => (" AND owner IN (SELECT member FROM segment_member WHERE segment = @among)", Id(value)),
+                "user.groups.clan.segment.segment_id" => (
+                    " AND owner IN (SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among)", Id(value)),
+                _ when name.StartsWith("user.attrib.") => (
+                    $" AND owner IN (SELECT owner FROM attribute WHERE name = '{Known(name["user.attrib.".Length..])}' AND value = @among)", value),
+                _ => throw Refusal.BadRequest($"There is no part '{name}' of a board."),
+            };
+        return ("", "");
+    }
+
+    static string Id(string text) => Guid.TryParse(text, out var guid) ? $"{guid:N}" : "";
+
+    static string Known(string attribute) =>
+        attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_') ? attribute : throw Refusal.BadRequest("There is no such attribute.");
+
+    static int Compare(Row a, Row b) =>
+        a.Score != b.Score ? b.Score.CompareTo(a.Score) : a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
+
+    List<T> Read<T>(string columns, string rest, object values)
+    {
+        var all = new DynamicParameters(with);
+        all.AddDynamicParams(values);
+        return db.All<T>($"SELECT {columns} FROM ({source}) AS entries {rest}", all);
+    }
+
+    public Row? Of(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
+
+    public long Rank(Row row) => 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + Read<long>("count(*)",
+        "WHERE score > @Score OR score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
+
+    /// Rows with their ranks, after so many that are left out.
+    public List<(long Rank, Row Row)> Rows(long skip, int count)
+    {
+        var leftOut = Math.Max(0, skip - pilots.Count);
+        var players = Read<Row>("owner, score, reached", $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
+        var before = leftOut == 0 ? 0 : players.Count == 0 ? pilots.Count : pilots.Count(pilot => Compare(pilot, players[0]) < 0);
+        return [.. players.Concat(pilots.Skip(before)).Order(Comparer<Row>.Create(Compare))
+            .Select((row, i) => (leftOut + before + i + 1, row)).Where(ranked => ranked.Item1 > skip).Take(count)];
+    }
+}

@@ -1,0 +1,62 @@
+namespace Services;
+
+/// Groups of competitors, in leagues that have such. Whoever joins stays in the same one.
+static class Segments
+{
+    sealed record Segment(string Id, long Made);
+
+    public static object? Join(Call call)
+    {
+        var (league, mode) = (Leagues.Asked(call), call.Fields.Text("mode"));
+        var isClan = mode == "groups:clan";
+        if (mode == "groups:faction")
+            throw Refusal.BadRequest("Factions don't compete.");
+        var member = isClan ? Clan(call) : Players.Find(call.Db, mode, call.Fields.Text("id")) == call.Player ? call.Player : throw Refusal.NotAllowed();
+        if (league.GroupSize(isClan ? mode : "user") is not { } size)
+            return null;
+        var type = isClan ? mode : "user";
+        var own = call.Db.One<Segment>("""
+            SELECT id, made FROM segment JOIN segment_member ON segment = id WHERE league = @Id AND kind = @type AND member = @member
+            """, new { league.Id, type, member }) ?? Enter(call, league, type, member, size);
+        var members = call.Db.All<string>("SELECT member FROM segment_member WHERE segment = @Id ORDER BY member", new { own.Id });
+        return new
+        {
+            segment = new
+            {
+                segment_id = own.Id,
+                evt_id = league.Id,
+                segment_hint = "",
+                is_full = members.Count >= size,
+                created_at = Reply.Date(own.Made),
+                member_type = type,
+                members = members.Select(id => isClan ? Clans.Show(call.Db, Clans.Find(call.Db, Clans.Clan, id)!) : PublicUser.Full(call.Db, id)),
+            },
+        };
+    }
+
+    /// The clan that a member enters.
+    static string Clan(Call call) =>
+        Clans.Find(call.Db, Clans.Clan, call.Fields.Text("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null
+            ? clan.Id
+            : throw GroupRefusal.NotMember();
+
+    static Segment Enter(Call call, League league, string type, string member, int size)
+    {
+        var with = new { id = $"{Guid.NewGuid():N}", league = league.Id, type, member, call.Now, size };
+        var segment = call.Db.One<Segment>("""
+            SELECT id, made FROM segment WHERE league = @league AND kind = @type
+                AND (SELECT count(*) FROM segment_member WHERE segment = id) < @size ORDER BY made LIMIT 1
+            """, with);
+        if (segment == null)
+        {
+            segment = new(with.id, call.Now);
+            call.Db.Do("INSERT INTO segment (id, league, kind, made) VALUES (@id, @league, @type, @Now)", with);
+        }
+        call.Db.Do("INSERT INTO segment_member (segment, member) VALUES (@Id, @member)", new { segment.Id, member });
+        if (type != "user")
+            foreach (var player in Clans.Members(call.Db, member))
+                Mailbox.Send(call, player.Player, "event_joined",
+                    new { event_type = "league", event_id = league.Id, group = new { group_type = "clan", group_id = member } });
+        return segment;
+    }
+}

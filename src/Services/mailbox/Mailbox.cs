@@ -1,0 +1,78 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Messages that wait until the player's game asks for them. It never says what it got, so a message is repeated until the game
+/// asks a while after the first sending.
+static class Mailbox
+{
+    const int MostWaiting = 500, PostsAMinute = 10, LongestPost = 2048, SecondsToRepeat = 60;
+
+    /// What the game takes for the service's own word.
+    static readonly HashSet<string> reserved =
+    [
+        "new_completed_session", "new_completed_challenge", "event_joined", "friend_request", "session_closed", "session_joined", "session_left",
+        "user_action", "new_challenge", "challenge_reply", "timer", "achievements_completed", "league_completed", "upcoming_league",
+        "league_started", "gift_requested", "gift_received",
+    ];
+
+    public static void Map(BackendWire to)
+    {
+        to.GetAndChange($"notifications/{BackendWire.User}", Who.Owner, Read);
+        to.Post($"notifications/{BackendWire.User}/post", Who.Player, Post);
+        foreach (var what in new[] { "register", "unregister" })   // nothing is ever pushed to a device
+            to.Post($"notifications/push/{BackendWire.User}/{what}", Who.Owner, _ => null);
+    }
+
+    /// A message with a kind of its own and what belongs to it.
+    public static void Send(Call call, string player, string kind, object custom, string topic = "") =>
+        SendText(call, player, Reply.Json(new { msg = kind, custom }), topic);
+
+    /// The other form, in which the game expects some of them.
+    public static void SendEvent(Call call, string player, string type, object details) =>
+        SendText(call, player, Reply.Json(new { @event = new { type, @event = details } }));
+
+    public static void SendText(Call call, string player, string text, string topic = "")
+    {
+        if (PublicUser.IsBot(call.Db, player))
+            return;
+        call.Db.Do("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
+        call.Db.Do("""
+            DELETE FROM mail WHERE player = @player
+                AND id <= (SELECT id FROM mail WHERE player = @player ORDER BY id DESC LIMIT 1 OFFSET @MostWaiting)
+            """, new { player, MostWaiting });
+    }
+
+    /// What was said about this is no longer true.
+    public static void Forget(Call call, string player, string topic) =>
+        call.Db.Do("DELETE FROM mail WHERE player = @player AND topic = @topic", new { player, topic });
+
+    static object Read(Call call)
+    {
+        Timers.Fire(call);
+        Leagues.Announce(call);
+        call.Db.Do("DELETE FROM mail WHERE player = @Player AND sent <= @before", new { call.Player, before = call.Now - SecondsToRepeat });
+        var mail = call.Db.All<(long Id, string Body)>(
+            "SELECT id, body FROM mail WHERE player = @Player ORDER BY sent IS NOT NULL, id LIMIT @limit",
+            new { call.Player, limit = call.Fields.Number("limit", 50, 1, 100) });
+        foreach (var (id, _) in mail)
+            call.Db.Do("UPDATE mail SET sent = @Now WHERE id = @id AND sent IS NULL", new { call.Now, id });
+        return new { notifications = new { count = mail.Count, msgs = mail.Select(message => JsonElement.Parse(message.Body)) } };
+    }
+
+    static object? Post(Call call)
+    {
+        var (kind, custom) = (call.Fields.Text("msg"), call.Fields.Under("custom:"));
+        if (reserved.Contains(kind.ToLowerInvariant()) || kind.Split('_') is ["clan" or "faction" or "team", ..]
+            || custom.Keys.Any(name => name.ToLowerInvariant() is "from" or "from_user"))
+            throw Refusal.NotAllowed("Only the service says this.");
+        if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestPost)
+            throw Refusal.Limit("This is too long.");
+        call.Realm.Limits.Count("post " + call.Player, PostsAMinute);
+        var body = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
+        body["from"] = PublicUser.Flat(call.Db, call.Player);
+        if (!call.Fields.Flag("push_only"))
+            Send(call, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile(), kind, body);
+        return null;
+    }
+}

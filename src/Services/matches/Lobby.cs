@@ -1,0 +1,57 @@
+namespace Services;
+
+/// Finds players to fly against, near one's own level. There is always somebody.
+static class Lobby
+{
+    const int MostShown = 50;
+
+    public static void Map(BackendWire to)
+    {
+        to.Get($"lobby/{BackendWire.User}/random", Who.Owner, call => new { random = new { data = Random(call) } });
+        to.Get($"lobby/{BackendWire.User}", Who.Owner, call => new
+        {
+            all = new { data = Near(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.Number("start", 0, 0, 1000)).Take(Limit(call))
+                .Select(player => Show(call.Db, player)) },
+            friends = new { data = Friends.Of(call.Db, call.Player).Select(friend => ShowFriend(call.Db, friend)) },
+        });
+    }
+
+    static int Limit(Call call) => call.Fields.Number("limit", 10, 1, MostShown);
+
+    static double Delta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.Amount(field, text) : 3;
+
+    /// First those within the first bound, then within the second, then anybody.
+    static IEnumerable<object> Random(Call call)
+    {
+        var friends = call.Fields.Flag("exclude_friends") ? Friends.Of(call.Db, call.Player) : [];
+        return new[] { Delta(call, "delta"), Delta(call, "epsilon"), double.MaxValue }.SelectMany(delta => Near(call, delta, "random()"))
+            .Distinct().Except(friends).Take(Limit(call)).Select(player => Show(call.Db, player));
+    }
+
+    static List<string> Near(Call call, double delta, string order)
+    {
+        var compare = call.Fields["compare"] is "rp" or "xp" ? call.Fields["compare"] : "level";
+        var own = call.Db.One<double>("SELECT value FROM score WHERE owner = @Player AND name = @compare", new { call.Player, compare });
+        return call.Db.All<string>($"""
+            SELECT owner FROM score JOIN profile ON player = owner
+            WHERE name = @compare AND owner <> @Player AND value BETWEEN @low AND @high ORDER BY {order} LIMIT 1000
+            """, new { call.Player, compare, own, low = own - delta, high = own + delta });
+    }
+
+    static Dictionary<string, object> Show(Db db, string player)
+    {
+        var shown = PublicUser.Flat(db, player);
+        shown["is_bot"] = PublicUser.IsBot(db, player);
+        return shown;
+    }
+
+    /// All of it is text here.
+    static Dictionary<string, object> ShowFriend(Db db, string friend)
+    {
+        var shown = PublicUser.Flat(db, friend);
+        shown.Remove("profile_scores");
+        shown["status"] = "registered";
+        shown["picture"] = new { data = new { url = PublicUser.Attributes(db, friend).GetValueOrDefault("picture_url", "") } };
+        return shown;
+    }
+}

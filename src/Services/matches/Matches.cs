@@ -1,0 +1,130 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Matches that are over when they are told: flights of live events, and duels against somebody's earlier score.
+static class Matches
+{
+    const int LongestCustom = 64 * 1024, MostShown = 100;
+
+    /// These names stand beside the entries in the opponent's message.
+    static readonly HashSet<string> reserved =
+        ["result", "league_id", "sess_scores", "from", "from_user", "time_str", "sessid", "timestamp", "states", "score"];
+
+    public sealed record Match(string Id, string Player, string Opponent, string Result, string League, double Score, double Other, string Custom, long Made);
+
+    public static void Map(BackendWire to)
+    {
+        to.Post($"session/{BackendWire.User}/new_completed", Who.Owner, Complete);
+        to.Get($"profile/{BackendWire.User}/history", Who.Owner, History);
+    }
+
+    static object Complete(Call call)
+    {
+        var (fields, custom) = (call.Fields, call.Fields.Under("custom:"));
+        if (custom.Keys.Any(reserved.Contains) || custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestCustom)
+            throw Refusal.BadRequest("These entries can't be kept.");
+        var (score, opponentScore) = (Fields.Amount("my_score", fields.Text("my_score")), fields["oppn_score"] is null or "null" or ""
+            ? 0 : Fields.Amount("oppn_score", fields["oppn_score"]!));
+        var (name, isTemporary) = (fields.Text("oppn:id"), fields.Flag("temp_sess"));
+        var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.Text("oppn:mode"), name) ?? name,
+            fields["result"] is "win" or "loss" ? fields["result"]! : "tie", fields["league_id"] ?? "", score, opponentScore, Reply.Json(custom), call.Now);
+        Boards.Fly(call, score);
+        if (!isTemporary)
+            Keep(call, match);
+        return new
+        {
+            sess_id = match.Id,
+            result = match.Result,
+            league_id = match.League == "" ? null : match.League,
+            states = over,
+            score = new { you = score, oppn = opponentScore == 0 ? (object)Reply.Null : opponentScore },
+            sess_scores = new { you = score, oppn = opponentScore },
+            your_profile_scores = Scores.Of(call.Db, call.Player),
+            custom,
+            sess_attribs = isTemporary ? new { temp_sess = "1" } : null,
+            start_time = Reply.Date(call.Now),
+            start_time_timestamp = call.Now,
+            end_time = Reply.Date(call.Now),
+            end_time_timestamp = call.Now,
+        };
+    }
+
+    static readonly object over = new { you = "game_over", oppn = "game_over" };
+
+    static void Keep(Call call, Match match)
+    {
+        call.Db.Do("""
+            INSERT INTO match (id, player, opponent, result, league, score, other, custom, made)
+            VALUES (@Id, @Player, @Opponent, @Result, @League, @Score, @Other, @Custom, @Made)
+            """, match);
+        Scores.Add(call, "played", 1);
+        if (match.Result != "tie")
+            Scores.Add(call, match.Result == "win" ? "wins" : "losses", 1);
+        var all = Scores.Of(call.Db, call.Player);
+        Scores.Add(call, "win_loss_ratio", all.GetValueOrDefault("wins") / Math.Max(1, all.GetValueOrDefault("losses")) - all.GetValueOrDefault("win_loss_ratio"));
+        if (!call.Fields.Flag("send_notification") || match.Opponent == call.Player || !Players.Exists(call.Db, match.Opponent))
+            return;
+        var seen = Turned(match);
+        var scores = new { you = seen.Score, oppn = seen.Other };
+        var message = new Dictionary<string, object>
+        {
+            ["from"] = PublicUser.Flat(call.Db, call.Player),
+            ["sessid"] = seen.Id,
+            ["result"] = seen.Result,
+            ["league_id"] = seen.League,
+            ["timestamp"] = seen.Made,
+            ["time_str"] = Reply.Date(seen.Made),
+            ["states"] = over,
+            ["sess_scores"] = scores,
+            ["score"] = scores,
+        };
+        foreach (var (name, value) in call.Fields.Under("custom:"))
+            message[name] = value;
+        Mailbox.Send(call, match.Opponent, "new_completed_session", message);
+    }
+
+    /// As the opponent sees it.
+    static Match Turned(Match match) => match with
+    {
+        Player = match.Opponent, Opponent = match.Player, Score = match.Other, Other = match.Score,
+        Result = match.Result switch { "win" => "loss", "loss" => "win", _ => "tie" },
+    };
+
+    static object History(Call call)
+    {
+        var (start, limit) = (call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", 10, 1, MostShown));
+        var order = call.Fields["order"] == "asc" ? "" : "DESC";
+        var found = call.Db.All<Match>($"""
+            SELECT id, player, opponent, result, league, score, other, custom, made FROM match WHERE player = @Player OR opponent = @Player
+            ORDER BY made {order}, id {order} LIMIT @more OFFSET @start
+            """, new { call.Player, more = limit + 1, start });
+        var shown = found.Take(limit).Select(match => Show(call, match)).ToList();
+        return new
+        {
+            paging = found.Count > limit ? (object)new { next = new { start = start + limit } } : Reply.Null,
+            history = new { count = shown.Count, data = shown },
+        };
+    }
+
+    /// What was said about a match stands on the side of the player who told it.
+    static object Show(Call call, Match match)
+    {
+        var isOwn = match.Player == call.Player;
+        var (seen, said) = (isOwn ? match : Turned(match), new { custom = JsonElement.Parse(match.Custom) });
+        return new
+        {
+            sess_id = seen.Id,
+            result = seen.Result,
+            league_id = long.TryParse(seen.League, out var league) ? league : (long?)null,
+            score = seen.Score,
+            oppn_score = seen.Other,
+            creator = isOwn,
+            extra = isOwn ? (object)said : Reply.Null,
+            oppn_extra = isOwn ? (object)Reply.Null : said,
+            start_time = Reply.Date(seen.Made),
+            end_time = Reply.Date(seen.Made),
+            oppn = Players.Exists(call.Db, seen.Opponent) ? PublicUser.Attributes(call.Db, seen.Opponent) : new() { ["username"] = seen.Opponent },
+        };
+    }
+}

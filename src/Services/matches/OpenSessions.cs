@@ -1,0 +1,241 @@
+namespace Services;
+
+/// Matches that go on over days, in which players take turns.
+static class OpenSessions
+{
+    const string Play = "play", Waiting = "waiting", Over = "game_over";
+    const int MostOpen = 50;
+
+    sealed record Session(string Id, string Owner, string League, long IsTurnBased, long SwitchesTurn, long Made, long? Ended);
+    sealed record Seat(string Session, string Player, string State, double Score, string Result, long Number);
+
+    public static void Map(BackendWire to)
+    {
+        const string one = $"session/{{session}}/{BackendWire.User}";
+        to.Post($"session/{BackendWire.User}/new", Who.Owner, call =>
+        {
+            var session = Open(call, call.Fields["league_id"] ?? "", call.Fields.Flag("turn_based"), call.Fields.Flag("auto_switch_turn"));
+            Describe(call, session.Id);
+            Sit(call, session, call.Player, Play);
+            return new { session = Show(call.Db, session) };
+        });
+        to.Post(one + "/update", Who.Owner, call =>
+        {
+            Describe(call, Own(call).Id);
+            return null;
+        });
+        to.Post(one + "/join", Who.Owner, Join);
+        to.Post(one + "/leave", Who.Owner, call =>
+        {
+            var session = Own(call);
+            call.Db.Do("DELETE FROM seat WHERE session = @Id AND player = @Player", new { session.Id, call.Player });
+            Tell(call, session, "session_left", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
+            return null;
+        });
+        to.Post(one + "/delete", Who.Owner, call =>
+        {
+            Close(call, Own(call));
+            return null;
+        });
+        to.Post(one + "/action", Who.Owner, Act);
+        to.Post(one + "/switch_turn", Who.Owner, call =>
+        {
+            var next = call.Fields["next:id"] == null ? null : Friends.Find(call, "next");
+            return new { next = PublicUser.Named(call.Db, Switch(call, Own(call), next)) };
+        });
+        to.Post($"session/{BackendWire.User}/bulk_delete", Who.Owner, CloseSeveral);
+        to.Post($"session/challenge/{BackendWire.User}/new", Who.Owner, Challenge);
+        to.Post($"session/challenge/{{session}}/{BackendWire.User}/reply", Who.Owner, Accept);
+    }
+
+    static Session Open(Call call, string league, bool isTurnBased, bool switchesTurn)
+    {
+        if (Of(call.Db, call.Player).Count >= MostOpen)
+            throw Refusal.Limit("Too many matches are open.");
+        var session = new Session($"{Guid.NewGuid():N}", call.Player, league, isTurnBased ? 1 : 0, switchesTurn ? 1 : 0, call.Now, null);
+        call.Db.Do("""
+            INSERT INTO session (id, owner, league, is_turn_based, switches_turn, made) VALUES (@Id, @Owner, @League, @IsTurnBased, @SwitchesTurn, @Made)
+            """, session);
+        return session;
+    }
+
+    static void Describe(Call call, string session)
+    {
+        foreach (var (name, value) in call.Fields.Under("attrib:"))
+            if (name.Length > 100 || value.Length > 16 * 1024)
+                throw Refusal.Limit("This is too long.");
+            else
+                call.Db.Do("""
+                    INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
+                    """, new { session, name, value });
+    }
+
+    static void Sit(Call call, Session session, string player, string state) => call.Db.Do("""
+        INSERT INTO seat (session, player, state, score, result, number)
+        SELECT @Id, @player, @state, 0, 'tie', count(*) FROM seat WHERE session = @Id
+        """, new { session.Id, player, state });
+
+    static Session Find(Call call, string id) => call.Db.One<Session>(
+        "SELECT id, owner, league, is_turn_based AS IsTurnBased, switches_turn AS SwitchesTurn, made, ended FROM session WHERE id = @id AND ended IS NULL",
+        new { id }) ?? throw Refusal.NotFound("There is no such match.");
+
+    /// The one in the address, if the caller sits in it.
+    static Session Own(Call call)
+    {
+        var session = Find(call, call["session"]);
+        return Seats(call.Db, session.Id).Any(seat => seat.Player == call.Player) ? session : throw Refusal.NotAllowed();
+    }
+
+    static List<Seat> Seats(Db db, string session) =>
+        db.All<Seat>("SELECT session, player, state, score, result, number FROM seat WHERE session = @session ORDER BY number", new { session });
+
+    static List<Session> Of(Db db, string player) => db.All<Session>("""
+        SELECT id, owner, league, is_turn_based AS IsTurnBased, switches_turn AS SwitchesTurn, made, ended
+        FROM session JOIN seat ON session = id WHERE player = @player AND ended IS NULL ORDER BY made
+        """, new { player });
+
+    /// All that a player has open.
+    public static IEnumerable<object> Show(Db db, string player) => Of(db, player).Select(session => Show(db, session));
+
+    static object Show(Db db, Session session)
+    {
+        var seats = Seats(db, session.Id);
+        Dictionary<string, string> Name(Seat seat) => new() { ["username"] = Players.NameOf(db, seat.Player) };
+        return new
+        {
+            sess_id = session.Id,
+            has_rounds = true,
+            is_turn_based = session.IsTurnBased != 0,
+            league_id = session.League == "" ? null : session.League,
+            start_time = Reply.Date(session.Made),
+            start_time_timestamp = session.Made,
+            end_time = Reply.Null,
+            end_time_timestamp = Reply.Null,
+            attribs = Profiles.Attributes(db, session.Id),
+            users = seats.Select(seat => new { attribs = Name(seat), profile_scores = Scores.Of(db, seat.Player), state = seat.State }),
+            session_scores = seats.Select(seat => new { user = Name(seat), xp = 0, rp = 0, hp = 0, score = seat.Score }),
+            round_scores = seats.Select(seat => new { user = new { attribs = Name(seat), creator = seat.Player == session.Owner }, score = seat.Score, result = seat.Result }),
+        };
+    }
+
+    static void Tell(Call call, Session session, string kind, object custom)
+    {
+        foreach (var seat in Seats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
+            Mailbox.Send(call, seat.Player, kind, custom);
+    }
+
+    static object Join(Call call)
+    {
+        var session = Find(call, call["session"]);
+        if (Seats(call.Db, session.Id).All(seat => seat.Player != call.Player))
+        {
+            Sit(call, session, call.Player, Waiting);
+            Tell(call, session, "session_joined", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
+        }
+        return new { session = Show(call.Db, session) };
+    }
+
+    static void Close(Call call, Session session)
+    {
+        foreach (var seat in Seats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
+            Mailbox.SendEvent(call, seat.Player, "session_closed",
+                new { sessid = session.Id, time = call.Now, time_str = Reply.Date(call.Now), by_user = PublicUser.Attributes(call.Db, call.Player) });
+        call.Db.Do("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
+    }
+
+    /// The next in order, unless somebody is named.
+    static string Switch(Call call, Session session, string? next)
+    {
+        var seats = Seats(call.Db, session.Id);
+        var turn = seats.FindIndex(seat => seat.State == Play);
+        var heir = next == null ? seats[(turn + 1) % seats.Count] : seats.Find(seat => seat.Player == next) ?? throw Refusal.NoProfile();
+        call.Db.Do("UPDATE seat SET state = CASE WHEN player = @Player THEN 'play' ELSE 'waiting' END WHERE session = @Session AND state <> 'game_over'", heir);
+        return heir.Player;
+    }
+
+    static object? Act(Call call)
+    {
+        var (session, fields, custom) = (Own(call), call.Fields, call.Fields.Under("custom:"));
+        call.Db.Do("UPDATE seat SET score = coalesce(@score, score), result = coalesce(@result, result) WHERE session = @Id AND player = @Player", new
+        {
+            session.Id,
+            call.Player,
+            score = fields["score"] is { } score ? Fields.Amount("score", score) : (double?)null,
+            result = fields["result"] is "win" or "loss" or "tie" ? fields["result"] : null,
+        });
+        var next = fields.Flag("switch_turn") ? PublicUser.Named(call.Db, Switch(call, session, null)) : null;
+        if (fields.Flag("send_notification"))
+            Tell(call, session, "user_action",
+                new { sessid = session.Id, action = new { action = fields.Text("action"), @params = new { extra = new { custom } } }, next_turn = next });
+        return next == null ? null : new { next_turn = next };
+    }
+
+    static object? CloseSeveral(Call call)
+    {
+        var failed = new List<object>();
+        foreach (var id in call.Fields.Json<string[]>("sessions") ?? [])
+            if (Of(call.Db, call.Player).Find(session => session.Id == id) is { } session)
+                Close(call, session);
+            else
+                failed.Add(new { sess_id = id, error = new { code = -10006, message = "There is no such match.", code_str = "E_NOT_FOUND" } });
+        return failed.Count > 0 ? new { failed_requests = failed } : null;
+    }
+
+    static object Challenge(Call call)
+    {
+        var (opponent, score, custom) = (Friends.Find(call, "oppn"), Fields.Amount("score", call.Fields.Text("score")), call.Fields.Under("custom:"));
+        if (opponent == call.Player)
+            throw Refusal.BadRequest("Nobody challenges himself.");
+        var session = Open(call, "", isTurnBased: true, switchesTurn: false);
+        Sit(call, session, call.Player, Waiting);
+        Sit(call, session, opponent, Play);
+        call.Db.Do("UPDATE seat SET score = @score WHERE session = @Id AND player = @Player", new { session.Id, call.Player, score });
+        if (call.Fields.Flag("send_notification"))
+            Mailbox.Send(call, opponent, "new_challenge", Message(call, session, custom, score, Play, Waiting, null));
+        var none = new { score = 0.0 };
+        return new
+        {
+            sess_id = session.Id,
+            states = new { you = Waiting, oppn = Play },
+            your_profile_scores = Scores.Of(call.Db, call.Player),
+            sess_scores = new { you = none, oppn = none },
+            custom,
+        };
+    }
+
+    static Dictionary<string, object> Message(Call call, Session session, Dictionary<string, string> custom, double score, string you, string other, string? result)
+    {
+        var message = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
+        message["from"] = PublicUser.Flat(call.Db, call.Player);
+        message["sessid"] = session.Id;
+        message["timestamp"] = call.Now;
+        message["time_str"] = Reply.Date(call.Now);
+        message["states"] = new { you, oppn = other };
+        message["sess_scores"] = new { you = 0.0, oppn = 0.0 };
+        message["score"] = score;
+        if (result != null)
+            message["result"] = result;
+        return message;
+    }
+
+    static object Accept(Call call)
+    {
+        var (session, score, custom) = (Own(call), Fields.Amount("score", call.Fields.Text("score")), call.Fields.Under("custom:"));
+        var challenger = Seats(call.Db, session.Id).First(seat => seat.Player != call.Player);
+        if (session.Owner == call.Player)
+            throw Refusal.NotAllowed();
+        var (result, theirs) = score > challenger.Score ? ("win", "loss") : score < challenger.Score ? ("loss", "win") : ("tie", "tie");
+        if (call.Fields.Flag("send_notification"))
+            Mailbox.Send(call, challenger.Player, "challenge_reply", Message(call, session, custom, score, Over, Over, theirs));
+        call.Db.Do("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
+        return new
+        {
+            states = new { you = Over, oppn = Over },
+            score = new { you = score, oppn = challenger.Score },
+            result,
+            your_profile_scores = Scores.Of(call.Db, call.Player),
+            sess_scores = new { you = new { score = $"{score}" }, oppn = new { score = $"{challenger.Score}" } },
+            custom,
+        };
+    }
+}

@@ -1,0 +1,63 @@
+namespace Services;
+
+/// Goals that players reach by their scores, from data/services/achievements.json.
+static class Achievements
+{
+    public sealed record Goal(string description, Requirement requirements);
+    public sealed record Requirement(string field, double value);
+    public sealed record Achievement(string id, string name, string descr, Goal[] goals);
+
+    public static void Map(BackendWire to)
+    {
+        to.Get("achievements", Who.Player, call => new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, goals: true)) });
+        to.Get($"achievements/user/{BackendWire.User}", Who.Owner, call =>
+        {
+            var scores = Scores.Of(call.Db, call.Player);
+            return new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, scores)) };
+        });
+    }
+
+    static Dictionary<string, object> Show(Achievement achievement, bool goals) => new()
+    {
+        ["id"] = achievement.id,
+        ["name"] = achievement.name,
+        ["descr"] = achievement.descr,
+        ["incremental"] = achievement.goals.Length > 1,
+        ["repeatable"] = false,
+        ["total_goals"] = achievement.goals.Length,
+        ["goals"] = goals ? achievement.goals.Select(Show) : Reply.Null,
+    };
+
+    static object Show(Goal goal) => new
+    {
+        goal.description,
+        reward = new { },
+        requirements = new { @operator = ">=", goal.requirements.field, value = $"{goal.requirements.value}" },
+    };
+
+    static Dictionary<string, object> Show(Achievement achievement, Dictionary<string, double> scores)
+    {
+        var shown = Show(achievement, goals: false);
+        shown.Remove("goals");
+        var (reached, next) = (achievement.goals.Where(goal => IsReached(goal, scores)).ToList(), achievement.goals.FirstOrDefault(goal => !IsReached(goal, scores)));
+        var last = achievement.goals[^1].requirements;
+        shown["completion"] = Math.Clamp(scores.GetValueOrDefault(last.field) / last.value * 100, 0, 100);
+        shown["next_goal"] = next == null ? Reply.Null : Show(next);
+        shown["completed_goals"] = reached.Select(Show);
+        return shown;
+    }
+
+    static bool IsReached(Goal goal, Dictionary<string, double> scores) => scores.GetValueOrDefault(goal.requirements.field) >= goal.requirements.value;
+
+    /// Tells the player what a change of his scores has brought.
+    public static void Look(Call call, string score, double before, double after)
+    {
+        var reached = (from achievement in call.Realm.World.Achievements
+                       from goal in achievement.goals
+                       where goal.requirements.field == score && before < goal.requirements.value && after >= goal.requirements.value
+                       select new { achievement_id = achievement.id, goal.description, reward = new { }, requirements = new { @operator = ">=", field = score, value = $"{goal.requirements.value}" } })
+            .ToList();
+        if (reached.Count > 0)
+            Mailbox.SendText(call, call.Player, Reply.Json(new { msg = "achievements_completed", @event = new { @event = new { goals = reached } } }));
+    }
+}

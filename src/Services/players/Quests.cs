@@ -1,0 +1,65 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Tasks whose progress the game counts and the services keep, from data/services/quests.json.
+static class Quests
+{
+    static readonly string[] states = ["complete", "active", "in_progress", "inactive"];
+
+    sealed record Progress(string Quest, string Status, string Counters, long Completions);
+
+    public static void Map(BackendWire to)
+    {
+        to.Get("quests", Who.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Realm.World.Quests.Values });
+        to.Get($"quests/{BackendWire.User}", Who.Owner, call =>
+        {
+            var status = call.Fields["status"] is "all" or "" or null ? null : call.Fields["status"];
+            return new
+            {
+                user_quests = call.Realm.World.Quests.Keys.Select(quest => Of(call, quest)).Where(progress => status == null || progress.Status == status)
+                    .Select(progress => Show(call, progress)),
+            };
+        });
+        to.Post($"quests/{{quest}}/{BackendWire.User}", Who.Owner, call =>
+        {
+            var (before, status) = (Of(call, Known(call)), call.Fields.Text("status"));
+            if (!states.Contains(status))
+                throw Refusal.BadRequest("There is no such status.");
+            var isDone = status == "complete" && before.Status != status;
+            return Keep(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
+        });
+        to.Post($"quests/{{quest}}/{BackendWire.User}/progress", Who.Owner, call =>
+        {
+            var before = Of(call, Known(call));
+            var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;
+            foreach (var (name, value) in call.Fields.All.Where(field => field.Name != "secret_key"))
+                counters[name] = Fields.Amount(name, value);
+            return counters.Count <= 50 ? Keep(call, before with { Counters = Reply.Json(counters) }) : throw Refusal.Limit("There are too many counters.");
+        });
+    }
+
+    static string Known(Call call) =>
+        Guid.TryParse(call["quest"], out var id) && call.Realm.World.Quests.ContainsKey($"{id:N}") ? $"{id:N}" : throw Refusal.NotFound("There is no such quest.");
+
+    static Progress Of(Call call, string quest) => call.Db.One<Progress>(
+        "SELECT quest, status, counters, completions FROM quest WHERE player = @Player AND quest = @quest", new { call.Player, quest })
+        ?? new(quest, "inactive", "{}", 0);
+
+    static object Keep(Call call, Progress progress)
+    {
+        call.Db.Do("""
+            INSERT INTO quest (player, quest, status, counters, completions) VALUES (@Player, @Quest, @Status, @Counters, @Completions)
+            ON CONFLICT (player, quest) DO UPDATE SET status = @Status, counters = @Counters, completions = @Completions
+            """, new { call.Player, progress.Quest, progress.Status, progress.Counters, progress.Completions });
+        return new { user_quest = Show(call, progress) };
+    }
+
+    static object Show(Call call, Progress progress) => new
+    {
+        status = progress.Status,
+        progress = JsonElement.Parse(progress.Counters),
+        completion_count = progress.Completions,
+        quest = call.Realm.World.Quests[progress.Quest],
+    };
+}

@@ -1,0 +1,54 @@
+namespace Services;
+
+/// What has to be done from time to time: forget what has run out, let pilots talk, look after the chat's doors.
+sealed class Caretaker(Realm realm) : IDisposable
+{
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(20);
+
+    /// Tables whose rows run out.
+    static readonly string[] passing = ["answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock"];
+
+    readonly CancellationTokenSource ending = new();
+    long last = realm.Now;
+
+    public async Task Work()
+    {
+        try
+        {
+            for (; ; await Task.Delay(pause, ending.Token))
+                await Round();
+        }
+        catch (OperationCanceledException)
+        {
+            // the program ends
+        }
+    }
+
+    async Task Round()
+    {
+        try
+        {
+            var now = realm.Now;
+            await realm.Store.Write(db =>
+            {
+                foreach (var table in passing)
+                    db.Do($"DELETE FROM {table} WHERE until < @now", new { now });
+                realm.Programs.Sign(db, now);
+                return true;
+            });
+            foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
+                foreach (var line in realm.ClanTalk.Between(channel, last, now))
+                    realm.Chat.Tell(channel, line.Nick["user-".Length..], line.Text);
+            last = now;
+            var members = realm.Chat.Members();   // another program may have taken them out of their clan
+            foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
+                realm.Chat.Remove(channel[1..], player);
+        }
+        catch (Exception problem) when (problem is not OperationCanceledException)
+        {
+            realm.Log.LogError(problem, "The caretaker stumbled");
+        }
+    }
+
+    public void Dispose() => ending.Cancel();
+}

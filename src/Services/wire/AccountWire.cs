@@ -1,0 +1,31 @@
+namespace Services;
+
+/// Zuvez accounts. The token of the login stands in the header "Authorization", behind "Bearer ". A refusal has the status 400 and
+/// says why.
+public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/account/")
+{
+    public void Open(string path, Func<Fields, Task<string>> prepare, Func<Call, object?> answer) =>
+        Map("POST", path, true, _ => { }, answer, prepare);
+
+    public void Get(string path, Func<Call, object?> answer) => Map("GET", path, false, Identify, answer);
+
+    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, true, Identify, answer);
+
+    static void Identify(Call call) =>
+        call.Player = call.Header("Authorization") is ['B', 'e', 'a', 'r', 'e', 'r', ' ', .. var token]
+            && Accounts.Owner(call, token) is { } account ? account : throw Refusal.NotAllowed("Log in first.");
+
+    protected override string Succeed(object? reply) => Reply.Json(reply ?? new { });
+
+    protected override string Refuse(HttpContext http, Refusal refusal)
+    {
+        http.Response.StatusCode = StatusCodes.Status400BadRequest;
+        return Reply.Json(new { error = new { code = refusal.Code, message = refusal.Message } });
+    }
+
+    protected override string Fail(HttpContext http)
+    {
+        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        return "{}";
+    }
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Services;
+
+/// What a search asks for, such as "level>=10" or "name~=wol". All must hold.
+public sealed record Condition(string Key, string Operator, string Value)
+{
+    static readonly string[] operators = [">=", "<=", "~=", "=", ">", "<"];
+
+    public static List<Condition> All(Call call) =>
+        [.. call.Fields.All.Where(field => field.Name == "query").Select(field => Parse(field.Value))];
+
+    static Condition Parse(string text)
+    {
+        var at = text.AsSpan().IndexOfAny("=<>~");
+        var found = at > 0 ? operators.FirstOrDefault(text[at..].StartsWith) : null;
+        return found != null ? new(text[..at], found, text[(at + found.Length)..]) : throw Refusal.BadRequest($"'{text}' is no condition.");
+    }
+
+    public bool Holds(string? value)
+    {
+        if (value == null)
+            return false;
+        if (Operator == "~=")
+            return value.Contains(Value, StringComparison.OrdinalIgnoreCase);
+        var order = double.TryParse(value, CultureInfo.InvariantCulture, out var number) && double.TryParse(Value, CultureInfo.InvariantCulture, out var other)
+            ? number.CompareTo(other)
+            : string.Compare(value, Value, StringComparison.OrdinalIgnoreCase);
+        return Operator switch { "=" => order == 0, ">" => order > 0, "<" => order < 0, ">=" => order >= 0, _ => order <= 0 };
+    }
+}

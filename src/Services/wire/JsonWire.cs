@@ -1,0 +1,17 @@
+namespace Services;
+
+/// Requests with a JSON body, for whoever asks. What is worth knowing about him, his cookie of the backend tells.
+public sealed class JsonWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
+{
+    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, false, call => call.Player = Visits.Player(call) ?? "", answer);
+
+    protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
+
+    protected override string Refuse(HttpContext http, Refusal refusal) => BackendWire.Envelope(refusal);
+
+    protected override string Fail(HttpContext http)
+    {
+        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        return "{}";
+    }
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Serialization;
+
+namespace Services;
+
+/// A pilot of the services' own, who keeps boards, clans and matches from ever being empty.
+public sealed record Pilot(
+    string Id, string Name, string Country, int Level, int Trophies, string Drone, string Emblem, double Skill, double Flights, double Zone,
+    [property: JsonPropertyName("clan")] string? ClanTag = null);

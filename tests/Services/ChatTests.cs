@@ -1,0 +1,94 @@
+using System.Net.Sockets;
+using System.Text;
+
+namespace Services.Tests;
+
+/// Lines of text between players, each as who he is.
+public sealed class ChatTests : IDisposable
+{
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    sealed class Line(TcpClient tcp) : IDisposable
+    {
+        readonly StreamReader reader = new(tcp.GetStream());
+
+        public void Dispose() => tcp.Dispose();
+
+        public Task Send(string lines) => tcp.GetStream().WriteAsync(Encoding.UTF8.GetBytes(lines.Replace("|", "\r\n") + "\r\n")).AsTask();
+
+        /// Skips all before it.
+        public async Task<string> Hear(string part)
+        {
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+            while (await reader.ReadLineAsync(patience.Token) is { } line)
+                if (line.Contains(part))
+                    return line;
+            return "the end";
+        }
+    }
+
+    static async Task<Line> Enter(Caller player, string? nick = null)
+    {
+        var connect = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var server = connect.GetProperty("server").GetString()!.Split(':');
+        var line = new Line(new(server[0], int.Parse(server[1])));
+        var auth = connect.GetProperty("auth");
+        await line.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
+        if (nick == null)
+            await line.Hear(" 376 ");
+        return line;
+    }
+
+    [Fact]
+    public async Task Members_hear_each_other_and_nobody_else()
+    {
+        using var ada = await Caller.Player(services);
+        using var bora = await Caller.Player(services);
+        using var cleo = await Caller.Player(services);
+        var clan = Caller.Ok(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"))).GetProperty("clan").GetProperty("id").GetString()!;
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+
+        using var a = await Enter(ada);
+        using var b = await Enter(bora);
+        using var c = await Enter(cleo);
+        await a.Send($"JOIN #{clan}");
+        await a.Hear(" 366 ");
+        await b.Send($"JOIN #{clan}");
+        Assert.Contains($"user-{ada.Id}", await b.Hear(" 353 "));
+        await c.Send($"JOIN #{clan}|JOIN #kestrova|PRIVMSG #{clan} :let me in");
+        Assert.Contains("404", await c.Hear("Not in this channel"));
+
+        await a.Hear($"user-{bora.Id}");
+        await b.Send($"PRIVMSG #{clan} :<<::>>-<+>|PRIVMSG #{clan} :Ünïcödé, {{ready}}?|PRIVMSG user-{cleo.Id} :hello");
+        Assert.Equal($":user-{bora.Id}!{bora.Id}@services PRIVMSG #{clan} :Ünïcödé, {{ready}}?", await a.Hear("ready"));
+        await c.Hear(":hello");
+        await a.Send($"PRIVMSG history :scrollback #{clan} 100");
+        Assert.EndsWith("BEGINHIST", await a.Hear("history"));
+        Assert.Contains($":#{clan}::!!::user-{bora.Id}::!!::{services.Clock.GetUtcNow().ToUnixTimeSeconds()}::!!::Ünïcödé", await a.Hear("history"));
+        Assert.EndsWith("ENDHIST", await a.Hear("history"));
+
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
+        Assert.Contains("KICK", await b.Hear("KICK"));
+        await b.Send($"PRIVMSG #{clan} :still here|JOIN #{clan}");
+        await b.Hear(" 403 ");
+    }
+
+    [Fact]
+    public async Task Nobody_speaks_as_somebody_else_or_without_end()
+    {
+        using var ada = await Caller.Player(services);
+        using var thief = await Caller.Player(services);
+        using (var forged = await Enter(thief, nick: "user-" + ada.Id))
+        {
+            Assert.StartsWith("ERROR", await forged.Hear("ERROR"));
+            Assert.Equal("the end", await forged.Hear("anything"));
+        }
+        using var loud = await Enter(thief);
+        await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat("PRIVMSG #kestrova :SPAM", 30)));
+        await loud.Hear("Too fast");
+        await loud.Send(new string('x', 5000));
+        Assert.StartsWith("ERROR", await loud.Hear("ERROR"));
+    }
+}

@@ -1,0 +1,129 @@
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// A clan's life, from its founding to its end, as its members' games see it.
+public sealed class ClanTests : IDisposable
+{
+    const int NotAllowed = -40002;
+
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    static async Task<string> Found(Caller owner, string membership = "open") =>
+        Caller.Ok(await owner.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"), ("membership", membership),
+            ("attributes", """{"tag":"NKT","customData":"tea","existingEventsData":"{\"1\":\"2\"}"}"""))).GetProperty("clan").GetProperty("id").GetString()!;
+
+    static async Task<string> Mail(Caller player) =>
+        string.Join(' ', Caller.Ok(await player.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
+            .Select(message => message.GetProperty("msg").GetString()));
+
+    static async Task<string> Feed(Caller player, string clan) =>
+        string.Join(' ', Caller.Ok(await player.Backend($"GET groups/clan/{clan}/activities", ("limit", "3"))).GetProperty("activities").EnumerateArray()
+            .Select(entry => entry.GetProperty("activity_type").GetString()));
+
+    static (string, string)[] User(Caller player, params (string, string)[] more) => [("user:mode", "username"), ("user:id", player.Id), .. more];
+
+    [Fact]
+    public async Task Members_come_rise_fall_and_go_by_its_rules()
+    {
+        using var ada = await Caller.Player(services, "Ada");
+        using var bora = await Caller.Player(services, "Bora");
+        using var cleo = await Caller.Player(services, "Cleo");
+        var clan = await Found(ada, "closed");
+
+        var request = Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("role", "owner"))).GetProperty("membership_request_id").GetString();
+        Assert.Equal(-40004, Caller.Code(await bora.Backend($"GET groups/clan/{clan}/activities")));
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/membership/requests", ("requests", $$"""[{"accept":true,"request_ids":["{{request}}"]}]""")));
+        Assert.Equal("clan_membership_accepted", await Mail(bora));
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/invites", ("users", $$"""[{"mode":"username","id":"{{cleo.Id}}"}]""")));
+        Assert.Equal("clan_invite", await Mail(cleo));
+        var invite = Caller.Ok(await cleo.Backend("GET groups/clan/user/{me}/invites")).GetProperty("clan_invites")[0].GetProperty("id").GetString()!;
+        Assert.Equal(-40006, Caller.Code(await cleo.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", Guid.NewGuid().ToString("N")))));
+        Caller.Ok(await cleo.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", invite)));
+        var members = Caller.Ok(await bora.Backend($"GET groups/clan/{clan}/members")).GetProperty("members").EnumerateArray()
+            .Select(member => member.GetProperty("attribs").GetProperty("name").GetString() + " " + member.GetProperty("role").GetString());
+        Assert.Equal("Ada owner, Cleo member, Bora rookie", string.Join(", ", members));
+
+        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo))));
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "co_leader"))));
+        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "owner")))));
+        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(ada))));
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo)));
+        Assert.Equal("clan_member_removed", await Mail(cleo));
+        Assert.Equal("CLAN_JOINED CLAN_MEMBER_PROMOTED CLAN_MEMBER_REMOVED", await Feed(ada, clan));
+
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));   // the first reply was lost
+        var own = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("groups").GetProperty("clan");
+        Assert.Equal(("owner", 1), (own.GetProperty("role").GetProperty("name").GetString(), own.GetProperty("member_count").GetInt32()));
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
+        Assert.Equal(-40001, Caller.Code(await bora.Backend($"GET groups/clan/{clan}")));
+    }
+
+    [Fact]
+    public async Task An_update_keeps_what_the_game_sends_empty()
+    {
+        using var ada = await Caller.Player(services);
+        using var bora = await Caller.Player(services);
+        var clan = await Found(ada);
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        const string empty = """{"customData":"","extra":"","existingEventsData":"","country":null}""";
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}", ("name", "Day Kettle"), ("attributes", empty)));
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}", ("attributes", """{"customData":"","extra":"","existingEventsData":"{\"1\":\"3\"}"}""")));
+        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}", ("attributes", """{"tag":"BOR"}"""))));
+        var shown = Caller.Ok(await bora.Backend($"GET groups/clan/{clan}")).GetProperty("clan");
+        Assert.Equal("Day Kettle", shown.GetProperty("name").GetString());
+        Assert.Equal("""{"customData":"tea","existingEventsData":"{\"1\":\"3\"}","tag":"NKT"}""", shown.GetProperty("attributes").ToString());
+        Assert.Equal(-40009, Caller.Code(await ada.Backend($"POST groups/clan/{clan}", ("name", "the late kettle"))));
+    }
+
+    [Fact]
+    public async Task Members_help_each_other_out_of_their_own()
+    {
+        const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
+        using var ada = await Caller.Player(services);
+        using var bora = await Caller.Player(services);
+        using var thief = await Caller.Player(services);
+        var clan = await Found(ada);
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Caller.Ok(await bora.Backend($"POST inventory/user/{{me}}/{flares}/acquire", ("units", "4")));
+        string Items(int count) => $$$"""[{"processed":false,"auto_process":true,"item":{"item":"{{{flares}}}","quantity":{{{count}}}}}]""";
+        var request = Caller.Ok(await ada.Backend("POST gifts/{me}/request/new", ("expiry", "86400"), ("items", Items(3)), ("request_from", "clan")))
+            .GetProperty("request_id").GetString()!;
+
+        Assert.Equal(-10006, Caller.Code(await thief.Backend("POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"))));
+        Caller.Ok(await bora.Backend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
+        Caller.Ok(await bora.Backend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
+        async Task<int> Units(Caller player) => Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items")[0].GetProperty("units").GetInt32();
+        Assert.Equal((3, 1), (await Units(ada), await Units(bora)));
+        Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await Feed(ada, clan));
+        var posted = $$$"""{"request":{"id":"{{{request}}}"}}""";
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted)));
+        Assert.Equal(NotAllowed, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted))));
+        Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await Feed(ada, clan));
+    }
+
+    [Fact]
+    public async Task What_a_clan_owns_is_moved_by_members_with_the_right()
+    {
+        using var ada = await Caller.Player(services);
+        using var bora = await Caller.Player(services);
+        var clan = await Found(ada);
+        Assert.Equal(-40004, Caller.Code(await bora.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))));
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))));
+        Assert.Equal("""{"currencies":{"gold":5.0}}""",
+            Caller.Ok(await ada.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))).GetProperty("updated_wallet").ToString());
+
+        Caller.Ok(await ada.Backend($"GET groups/clan/{clan}/user/{{me}}/lock", ("timeout", "60")));
+        services.Clock.Move(TimeSpan.FromSeconds(19));
+        var held = await bora.Backend($"GET groups/clan/{clan}/user/{{me}}/lock");
+        var more = held.GetProperty("error").GetProperty("extra_data");
+        Assert.Equal((-40007, 41, ada.Id), (Caller.Code(held), more.GetProperty("lock_time").GetProperty("remaining_time").GetInt32(),
+            more.GetProperty("cur_owner").GetProperty("username").GetString()));
+        services.Clock.Move(TimeSpan.FromSeconds(41));
+        Caller.Ok(await bora.Backend($"GET groups/clan/{clan}/user/{{me}}/lock"));
+    }
+}

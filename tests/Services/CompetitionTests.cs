@@ -1,0 +1,87 @@
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// Events and seasons, from the first flight to the prize.
+public sealed class CompetitionTests : IDisposable
+{
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    static async Task<JsonElement[]> Running(Caller player) =>
+        [.. Caller.Ok(await player.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray()];
+
+    static string Board(JsonElement league) => league.GetProperty("config").EnumerateArray().First(block => block.GetProperty("config_type").GetString() == "leaderboards")
+        .GetProperty("config_data")[0].GetProperty("lb_id").GetString()!;
+
+    static Task<JsonElement> Fly(Caller player, string league, double score) => player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"),
+        ("oppn:id", "Bot_00"), ("my_score", $"{score}"), ("result", "win"), ("oppn_score", "null"), ("temp_sess", "1"), ("league_id", league), ("custom:from_state", "2"));
+
+    [Fact]
+    public async Task A_flight_stands_on_the_board_at_once_and_is_claimed_after_the_end()
+    {
+        services.Clock.Set(new(2027, 1, 6, 12, 0, 0, TimeSpan.Zero));   // a Wednesday
+        using var ada = await Caller.Player(services);
+        var leagues = await Running(ada);
+        Assert.Equal(["Black Ice", "Night Freight"], leagues.Select(league => league.GetProperty("name").GetString()));
+        var (id, board) = (leagues[^1].GetProperty("league_id").GetString()!, Board(leagues[^1]));
+        async Task<JsonElement> Entry() => Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
+        Assert.Equal("""{"rank_global":0,"score":-1.0}""", (await Entry()).ToString());
+
+        Caller.Ok(await Fly(ada, id, 1000));
+        Caller.Ok(await Fly(ada, id, 9_999_999));
+        Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":9999999.0,"global_delta":0}""", (await Entry()).ToString());
+        var nearby = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
+            .GetProperty("leaderboards").GetProperty("score");
+        Assert.Equal((3, 3), (nearby.GetProperty("top").GetArrayLength(), nearby.GetProperty("global").GetArrayLength()));
+        Assert.InRange(nearby.GetProperty("total_entries").GetInt32(), 200, 301);
+
+        Caller.Ok(await ada.Backend("GET notifications/{me}"));
+        services.Clock.Move(TimeSpan.FromHours(7));
+        Caller.Ok(await Fly(ada, id, 5));   // too late
+        Assert.Contains("league_completed", (await ada.Backend("GET notifications/{me}")).ToString());
+        Assert.Equal(-1, Caller.Ok(await ada.Backend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
+        var end = (await Entry()).ToString();
+        Assert.Contains("9999999.0", end);
+        services.Clock.Move(TimeSpan.FromDays(80));
+        await ada.Enter();
+        Assert.Equal(end, (await Entry()).ToString());
+        services.Clock.Move(TimeSpan.FromDays(20));
+        Assert.Equal(-60001, Caller.Code(await ada.Backend($"GET leagues/{id}")));
+    }
+
+    [Fact]
+    public async Task A_season_counts_what_its_score_grows_by()
+    {
+        using var ada = await Caller.Player(services);
+        Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("x11", "500")));
+        var season = (await Running(ada)).First(league => league.GetProperty("league_id").GetString() == "202612");
+        Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202612"), ("x11", "+150")));
+        Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202612"), ("x11", "+50")));
+        Assert.Equal(200, Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{Board(season)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+    }
+
+    [Fact]
+    public async Task Ranks_agree_however_a_board_is_read()
+    {
+        using var ada = await Caller.Player(services);
+        var league = (await Running(ada))[^1];
+        var (id, board) = (league.GetProperty("league_id").GetString()!, Board(league));
+        Caller.Ok(await Fly(ada, id, 4000));
+        var all = new List<(long Rank, double Score)>();
+        for (var start = 0; start % 100 == 0; start = all.Count)
+        {
+            var page = Caller.Ok(await ada.Backend("GET leaderboards", ("start", $"{start}"), ("limit", "100"), ("lb_id", board)))
+                .GetProperty("leaderboards").GetProperty("score").GetProperty("all").EnumerateArray()
+                .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("score").GetDouble())).ToList();
+            if (page.Count == 0)
+                break;
+            all.AddRange(page);
+        }
+        Assert.Equal(Enumerable.Range(1, all.Count).Select(rank => (long)rank), all.Select(row => row.Rank));
+        Assert.Equal(all.Select(row => row.Score).OrderDescending(), all.Select(row => row.Score));
+        var own = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you").GetProperty("rank_global").GetInt32();
+        Assert.Equal(4000, all[own - 1].Score);
+    }
+}

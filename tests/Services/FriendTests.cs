@@ -1,0 +1,61 @@
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// Players who know each other, and the messages that go between them.
+public sealed class FriendTests : IDisposable
+{
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    static async Task<List<JsonElement>> Mail(Caller player) =>
+        [.. Caller.Ok(await player.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()];
+
+    [Fact]
+    public async Task Friends_are_those_who_both_said_so()
+    {
+        using var ada = await Caller.Player(services, "Ada");
+        using var bora = await Caller.Player(services, "Bora");
+        Caller.Ok(await ada.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
+        var request = Assert.Single(await Mail(bora)).GetProperty("custom");
+        Assert.Equal($$"""{"name":"Ada","username":"{{ada.Id}}"}""", request.GetProperty("from").ToString());
+        Assert.Equal(-10006, Caller.Code(await ada.Backend("POST social/graph/{me}/friend_requests/reply",
+            ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", bora.Id), ("reply", "accept"))));
+        Caller.Ok(await bora.Backend("POST social/graph/{me}/friend_requests/reply",
+            ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", ada.Id), ("reply", "accept")));
+        foreach (var (player, friend) in new[] { (ada, "Bora"), (bora, "Ada") })
+            Assert.Equal(friend, Assert.Single(Caller.Ok(await player.Backend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
+                .GetProperty("attribs").GetProperty("name").GetString());
+    }
+
+    [Fact]
+    public async Task A_message_is_repeated_until_it_must_have_arrived()
+    {
+        using var ada = await Caller.Player(services);
+        using var bora = await Caller.Player(services);
+        Task<JsonElement> Post(string kind, string custom = "x") => ada.Backend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
+        Caller.Ok(await Post("hello"));
+        foreach (var (kind, custom) in new[] { ("clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
+            Assert.Equal(-10002, Caller.Code(await Post(kind, custom)));
+        Assert.Single(await Mail(bora));
+        Caller.Ok(await Post("again"));
+        Assert.Equal(["again", "hello"], (await Mail(bora)).Select(message => message.GetProperty("msg").GetString()));
+        services.Clock.Move(TimeSpan.FromSeconds(60));
+        Assert.Empty(await Mail(bora));
+        Assert.Equal(-10002, Caller.Code(await ada.Backend($"GET notifications/username/{bora.Id}")));
+    }
+
+    [Fact]
+    public async Task A_search_finds_addresses_only_by_their_exact_value()
+    {
+        using var ada = await Caller.Player(services, "Ada");
+        using var bora = await Caller.Player(services, "Bora the Ninth");
+        Caller.Ok(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
+        async Task<int> Count(params string[] conditions) =>
+            Caller.Ok(await ada.Backend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
+        Assert.Equal((1, 0, 0), (await Count("email=bora@example.org"), await Count("email~=bora"), await Count("device_id=secret-device")));
+        Assert.Equal((1, 0), (await Count("name~=NINTH"), await Count("name~=ninth", "level>=3")));
+        Assert.Equal(50, await Count("level>=20"));   // the services' own pilots
+    }
+}
