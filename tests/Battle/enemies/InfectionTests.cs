@@ -40,6 +40,29 @@ public class InfectionTests
         Assert.Equal((turns ? 2 : 1, !turns), (Risen, victim.Active));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_infected_survivor_is_saved_once_or_lost(bool reachesSafety)
+    {
+        using var field = Field.Open();
+        field.Mission.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.Any }];
+        var rescue = new WinRule
+        {
+            m_Condition = WinCondition.AlliesRescued, m_Threshold = 4, m_UnitType = UnitType.Any,
+            m_Points = [Field.Point(reachesSafety ? 0 : 500, 0)], m_DeactivateUnitAtPoint = true,
+        };
+        field.Mission.m_WinRules = [rescue];
+        var victim = Victim(2);
+        victim.Layer = (int)LayerType.Ally;
+        victim.Get<UnitInfectionScript>()!.AddDamage(40);
+        for (var i = 0; i < 8; i++)
+        {
+            field.Game.Run(1);
+            field.Mission.CheckWinLossPoints();
+        }
+        Assert.Equal((reachesSafety ? 1 : 0, reachesSafety ? MissionState.InProgress : MissionState.Failed_AlliesKilled),
+            (Skirmish.Stat("AlliesAtPoint"), MissionManagerScript.GetMissionState()));
+    }
+
     [Fact]
     public void The_player_is_quicker_than_the_infection()
     {

@@ -16,12 +16,13 @@ public sealed partial class HealthScript
         CheckDeath(killer, isSuicide);
     }
 
-    /// True when it died now. Who carries an infection may turn instead, unless the player's drone was quicker.
+    /// True when it died now. Who carries an infection may turn instead, unless he leaves by himself or the player's drone
+    /// was quicker.
     bool CheckDeath(SceneObject? killer, bool isSuicide)
     {
         if (m_Dead || m_Health > 0)
             return false;
-        if (!canGetSick || MissionManagerScript.IsRudid(killer)
+        if (isSuicide || !canGetSick || MissionManagerScript.IsRudid(killer)
             || Get<UnitInfectionScript>() is not { InfectionValid: true } infection)
         {
             m_Dead = true;
@@ -29,7 +30,7 @@ public sealed partial class HealthScript
             return true;
         }
         infection.AttemptInfectionDeath(MissionManagerScript.IsZombie(killer));
-        if (!isSuicide && Owner.Layer == (int)LayerType.Enemy && MissionManagerScript.IsZombie(killer))
+        if (Owner.Layer == (int)LayerType.Enemy && MissionManagerScript.IsZombie(killer))
             CountTurned();
         return false;
     }

@@ -72,7 +72,13 @@ public sealed partial class MissionManagerScript
         }
         if (killer is null || killer == unit)
         {
-            LoseEnemy(unit);
+            if (!IsAlly(unit))
+                LoseEnemy(unit);
+            else if (unit.Get<UnitInfectionScript>()?.State == eInfectedState.TRANSITION)
+            {
+                LoseAlly(unit);   // he rises on the other side
+                CheckWinLoss();
+            }
             return;
         }
         if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))
@@ -114,15 +120,19 @@ public sealed partial class MissionManagerScript
         var responsible = killer.Get<InstigatorScript>()?.GetInstigator() ?? killer;
         if (!Player.Is(responsible))
             (lastEnemyKiller, lastEnemyKillerLocation) = (responsible, responsible.Position);
+        LoseAlly(unit);
+        if (!byPlayer)
+            return;
+        Count("AlliesKilledByPlayer", unit: UniqueTypeOf(unit));
+        ResetScoreCombo();
+        ShowScore(unit, KindsOf(unit).Select(kind => kind + "AlliesKilled"));
+    }
+
+    void LoseAlly(SceneObject unit)
+    {
         var type = UniqueTypeOf(unit);
         foreach (var kind in KindsOf(unit))
             Count(kind + "AlliesKilled", unit: type);
-        if (byPlayer)
-        {
-            Count("AlliesKilledByPlayer", unit: type);
-            ResetScoreCombo();
-            ShowScore(unit, KindsOf(unit).Select(kind => kind + "AlliesKilled"));
-        }
         (lastAlliesKilled, lastAlliesKilledLocation) = (unit, unit.Position);
         Lower(unit, "AlliesRemaining");
     }

@@ -123,7 +123,8 @@ public sealed partial class MissionManagerScript
             nearest = MathF.Min(nearest, radius);
             foreach (var hit in Physics.Overlap(point!.Position, radius, SideOf(rule)))
             {
-                if ((TypeInfoScript.UnitTypeOf(hit.Object) & rule.m_UnitType) == 0 || !IsLiving(hit.Object))
+                if ((TypeInfoScript.UnitTypeOf(hit.Object) & rule.m_UnitType) == 0
+                    || hit.Object.Get<HealthScript>() is { TargetValid: false })
                     continue;
                 nearest = MathF.Min(nearest, Vector3.Distance(hit.Object.Position, point.Position));
                 if (!found.Contains(hit.Object))
