@@ -47,7 +47,9 @@ public class SoldierTests
         Assert.Equal("Walk", soldier.GetAnimation.Current);
         soldier.Send("OnUnitDeath", true);
         field.Game.Run(2);
+        field.Mission.setFTUEState();   // a lesson lets everybody stand still, but nobody stand up
         Assert.Equal("Blown", soldier.GetAnimation.Current);
+        field.Mission.SetIngameState();
 
         soldier.Send("OnUnitInfected", eInfectedState.TRANSITION);
         soldier.Owner.Active = false;

@@ -15,6 +15,19 @@ public class MatchTests
     }
 
     [Fact]
+    public void Earlier_pauses_cost_a_match_no_time()
+    {
+        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }],
+            GameMode.PVPMode);
+        Time.Scale = 0;
+        field.Game.Run(20);
+        Time.Scale = 1;
+        MessageManagerScript.MissionStartEvent();
+        field.Game.Run(5);
+        Assert.Equal(5, MissionManagerScript.MissionTimeElapsed, 0.1f);
+    }
+
+    [Fact]
     public void A_match_runs_one_challenge_after_the_other()
     {
         const string Mission = "Challenge_T1_C1";

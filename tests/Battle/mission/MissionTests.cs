@@ -65,6 +65,20 @@ public class MissionTests
         Assert.Equal(MissionState.Failed_TimeExpired, State);
     }
 
+    [Fact]
+    public void A_lesson_that_ends_after_the_decision_changes_nothing()
+    {
+        using var field = new Skirmish(m =>
+        {
+            m.m_WinRules = [Kill(1)];
+            m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 1 }];
+        });
+        field.Kill(Skirmish.Enemy());
+        field.Mission.SetIngameState();
+        field.Game.Run(3);
+        Assert.Equal(MissionState.Completed, State);
+    }
+
     [Theory]
     [InlineData(missionType.Strike, MissionState.Failed_RudidKilled, MissionState.Failed_RudidKilled)]
     [InlineData(missionType.Survival, MissionState.Failed_RudidKilled, MissionState.Completed_Survival)]

@@ -58,7 +58,7 @@ public sealed partial class AISoldierControllerScript
 
     public void Panic()
     {
-        if (!canPanic)
+        if (!canPanic || IsDown)
             return;
         m_InPanicState = true;
         PlayAnim(panicClip, false, Fade);
@@ -67,7 +67,7 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnAgentDistractActive(bool active)
     {
         m_isDistractActivated = active;
-        if (active)
+        if (active && !IsDown)
             PlayAnim(m_DistractInitClip, true, Fade);
     }
 }

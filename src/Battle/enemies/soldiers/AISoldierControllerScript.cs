@@ -30,6 +30,9 @@ public sealed partial class AISoldierControllerScript : Component
     WeaponScript? watched;
     UnitType m_UnitType;
 
+    /// Nothing makes him stand up again.
+    bool IsDown => m_Dead || m_Infected;
+
     protected override void OnCreated()
     {
         Listen(MessageManagerScript.MissionEndEventList, EndMission);
@@ -164,7 +167,7 @@ public sealed partial class AISoldierControllerScript : Component
     [Message] void OnPlayIdleAnimation(bool idle)
     {
         m_overrideNormalAnimation = idle;
-        if (idle)
+        if (idle && !IsDown)
             PlayAnim(m_IdleClip, false, Fade);
     }
 
@@ -173,7 +176,7 @@ public sealed partial class AISoldierControllerScript : Component
 
     void EndMission(MissionState end)
     {
-        if (!m_Dead && !MissionManagerScript.IsAlly(Owner))
+        if (!IsDown && !MissionManagerScript.IsAlly(Owner))
             PlayAnim(m_IdleClip, false, Fade);
     }
 

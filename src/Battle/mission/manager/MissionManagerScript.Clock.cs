@@ -41,25 +41,37 @@ public sealed partial class MissionManagerScript
     static bool IsOnHold => GetMissionState() is MissionState.MissionPaused or MissionState.CutScene or MissionState.FTUE
         or MissionState.FTUE_WITH_GESTURE;
 
-    public void PauseMission() => SetState(MissionState.MissionPaused);
-    public void ResumeMission() => SetState(MissionState.InProgress);
+    public void PauseMission() => Go(MissionState.MissionPaused);
+    public void ResumeMission() => Go(MissionState.InProgress);
+
+    /// False when the mission is decided: pauses and lessons that end later don't open it again.
+    static bool Go(MissionState to)
+    {
+        if (IsDecided)
+            return false;
+        SetState(to);
+        return true;
+    }
 
     public void setFTUEState()
     {
-        SetState(MissionState.FTUE_WITH_GESTURE);
-        TellUnits("OnPauseMovemnt", true, "OnPlayIdleAnimation");
+        if (Go(MissionState.FTUE_WITH_GESTURE))
+            HoldUnits(true);
     }
 
     public void setFTUEStateWithoutGesture()
     {
-        SetState(MissionState.FTUE);
+        if (!Go(MissionState.FTUE))
+            return;
         MessageManagerScript.OnRudidRotateFtueEvent(false);
-        TellUnits("OnPauseMovemnt", true, "OnPlayIdleAnimation");
+        HoldUnits(true);
     }
 
     public void SetIngameState()
     {
-        SetState(MissionState.InProgress);
-        TellUnits("OnPauseMovemnt", false, "OnPlayIdleAnimation");
+        Go(MissionState.InProgress);
+        HoldUnits(false);
     }
+
+    void HoldUnits(bool on) => TellUnits("OnPauseMovemnt", on, "OnPlayIdleAnimation");
 }

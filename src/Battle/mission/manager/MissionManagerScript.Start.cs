@@ -37,7 +37,7 @@ public sealed partial class MissionManagerScript
         DoorController.OnDoorOpenEvent.Raise();
 
         SetState(MissionState.InProgress);
-        MissionStartTime = Time.Now;
+        StartClock();
         TellUnits("OnSetActive", true, "OnControllMovement");
         MessageManagerScript.MissionStartEvent();
 

@@ -26,7 +26,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         ListenToUnits();
         ListenToMatch();
         Listen(MessageManagerScript.PlayerTakeDamageEventList, OnPlayerTakeDamage);
-        Listen(MessageManagerScript.MissionStartEventList, () => MissionStartTime = Time.Now);
+        Listen(MessageManagerScript.MissionStartEventList, StartClock);
         Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
         Listen(MessageManagerScript.NamedEventList, OnNamedEvent);
         Listen(MessageManagerScript.onCheckWinLoseRule, onCheckWinLoseRule);
@@ -44,7 +44,7 @@ public sealed partial class MissionManagerScript : PlayedMission
     protected override void OnStarted()
     {
         SetState(MissionState.Intro);
-        MissionStartTime = Time.Now;
+        StartClock();
         SelectMission();
         ResetBonuses();
         ResetScoreCombo();
