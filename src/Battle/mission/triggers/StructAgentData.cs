@@ -1,37 +1,40 @@
 namespace Kestrova;
 
-/// A unit that stands still until a trigger lets it go.
-public sealed class StructAgentData
+/// On a unit that stands still until a trigger lets it go. Others may ask it to wait, too: the first sets it free.
+public sealed class StructAgentData : Component
 {
-    readonly SceneObject unit;
-    readonly AgentTankPhysicsMoveScript? agentTroopMoveScripts;
-    readonly AgentPathFollowScript? agentPathFollowScripts;
-    readonly AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
-    readonly TraverseMode m_TraverseMode;
+    AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
+    TraverseMode m_TraverseMode;
+    bool isHeld;
 
-    public StructAgentData(SceneObject held)
+    AgentTankPhysicsMoveScript? Mover => Get<AgentTankPhysicsMoveScript>();
+    AgentPathFollowScript? Follower => Get<AgentPathFollowScript>();
+
+    public void Hold()
     {
-        unit = held;
-        agentTroopMoveScripts = held.Get<AgentTankPhysicsMoveScript>();
-        agentPathFollowScripts = held.Get<AgentPathFollowScript>();
-        if (agentTroopMoveScripts is { } mover)
+        if (isHeld)
+            return;
+        isHeld = true;
+        if (Mover is { } mover)
             (m_MovementOnTargetAcquired, mover.m_MovementOnTargetAcquired) =
                 (mover.m_MovementOnTargetAcquired, AIMovementOnTargetAcquired.ForceStop);
-        if (agentPathFollowScripts is not { } follower)
+        if (Follower is not { } follower)
             return;
         (m_TraverseMode, follower.traversalMode) = (follower.traversalMode, TraverseMode.NONE);
-        if (held.Active)
+        if (Owner.Active)
             follower.DeactivateAgent();
     }
 
     public void LetGo()
     {
-        if (agentTroopMoveScripts is { } mover)
-            mover.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
-        if (agentPathFollowScripts is not { } follower)
+        if (!isHeld)
+            return;
+        isHeld = false;
+        Mover?.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
+        if (Follower is not { } follower)
             return;
         follower.traversalMode = m_TraverseMode;
-        if (unit.Active)
+        if (Owner.Active)
             follower.ActivateAgent();
     }
 }

@@ -16,8 +16,6 @@ public sealed class TriggerAction
     /// Seconds until it happens; only for triggers that watch statistics.
     public float m_Delay;
 
-    StructAgentData[] m_AgentDataList = [];
-
     /// Nobody takes the place of targets that are gone.
     List<SceneObject> Targets(SceneObject? orElse)
     {
@@ -29,7 +27,7 @@ public sealed class TriggerAction
     public void Hold()
     {
         if (m_Action == MissionAction.SetTraversalMode)
-            m_AgentDataList = [.. Targets(null).Select(unit => new StructAgentData(unit))];
+            Targets(null).ForEach(unit => unit.GetOrAdd<StructAgentData>().Hold());
     }
 
     public void Run(SceneObject? triggerer)
@@ -58,7 +56,7 @@ public sealed class TriggerAction
                 Targets(triggerer).ForEach(Destroy);
                 break;
             case MissionAction.SetTraversalMode:
-                Array.ForEach(m_AgentDataList, unit => unit.LetGo());
+                Targets(null).ForEach(unit => unit.Get<StructAgentData>()?.LetGo());
                 break;
         }
     }
