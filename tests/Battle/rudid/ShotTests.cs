@@ -121,16 +121,16 @@ public class ShotTests
         Assert.Equal((damage, damage == 0), (Lost(tank), ended));
     }
 
-    [Fact]
-    public void A_bomber_drops_its_bombs_evenly()
+    [Theory, InlineData(1), InlineData(0)]
+    public void A_bomber_drops_its_bombs_evenly(float ahead)
     {
         using var field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         var strike = new SceneObject("Strike").Add<AirStrikeWeapon>(s =>
             (s.bombToDrop, s.lifeTime, s.bombsToDrop, s.speed) = (new("Shots/TestBomb", _ => { }), 4, 4, 10));
-        strike.SetStartPositions(default, Vector3.UnitX, Weapon(field.Drone).Get<WeaponScript>()!);
+        strike.SetStartPositions(default, new(ahead, 0, 0), Weapon(field.Drone).Get<WeaponScript>()!);
         field.Game.Run(3.5f);
         Assert.Equal([0, 10, 20, 30], PoolManagerScript.Instance!.Owner.Children.Where(bomb => bomb.Active)
-            .Select(bomb => MathF.Round(bomb.Position.X)));
+            .Select(bomb => MathF.Round(bomb.Position.Length())));
     }
 }

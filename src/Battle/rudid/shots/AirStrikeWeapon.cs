@@ -24,12 +24,14 @@ public sealed class AirStrikeWeapon : Component
 
     protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, true);
 
+    /// From right above its target any way is as good.
     public void SetStartPositions(Vector3 WorldPosition, Vector3 Direction, WeaponScript master)
     {
-        (parent, direction, timer, started) = (master, Vector3.Normalize(Direction), 0, delay == 0);
+        direction = Direction.LengthSquared() > 0.01f ? Vector3.Normalize(Direction) : Vector3.UnitZ;
+        (parent, timer, started) = (master, 0, delay == 0);
         Owner.Rotation = Quaternion.Identity;
         Owner.WarpTo(WorldPosition);
-        airplane?.LookAt(WorldPosition + Direction);
+        airplane?.LookAt(WorldPosition + direction);
         Show(started);
         if (!started)
             After(delay, nameof(StartRun));
