@@ -67,6 +67,5 @@ public static partial class PersistentDataManager
     }
 
     public static bool IsRudidValidForTier(RudidType _rudid, int _currentTierNumber) =>
-        StaticDataFinder.GetRudid($"{_rudid}") is { } drone
-        && drone.minTier <= _currentTierNumber && _currentTierNumber <= drone.maxTier;
+        StaticDataFinder.GetRudid($"{_rudid}")?.FitsTier(_currentTierNumber) == true;
 }

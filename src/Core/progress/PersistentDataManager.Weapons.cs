@@ -51,6 +51,5 @@ public static partial class PersistentDataManager
     }
 
     public static bool IsWeaponValidForTier(WeaponType _weapon, int _currentTierNumber) =>
-        StaticDataFinder.GetWeapon($"{_weapon}") is { } weapon
-        && weapon.minTier <= _currentTierNumber && _currentTierNumber <= weapon.maxTier;
+        StaticDataFinder.GetWeapon($"{_weapon}")?.FitsTier(_currentTierNumber) == true;
 }

@@ -47,6 +47,19 @@ public class PathDriverTests
     }
 
     [Fact]
+    public void A_vehicle_with_feet_goes_as_fast_as_it_can()
+    {
+        using var field = Field.Open();
+        var walker = new SceneObject("Walker");
+        walker.Add<CharacterMover>();
+        walker.Add<TankCharacterControllerScript>();
+        field.Game.Run(0.5f);
+        walker.Send("OnSetGas", 1f);
+        field.Game.Run(4);
+        Assert.Equal(4 * 7.5f, walker.Position.Z, 0.5f);
+    }
+
+    [Fact]
     public void A_car_that_is_given_its_next_point_sets_out()
     {
         using var field = Field.Open();

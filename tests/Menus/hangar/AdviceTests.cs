@@ -25,6 +25,7 @@ public sealed class AdviceTests : IDisposable
     public static readonly TheoryData<string, string, Action> Loadouts = new()
     {
         { "Challenge_T1_C1", "NoAction Cannon_K4C1", () => { } },
+        { "DailyMission_Templet1", "", () => { } },
         { "Story_T1_M1", "Upgrade Cannon_K4C1", () => { } },
         { "Story_T1_M1", "NoAction Cannon_K4C1", () => Own("Cannon_K4C1", 1) },
         { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => Own("Cannon_K4C1", 1) },

@@ -30,7 +30,7 @@ partial class RecommendationSystemController
     static StructMissionRequirementData Check(StructWeaponCatagoryRequirement asked, List<WeaponStaticData> carried, int tier)
     {
         var weapon = carried.Find(one => one.type == asked.m_WeaponCatagory);
-        return weapon is null || !IsValid(weapon, tier) ? FindWeapon(asked, carried, tier)
+        return weapon is null || !weapon.FitsTier(tier) ? FindWeapon(asked, carried, tier)
             : weapon.GetWeaponCurrentRating() >= asked.m_MinimumRating ? Row(weapon, NoAction)
             : weapon.isWeaponHasThisRating(asked.m_MinimumRating) ? Row(weapon, Upgrade)
             : FindWeapon(asked, carried, tier);
@@ -48,7 +48,7 @@ partial class RecommendationSystemController
     /// Another drone of the player, or one to buy.
     static StructMissionRequirementData FindDrone(IMissionRequirement asked, RudidType current, int tier) =>
         Best(PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
-            && IsValid(drone, tier) && drone.isRudidHasThisRating(asked.m_MinimumRating)),
+            && drone.FitsTier(tier) && drone.isRudidHasThisRating(asked.m_MinimumRating)),
             drone => drone.GetRudidCurrentRating()) is { } best
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
@@ -57,13 +57,11 @@ partial class RecommendationSystemController
     static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement asked, List<WeaponStaticData> carried,
         int tier) =>
         Best((PersistentDataManager.GetUnlockWeaponWithcatagory(asked.m_WeaponCatagory) ?? [])
-            .Where(weapon => !carried.Contains(weapon) && IsValid(weapon, tier)
+            .Where(weapon => !carried.Contains(weapon) && weapon.FitsTier(tier)
                 && weapon.isWeaponHasThisRating(asked.m_MinimumRating)),
             weapon => weapon.GetWeaponCurrentRating()) is { } best
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
-
-    static bool IsValid(GearStaticData gear, int tier) => gear.minTier <= tier && tier <= gear.maxTier;
 
     /// The first of equals. What has no rating is never advised.
     static T? Best<T>(IEnumerable<T> from, Func<T, float> rating) where T : class =>

@@ -5,7 +5,7 @@ partial class RecommendationSystemController
 {
     public static RudidStaticData? GetRecommendedRudidForPurchase(StructMissionRequirementData row) => Best(
         StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)
-            && IsValid(drone, row.m_currentTierNumber) && drone.isRudidHasThisRating(row.m_requirement.m_MinimumRating)),
+            && drone.FitsTier(row.m_currentTierNumber) && drone.isRudidHasThisRating(row.m_requirement.m_MinimumRating)),
         drone => drone.GetRudidMaxRating());
 
     public static WeaponStaticData? GetRecommendedWepaonForPurchase(StructMissionRequirementData row) => row.m_requirement switch
@@ -14,7 +14,7 @@ partial class RecommendationSystemController
         StructWeaponCatagoryRequirement { m_Type: MissionRequirementType.WeaponGroup } asked => Best(
             StaticDataFinder.GetAllWeapons().Where(weapon => weapon.type == asked.m_WeaponCatagory
                 && !PersistentDataManager.IsWeaponUnlocked(weapon.pk) && weapon.paramConfig?.IsComingSoon != true
-                && IsValid(weapon, row.m_currentTierNumber) && weapon.isWeaponHasThisRating(asked.m_MinimumRating)),
+                && weapon.FitsTier(row.m_currentTierNumber) && weapon.isWeaponHasThisRating(asked.m_MinimumRating)),
             weapon => weapon.GetWeaponMaxRating()),
         _ => null,
     };
@@ -27,6 +27,6 @@ partial class RecommendationSystemController
         WithSlotFor(category, tier, StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
 
     static RudidStaticData? WithSlotFor(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> from) => Best(
-        from.Where(drone => IsValid(drone, tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
+        from.Where(drone => drone.FitsTier(tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
         drone => drone.GetRudidCurrentRating());
 }

@@ -14,6 +14,9 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
     /// The tiers of the campaign in which it may be used.
     public int minTier, maxTier;
 
+    /// The mission of the day belongs to no tier and takes everything.
+    public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || minTier <= tier && tier <= maxTier;
+
     /// The player's own one came fully upgraded, in other paint.
     public abstract bool IsMaxOut { get; }
 

@@ -19,12 +19,12 @@ public sealed class TankCharacterControllerScript : Component
 
     protected override void OnPhysicsStep()
     {
-        var motion = m_OnGround ? Owner.Forward * m_Gas * m_MaxSpeed : new(0, Physics.Gravity.Y, 0);
+        var motion = m_OnGround ? Owner.Forward * m_Gas * m_MaxSpeed : default;
         if (m_OnGround && m_Steering != 0)
             Rotation *= Turn.Yaw(m_Steering * m_MaxTurnSpeed * Time.PhysicsStep);
-        if (motion.LengthSquared() <= Least || m_CharacterController is not { } feet)
+        if (m_OnGround && motion.LengthSquared() <= Least || m_CharacterController is not { } feet)
             return;
-        feet.Move(motion * Time.PhysicsStep);
+        feet.Move((motion + Physics.Gravity) * Time.PhysicsStep);   // only who presses down notices the ground
         m_OnGround = feet.IsGrounded;
     }
 }
