@@ -7,7 +7,8 @@ namespace World.Tests;
 /// Reads all missions as they are shipped. A wrong name or a spot in a wall fails here, not in front of the player.
 public sealed class MissionFileTests : IDisposable
 {
-    const int FewestArrivals = 4;
+    /// Squads need another side to come from when the player looks at one.
+    const int FewestArrivals = 4, FewestSides = 2;
     const float Apart = 12, Beside = 1;
 
     readonly Game game = new();
@@ -57,7 +58,7 @@ public sealed class MissionFileTests : IDisposable
             || Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
         foreach (var spawner in spawners)
             foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
-                AssertWay(group, spawner.destinationModifier!.potentialDestinations);
+                AssertWay(group, spawner.Arrival!, spawner.destinationModifier!.potentialDestinations);
 
         mission.startMission();
         game.Run(1);
@@ -66,11 +67,12 @@ public sealed class MissionFileTests : IDisposable
 
     static void AssertText(string key) => Assert.False(key != "" && LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);
 
-    static void AssertWay(GroupSpawnInfo group, List<SceneObject> destinations)
+    static void AssertWay(GroupSpawnInfo group, Arrival arrival, List<SceneObject> destinations)
     {
-        var starts = group.m_RandSpawnPointRef.Select(point => point.Position).ToArray();
-        Assert.True(starts.Length >= FewestArrivals);
-        Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
+        var starts = arrival.Places(group).Select(point => point.Position).ToArray();
+        Assert.True(starts.Length >= (arrival.Together > 1 ? FewestSides : FewestArrivals));
+        if (arrival.Together == 1)   // squads make room for their next themselves
+            Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
 
         var path = new NavPath();
         foreach (var start in starts)

@@ -122,6 +122,34 @@ public class SpawnerTests
     }
 
     [Fact]
+    public void The_next_wave_comes_as_soon_as_few_are_left()
+    {
+        using var field = Field.Open();
+        new SceneObject("Anchor") { Tag = "RudidAnchor" };
+        var first = Enumerable.Range(0, 3).Select(i => Skirmish.Enemy(at: new(i * 5, 0, 50))).ToList();
+        first.ForEach(unit => unit.Add<NavAgent>());
+        var spawner = Spawner(new() { m_WaveStartTime = 60, m_GroupSpawnList = [Group(2, Field.Point(0, 0), Field.Point(20, 0))] });
+        new SceneObject("Clock").Add<WaveClock>(clock => (clock.Left, clock.Spawners) = (1, [spawner]));
+        field.Game.Run(10);
+        Assert.Equal(3, Field.Enemies.Count);
+        field.Kill(first[0]);
+        field.Game.Run(3);
+        Assert.Equal(2, Field.Enemies.Count(unit => unit.Name == Field.Walker.Name));
+    }
+
+    [Fact]
+    public void A_squad_comes_together_from_where_the_player_does_not_look()
+    {
+        using var flight = new Flight([WeaponType.Cannon_K4C1]);
+        Spawner(new() { m_GroupSpawnList = [Group(5, Field.Point(0, 0), Field.Point(200, 0), Field.Point(-200, 0))] }, spawner =>
+            spawner.Arrival = new() { Together = 5 });
+        flight.Game.Run(5);
+        Assert.Equal(5, Field.Enemies.Count);
+        Assert.All(Field.Enemies, unit => Assert.InRange(MathF.Abs(unit.Position.X), 190, 210));
+        Assert.Single(Field.Enemies.Select(unit => MathF.Sign(unit.Position.X)).Distinct());
+    }
+
+    [Fact]
     public void Noise_and_challenges_choose_the_waves()
     {
         using var field = Field.Open();

@@ -7,6 +7,10 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// too far from where they began. 0 or less for never.
     public float m_TargetFollowDistance, m_MinFollowDistance = 10, m_MaxFollowDistance = -1;
 
+    /// It comes so near instead, when that is more than 0, and lets its target go so much farther away.
+    public float Near;
+    const float Leeway = 4;
+
     /// How far from a building's middle it looks for a place in front of its walls.
     const float InFront = 25;
 
@@ -26,7 +30,8 @@ public sealed partial class AgentTankPhysicsMoveScript
         m_Target = target;
         door = target.Tag == "Building" && Navigation.Nearest(target.Position, InFront, out var place) ? place : null;
         var size = target.Get<HealthScript>()?.m_Size ?? 0;
-        (m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj) = (m_TargetFollowDistance + size, m_MinFollowDistance + size);
+        var (halt, follow) = Near > 0 ? (Near, Near + Leeway) : (m_TargetFollowDistance, m_MinFollowDistance);
+        (m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj) = (halt + size, follow + size);
     }
 
     [Message] void OnTargetLost()

@@ -26,6 +26,7 @@ public sealed partial class AgentWaveSpawner
             follower.ModifyDestination(destinationModifier);
         if (destinationPanicModifier != null)
             follower.ModifyPanicDestination(destinationPanicModifier);
+        Arrival?.Instruct(unit);
     }
 
     /// The unit and its spawner go where this one sends its own.

@@ -28,6 +28,9 @@ public sealed partial class AgentWaveSpawner : Component
     public SceneObject[] m_RandSpawnPointModifier = [];
     public bool overrideSpwnPointRef;
 
+    /// For missions, where nobody comes out of nothing.
+    public Arrival? Arrival;
+
     public bool wavesExhausted { get; private set; }
 
     protected override void OnCreated()
@@ -76,7 +79,7 @@ public sealed partial class AgentWaveSpawner : Component
         wave.m_WaveTimer += Time.Delta;
         if (wave.m_WaveTimer < wave.m_WaveStartTime)
             return;
-        wave.m_WaveTimer = wave.m_WaveStartTime;
+        (wave.m_WaveTimer, wave.HasBegun) = (wave.m_WaveStartTime, true);
         var isPending = false;
         foreach (var group in wave.m_GroupSpawnList)
             isPending |= SpawnNext(wave, group);
@@ -90,14 +93,17 @@ public sealed partial class AgentWaveSpawner : Component
         group.Prepare();
         if (!group.HasPoint || group.Next is var slot && slot < 0)
             return false;
-        if (group.ChoosePoint(wave) is not { } point)
+        var template = group.m_SpawnTemplateList[slot];
+        var manner = template is null ? null : Arrival;
+        if ((manner is null ? group.ChoosePoint(wave) : manner.ChoosePlace(group, template!)) is not { } point)
             return true;
-        var room = m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);
-        if (SpawnPlace.IsOccupied(point.Position, room, mindsCivilians: true))
-            wave.m_WaveTimer -= TryAgain;
-        else if (m_Active && PoolManagerScript.FindPooledObject(
-            group.m_SpawnTemplateList[slot], point.Position, point.Rotation, Owner.Layer) is { } unit)
+        var place = manner?.Beside(point.Position, template!) ?? point.Position;
+        var room = manner?.RoomFor(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);
+        if (SpawnPlace.IsOccupied(place, room, mindsCivilians: true))
+            wave.m_WaveTimer -= manner is { PauseAfter: > 0 and var soon } ? soon : TryAgain;
+        else if (m_Active && PoolManagerScript.FindPooledObject(template, place, point.Rotation, Owner.Layer) is { } unit)
         {
+            wave.m_WaveTimer -= manner?.PauseAfter ?? 0;
             HandDown(unit, point);
             if (group.m_SpawnOnGround)
                 SpawnPlace.SetDown(unit);

@@ -28,4 +28,7 @@ public sealed class WaveSpawnInfo
     public bool m_MaintainEnemyCount;
 
     public GroupSpawnInfo[] m_GroupSpawnList = [];
+
+    /// Its time has come, whether anybody is there yet or not.
+    public bool HasBegun { get; internal set; }
 }

@@ -9,6 +9,9 @@ public sealed class PlannedWaves
     /// As Timetable reads it. What the letters mean stands in data/missions/letters.json.
     public string Times = "";
 
+    /// The next wave comes as soon as so few enemies are left. Its time is only the latest moment then.
+    public int? Left;
+
     /// They don't come before a trigger starts them.
     public bool Wait;
 
