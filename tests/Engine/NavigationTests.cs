@@ -57,6 +57,17 @@ public class NavigationTests
         Assert.InRange(walker.Position.Z, 5, 10.1f);
     }
 
+    [Fact]
+    public void Who_stands_where_something_comes_down_steps_out()
+    {
+        using var game = OnPlain();
+        var walker = Walker(default);
+        game.Run(1);
+        Block(new(.5f, 3, 0), new(3, 6, 3));
+        game.Run(1);
+        Assert.InRange(walker.Position.X, -3, -1);
+    }
+
     [Theory, InlineData(true, false), InlineData(false, false), InlineData(true, true), InlineData(false, true)]
     public void Ways_lead_over_a_bridge_and_under_it(bool over, bool asMesh)
     {

@@ -15,11 +15,16 @@ sealed partial class Crowd(NavigationWorld world)
     public void Remove(NavAgent agent) => agents.Remove(agent);
 
     /// The map has changed there: who wants to pass looks for a way again, and so does who had found none.
+    /// Who stands where there is no room any more steps out.
     public void Replan(Bounds? place)
     {
         foreach (var agent in agents)
+        {
             agent.isStale |= place is not { } changed || agent.path.Status != PathStatus.Complete
                 || agent.Passes(changed);
+            if (agent.Radius <= 1 && place?.Contains(agent.Position) == true)   // vehicles can't
+                agent.StepOut();
+        }
     }
 
     public void Step(float seconds)

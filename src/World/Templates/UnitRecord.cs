@@ -8,6 +8,9 @@ sealed class UnitRecord
     /// For scores; that of the same name unless said.
     public UniqueUnitType? Kind { get; init; }
 
+    /// It looks like this one, unless it has a look of its name.
+    public string? Look { get; init; }
+
     /// The layer of its side.
     public string Side { get; init; } = "TeamEnemy";
 

@@ -34,6 +34,9 @@ sealed class UnitWeaponRecord
     /// Follows its target, by so much.
     public float Homing { get; init; }
 
+    /// Whoever turns away in time isn't hit.
+    public bool CanMiss { get; init; }
+
     /// Everybody so near to where such a shot blows up is hurt by AreaDamage.
     public float Blast { get; init; }
     public float AreaDamage { get; init; }

@@ -25,12 +25,15 @@ static class Units
     public static void Build(SceneObject unit, UnitRecord data)
     {
         if (unit.Get<FlightSimulation>() is null)
-            unit.Look(unit.Name);
+            unit.Look(data.Look ?? unit.Name);
         unit.Layer = Layers.Number(data.Side);
         unit.Add<TypeInfoScript>(type =>
             (type.m_UnitType, type.m_UniqueUnitType) = (data.Type, data.Kind ?? Enum.Parse<UniqueUnitType>($"{data.Type}")));
         unit.Add<HealthScript>(health => health.m_HealthMax = data.Health);
-        unit.Add<UIUnitScript>(mark => mark.m_IdentMarkerOffset.Y = (data.Size?[1] ?? 1.9f) + 1.1f);
+        if (data.Side == "Bystander")
+            unit.Add<Bystander>();
+        else
+            unit.Add<UIUnitScript>(mark => mark.m_IdentMarkerOffset.Y = (data.Size?[1] ?? 1.9f) + 1.1f);
         unit.Add<LockedByWeaponScript>();
         unit.Add<TrackedByProjScript>();
         if (data.Weapon is { } weapon)

@@ -11,12 +11,18 @@ public static class UnitMeshes
         RoundTankTurret = new("RoundTankTurret", RoundTank.Turret),
         SlabTankHull = new("SlabTankHull", SlabTank.Hull),
         SlabTankTurret = new("SlabTankTurret", SlabTank.Turret),
-        CarrierHull = new("CarrierHull", TroopCarrier.Hull),
-        CarrierTurret = new("CarrierTurret", TroopCarrier.Turret),
+        CarrierHull = new("CarrierHull", () => TroopCarrier.Hull()),
+        CarrierTurret = new("CarrierTurret", () => TroopCarrier.Turret()),
         TechnicalCar = new("TechnicalCar", Technical.Car),
         TechnicalGun = new("TechnicalGun", Technical.Gun),
-        TruckWithCover = new("TruckWithCover", Truck.Build),
+        TruckWithCover = new("TruckWithCover", () => Truck.Build()),
         FuelTruck = new("FuelTruck", Truck.Tanker);
+
+    /// Those of the own side are grey and blue, as its marines.
+    public static readonly Mesh
+        ReliefHull = new("ReliefHull", () => TroopCarrier.Hull(0x8d9ba6)),
+        ReliefTurret = new("ReliefTurret", () => TroopCarrier.Turret(0x8d9ba6)),
+        ReliefTruck = new("ReliefTruck", () => Truck.Build(0x7c8d9b, cloth: 0x4d6f94));
 
     public static readonly Mesh
         FlakCarriage = new("FlakCarriage", AntiAirGun.Carriage),

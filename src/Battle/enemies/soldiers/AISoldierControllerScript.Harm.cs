@@ -10,10 +10,7 @@ public sealed partial class AISoldierControllerScript
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting
             || MissionManagerScript.IsAlly(Owner) || Any(GetReactionClip()) is not { } clip)
             return;
-        isReacting = true;
-        PlayAnim(clip, false, Fade);
-        CancelCall(nameof(OnTakeDamgeEnd));
-        After(LengthOf(clip), nameof(OnTakeDamgeEnd));
+        Act(clip, Fade);
     }
 
     void OnTakeDamgeEnd() => isReacting = false;

@@ -78,6 +78,16 @@ public sealed partial class AISoldierControllerScript : Component
         PlayRunningSound();
     }
 
+    /// Plays a clip to its end, whatever it does meanwhile. Returns its seconds.
+    public float Act(string clip, float fade = 0)
+    {
+        isReacting = true;
+        PlayAnim(clip, true, fade);
+        CancelCall(nameof(OnTakeDamgeEnd));
+        After(LengthOf(clip), nameof(OnTakeDamgeEnd));
+        return LengthOf(clip);
+    }
+
     public void PlayAdditiveAnim(string? newClip)
     {
         if (newClip != null)

@@ -20,6 +20,10 @@ public sealed class PlannedArrival
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 
+    /// Vehicles set such people down at the end of their way: "6R". These run on to there.
+    public string Carries = "";
+    public Where Then = Where.Named();
+
     /// Where they run in panic.
     public Where? Flee;
 }

@@ -2,16 +2,23 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
-/// Who comes when: "0:6R+1J 45:8R ↻40" is six R and a J at once, eight R after 45 seconds, and those again every 40.
+/// Who comes when: "0:6R+1J 45:8R ↻40" is six R and a J at once, eight R after 45 seconds, and those again every 40. An R' is
+/// an R who takes another way.
 public sealed partial record Timetable(List<Timetable.Wave> Waves, float Again)
 {
     public sealed record Wave(float At, List<(int Count, string Letter)> Units);
 
-    [GeneratedRegex(@"^(\d+):((?:\d+\p{L}\+?)+)$")]
+    [GeneratedRegex(@"^(\d+):((?:\d+\p{L}'*\+?)+)$")]
     private static partial Regex WaveForm();
 
-    [GeneratedRegex(@"(\d+)(\p{L})")]
+    [GeneratedRegex(@"(\d+)(\p{L}'*)")]
     private static partial Regex UnitForm();
+
+    [GeneratedRegex(@"\p{L}'*")]
+    private static partial Regex LetterForm();
+
+    /// "RP'" are an R and a P'.
+    public static HashSet<string> Letters(string text) => [.. LetterForm().Matches(text).Select(letter => letter.Value)];
 
     /// Throws a FormatException that names what can't be read.
     public static Timetable Parse(string text)

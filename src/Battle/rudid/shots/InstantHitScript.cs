@@ -83,6 +83,11 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         SceneObject? victim = null;
         foreach (var near in Physics.Overlap(hit.Point, m_DamageRadius, victims & ~ownSide))
         {
+            if (Cover.Stops(near.Object, Position, out var cover))
+            {
+                hit = cover;
+                continue;
+            }
             victim = near.Object;
             victim.Send("OnTakeDamage", Owner);
         }

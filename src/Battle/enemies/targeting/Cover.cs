@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// Who stands close behind something waist-high, like sandbags, a car or a wreck, is hit by few of the shots that come
+/// over it.
+static class Cover
+{
+    /// Metres, and the share of shots that the cover takes.
+    const float Close = 2.4f, Knee = 0.45f, Takes = 0.75f;
+
+    static readonly uint solid = Layers.Mask("Building", "TeamBarricade");
+
+    /// Shots from high above, like the player's, come in behind it.
+    public static bool Stops(SceneObject victim, Vector3 from, out Hit at)
+    {
+        at = default;
+        if (victim.Tag == "Vehicle")
+            return false;
+        var knee = victim.Position + new Vector3(0, Knee, 0);
+        var way = from - knee;
+        return MathF.Abs(way.Y) < way.Length() / 2 && Game.Current.Random.NextSingle() < Takes
+            && Physics.Ray(knee, way with { Y = 0 }, out at, Close, solid);
+    }
+}
