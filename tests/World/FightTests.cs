@@ -30,18 +30,19 @@ public class FightTests
     }
 
     [Fact]
-    public void A_convoy_scatters_at_its_first_loss()
+    public void Drivers_scatter_when_they_see_one_of_theirs_burn_ahead()
     {
         using var game = NewBattle();
-        var (lost, near, far) = (Squad("Truck", 1, 0)[0], Squad("Truck", 1, 40)[0], Squad("Truck", 1, 200)[0]);
+        var (lost, ahead) = (Squad("Truck", 1, 0)[0], Squad("Truck", 1, 40)[0]);
+        var (behind, far) = (Squad("Truck", 1, -40)[0], Squad("Truck", 1, -200)[0]);
         var refuge = new SceneObject("Refuge") { Position = new(60, 0, 0) };
-        AgentPathFollowScript[] drivers = [near.Get<AgentPathFollowScript>()!, far.Get<AgentPathFollowScript>()!];
+        AgentPathFollowScript[] drivers = [.. new[] { behind, ahead, far }.Select(truck => truck.Get<AgentPathFollowScript>()!)];
         foreach (var driver in drivers)
             driver.panicPotentialDestinations = [refuge];
         game.Step();
         lost.Send("OnBuildingCollapse", new SceneObject("Rocket"));
         game.Step();
-        Assert.Equal([true, false], drivers.Select(driver => driver.PotentialDestinations.Contains(refuge)));
+        Assert.Equal([true, false, false], drivers.Select(driver => driver.PotentialDestinations.Contains(refuge)));
     }
 
     [Theory, InlineData("OnSuicide", false), InlineData("OnSuicideTrigger", true)]
@@ -69,6 +70,76 @@ public class FightTests
         }
         Assert.Empty(faults);
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(WeaponGroup.Cannon, "OnBuildingCollapse", 1)]
+    [InlineData(WeaponGroup.Missile, "OnBuildingCollapse", 1)]
+    [InlineData(WeaponGroup.Cannon, "OnSuicide", 0)]
+    public void The_dead_stay_until_there_are_too_many(WeaponGroup weapon, string end, int bodies)
+    {
+        using var game = NewBattle();
+        var killer = new SceneObject("PlayerWeapon");
+        killer.Add<TypeInfoScript>().m_WeaponGroup = weapon;
+        int Bodies() => Scene.ActiveObjects.Count(o => o.Name == "Body");
+        void Kill(int count)
+        {
+            Squad("Rifleman", count, 0).ForEach(man => man.Send(end, killer));
+            game.Run(4);
+        }
+
+        Kill(1);
+        Assert.Equal((bodies, 0), (Bodies(), Scene.FindAllByTag("Soldier").Count(man => man.ActiveInScene)));
+        Kill(100);
+        Assert.Equal(bodies * 80, Bodies());
+    }
+
+    [Theory, InlineData("Bystander0", 5, true), InlineData("Saloon0", 5, true), InlineData("Saloon0", 60, false)]
+    public void Nobody_shoots_at_bystanders_and_they_are_gone_when_they_have_got_away(string unit, float way, bool isGone)
+    {
+        using var game = NewBattle();
+        var (runaway, soldier) = (Squad(unit, 1, 0)[0], Squad("Rifleman", 1, 10)[0]);
+        runaway.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier
+        {
+            traversalMode = TraverseMode.RANDOM, potentialDestinations = [new("Refuge") { Position = new(way, 0, 0) }],
+        });
+        game.Run(4);
+        Assert.Equal((!isGone, false), (runaway.Active, soldier.Get<AgentTankPhysicsMoveScript>()!.HasTarget));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Sandbags_take_most_of_the_shots_at_who_kneels_behind_them(bool isInTheWay)
+    {
+        using var game = NewBattle();
+        var (marine, enemy) = (Squad("Marine", 1, 0)[0], Squad("Rifleman", 1, 25)[0]);
+        marine.Get<AITargetSelectionScript>()!.Destroy();
+        marine.Get<HealthScript>()!.SetHealthMax(1000);
+        enemy.Get<HealthScript>()!.SetHealthMax(1e6f);
+        Resources.Template("Props/Sandbags")!.New(new(0, 0, isInTheWay ? 1.5f : -1.5f));
+        game.Run(60);
+        Assert.InRange(1000 - marine.Get<HealthScript>()!.m_Health, isInTheWay ? 20 : 200, isInTheWay ? 150 : 1000);
+    }
+
+    [Fact]
+    public void Passengers_get_out_where_their_truck_halts_and_run_on()
+    {
+        using var game = NewBattle();
+        new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<BoxCollider>(box =>
+            (box.Size, box.Centre) = (new(200, 2, 200), new(0, -1, 0)));
+        var truck = Squad("Truck", 1, 0)[0];
+        var people = Enumerable.Repeat(Resources.Template("Units/Rifleman")!, 3);
+        truck.Get<Passengers>()!.Board(people, new()
+        {
+            traversalMode = TraverseMode.PATH, potentialDestinations = [new("Farm") { Position = new(0, 0, 60) }],
+        });
+        truck.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier
+        {
+            traversalMode = TraverseMode.PATH, potentialDestinations = [new("Stop") { Position = new(0, 0, 30) }],
+        });
+        game.Run(2);
+        Assert.Empty(Scene.FindAllByTag("Soldier"));
+        game.Run(20);
+        Assert.Equal(3, Scene.FindAllByTag("Soldier").Count(man => man.Position.Z > 50));
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed class MissionFileTests : IDisposable
         Assert.Equal([150, 150], Scene.FindAllByTag("Soldier").Select(marine => marine.Get<HealthScript>()!.m_HealthMax));
         Assert.Empty(Scene.GetAll<AgentWaveSpawner>());
         Scene.Get<MissionTriggerScript>()!.TriggerActions(Scene.FindByTag("Soldier")!);
-        Assert.Equal(2, Scene.GetAll<AgentWaveSpawner>().Count(spawner => spawner.m_Active));
+        Assert.Equal(3, Scene.GetAll<AgentWaveSpawner>().Count(spawner => spawner.m_Active));
     }
 
     [Fact]
@@ -117,6 +117,7 @@ public sealed class MissionFileTests : IDisposable
     [InlineData("""{ "middle": "nowhere" }""", "nothing is called 'nowhere'")]
     [InlineData("""{ "things": [{ "put": "Units/Tonk" }] }""", "there is no template 'Units/Tonk'")]
     [InlineData("""{ "things": [{ "set": { "HealthScript.m_Helth": 1 } }] }""", "a HealthScript has no 'm_Helth'")]
+    [InlineData("""{ "triggers": [{ "wave": "attack 2" }] }""", "there is no wave 'attack 2'")]
     [InlineData("""{ "waves": [{ "times": "0:4R 35", "arrive": {} }] }""", "'35' is no wave")]
     [InlineData("""{ "waves": [{ "times": "0:4R", "arrive": { "J": {} } }] }""", "R of '0:4R' needs one way to arrive")]
     public void A_mistake_in_a_plan_is_told(string plan, string fault)

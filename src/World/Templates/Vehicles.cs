@@ -84,7 +84,7 @@ static class Vehicles
             wreck.Add<Warning>();
     }
 
-    /// A convoy scatters at its first loss.
+    /// A convoy scatters when its drivers see one of theirs burn. Nobody looks in the mirror.
     sealed class Warning : Component
     {
         const float InSight = 70;
@@ -92,7 +92,7 @@ static class Vehicles
         protected override void OnEnabled()
         {
             foreach (var driver in Scene.GetAll<UnitPanicScript>())
-                if (Vector3.Distance(driver.Position, Position) < InSight)
+                if (Position - driver.Position is var way && way.Length() < InSight && Vector3.Dot(driver.Owner.Forward, way) > 0)
                     driver.ActivatePanic();
         }
     }

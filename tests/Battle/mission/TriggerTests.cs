@@ -119,4 +119,38 @@ public class TriggerTests
         Count("AnyZombieEnemiesKilled", 1);
         Assert.True(gate.Active);
     }
+
+    [Fact]
+    public void A_wave_and_the_clock_set_triggers_off()
+    {
+        using var field = Skirmish.Endless();
+        var (wave, lamps) = (new WaveSpawnInfo { m_WaveStartTime = 3 }, new[] { new SceneObject("Lamp") { Active = false }, new("Lamp") { Active = false } });
+        new SceneObject("Waves").Add<AgentWaveSpawner>(spawner => spawner.m_WaveSpawnList = [wave]);
+        foreach (var (i, lamp) in lamps.Index())
+            new SceneObject("Trigger").Add<MomentTrigger>(t => (t.Wave, t.Second, t.m_TriggerActions) =
+                (i == 0 ? [wave] : null, 6, [new() { m_Action = MissionAction.SetActive, m_Reference = lamp }]));
+        bool[] Lit() => [.. lamps.Select(lamp => lamp.Active)];
+        field.Game.Run(2.5f);
+        Assert.Equal([false, false], Lit());
+        field.Game.Run(2);
+        Assert.Equal([true, false], Lit());
+        field.Game.Run(2);
+        Assert.Equal([true, true], Lit());
+    }
+
+    [Theory, InlineData(0, 0.2f), InlineData(300, 6)]
+    public void A_set_piece_waits_for_the_player_s_eyes_but_not_for_long(float away, float waits)
+    {
+        using var flight = new Flight([WeaponType.Cannon_K4C1]);
+        var bridge = new SceneObject("Bridge");
+        var piece = new SceneObject("Stage") { Position = new(away, 0, 0) };
+        piece.Add<SetPiece>(p => p.m_TriggerActions = [new() { m_Action = MissionAction.Destroy, m_Reference = bridge }]);
+        flight.Game.Run(2);
+        Assert.True(bridge.Active);
+        piece.Send("OnCalled");
+        flight.Game.Run(waits - 0.1f);
+        Assert.Equal(away == 0, !bridge.Active);
+        flight.Game.Run(0.2f);
+        Assert.False(bridge.Active);
+    }
 }

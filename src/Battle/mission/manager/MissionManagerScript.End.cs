@@ -55,6 +55,8 @@ public sealed partial class MissionManagerScript
         if (mission != null)
             Prefs.Set(mission.nameKey, $"{end}");
         MessageManagerScript.MissionEndEvent(end);
+        if (won)
+            LetFieldLive();
         if (PersistentDataManager.playerData != null)
             PersistentDataManager.MissionCompleted(end);
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionEnd);

@@ -3,8 +3,6 @@ namespace Kestrova;
 /// The last look: to where the mission was decided, and then the results.
 public sealed partial class MissionManagerScript
 {
-    const float LastLook = 2.3f;
-
     /// Seconds that those who return may take. Some never arrive.
     const float MostWaitForReturn = 20;
 
@@ -14,6 +12,9 @@ public sealed partial class MissionManagerScript
         m_CameraOnMissionLose = CameraPostionOnMissionEnd.None;
 
     public SceneObject? moveToLocation;
+
+    /// Seconds until the results.
+    public float LastLook = 2.3f;
 
     /// Degrees of the lens at the end; 0 for defeats takes that of victories.
     public float cameraZoomTo = 2, cameraZoomToOnLose;

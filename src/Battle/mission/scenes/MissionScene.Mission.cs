@@ -50,6 +50,7 @@ public sealed partial class MissionScene
         (mission.m_CameraOnMissionWin, mission.m_CameraOnMissionLose) = (camera.Won, camera.Lost);
         (mission.cameraZoomTo, mission.cameraZoomToOnLose) = (camera.EndZoom, camera.LostZoom);
         mission.moveToLocation = One(camera.End ?? plan.Middle, "End");
+        mission.LastLook = camera.EndSeconds ?? mission.LastLook;
         if (plan.Home is { } home)
             mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = At(home) };
         mission.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures")) ?? [];

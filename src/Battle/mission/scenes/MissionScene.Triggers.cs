@@ -8,7 +8,11 @@ public sealed partial class MissionScene
         {
             m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = At(Where.Named(action.On)),
         }).ToArray();
-        if (trigger.In is null)
+        if (trigger.Seen is { } stage)
+            actions = Stage(stage, actions);
+        if (trigger.Wave != null || trigger.Second != null)
+            AddMoment(trigger, actions);
+        else if (trigger.In is null)
             new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
             {
                 t.m_TriggerActions = actions;
@@ -26,5 +30,26 @@ public sealed partial class MissionScene
                     m_TriggerThreshold = trigger.After, m_TriggerLimit = trigger.After + trigger.Times,
                 }));
             }
+    }
+    void AddMoment(PlannedTrigger trigger, TriggerAction[] actions)
+    {
+        var wave = trigger.Wave is { } name ? waveParts.GetValueOrDefault(name) : null;
+        if (trigger.Wave != null && wave is null)
+            Fault($"there is no wave '{trigger.Wave}'");
+        else
+            new SceneObject("Trigger").Add<MomentTrigger>(t =>
+                (t.m_TriggerActions, t.Wave, t.Second) = (actions, wave, trigger.Second ?? 0));
+    }
+
+    /// The messages, and what makes the rest wait for the player's eyes.
+    TriggerAction[] Stage(Where where, TriggerAction[] actions)
+    {
+        var stage = new SceneObject("Stage") { Position = One(where, "Stage").Position };
+        stage.Add<SetPiece>(piece => piece.m_TriggerActions = Array.FindAll(actions, action => action.m_Action != MissionAction.ShowHUDMessage));
+        return
+        [
+            .. actions.Where(action => action.m_Action == MissionAction.ShowHUDMessage),
+            new() { m_Action = MissionAction.SendMessage, m_Parameter = "OnCalled", m_ReferenceList = [stage] },
+        ];
     }
 }

@@ -34,4 +34,7 @@ public sealed class PlannedCamera
     /// For ends that look at a fixed place.
     public Where? End;
     public float EndZoom = 2, LostZoom;
+
+    /// How long the last look takes; a little over two seconds unless there is more to see.
+    public float? EndSeconds;
 }

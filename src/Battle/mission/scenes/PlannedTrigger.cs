@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Does something when units come somewhere, or once statistics have come far enough.
+/// Does something when units come somewhere, once statistics have come far enough, when a wave begins or at a second.
 public sealed class PlannedTrigger
 {
     /// A box so many metres wide on the spot.
@@ -17,6 +17,13 @@ public sealed class PlannedTrigger
 
     /// All of these must be reached: { "EnemiesKilled": 10 }.
     public Dictionary<StatTriggerKey, float> Once = [];
+
+    /// "attack 3" is the third wave of those called attack.
+    public string? Wave;
+    public float? Second;
+
+    /// What it does waits until the player looks there, for 6 s at most. Only its messages come at once.
+    public Where? Seen;
 
     public List<PlannedAction> Do = [];
 }

@@ -1,16 +1,15 @@
 namespace Kestrova;
 
 /// Does something once, when all of its statistics have reached their thresholds.
-public sealed class MissionStatTriggerScript : Component
+public sealed class MissionStatTriggerScript : ActionTrigger
 {
     public StatTriggerCondition[] m_TriggerConditions = [];
-    public TriggerAction[] m_TriggerActions = [];
     public bool m_Active = true;
 
     protected override void OnStarted()
     {
+        base.OnStarted();
         Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
-        Array.ForEach(m_TriggerActions, action => action.Hold());
     }
 
     void OnStatChanged(string stat, float val, StatChangeType changeType, UniqueUnitType unit)
@@ -32,23 +31,9 @@ public sealed class MissionStatTriggerScript : Component
             _ => condition.m_TriggerCount,
         };
         condition.m_Complete = condition.m_TriggerCount >= condition.m_TriggerThreshold;
-        if (Array.TrueForAll(m_TriggerConditions, one => one.m_Complete))
-            TriggerActions();
-    }
-
-    void TriggerActions()
-    {
+        if (!Array.TrueForAll(m_TriggerConditions, one => one.m_Complete))
+            return;
         m_Active = false;
-        foreach (var action in m_TriggerActions)
-            if (action.m_Delay > 0)
-                StartTask(DelayedTriggerAction(action));
-            else
-                action.Run(null);
-    }
-
-    Steps DelayedTriggerAction(TriggerAction action)
-    {
-        yield return Seconds(action.m_Delay);
-        action.Run(null);
+        Act();
     }
 }

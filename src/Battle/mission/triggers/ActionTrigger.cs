@@ -1,0 +1,24 @@
+namespace Kestrova;
+
+/// Does several things, each at once or some seconds later.
+public abstract class ActionTrigger : Component
+{
+    public TriggerAction[] m_TriggerActions = [];
+
+    protected override void OnStarted() => Array.ForEach(m_TriggerActions, action => action.Hold());
+
+    protected void Act()
+    {
+        foreach (var action in m_TriggerActions)
+            if (action.m_Delay > 0)
+                StartTask(ActLater(action));
+            else
+                action.Run(null);
+    }
+
+    Steps ActLater(TriggerAction action)
+    {
+        yield return Seconds(action.m_Delay);
+        action.Run(null);
+    }
+}
