@@ -78,6 +78,8 @@ public sealed class Animator : Component
         stagger = Owner.game.Drawing.Add(this);
         if (body.Clip is null)
             Play(First, 0);
+        else if (body.Clip.Loops)
+            body.At = stagger * body.Clip.Length;   // it was told before there was a stagger
         Show();
     }
 

@@ -1,10 +1,12 @@
 namespace Kestrova.World;
 
-/// All units and things in rows, with the names by which templates ask for them.
+/// All units and things in rows from small to large, with the names by which templates ask for them.
 [Templates]
 static class ModelsPage
 {
-    const float Row = 64;
+    /// Metres from one to the next, and how much wider than deep the page is.
+    const float Gap = 1.5f, Wide = 1.5f;
+    const float Height = 300, Away = 300;
 
     public static readonly Scene
         Units = new("Gallery/units", () => Show([.. Looks.All.Select(look => look.Name)])),
@@ -13,16 +15,24 @@ static class ModelsPage
     static void Show(string[] names)
     {
         Game.Current.Drawing.Ground = new();
-        var (x, z) = (0f, 0f);
-        foreach (var name in names)
+        var sizes = names.ToDictionary(name => name, name => 2 * Reach(Looks.Find(name)!) + Gap);
+        var width = MathF.Sqrt(sizes.Values.Sum(size => size * size) * Wide);
+        var (x, z, deep) = (0f, 0f, 0f);
+        foreach (var (name, size) in sizes.OrderBy(thing => thing.Value))
         {
-            var size = MathF.Max(2, Looks.Find(name)!.Mesh.Radius * 1.9f);
-            if (x + size > Row)
-                (x, z) = (0, z - 12);
-            var thing = new SceneObject(name) { Position = new(Row / 2 - x - size / 2, 0, z), Rotation = Turn.Yaw(200) };
-            thing.Look(name);
+            if (x + size > width)
+                (x, z, deep) = (0, z - deep, 0);
+            deep = MathF.Max(deep, size);
+            new SceneObject(name) { Position = new(width / 2 - x - size / 2, 0, z - size / 2), Rotation = Turn.Yaw(200) }.Look(name);
             x += size;
         }
-        Stand.Camera(new(0, 0, z / 2), height: 300, away: 300, azimuth: 180, fieldOfView: 8);
+        var angle = 2 * MathF.Atan(width * .33f / MathF.Sqrt(Height * Height + Away * Away));
+        Stand.Camera(new(0, 0, (z - deep) / 2), Height, Away, azimuth: 180, fieldOfView: angle * 180 / MathF.PI);
     }
+
+    /// How far it and its parts stretch over the ground.
+    static float Reach(Appearance look) =>
+        look.Parts.Select(part => part.At.Length() + (part.Mesh is { } mesh ? Reach(mesh) : 0)).Append(Reach(look.Mesh)).Max();
+
+    static float Reach(Mesh mesh) => mesh.Vertices.Max(corner => new Vector2(corner.Position.X, corner.Position.Z).Length());
 }

@@ -8,7 +8,7 @@ public static class PeopleMeshes
 {
     const uint Leather = 0x57381f, DarkLeather = 0x3b2f24, Black = 0x14110f;
 
-    static readonly Outfit soldier = new(Uniform: 0x8a7c58, Vest: 0x4a4a36, Trousers: 0x6f6446)
+    static readonly Outfit soldier = new(Uniform: 0x82734f, Vest: 0x3f402e, Trousers: 0x5d5339)
     {
         Gloves = 0x4b4a3c, Headgear = Helmets.Helmet, Front = Vests.Armour, Weapon = HandWeapons.Rifle, Back = BackGear.Pack,
     };
@@ -17,11 +17,11 @@ public static class PeopleMeshes
         Rifleman = Person("Rifleman", soldier),
         Rifleman1 = Person("Rifleman1", soldier with
         {
-            Uniform = 0x7d7355, Vest = 0x554a38, Trousers = 0x5f5a44, HasShortSleeves = true, Gloves = null, Headgear = Hats.FieldCap,
+            Uniform = 0x756a4a, Vest = 0x4c4130, Trousers = 0x524b35, HasShortSleeves = true, Gloves = null, Headgear = Hats.FieldCap,
         }),
         Rifleman2 = Person("Rifleman2", soldier with
         {
-            Uniform = 0x94845f, Vest = 0x3f4232, Trousers = 0x6a6248, Headgear = Helmets.WithScarf, Back = BackGear.Radio,
+            Uniform = 0x8a7a54, Vest = 0x383b2c, Trousers = 0x59513a, Headgear = Helmets.WithScarf, Back = BackGear.Radio,
         }),
         Gunner = Person("Gunner", soldier with
         {
