@@ -35,7 +35,7 @@ public class PlacesTests
         game.Run(3);
         Assert.Equal(0, Shining());
 
-        int Shining() => Scene.GetAll<Glow>().Count + game.Drawing.Models.Count(model => model.Mesh!.Name.StartsWith("Windows"));
+        int Shining() => Scene.GetAll<Glow>().Count + game.Drawing.Models.Count(model => model.Mesh!.Name.EndsWith("Lights"));
     }
 
     [Fact]

@@ -5,8 +5,8 @@ static class Air
 {
     public static Atmosphere At(this Atmosphere day, Daytime time) => time switch
     {
-        Daytime.Dawn => day.WithLowSun(turn: -70, new(4.1f, 3.1f, 2.35f), new(.42f, .54f, .86f), new(.68f, .58f, .56f)),
-        Daytime.Dusk => day.WithLowSun(turn: 95, new(3.9f, 2.35f, 1.3f), new(.31f, .41f, .72f), new(.54f, .42f, .37f)),
+        Daytime.Dawn => day.WithLowSun(turn: -70, new(4.1f, 3.1f, 2.35f), new(.54f, .53f, .66f), new(.68f, .58f, .56f)),
+        Daytime.Dusk => day.WithLowSun(turn: 95, new(3.9f, 2.35f, 1.3f), new(.47f, .41f, .52f), new(.54f, .42f, .37f)),
         Daytime.Night => day with
         {
             ToSun = Vector3.Normalize(new(-.5f, .68f, -.42f)),
@@ -23,7 +23,7 @@ static class Air
         var flat = Vector3.Transform(Vector3.Normalize(day.ToSun with { Y = 0 }), Turn.Yaw(turn));
         return day with
         {
-            ToSun = Vector3.Normalize(flat with { Y = .42f }), Sun = sun, Sky = sky, Bounce = day.Bounce * .72f,
+            ToSun = Vector3.Normalize(flat with { Y = .42f }), Sun = sun, Sky = sky, Bounce = day.Bounce * new Vector3(.85f, .7f, .6f),
             Fog = fog, FogPerMetre = day.FogPerMetre * 1.2f, Exposure = day.Exposure * 1.08f,
         };
     }

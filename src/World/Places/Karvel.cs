@@ -45,7 +45,7 @@ static class Karvel
         Paint(site);
         for (var row = 0; row < rows.Length; row++)
             for (var column = 0; column < columns.Length; column++)
-                Fill(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180), plots[row][column], time);
+                Fill(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180), plots[row][column]);
         Lamps(site, areOn: time != Daytime.Day);
         Scars(site);
     }
@@ -92,7 +92,7 @@ static class Karvel
     }
 
     /// The plot looks towards its street.
-    static void Fill(Site site, Spot plot, char kind, Daytime time)
+    static void Fill(Site site, Spot plot, char kind)
     {
         switch (kind)
         {
@@ -103,9 +103,7 @@ static class Karvel
                     ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire => (fire.Size, fire.Smoke, fire.HeadStart) = (1.1f, .5f, 9));
                 break;
             case 'B' or 'T':
-                var house = site.House((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, .6f);
-                if (time != Daytime.Day)
-                    house.Child(PowerCut.Light, build: windows => windows.Look(site.Pick("Windows0", "Windows1")));
+                site.House((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, .6f);
                 break;
             case 'P':
                 Park(site, plot);

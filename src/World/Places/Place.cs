@@ -10,7 +10,7 @@ sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
     public void Show(Daytime time, Weather weather = Weather.Clear)
     {
         Game.Current.Drawing.Atmosphere = Day.At(time).At(weather);
-        Build(new Site(7), time);
+        Build(new Site(7, time), time);
         weather.Fall();
         new SceneObject("Air").Add<PlaceSound>(air => air.Place = Name);
     }

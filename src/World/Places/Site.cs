@@ -8,11 +8,13 @@ sealed class Site
     readonly List<Spot> taken = [];
     readonly List<(Vector2[] Path, float Width)> ways = [];
 
+    readonly Daytime time;
+
     public readonly Ground Ground = new();
 
-    public Site(int seed)
+    public Site(int seed, Daytime time)
     {
-        random = new(seed);
+        (random, this.time) = (new(seed), time);
         Game.Current.Drawing.Ground = Ground;
         new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<GroundCollider>();
     }
@@ -88,7 +90,7 @@ sealed class Site
         return thing.Look(name).Solid(name);
     }
 
-    /// A building, with shade at its foot. Nothing is scattered into it.
+    /// A building, with shade at its foot and, when it is dark, light in some windows. Nothing is scattered into it.
     public SceneObject House(string name, float x, float z, float yaw, float shade = .5f)
     {
         Ground.ShadeFoot(name, new(x, 0, z), yaw, shade);
@@ -97,6 +99,8 @@ sealed class Site
         var house = Put(name, x, z, yaw, above: -.05f);
         if (Ruins.Of(name).Length > 0)
             house.Add<Masonry>();
+        if (time != Daytime.Day && LitWindows.Of(name) is { } windows)
+            house.Child(PowerCut.Light, build: light => light.Look(windows.Name));
         return house;
     }
 

@@ -22,9 +22,7 @@ public static class PropMeshes
         CityBlock0 = new("CityBlock0", () => CityBlock.Build(seed: 0, 0x8d9298)),
         CityBlock1 = new("CityBlock1", () => CityBlock.Build(seed: 1, 0xa89a86)),
         Tenement0 = new("Tenement0", () => CityBlock.Tenement(seed: 2, 0xc2a062, 0x704232, Surface.Tiles)),
-        Tenement1 = new("Tenement1", () => CityBlock.Tenement(seed: 3, 0xb88f7c, 0x4b5c5c, Surface.Corrugated)),
-        Windows0 = new("Windows0", () => CityBlock.Lights(seed: 1)),
-        Windows1 = new("Windows1", () => CityBlock.Lights(seed: 2));
+        Tenement1 = new("Tenement1", () => CityBlock.Tenement(seed: 3, 0xb88f7c, 0x4b5c5c, Surface.Corrugated));
 
     public static readonly Mesh
         Barn = new("Barn", Shapes.Barn.Build),

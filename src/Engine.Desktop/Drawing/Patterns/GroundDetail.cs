@@ -7,8 +7,12 @@ static class GroundDetail
     public const int Size = 512;
     public const float Metres = 9.09f;
 
+    /// A lower sun would make leather of sand.
+    const float LowestSun = .7f;
+
     public static byte[] Make(Vector3 toSun)
     {
+        toSun = Vector3.Normalize(toSun with { Y = MathF.Max(toSun.Y, LowestSun) });
         float[] gravel = new float[Size * Size], grass = new float[Size * Size];
         Parallel.For(0, Size, y =>
         {
@@ -29,8 +33,8 @@ static class GroundDetail
             {
                 var at = y * Size + x;
                 float u = (x + .5f) / Size, v = (y + .5f) / Size;
-                pixels[at * 4] = Byte(128 * (Lit(gravel, x, y, 3.2f, toSun) * .62f + .38f) * (.72f + .42f * gravel[at]));
-                pixels[at * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3.4f, toSun) * .6f + .4f) * (.55f + .72f * grass[at]));
+                pixels[at * 4] = Byte(128 * (Lit(gravel, x, y, 2.6f, toSun) * .6f + .4f) * (.72f + .42f * gravel[at]));
+                pixels[at * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3, toSun) * .6f + .4f) * (.55f + .72f * grass[at]));
                 pixels[at * 4 + 2] = Byte(Noise.Cloud(u, v, 6, 4, 40) * 255);
                 pixels[at * 4 + 3] = Byte(Noise.Cloud(u, v, 6, 4, 60) * 255);
             }

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// Three storeys of flats. All kinds have their windows in the same places, so that one set of lights fits them.
+/// Three storeys of flats.
 static class CityBlock
 {
     const float Width = 14, Height = 9.3f, Depth = 11, Bays = 2.8f;
@@ -28,13 +28,5 @@ static class CityBlock
         block.SmallPartsFollow().Paint(0xc9c2b2, Surface.Concrete, heat: .46f).Box(0, 3.3f, 0, Width + .24f, .26f, Depth + .24f);
         Openings.Add(block, new(seed), Width, Depth, Height, 0xc9c2b2, spacing: Bays);
         return block.Bake(new(24, 4));
-    }
-
-    /// The windows behind which somebody is at home.
-    public static MeshParts Lights(int seed)
-    {
-        var lights = new MeshBuilder();
-        Openings.Light(lights, new(seed), Width, Depth, Height, share: .17f, Bays);
-        return lights.WithoutShadow().Bake();
     }
 }

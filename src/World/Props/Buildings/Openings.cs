@@ -5,7 +5,7 @@ readonly record struct Opening(float Width, float Height, uint Colour, Surface S
 {
     public static readonly Opening
         Window = new(.95f, 1.15f, 0x1b2126, Surface.Glass, Heat: .34f),
-        LitWindow = new(.95f, 1.15f, 0xffc060, Surface.Plain, Heat: .6f, Glow: .9f),
+        LitWindow = new(.95f, 1.15f, 0xc07a34, Surface.Plain, Heat: .6f, Glow: 1),
         Door = new(1.1f, 2.1f, 0x4a3626, Surface.Glass, Heat: .34f);
 }
 
@@ -27,14 +27,6 @@ static class Openings
             else if (random.NextDouble() < .85)
                 house.Within(place, h => Put(h, floor + Sill, isLit ? Opening.LitWindow : Opening.Window, frame));
         }
-    }
-
-    /// Light alone, to hang before a share of a house's windows.
-    public static void Light(MeshBuilder on, Random random, float width, float depth, float height, float share, float spacing)
-    {
-        foreach (var (place, floor, isDoor) in Bays(width, depth, height, doorWall: 0, spacing))
-            if (!isDoor && random.NextDouble() < share)
-                on.Within(place, lights => Pane(lights, floor + Sill, Opening.LitWindow, before: .08f));
     }
 
     static IEnumerable<(Matrix4x4 Place, float Floor, bool IsDoor)> Bays(float width, float depth, float height, int doorWall,
