@@ -79,6 +79,21 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_pattern_runs_over_its_model_and_begins_anew()
+    {
+        LookDown();
+        new SceneObject("Tank").Look("Tank").Add<UVAnimation>(run => run.uvAnimationRate = new(.5f, 0));
+        var seconds = new[] { 0, 1, 2 }.Select(_ =>
+        {
+            game.Run(1);
+            return Draw().Pixels;
+        }).ToArray();
+        Assert.True(Change(seconds[1]) > 10 * Change(seconds[2]));
+
+        double Change(SKColor[] picture) => picture.Zip(seconds[0], (now, first) => Math.Abs(now.Green - first.Green)).Average();
+    }
+
+    [Fact]
     public void A_crater_stays_in_the_land()
     {
         LookDown();

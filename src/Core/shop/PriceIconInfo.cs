@@ -15,10 +15,28 @@ public sealed class PriceIconInfo : Component
         return label.Owner.Add<PriceIconInfo>(it => it.Label = label);
     }
 
-    /// What is no currency has no icon.
     public void SetCurrencyPrice(Currency currency)
     {
+        SetCurrencyIcon(currency);
+        Label.Amount = Utility.Amount(currency.getValue);
+    }
+
+    /// Without the amount.
+    public void SetCurrencyIcon(Currency currency)
+    {
         (GetCurrency, Owner.Active) = (currency, true);
-        (Label.Icon, Label.Amount) = (Utility.GetCurrencySprite(currency.CType), Utility.Amount(currency.getValue));
+        SetIcon(currency.CType);
+    }
+
+    /// What is no currency has no icon.
+    public void SetIcon(CurrencyType type) => Label.Icon = Utility.GetCurrencySprite(type);
+
+    /// Hides what costs nothing.
+    public void ShowPayable(Currency? currency)
+    {
+        if (currency is { getValue: > 0 })
+            SetCurrencyPrice(currency);
+        else
+            Owner.Active = false;
     }
 }

@@ -90,21 +90,6 @@ public static partial class RUDID_PanelManager
     public static void DeactivateLoadingPopUp() => Q_StateManager.self?.DeactivateLoadingPopUp();
 
     /// Shows a picture from the network as soon as somebody has downloaded it.
-    public static void ShowDownLoadImage(string url, Image image) => Screens.StartTask(ShowImage(url, image));
-
-    static Steps ShowImage(string url, Image image)
-    {
-        const float Faint = .3f, FadeOut = .3f, FadeIn = .5f;
-        var hadToWait = false;
-        for (; !HVImageUtil.IsImageDownloaded(url); hadToWait = true)
-            yield return Wait.NextFrame;
-        if (hadToWait)
-            yield return Wait.Until(Fade(1, Faint, FadeOut));
-        image.Picture = HVImageUtil.GetImageFromUrl(url, highQuality: false, shouldCompress: true);
-        if (hadToWait)
-            Fade(Faint, 1, FadeIn);
-
-        Tween Fade(float from, float to, float seconds) => new(image, seconds,
-            t => image.Colour = image.Colour.Alpha(from + (to - from) * t)) { Curve = Ease.Linear };
-    }
+    public static void ShowDownLoadImage(string url, Image image) =>
+        UGUI.DownloadTexture(url, image, fades: !HVImageUtil.IsImageDownloaded(url));
 }

@@ -9,8 +9,21 @@ public static partial class UGUI
     /// How wide the window is, against one of 4:3.
     public static float canvasRatioValue => Screen.Width * 3f / (Screen.Height * 4f);
 
+    /// How large cards are: wider windows take ever less than their share.
+    public static float scaleRatio => canvasRatioValue * canvasRatioValue switch
+    {
+        <= 1 => 1,
+        <= 1.2f => .95f,
+        <= 1.4f => .9f,
+        < 1.5f => .8f,
+        _ => .7f,
+    };
+
     /// Whether cards need more room than they are seen through.
     public static bool ChangeHorizontalPivot(Rectangle viewPort, Rectangle container) => container.Size.X > viewPort.Size.X;
+
+    public static bool IsScrollectActive(Rectangle container, Rectangle viewPort) =>
+        viewPort.Owner.Parent?.Get<Rectangle>() is { } frame && container.Size.X > frame.Size.X;
 
     /// A small picture for lists. 'name' is the key of a drone, weapon or gift.
     public static Picture? GetTextureIcon(ContentItemType type, string name) => type switch
@@ -31,7 +44,7 @@ public static partial class UGUI
     {
         ContentItemType.Zuvez => Find(isThumbnail ? "RudidThumbnails/" : "Zuvez/", StaticDataFinder.GetRudid(name)?.TextureName),
         ContentItemType.Weapon => Find("WeaponThumbnails/", StaticDataFinder.GetWeapon(name)?.TextureName),
-        ContentItemType.Gift => GetEnhacementICon(StaticDataFinder.GetItemAttribute($"Gift_{name}")?.spriteName),
+        ContentItemType.Gift => GetRewardGift(name),
         ContentItemType.CurrencyStandard => GetEnhacementICon("Cash"),
         ContentItemType.CurrencyPremium => GetEnhacementICon("Gold"),
         ContentItemType.BattleTokens => GetEnhacementICon("icon_Battle"),
@@ -40,6 +53,9 @@ public static partial class UGUI
         ContentItemType.Energy => GetEnhacementICon("energy_icon"),
         _ => null,
     };
+
+    public static Picture? GetRewardGift(string gift, string folderPath = "DailyRewardIcon/") =>
+        GetEnhacementICon(StaticDataFinder.GetItemAttribute($"Gift_{gift}")?.spriteName, folderPath);
 
     public static Picture? GetEnhacementICon(string? spriteName, string folderPath = "DailyRewardIcon/") =>
         Find(folderPath, spriteName);
@@ -72,6 +88,9 @@ public static partial class UGUI
         CurrencyType.XP => "Label_Experience",
         _ => null,
     });
+
+    public static void EulaTermsServices() => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo");
+    public static void EulaPrivacyPolicy() => EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo");
 
     static string Translated(string? key) => key is null ? "" : LocalizationPlatform.GetTranslatedText(key);
 }

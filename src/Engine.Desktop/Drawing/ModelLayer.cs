@@ -71,6 +71,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     {
         var place = model.Moves ? Between(model.Before, model.Now, share) : model.Now;
         var scale = new Vector3(place.M11, place.M12, place.M13).Length();
+        (place.M14, place.M24) = (model.Shift.X % 1, model.Shift.Y % 1);
         if (sight.Sees(place.Translation, mesh.Radius * scale))
             copies.Add(new()
             {

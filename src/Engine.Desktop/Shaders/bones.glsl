@@ -10,3 +10,7 @@ vec3 pose(vec4 v, float bone, float row) {
 #else
 #define pose(v, bone, row) (v).xyz
 #endif
+
+vec4 inWorld() {
+    return vec4((place * vec4(pose(vec4(position, 1), extra.w, state.x), 1)).xyz, 1);
+}

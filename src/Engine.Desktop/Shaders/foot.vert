@@ -2,6 +2,6 @@
 #include "bones.glsl"
 
 void main() {
-    vec4 world = place * vec4(pose(vec4(position, 1), extra.w, state.x), 1);
+    vec4 world = inWorld();
     gl_Position = vec4(world.xz * .1, 0, 1);
 }

@@ -7,7 +7,7 @@ out vec3 shade;
 out vec2 pattern;
 
 void main() {
-    vec4 at = place * vec4(pose(vec4(position, 1), extra.w, state.x), 1);
+    vec4 at = inWorld();
     world = at.xyz;
     N = mat3(place) * pose(vec4(normal.xyz, 0), extra.w, state.x);
     own = colour;

@@ -36,14 +36,14 @@ void shine(vec3 world, vec3 N) {
 #endif
 
 void main() {
-    vec4 world = place * vec4(pose(vec4(position, 1), extra.w, state.x), 1);
+    vec4 world = inWorld();
     gl_Position = worldToPicture * world;
     shine(world.xyz, normalize(mat3(place) * pose(vec4(normal.xyz, 0), extra.w, state.x)));
 
     // patterns lie on the faces, 4 m wide, and begin elsewhere on every copy
     vec3 side = abs(normal.xyz);
     vec2 at = side.y > .72 ? position.xz : side.x > side.z ? position.zy : position.xy;
-    at = at * .25 + place[3].xz * .37;
+    at = at * .25 + place[3].xz * .37 + vec2(place[0].w, place[1].w);
     soft.w = extra.y * 255.;
     direct.w = at.x;
     shade.w = at.y;

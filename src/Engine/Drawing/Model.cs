@@ -13,6 +13,9 @@ public sealed class Model : Component, IPosed
     public float Size { get; set { field = value; Moved(); } } = 1;
     public Vector3 Offset { get; set { field = value; Moved(); } }
 
+    /// How far the pattern of its surface has run, in patterns.
+    public Vector2 Shift;
+
     /// Things that never move share a shadow layer that is rarely redrawn.
     public bool Moves;
 

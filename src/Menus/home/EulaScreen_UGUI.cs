@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// What a new player has to accept before the game begins.
-public sealed partial class EulaScreen_UGUI : Component
+public sealed partial class EulaScreen_UGUI : BootStripBase
 {
     /// Set once he has.
     public const string Accepted = "EulaPopUp";
@@ -19,9 +19,9 @@ public sealed partial class EulaScreen_UGUI : Component
             PersistentDataManager.ShowToastMethod();
     }
 
-    public void EulaTermsServices() => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo");
+    public void EulaTermsServices() => UGUI.EulaTermsServices();
     public void EulaEndUser() => EulaPopUp_UGUI.Open("Label_EndUser", "Label_EndUserInfo");
-    public void EulaPrivacyPolicy() => EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo");
+    public void EulaPrivacyPolicy() => UGUI.EulaPrivacyPolicy();
 
     void EulaFunction(string link)
     {

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Offers another build while the game starts. Getting it leaves the offer open: whoever comes back without it faces it
 /// again.
 [Templates]
-public sealed class ForceUpdatePopUp_UGUI : Component
+public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 {
     sealed record Build(DialogInputs Offer, string Versions);
 

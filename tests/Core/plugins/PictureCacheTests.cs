@@ -74,4 +74,20 @@ public class PictureCacheTests
         server.RunUntil(() => there > 0);
         Assert.Equal((2, true, false), (there, HVImageUtil.IsImageDownloaded(young), HVImageUtil.IsImageDownloaded(old)));
     }
+
+    [Fact]
+    public void A_picture_on_its_way_takes_the_place_of_its_sign()
+    {
+        using var game = new Game();
+        using var server = new LocalServer(game, _ => new(PictureOf(3)));
+        var (card, isShown) = (new SceneObject("Card").Screen(), false);
+        var (image, sign) = (card.Box("Picture").Add<Image>(), card.Box("Sign").Add<LoadingFade>());
+        UGUI.DownloadTexture(server.Url + "news", image, sign, () => isShown = true);
+        game.Run(1);
+        Assert.Equal((null, true), (image.Picture, sign.Owner.Active));
+        HVImageUtil.DownloadImagesFromUrl(server.Url + "news", null);
+        server.RunUntil(() => isShown);
+        game.Run(1);
+        Assert.Equal((3, 255, false), (image.Picture!.Width, image.Colour.Alpha, sign.Owner.Active));
+    }
 }

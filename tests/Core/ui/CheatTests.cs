@@ -35,4 +35,23 @@ public class CheatTests
             PersistentDataManager.GetPlayerWeaponData("Cannon_K4C1")!.upgradeLevel));
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Challenge_T1_C1)));
     }
+
+    [Fact]
+    public void The_console_does_not_stay_but_does_what_it_is_told()
+    {
+        using var player = new NewPlayer();
+        var console = new SceneObject("Console").Add<Debugger>();
+        player.Game.Run(1);
+        Assert.Null(Scene.FindByPath("Console"));
+        Assert.Equal("FPS : 30", console.FPS);
+
+        console.GiveEveryThing();
+        Assert.Equal(3, PersistentDataManager.playerData!.unlockedDrones.Count);
+        console.ClearDeviceData();
+        Assert.Equal(["SideLoadingVersion"], Prefs.AllKeys);
+        console.ClearDeviceData();
+        Assert.NotNull(PersistentDataManager.playerData);
+        console.ClearDeviceData();
+        Assert.Null(PersistentDataManager.playerData);
+    }
 }

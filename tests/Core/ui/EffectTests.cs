@@ -42,4 +42,22 @@ public class EffectTests
             Assert.Equal((100f, 100f), (MathF.Round(places[1] - places[0]), MathF.Round(places[2] - places[1])));
         }
     }
+
+    sealed class Notice : BootStripBase;
+
+    [Fact]
+    public void Pictures_of_the_start_go_with_it_unless_others_show_them()
+    {
+        using var game = new Game();
+        _ = new PictureRecipe("EffectTests/start", 4, 4, _ => { });
+        _ = new PictureRecipe("EffectTests/logo", 4, 4, _ => { });
+        var (notice, menu) = (new SceneObject("notice").Screen(), new SceneObject("menu").Screen());
+        foreach (var (screen, picture) in new[] { (notice, "start"), (notice, "logo"), (menu, "logo") })
+            screen.Picture("EffectTests/" + picture);
+        notice.Add<Notice>();
+        game.Step();
+        notice.Destroy();
+        game.Step();
+        Assert.Equal("EffectTests/logo", Assert.Single(Resources.Pictures).Name);
+    }
 }

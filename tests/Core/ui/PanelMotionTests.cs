@@ -78,18 +78,4 @@ public class PanelMotionTests
         game.Run(1);
         Assert.True(panel.IsActive);
     }
-
-    [Theory, InlineData(1, false), InlineData(2, true)]
-    public void A_price_in_one_currency_has_no_second(int currencies, bool isSecondSeen)
-    {
-        using var game = new Game();
-        var screen = new SceneObject("Shop").Screen();
-        var panel = screen.Add<Shop>(s => (s.PrimaryCurrency, s.SecondaryCurrency) = (screen.Price("", ""), screen.Price("", "")));
-        var cost = new PurchaseCost();
-        foreach (var type in new[] { CurrencyType.Premium, CurrencyType.Standard }.Take(currencies))
-            cost.SetCurrency(type, "1200");
-        panel.SetCurrency(cost);
-        Assert.Equal(("gold", "1,200", isSecondSeen),
-            (panel.PrimaryCurrency!.Icon, panel.PrimaryCurrency.Amount, panel.SecondaryCurrency!.Owner.Active));
-    }
 }

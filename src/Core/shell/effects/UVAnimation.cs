@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets the picture beside it run by without end.
+/// Lets the picture beside it, or the pattern of the model there, run by without end.
 public sealed class UVAnimation : Component
 {
     /// Pictures a second.
@@ -10,6 +10,6 @@ public sealed class UVAnimation : Component
     protected override void OnAfterFrame()
     {
         uvOffset += uvAnimationRate * Time.Delta;
-        Get<Image>()?.Shift = uvOffset;
+        this.ShiftTexture(uvOffset);
     }
 }

@@ -1,13 +1,9 @@
 namespace Kestrova;
 
-/// Lets the picture beside it jump about, like the snow of a dead channel.
+/// Lets the picture beside it, or the pattern of the model there, jump about, like the snow of a dead channel.
 public sealed class UVRandomAnimation : Component
 {
-    protected override void OnFrame()
-    {
-        if (Get<Image>() is { } image)
-            image.Shift = new(Jump(), Jump());
-    }
+    protected override void OnFrame() => this.ShiftTexture(new(Jump(), Jump()));
 
     static float Jump() => 0.1f + 0.4f * Game.Current.Random.NextSingle();
 }

@@ -3,24 +3,16 @@ namespace Kestrova;
 /// Changes the save as developers like it, without asking.
 public sealed partial class D_Panel_CheatPopup : Q_Panel
 {
-    const string Cash = nameof(CurrencyType.Standard), Gold = nameof(CurrencyType.Premium);
-
     Button lableUnlockAllMissions = null!;
 
     protected override void OnEnabled() => ShowLocks();
 
-    public void FillWalletCheat() => Give(500_000, 15_000);
-
-    static void Give(int cash, int gold)
-    {
-        PersistentDataManager.AdjustCurrency(Cash, cash);
-        PersistentDataManager.AdjustCurrency(Gold, gold);
-    }
+    public void FillWalletCheat() => Cheats.Give(500_000, 15_000);
 
     public void ClearWalletCheat()
     {
-        PersistentDataManager.ClearCurrency(Cash, 0);
-        PersistentDataManager.ClearCurrency(Gold, 0);
+        PersistentDataManager.ClearCurrency(nameof(CurrencyType.Standard), 0);
+        PersistentDataManager.ClearCurrency(nameof(CurrencyType.Premium), 0);
     }
 
     /// Brings back the offers that were taken or have run out.
@@ -34,27 +26,11 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
         OfferManager.Instance.Initialize();
     }
 
-    public void UnlockAllDronesCheat()
-    {
-        foreach (var drone in StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)))
-            PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: true, _isRestore: false);
-    }
-
+    public void UnlockAllDronesCheat() => Cheats.UnlockAllDrones();
     public void UpgradeRudidFullyCheat() => PersistentDataManager.FullyUpgradeRudid();
-
-    public void UnlockAllWeaponsCheat()
-    {
-        foreach (var weapon in StaticDataFinder.GetAllWeapons().Where(weapon => !PersistentDataManager.IsWeaponUnlocked(weapon.pk)))
-            PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: true, _isRestore: false);
-    }
-
-    public void UpgradeAllEquipedWeaponsCheat()
-    {
-        var drone = PersistentDataManager.GetCurrentRudidPK();
-        for (var slot = 0; slot < PersistentDataManager.GetAvailableWeaponSlots(drone); slot++)
-            if (PersistentDataManager.GetWeaponInSlot(drone, slot) is not WeaponType.None and var weapon)
-                PersistentDataManager.FullyUpgradeWeapon($"{weapon}", false);
-    }
+    public void UnlockAllWeaponsCheat() => Cheats.UnlockAllWeapons();
+    public void UpgradeAllEquipedWeaponsCheat() => Cheats.UpgradeAllEquipedWeapons();
+    public void GiveEveryThingCheat() => Cheats.GiveEveryThing();
 
     /// To the next rank; beyond the last one as much again as the player is beyond it.
     public void AddLevelCheat()
@@ -83,11 +59,4 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
 
     void ShowLocks() => lableUnlockAllMissions.Label =
         PersistentDataManager.allowLockedMissionSelect ? "AllMissionsUnlocked" : "AllMissionsLocked";
-
-    public void GiveEveryThingCheat()
-    {
-        UnlockAllDronesCheat();
-        UnlockAllWeaponsCheat();
-        Give(50_000_000, 500_000);
-    }
 }

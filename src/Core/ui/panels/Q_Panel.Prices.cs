@@ -2,23 +2,36 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
-    public void SetCurrency(PurchaseCost? cost)
+    /// A price, and one in another currency.
+    public PriceIconInfo? PrimaryCurrency, SecondaryCurrency;
+
+    public void SetCurrency(PurchaseCost? cost) => ForEach(cost, SetCurrency);
+
+    /// For buttons that name their amounts themselves.
+    public void SetCurrencyIcon(PurchaseCost? cost) => ForEach(cost, (currency, widget) => widget?.SetCurrencyIcon(currency));
+
+    /// Each currency has its own widget; those that are left over are hidden.
+    void ForEach(PurchaseCost? cost, Action<Currency, PriceIconInfo?> show)
     {
         if (cost is null)
             return;
-        Show(PrimaryCurrency, cost.GetCurrency(0));
-        Show(SecondaryCurrency, cost.GetCurrency(1));
+        DisableCurrencyValues();
+        foreach (var (currency, widget) in cost.GetCurrencyList.Zip([PrimaryCurrency, SecondaryCurrency]))
+            show(currency, widget);
     }
 
-    public void DisableCurrencyValues() => SetCurrency(new PurchaseCost());
-
-    /// A price that isn't asked is hidden.
-    static void Show(Price? price, Currency? currency)
+    public static void SetCurrency(Currency? currency, PriceIconInfo? widget)
     {
-        price?.Owner.Active = currency != null;
-        if (price is null || currency is null)
-            return;
-        price.Icon = Utility.GetCurrencySprite(currency.CType);
-        price.Amount = Utility.Amount(currency.getValue);
+        if (currency != null)
+            widget?.SetCurrencyPrice(currency);
     }
+
+    public void DisableCurrencyValues()
+    {
+        PrimaryCurrency?.Owner.Active = false;
+        SecondaryCurrency?.Owner.Active = false;
+    }
+
+    /// The name of a currency's icon; empty for what is none.
+    public static string GetSpriteIcon(int currencyType) => Utility.GetCurrencySprite((CurrencyType)currencyType);
 }

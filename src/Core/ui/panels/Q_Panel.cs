@@ -13,9 +13,6 @@ public abstract partial class Q_Panel : Component
 
     public Button? m_CloseButton;
 
-    /// A price and, behind it, one in another currency.
-    public Price? PrimaryCurrency, SecondaryCurrency;
-
     /// Have animations "TurnOnPanel" and "TurnOffPanel".
     public readonly List<Q_Animator> panelAnimators = [];
 

@@ -35,8 +35,6 @@ public sealed class Image : Graphic, ISized
     public FillWay FillWay { get; set => Set(ref field, value); }
     public bool IsOutlined { get; set => Set(ref field, value); }
 
-    public void SetNativeSize() => (Rect.Width, Rect.Height) = (Picture?.Width, Picture?.Height);
-
     Vector2 ISized.Measure(float width) => Icon != null ? new(28) : new(Picture?.Width ?? 0, Picture?.Height ?? 0);
 
     protected internal override float Bleed => IsOutlined ? 4 : 0;

@@ -38,6 +38,6 @@ public sealed partial class D_Panel_Options : Q_Panel
     static void OpenPrivacyPolicyURL()
     {
         if (!Screen.OpenPage(Settings.Text("privacyPolicyUrl")))
-            EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo");
+            UGUI.EulaPrivacyPolicy();
     }
 }

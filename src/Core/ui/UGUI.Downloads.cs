@@ -1,0 +1,28 @@
+namespace Kestrova;
+
+/// Pictures from the network.
+public static partial class UGUI
+{
+    const float Faint = .3f, FadeOut = .3f, FadeIn = .5f;
+
+    /// Shows a picture as soon as somebody has downloaded it. The sign that covers it until then goes.
+    public static void DownloadTexture(string url, Image img, LoadingFade? loading = null, Action? callBack = null,
+        bool fades = true) => img.StartTask(Download(url, img, loading, callBack, fades));
+
+    static Steps Download(string url, Image img, LoadingFade? loading, Action? callBack, bool fades)
+    {
+        while (!HVImageUtil.IsImageDownloaded(url))
+            yield return Wait.NextFrame;
+        var picture = HVImageUtil.GetImageFromUrl(url, highQuality: false, shouldCompress: true);
+        loading.Live()?.FadeOut(FadeOut);
+        if (fades)
+            yield return Wait.Until(Fade(1, Faint, FadeOut));
+        img.Picture = picture;
+        if (fades)
+            Fade(Faint, 1, FadeIn);
+        callBack?.Invoke();
+
+        Tween Fade(float from, float to, float seconds) => new(img, seconds,
+            t => img.Colour = img.Colour.Alpha(from + (to - from) * t)) { Curve = Ease.Linear };
+    }
+}

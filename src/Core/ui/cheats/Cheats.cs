@@ -1,0 +1,39 @@
+namespace Kestrova;
+
+/// What testers give themselves.
+static class Cheats
+{
+    public static void UnlockAllDrones()
+    {
+        foreach (var drone in StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)))
+            PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: true, _isRestore: false);
+    }
+
+    public static void UnlockAllWeapons()
+    {
+        foreach (var weapon in StaticDataFinder.GetAllWeapons().Where(weapon => !PersistentDataManager.IsWeaponUnlocked(weapon.pk)))
+            PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: true, _isRestore: false);
+    }
+
+    /// Of the drone in use.
+    public static void UpgradeAllEquipedWeapons()
+    {
+        var drone = PersistentDataManager.GetCurrentRudidPK();
+        for (var slot = 0; slot < PersistentDataManager.GetAvailableWeaponSlots(drone); slot++)
+            if (PersistentDataManager.GetWeaponInSlot(drone, slot) is not WeaponType.None and var weapon)
+                PersistentDataManager.FullyUpgradeWeapon($"{weapon}", false);
+    }
+
+    public static void Give(int cash, int gold)
+    {
+        PersistentDataManager.AdjustCurrency(nameof(CurrencyType.Standard), cash);
+        PersistentDataManager.AdjustCurrency(nameof(CurrencyType.Premium), gold);
+    }
+
+    public static void GiveEveryThing()
+    {
+        UnlockAllDrones();
+        UnlockAllWeapons();
+        Give(50_000_000, 500_000);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// A popup of the start. Nobody sees it again, so the pictures that it alone shows go with it.
+public abstract class BootStripBase : Component
+{
+    List<Image> images = [];
+
+    protected override void OnCreated() => images = Owner.GetAllBelow<Image>(inactiveToo: true);
+
+    protected override void OnDestroyed()
+    {
+        var others = Scene.GetAll<Image>().Select(image => image.Picture).ToHashSet();
+        foreach (var picture in images.Select(image => image.Picture).OfType<Picture>().Except(others.OfType<Picture>()))
+            Resources.Unload(picture);
+    }
+}

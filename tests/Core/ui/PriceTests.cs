@@ -1,0 +1,59 @@
+namespace Kestrova.Tests;
+
+public sealed class PriceTests : IDisposable
+{
+    sealed class Shop : Q_Panel
+    {
+        public void Offer() => IronSourceRewardVedio("Bonus_gift", CurrencyType.Premium, 15);
+    }
+
+    sealed class Clips(AdRequestInfo end) : IClips
+    {
+        public bool Has(string placement) => placement == "Bonus_gift";
+        public void Show(string placement, Action<AdRequestInfo> ended) => ended(end);
+    }
+
+    readonly NewPlayer player = new();
+    readonly Shop shop;
+
+    public PriceTests()
+    {
+        var screen = new SceneObject("Shop").Screen();
+        shop = screen.Add<Shop>(s =>
+            (s.PrimaryCurrency, s.SecondaryCurrency) = (PriceIconInfo.Build(screen), PriceIconInfo.Build(screen)));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static string Seen(PriceIconInfo? price) => price!.Owner.Active ? $"{price.Label.Icon} {price.Label.Amount}" : "";
+
+    /// Cash and gold; -1: not in that currency.
+    [Theory]
+    [InlineData(1200, -1, "cash 1,200", "", "cash 1,200")]
+    [InlineData(1200, 50, "cash 1,200", "gold 50", "cash 1,200")]
+    [InlineData(0, 50, "", "gold 50", "")]
+    [InlineData(1200, 0, "cash 1,200", "", "cash 1,200")]
+    public void Each_currency_of_a_price_has_its_place(int cash, int gold, string first, string second, string alone)
+    {
+        var cost = new PurchaseCost();
+        foreach (var (type, amount) in new[] { (CurrencyType.Standard, cash), (CurrencyType.Premium, gold) })
+            if (amount >= 0)
+                cost.SetCurrency(type, $"{amount}");
+        UGUI.SetCurrency(cost, shop.PrimaryCurrency, shop.SecondaryCurrency);
+        Assert.Equal((first, second), (Seen(shop.PrimaryCurrency), Seen(shop.SecondaryCurrency)));
+        UGUI.SetCurrency(cost, shop.SecondaryCurrency!);
+        Assert.Equal(alone, Seen(shop.SecondaryCurrency));
+
+        shop.SetCurrencyIcon(cost);
+        Assert.Equal((cash, gold >= 0), (shop.PrimaryCurrency!.GetCost, shop.SecondaryCurrency!.Owner.Active));
+    }
+
+    [Theory, InlineData(true, true, 15), InlineData(true, false, 0), InlineData(false, true, 0)]
+    public void A_clip_pays_who_has_seen_it(bool isShown, bool isSeen, int pay)
+    {
+        AdMediationManager.Clips = new Clips(new() { IsRequestSuccessfull = isShown, ShouldReleaseReward = isSeen });
+        var before = PersistentDataManager.GetCurrencyOwned("Premium");
+        shop.Offer();
+        Assert.Equal(pay, PersistentDataManager.GetCurrencyOwned("Premium") - before);
+    }
+}
