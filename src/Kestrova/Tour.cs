@@ -48,8 +48,6 @@ sealed class Tour(Game game, Action<string> keepPicture)
         game.Press(Key.Enter);
         See("rank", "RankUPPopup_UGUI");
         game.Press(Key.Enter);
-        Keep("rank-reward");
-        game.Press(Key.Enter);
         Arm();
         See("new-mission", "MissionUnlockedPopup_UGUI");
         game.Press(Key.Enter);
@@ -65,7 +63,6 @@ sealed class Tour(Game game, Action<string> keepPicture)
     {
         See("briefing", "CanvasIngameMissionBrefingPopUp_UGUI");
         var player = AutoPlayer.SitDown();
-        See("mission-info", "CanvasIngameMissionInfoPopup_UGUI");
         Await(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, "the battle");
         Keep("mission", after: 8);
         game.Press(Key.Escape);

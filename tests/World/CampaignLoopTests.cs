@@ -88,14 +88,10 @@ public sealed class CampaignLoopTests : IDisposable
     static void Leave(Game game)
     {
         game.Press(Key.Enter);
-        Await(game, () => game.HasControl("Skip"));
+        Await(game, () => game.HasControl("Label_Take"));
     }
 
-    static void TakeReward(Game game)
-    {
-        game.Press(Key.Enter);
-        game.Press(Key.Enter);
-    }
+    static void TakeReward(Game game) => game.Press(Key.Enter);
 
     void Start()
     {

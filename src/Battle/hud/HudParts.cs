@@ -10,6 +10,18 @@ static class HudParts
         return text.Owner.Add<Callout>();
     }
 
+    /// What wins and loses the mission, and how far it is at this moment.
+    public static void Goals(this SceneObject column, IEnumerable<HudGoal> goals)
+    {
+        foreach (var goal in goals)
+        {
+            var row = column.Row(14).Named("Goal");
+            row.Icon(goal.Icon, 28, goal.Colour);
+            row.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
+            row.Text(goal.Progress(), Font.Value).Named("Progress");
+        }
+    }
+
     public static SceneObject Covers(this SceneObject plate) => plate.Add<HudCover>().Owner;
 
     /// Plays one of the game's sounds, wherever the camera is.

@@ -1,11 +1,9 @@
 namespace Kestrova;
 
-/// Celebrates a new rank, then shows and pays what it brings. A good mission may have brought several.
+/// Celebrates a new rank, and pays what it brings. A good mission may have brought several.
 public sealed partial class D_Panel_RankUP : Q_Panel
 {
     public const string Name = "RankUPPopup_UGUI";
-
-    const float TimeToSound = 2, TimeToReward = 4.55f;
 
     readonly RankingStaticData? currentRank = PersistentDataManager.GetCurrentRankData();
     readonly List<RankingStaticData> reached = PersistentDataManager.UnpaidRanks();
@@ -27,13 +25,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
 
     List<RewardItem> Rewards => RewardViews.Together(reached.SelectMany(rank => rank.rankRewards.RewardItemList));
 
-    protected override void OnStarted()
-    {
-        After(TimeToSound, nameof(playLevelUpSound));
-        After(TimeToReward, nameof(ShowReward));
-    }
-
-    void playLevelUpSound() => AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.LevelUp);
+    protected override void OnStarted() => AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.LevelUp);
 
     public override void ExitPanel(params string[] parameters)
     {

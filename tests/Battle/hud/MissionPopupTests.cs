@@ -30,7 +30,7 @@ public sealed class MissionPopupTests : IDisposable
         Open("CanvasIngameMissionBrefingPopUp_UGUI");
         Game.Press(Key.Escape);
         Assert.Equal((true, 0), (IsOpen, answers));
-        Game.Click("Continue");
+        Game.Press(Key.Enter);
         Assert.Equal((false, 1), (IsOpen, answers));
 
         D_Panel_IngameMissionInfo.SetPopupInformation(StaticDataFinder.GetMission(Mission.Story_T1_M1), 5, () => answers++);

@@ -15,7 +15,7 @@ public sealed class RankTests : IDisposable
         PlayerEnergyController.Init();
         Scene.Load("frontend_F");
         player.Game.Run(seconds);
-        return player.Game.HasControl("Skip");
+        return player.Game.HasControl("Label_Take");
     }
 
     static void Reach(float experience)
@@ -34,11 +34,10 @@ public sealed class RankTests : IDisposable
         player.Kill();
         Assert.True(IsCelebrated());
         player.Game.Press(Key.Enter);
-        player.Game.Press(Key.Enter);
         var paid = Purse;
         Assert.Equal(before + 200 + 2000, paid);
         player.Game.Run(1);
-        Assert.False(player.Game.HasControl("Ok"));
+        Assert.False(player.Game.HasControl("Label_Take"));
 
         Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);   // as if it was killed between the two writes
         player.Kill();
@@ -53,7 +52,6 @@ public sealed class RankTests : IDisposable
         Reach(320);
         Assert.True(IsCelebrated());
         var before = Purse;
-        player.Game.Press(Key.Enter);
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "+550");
         player.Game.Press(Key.Enter);
         Assert.Equal(before + 550 + 4000, Purse);
@@ -66,11 +64,11 @@ public sealed class RankTests : IDisposable
         IsCelebrated(seconds: 0.1f);
         D_Panel_SimpleOk.Open("Label_SaveDamaged", "Label_SaveDamaged");
         player.Game.Run(2);
-        Assert.False(player.Game.HasControl("Skip"));
+        Assert.False(player.Game.HasControl("Label_Take"));
         var before = Purse;
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
-        Assert.True(player.Game.HasControl("Skip"));
+        Assert.True(player.Game.HasControl("Label_Take"));
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
         Assert.Equal(before + 200 + 2000, Purse);

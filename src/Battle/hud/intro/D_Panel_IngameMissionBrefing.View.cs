@@ -10,8 +10,12 @@ partial class D_Panel_IngameMissionBrefing
     static readonly Popup<Ask> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, ask) =>
     {
         var it = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = ask.Answer);
-        var panel = o.Popup("Label_Briefing", width: 1080);
-        foreach (var ((name, icon, colours), words) in Speeches(ask.Text))
+        var mission = PersistentDataManager.GetCurrentMissionStaticData();
+        var panel = o.Popup(mission?.nameKey ?? "Label_Briefing", width: 1080);
+        if (mission != null)
+            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
+        var speeches = Speeches(ask.Text).ToList();
+        foreach (var ((name, icon, colours), words) in speeches)
         {
             var row = panel.Row(28, Align.Start).Named(name);
             row.Patch(icon, colours, size: 104);
@@ -19,7 +23,9 @@ partial class D_Panel_IngameMissionBrefing
             speech.Text($"Label_{name}", Font.Label, Look.Text2);
             speech.Paragraph(words, Look.Text);
         }
-        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
+        panel.Rule();
+        D_Panel_IngameMissionInfo.ListGoals(panel, ask.Text, isTold: speeches.Exists(speech => speech.Words == ask.Text));
+        panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
     });
 
     /// What somebody says of an order has its key with his name behind it. Where nobody does, the colonel reads it out.

@@ -15,7 +15,11 @@ partial class CanvasPopupPause
             if (mission.pk + "_Ingame_Info" is var briefing && !goals.Exists(goal => goal.Text == briefing))
                 panel.Paragraph(briefing, Look.Text);
         }
-        Show(goals, panel.Column(14).Named("Goals"));
+        var column = panel.Column(14).Named("Goals");
+        column.Goals(goals);
+        foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])
+            column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
+                .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
         panel.Rule();
         var switches = panel.Row(64).Even().Named("Switches");
         Switch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);
@@ -26,21 +30,6 @@ partial class CanvasPopupPause
             answers.Button("Label_QuitMission", "exit").Clicked += it.OnButton_Quit;
         answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.OnButton_Resume;
     });
-
-    /// How far the player is at this moment, also with the challenges.
-    static void Show(List<HudGoal> goals, SceneObject column)
-    {
-        foreach (var goal in goals)
-        {
-            var row = column.Row(14).Named("Goal");
-            row.Icon(goal.Icon, 28, goal.Colour);
-            row.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
-            row.Text(goal.Progress(), Font.Value).Named("Progress");
-        }
-        foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])
-            column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
-                .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
-    }
 
     static void Switch(SceneObject row, string icon, string name, bool isOn, Action<bool> changed)
     {

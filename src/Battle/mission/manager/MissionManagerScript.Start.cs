@@ -15,14 +15,26 @@ public sealed partial class MissionManagerScript
             ShowMissionInfo();
             return;
         }
-        D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.pk + "_Ingame_Info", ShowMissionInfo);
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.pk + "_Ingame_Info", StartBriefed);
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionBrefingPopUp_UGUI");
+    }
+
+    /// The briefing has said all that the information would repeat.
+    void StartBriefed()
+    {
+        ShowLures();
+        startMission();
+    }
+
+    static void ShowLures()
+    {
+        foreach (var lure in Scene.GetAll<DistractTriggerScript>())
+            lure.StartDistractIdelVFX();
     }
 
     public void ShowMissionInfo()
     {
-        foreach (var lure in Scene.GetAll<DistractTriggerScript>())
-            lure.StartDistractIdelVFX();
+        ShowLures();
         D_Panel_IngameMissionInfo.SetPopupInformation(Currentmissiondata, InfoTime, startMission);
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionInfoPopup_UGUI");
     }

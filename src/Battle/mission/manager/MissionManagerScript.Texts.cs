@@ -19,9 +19,9 @@ public sealed partial class MissionManagerScript
         };
     }
 
-    static string TimeLeft(Rule rule)
+    string TimeLeft(Rule rule)
     {
-        var left = Math.Max(0, (int)MathF.Round(rule.m_Threshold - MissionTime));
+        var left = Math.Max(0, (int)MathF.Round(rule.m_Threshold - (hasStarted ? MissionTime : 0)));
         return $"{left / 60:00}:{left % 60:00}";
     }
 
