@@ -39,6 +39,14 @@ public sealed class SoundTests : IDisposable
             .Select(voice => voice.Owner.Name));
     }
 
+    [Fact]
+    public void A_full_disk_gets_no_sounds()
+    {
+        var made = new List<string>();
+        SoundShelf.Make(game.Folders.Player, made.Add, leftFree: long.MaxValue / 2);
+        Assert.Empty(made);
+    }
+
     /// The whole collection takes a minute, so these stand for all.
     [Theory]
     [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40")]

@@ -24,8 +24,16 @@ public static class SoundFile
         }
         WriteFooter(file.AsSpan(Header + length), file.AsSpan(Header, length));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path + Aside, file);
-        File.Move(path + Aside, path, overwrite: true);
+        try
+        {
+            File.WriteAllBytes(path + Aside, file);
+            File.Move(path + Aside, path, overwrite: true);
+        }
+        catch (IOException)
+        {
+            SafeFile.TryDelete(path + Aside);   // a full disk needs the room
+            throw;
+        }
     }
 
     static void WriteHeader(Span<byte> file, int channels, int length)

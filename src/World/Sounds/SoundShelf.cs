@@ -9,6 +9,9 @@ public static class SoundShelf
     /// One higher whenever a recipe changes: then all are made anew.
     const int Version = 1;
 
+    /// Bytes that stay free on the disk: the player's progress needs them more.
+    const long LeftFree = 64 << 20;
+
     static string FolderIn(string folder) => Path.Combine(folder, $"Sounds {Version}");
 
     /// Gets ready what is there, and answers whether that is all.
@@ -40,16 +43,14 @@ public static class SoundShelf
         Path.Combine(FolderIn(folder), $"{recipe.Sound.Path} {take + 1}.wav");
 
     /// Makes what is missing, and tells the path of each sound that is there. What menus need comes first and at once;
-    /// the rest takes what is free of all cores.
-    public static void Make(string folder, Action<string> made)
+    /// the rest takes what is free of all cores. What the disk has no room for stays silent.
+    public static void Make(string folder, Action<string> made, long leftFree = LeftFree)
     {
         using var turn = WaitForTurn(folder);
         void Finish(Recipe recipe)
         {
-            for (var i = 0; i < recipe.Takes; i++)
-                if (SoundFile.Read(FileOf(folder, recipe, i)) is null)
-                    SoundFile.Write(FileOf(folder, recipe, i), recipe.Make(i));
-            made(recipe.Sound.Path);
+            if (Enumerable.Range(0, recipe.Takes).All(take => TryMake(folder, recipe, take, leftFree)))
+                made(recipe.Sound.Path);
         }
         void FinishAll(IEnumerable<Recipe> recipes) =>
             Parallel.ForEach(Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering), Finish);
@@ -61,6 +62,27 @@ public static class SoundShelf
             () => FinishAll(Recipes.Effects),
             () => Array.ForEach(Recipes.Music, Finish));   // one after the other, as each needs much memory
         DeleteOlder(folder);
+    }
+
+    /// True when the take is there.
+    static bool TryMake(string folder, Recipe recipe, int take, long leftFree)
+    {
+        var file = FileOf(folder, recipe, take);
+        if (SoundFile.Read(file) != null)
+            return true;
+        if (!HasRoom() || recipe.Make(take) is var channels && !HasRoom())   // others were made meanwhile
+            return false;
+        try
+        {
+            SoundFile.Write(file, channels);
+            return true;
+        }
+        catch (IOException)   // somebody else took the room
+        {
+            return false;
+        }
+
+        bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= leftFree + recipe.MostBytes;
     }
 
     /// Threads that begin from now on do, too.
@@ -80,7 +102,7 @@ public static class SoundShelf
                 return new(Path.Combine(FolderIn(folder), "lock"), FileMode.OpenOrCreate, FileAccess.Write,
                     FileShare.None);
             }
-            catch (IOException)
+            catch (IOException) when (File.Exists(Path.Combine(FolderIn(folder), "lock")))
             {
                 Thread.Sleep(200);
             }
