@@ -2,9 +2,10 @@ using Engine.Desktop;
 using Kestrova;
 using Services;
 
+Switches? switches = null;
 try
 {
-    return args is [GameServices.Switch, .. var switches] ? await ServiceProgram.Run(switches) : Start.Run(Switches.Parse(args));
+    return args is [GameServices.Switch, .. var rest] ? await ServiceProgram.Run(rest) : Start.Run(switches = Switches.Parse(args));
 }
 catch (FormatException problem)
 {
@@ -14,5 +15,7 @@ catch (FormatException problem)
 catch (Exception problem) when (problem is DesktopProblem or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(problem.Message);
+    if (switches?.IsForPlayer == true)
+        GameWindow.Tell(Start.Title, problem.Message);   // who starts by a click sees no console
     return 3;
 }

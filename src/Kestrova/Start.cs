@@ -10,7 +10,9 @@ namespace Kestrova;
 /// Starts the game as the command line wants it.
 static class Start
 {
-    const string Title = "Zuvez: Kestrova", Gallery = "Gallery/";
+    public const string Title = "Zuvez: Kestrova";
+
+    const string Gallery = "Gallery/";
 
     public static int Run(Switches switches)
     {
@@ -58,14 +60,31 @@ static class Start
     /// Two games in one folder would each save over the other's progress. The claim ends with the process, however that ends.
     static FileStream Claim(string folder)
     {
-        var file = Path.Combine(Directory.CreateDirectory(folder).FullName, "running");
+        var file = Path.Combine(folder, "running");
         try
         {
+            Directory.CreateDirectory(folder);
             return new(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
-        catch (IOException) when (File.Exists(file))
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            throw new IOException("The game is running already. Close it first, or give this one a folder of its own with --data.");
+            throw new IOException(IsHeld(file)
+                ? "The game is running already. Close it first, or give this one a folder of its own with --data."
+                : $"Your progress can't be kept in {folder}. Make room there and let the game write, or choose another folder with "
+                    + $"--data. ({problem.Message})");
+        }
+    }
+
+    static bool IsHeld(string file)
+    {
+        try
+        {
+            using var free = File.OpenRead(file);
+            return false;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            return problem is not (FileNotFoundException or DirectoryNotFoundException or UnauthorizedAccessException);
         }
     }
 

@@ -23,6 +23,9 @@ sealed class Switches
     public string? Tour { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
+    /// Somebody wants to play, and nothing else.
+    public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, Shot: null, Bench: null, Tour: null };
+
     sealed record Switch(string Name, string Value, string Does, Action<Switches, string> Take);
 
     static readonly Switch[] all =

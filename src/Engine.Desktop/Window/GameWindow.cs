@@ -25,11 +25,15 @@ public sealed unsafe class GameWindow : IDisposable
             throw Problem("The window can't be opened");
         context = SDL_GL_CreateContext(window);
         if (context == null)
-            throw Problem("This machine offers no OpenGL 3.3, which the game needs");
+            throw Problem("This machine offers no OpenGL 3.3, which the game needs. A newer driver for the graphics card may help");
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(1);
         SDL_SetWindowMinimumSize(window, 640, 360);
     }
+
+    /// A message of the system's own, for when there is no window. Where that isn't possible either, nothing happens.
+    public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(
+        SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text.Replace(". ", ".\n"), null);   // some systems don't wrap lines
 
     static void AskForContext()
     {
