@@ -129,17 +129,36 @@ public sealed class StartTests : IDisposable
         Assert.True(isForced ? game.Quitting : OpensMenu(game, withAgreement: false));
     }
 
+    string InstalledWithDamaged(string file)
+    {
+        var data = player.CreateSubdirectory("installed").FullName;
+        using (var game = new Game())
+            Util.CopyDirectory(game.Folders.Data, data, copySubDirs: true);
+        File.WriteAllText(Directory.GetFiles(data, file, SearchOption.AllDirectories).Single(), "[ {");
+        return data;
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_mission_whose_file_is_damaged()
+    {
+        using var game = Start(InstalledWithDamaged("Challenge_T1_C1.json"));
+        game.Scenes.Sources.Add(MissionScene.Find);
+        Assert.True(OpensMenu(game, withAgreement: true));
+        game.Run(1);
+        game.Press(Key.Enter);
+        game.Run(1);
+        game.Click("Ok");
+        Assert.Equal("frontend_F", Scene.Current);
+        Assert.Equal(10, PersistentDataManager.playerData!.m_PlayerEnergyData[0].m_CurrentEnergylevel);
+    }
+
     [Theory]
     [InlineData("gameData.json")]
     [InlineData("rudid.json")]
     [InlineData("LocalizationCSV.csv")]
     public void A_damaged_installation_says_so_and_leaves_the_progress_alone(string file)
     {
-        var data = player.CreateSubdirectory("installed").FullName;
-        using (var game = new Game())
-            Util.CopyDirectory(game.Folders.Data, data, copySubDirs: true);
-        File.WriteAllText(Directory.GetFiles(data, file, SearchOption.AllDirectories).Single(), "[ {");
-        using var start = Start(data);
+        using var start = Start(InstalledWithDamaged(file));
         Prefs.Set(EulaScreen_UGUI.Accepted, 1);
         start.Run(5);
         Assert.Null(PersistentDataManager.playerData);

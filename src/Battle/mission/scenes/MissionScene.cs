@@ -22,16 +22,28 @@ public sealed partial class MissionScene
     public static Action? Find(string name) =>
         Enum.IsDefined(typeof(Mission), name) && Resources.Text(Folder + name) is { } text ? () => Build(name, text) : null;
 
-    /// For the recipe of a scene. What is wrong with the plan stands in the log.
+    /// There is a plan, but nobody could play it.
+    public static bool IsDamaged(string id) =>
+        Resources.Text(Folder + id) is { } text && Read(id, text) is not { Win.Count: > 0 };
+
+    /// For the recipe of a scene.
     public static void Build(string id, string text)
+    {
+        if (Read(id, text) is { } plan)
+            new MissionScene(id, plan).Build();
+    }
+
+    /// What is wrong with the plan stands in the log.
+    static MissionPlan? Read(string id, string text)
     {
         try
         {
-            new MissionScene(id, MissionPlan.Parse(text)).Build();
+            return MissionPlan.Parse(text);
         }
         catch (JsonException error)
         {
             Game.Current.Log.Error($"{Folder}{id}, line {error.LineNumber + 1}: {error.Message}");
+            return null;
         }
     }
 

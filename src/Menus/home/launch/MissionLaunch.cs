@@ -71,6 +71,11 @@ public static class MissionLaunch
             D_Panel_SimpleOk.Open("Label_NoMissionTitle", "Label_NoMission");
             return false;
         }
+        if (MissionScene.IsDamaged(Level))
+        {
+            D_Panel_SimpleOk.Open("Label_Caution", "Label_MissionDamaged");
+            return false;
+        }
         if (state.Value.Launch is { Ended: false })
             return false;
         PopupSpawner.ActiveLoadingOverLay();
