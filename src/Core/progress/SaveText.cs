@@ -1,5 +1,6 @@
 using System.Text;
 using System.Xml;
+using System.Xml.Linq;
 using System.Xml.Serialization;
 
 namespace Kestrova;
@@ -28,10 +29,37 @@ public static class SaveText
         return text.ToString();
     }
 
-    /// Throws an InvalidOperationException for a text that is none of a save.
+    /// Throws an InvalidOperationException for a text that is none of a save. Names that only another version of the game
+    /// knows are left out.
     public static T Read<T>(string xml)
     {
-        using var reader = XmlReader.Create(new StringReader(xml), read);
-        return (T)Of<T>.Serializer.Deserialize(reader)!;
+        try
+        {
+            using var reader = XmlReader.Create(new StringReader(xml), read);
+            return (T)Of<T>.Serializer.Deserialize(reader)!;
+        }
+        catch (InvalidOperationException error) when (error.InnerException is InvalidOperationException)
+        {
+            var save = XElement.Load(XmlReader.Create(new StringReader(xml), read));
+            LeaveOutUnknown(save, typeof(T));
+            return (T)Of<T>.Serializer.Deserialize(save.CreateReader())!;
+        }
+    }
+
+    /// In a list, whose places count, an unknown name becomes the kind's first.
+    static void LeaveOutUnknown(XElement record, Type type)
+    {
+        var item = type.IsArray ? type.GetElementType() : type.GenericTypeArguments.FirstOrDefault();
+        foreach (var part in record.Elements().ToArray())
+            if ((item ?? type.GetField(part.Name.LocalName)?.FieldType) is not { } kind)
+                continue;
+            else if (!kind.IsEnum)
+                LeaveOutUnknown(part, kind);
+            else if (Enum.TryParse(kind, part.Value, out _))
+                continue;
+            else if (item is null)
+                part.Remove();
+            else
+                part.Value = $"{Enum.ToObject(kind, 0)}";
     }
 }

@@ -61,6 +61,22 @@ public sealed class SaveTests : IDisposable
             """, PersistentDataManager.SerializeToXML(drone));
     }
 
+    [Fact]
+    public void What_only_a_newer_version_knows_is_left_out_of_a_save()
+    {
+        PersistentDataManager.AdjustCurrency("Standard", 200);
+        PersistentDataManager.EquipWeapon("DZ1", WeaponType.Rocket_K4R1, 1);
+        player.Save.SelectedGameMode = GameMode.StoryMode;
+        PersistentDataManager.SavePlayerData();
+        Prefs.Set("player_data_", Prefs.GetText("player_data_").Replace("Cannon_K4C1</Weapon", "Laser_K9L1</Weapon")
+            .Replace("<SelectedGameMode>StoryMode", "<SelectedGameMode>RaceMode"));
+        player.Restart();
+        Assert.Equal(700, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal([WeaponType.None, WeaponType.Rocket_K4R1],
+            new[] { 0, 1 }.Select(slot => PersistentDataManager.GetWeaponInSlot("DZ1", slot)));
+        Assert.Equal(GameMode.ChallengMode, player.Save.SelectedGameMode);
+    }
+
     [Theory]
     [InlineData(true, 700)]
     [InlineData(false, 500)]
