@@ -1,10 +1,25 @@
 namespace Kestrova;
 
-/// Seconds since 1970, read once: from then on only the time that passes moves it, whatever happens to the device's clock.
+/// Seconds since 1970 that only the passing time moves, whatever happens to the device's clock. The network's time counts
+/// as soon as it is known.
 sealed class SteadyClock
 {
-    readonly double start = Math.Floor(ServerTime.RealTime);
-    readonly long startedAt = Time.RealMillis;
+    double start;
+    long startedAt;
+    bool isCertain;
 
-    public double Now => start + (Time.RealMillis - startedAt) / 1000.0;
+    public SteadyClock() => Read();
+
+    void Read() =>
+        (start, startedAt, isCertain) = (Math.Floor(ServerTime.RealTime), Time.RealMillis, HVTimer.Instance.IsInitialized);
+
+    public double Now
+    {
+        get
+        {
+            if (!isCertain && HVTimer.Instance.IsInitialized)
+                Read();
+            return start + (Time.RealMillis - startedAt) / 1000.0;
+        }
+    }
 }

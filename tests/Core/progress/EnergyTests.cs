@@ -43,6 +43,17 @@ public sealed class EnergyTests : IDisposable
     }
 
     [Fact]
+    public void The_networks_time_counts_from_when_it_comes()
+    {
+        PlayerEnergyController.Init();
+        Energy.AttemptConsumeEnergy(GameMode.StoryMode);
+        Energy.AttemptConsumeEnergy(GameMode.StoryMode);
+        HVTimer.Instance.SetServerTimeInMillis(HVTimer.Instance.CurrentMilliSeconds + 1500 * Refill, shouldForceUpdate: true);
+        player.Game.Run(2);
+        Assert.Equal(Full - 1, Pool.m_CurrentEnergylevel);
+    }
+
+    [Fact]
     public void Rewards_go_beyond_the_maximum_and_nobody_spends_what_he_lacks()
     {
         PlayerEnergyController.Init();
