@@ -44,6 +44,14 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
+    public void Levels_that_are_bought_after_all_stats_were_given_leave_the_slots_alone()
+    {
+        PersistentDataManager.FullyUpgradeRudid();
+        PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid("DZ1")!, 5);
+        Assert.Equal(ESlotType.Missile, PersistentDataManager.GetWeaponSlotType("DZ1", 2));
+    }
+
+    [Fact]
     public void Gifts_are_used_up_but_for_the_one_that_brings_cash()
     {
         PersistentDataManager.PurchaseGift("ReserveFlares", 2, false);

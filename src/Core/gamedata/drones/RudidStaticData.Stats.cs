@@ -31,7 +31,9 @@ public sealed partial class RudidStaticData
         ? GetMaxLoadoutLevel()
         : upgradeStatLevels.Where(row => row.statType == statType).Select(row => row.level).DefaultIfEmpty().Max();
 
-    public RudidLoadoutStaticData? GetLoadoutForLevel(int level) => upgradeLoadoutLevels.Find(row => row.level == level);
+    /// A level beyond the last one counts as that.
+    public RudidLoadoutStaticData? GetLoadoutForLevel(int level) =>
+        upgradeLoadoutLevels.Find(row => row.level == Math.Min(level, GetMaxLoadoutLevel()));
 
     public ESlotType GetLoadoutSlotType(int slotNum, int level) =>
         GetLoadoutForLevel(level)?.GetSlotType(slotNum) ?? ESlotType.NotAvailable;
