@@ -32,11 +32,10 @@ public sealed class ContentBundleItemStaticData
         if (row.Qty > 0)
             _amount = row.Qty;
         IsOnDiscount = row.IsOnDiscount;
-        if (IsOnDiscount && row.Bonus != "")
-        {
-            BonusValue = (int)(Utility.ParseStrToFloat(row.Bonus, 0) * _amount / 100);
-            _RelAmount = _amount + BonusValue;
-        }
+        BonusValue = IsOnDiscount ? (int)(Utility.ParseStrToFloat(row.Bonus, 0) * _amount / 100) : 0;
+        _RelAmount = _amount + BonusValue;
+        if (!GowOffer)
+            _gowAmount = _amount;
     }
 
     public void GowBounseAmount(float bonusPercent) => _gowAmount = (int)(_amount * bonusPercent / 100 + _amount);

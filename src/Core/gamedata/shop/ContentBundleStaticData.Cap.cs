@@ -25,6 +25,7 @@ public sealed partial class ContentBundleStaticData
         {
             if (StoredCap != null)
                 Prefs.Delete(pk);
+            SetCap(false);
             return;
         }
         var terms = paramConfig.PurCnt.Split(';');
@@ -37,7 +38,7 @@ public sealed partial class ContentBundleStaticData
             StartPeriod();
         if ((ServerTime.RealTime - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)
             StartPeriod();
-        SetCap();
+        SetCap(purchaseCount >= MaxPurchaseLimit);
     }
 
     void StartPeriod()
@@ -46,11 +47,11 @@ public sealed partial class ContentBundleStaticData
         SavePackData();
     }
 
-    void SetCap()
+    void SetCap(bool isReached)
     {
-        IsOfferPurchaseCap = purchaseCount >= MaxPurchaseLimit;
+        IsOfferPurchaseCap = isReached;
         if (items.Count > 0)
-            items[0].IsPurchaseCap = IsOfferPurchaseCap;
+            items[0].IsPurchaseCap = isReached;
     }
 
     /// Counts a purchase made while something was off or on top.
@@ -61,7 +62,7 @@ public sealed partial class ContentBundleStaticData
         if (!IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || IsStoreOffer || paramConfig?.IsOnDiscount == true))
         {
             purchaseCount++;
-            SetCap();
+            SetCap(purchaseCount >= MaxPurchaseLimit);
             SavePackData();
         }
         if (PackOffer is null || !IsOfferPurchaseCap)
