@@ -63,6 +63,7 @@ public sealed class RemoteConfigurationTests : IDisposable
             var variables = HVGameVariable.Instance;
             variables.Init(false);
             Assert.Equal(("1.2", 4, true), (variables.GameVersion, variables.AdReviveCapping, variables.ShowFBLikePage));
+            Assert.Equal(100, variables.GetCashForGold(1));   // as shipped
         });
         Play(until: () => Read(Needed) == "needed" && GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") == "4", online: false);
     }
@@ -109,9 +110,15 @@ public sealed class RemoteConfigurationTests : IDisposable
         variables.Init(true);
         Assert.Equal((1, 60), (variables.RudidRepair_TimeMultiplier, variables.RudidRepair_GoldMultiplier));
 
-        variables.AbTestingList = [new() { pk = "RudidRepairDataString", HVGameVariable = "1:2" }];
+        variables.AbTestingList =
+        [
+            new() { pk = "RudidRepairDataString", HVGameVariable = "1:2" }, new() { pk = "MINNOWSRANGE", HVGameVariable = "5:6" },
+            new() { pk = "PVP_MATCH_COST_ONLINE", HVGameVariable = "one" },
+        ];
         variables.Init(true);
-        Assert.Equal(60, variables.RudidRepair_GoldMultiplier);
+        Assert.Equal((60, 5, -1), (variables.RudidRepair_GoldMultiplier, variables.MinnowsRange[0], variables.PVP_MatchCost_Online));
+        variables.Init(false);
+        Assert.Equal([0.1, 10], variables.MinnowsRange);
         Assert.Equal([30, 20, 10, 0], [.. Enumerable.Range(1, 4).Select(tier => variables.GetPremiumPercentage(4, tier))]);
         Assert.Equal([100, 90, 10], [.. new[] { 0, 1, 25 }.Select(variables.GetKillRewardSourcePercentage)]);
     }

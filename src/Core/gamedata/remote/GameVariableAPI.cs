@@ -84,6 +84,8 @@ public static partial class GameVariableAPI
             if (isServerData && schema.gameVariableVersion != LocalVersion && KeepCopy(json))
                 LocalVersion = schema.gameVariableVersion;
             LocalCohort = schema.cohortId;
+            foreach (var (name, value) in GetLocalDefaultData()?.GetValueOrDefault("gameVariables") as JsonObject ?? [])
+                schema.gameVariables.TryAdd(name, value);   // a configuration names only what it changes
             return schema;
         }
         catch (Exception error) when (error is FormatException or InvalidCastException or OverflowException)

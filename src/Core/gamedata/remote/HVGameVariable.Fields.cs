@@ -12,11 +12,15 @@ public sealed partial class HVGameVariable
         GoldToCash = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150",
         TierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
 
+    /// Dollars that a player of each kind has spent, when the configuration doesn't say.
+    const string Minnows = "0.1:10", Dolphins = "10.1:30", Whales = "30.1:999";
+
     public int StandardCurrency = DefaultStandardCurrency, PremiumCurrency = DefaultPremiumCurrency;
 
     /// Dollars spent: interstitial ads stop at the lower limit, rewarded ones at the upper.
     public float IAPLowerLimit = 0.99f, IAPUpperLimit = 4.99f;
-    public double[] MinnowsRange = [0.1, 10], DolphineRange = [10.1, 30], WhalesRange = [30.1, 999];
+    public double[] MinnowsRange = Range(Minnows, Minnows), DolphineRange = Range(Dolphins, Dolphins),
+        WhalesRange = Range(Whales, Whales);
 
     /// The part of a mission's cash that a repeated victory pays.
     public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;

@@ -33,9 +33,9 @@ public sealed partial class HVGameVariable
             var limits = Text("DOLPHIN_USER_RANGE", "").Split('-');
             IAPLowerLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[0], 0.99f) : 0.99f;
             IAPUpperLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[1], 4.99f) : 4.99f;
-            MinnowsRange = Range("MINNOWSRANGE", MinnowsRange);
-            DolphineRange = Range("DOLPHINESRANGE", DolphineRange);
-            WhalesRange = Range("WHALESRANGE", WhalesRange);
+            MinnowsRange = Range(Text("MINNOWSRANGE", ""), Minnows);
+            DolphineRange = Range(Text("DOLPHINESRANGE", ""), Dolphins);
+            WhalesRange = Range(Text("WHALESRANGE", ""), Whales);
         }
 
         void ReadPrices()
@@ -77,8 +77,8 @@ public sealed partial class HVGameVariable
             isAllowNoncompleteMission = Flag("ALLOW_NOT_COMPLETED_MISSIONS", false);
             ZombieMode_Unlock_LevelNumber = Int("ZombieMode_Unlock_LevelNumber", 2);
             SetPVP_UnockCriteria(Text("PVP_UNLOCK_CONDITION", "6:10"));
-            PVP_MatchCost_Online = Int("PVP_MATCH_COST_ONLINE", -1);
-            PVP_MatchCost_Friends = Int("PVP_MATCH_COST_FRIENDS", -1);
+            PVP_MatchCost_Online = Utility.ParseStrToInt(Text("PVP_MATCH_COST_ONLINE", ""), -1);
+            PVP_MatchCost_Friends = Utility.ParseStrToInt(Text("PVP_MATCH_COST_FRIENDS", ""), -1);
         }
 
         void ReadSwitches()
@@ -102,10 +102,12 @@ public sealed partial class HVGameVariable
         bool Flag(string key, bool otherwise) =>
             Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToBool(text) : otherwise;
         int[] Ints(string key, string otherwise) => Numbers(Text(key, otherwise));
-        double[] Range(string key, double[] otherwise) => Text(key, "").Split(':') is [var low, var high]
-            ? [Utility.ParseStrToDouble(low, 0), Utility.ParseStrToDouble(high, 0)]
-            : otherwise;
     }
+
+    static double[] Range(string text, string otherwise) =>
+        text.Split(':') is [var low, var high] && double.TryParse(low, out var from) && double.TryParse(high, out var to)
+            ? [from, to]
+            : Range(otherwise, otherwise);
 
     static int[] Numbers(string text) => Array.ConvertAll(text.Split(':'), number => Utility.ParseStrToInt(number, 0));
 }
