@@ -60,11 +60,16 @@ public sealed class PluginsManagerTests : IDisposable
         PluginsManager.ManageHVPluginsDebugger("""{ "debugFlags": ["HVPluginsLogs"], "stagingCountryUrl": "http://elsewhere" }""");
         HVPluginsLogs.Log("{0} of {1}", 1, null);
         HVPluginsLogs.Log("{0} of {1}", 2);
+        var aside = new Thread(() => HVPluginsLogs.Log("from another thread"));
+        aside.Start();
+        aside.Join();
+        game.Step();
         HVPluginsLogs.SaveServerResponse("inbox", "first");
         HVPluginsLogs.SaveServerResponse("inbox", "second");
         var lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(Plugins("LogFiles"))));
         Assert.Contains("HV_Logger: 1 of Null", lines);
         Assert.Contains(lines, line => line.Contains("[2]"));
+        Assert.Contains("HV_Logger: from another thread", lines);
         Assert.Equal("second", File.ReadAllText(Assert.Single(Directory.GetFiles(Plugins("Debug_Data")))));
         Assert.Equal("", ProjectManager.Instance.countryUrl);
     }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The plugins' log. While it is switched on, its lines also go to a file of this run.
+/// The plugins' log, for all threads. While it is switched on, its lines also go to a file of this run.
 public static class HVPluginsLogs
 {
     sealed class State
@@ -25,6 +25,11 @@ public static class HVPluginsLogs
     /// Silent while the log is off. With arguments, "{0}" and so on stand for them.
     public static void Log(string msg, params object?[] arguments)
     {
+        if (!Game.RunsHere)
+        {
+            HVMainThreadHelper.ExecuteActionOnMainThread(() => Log(msg, arguments));
+            return;
+        }
         if (!DebugLogEnabled)
             return;
         var line = "HV_Logger: " + (arguments.Length > 0 ? Fill(msg, arguments) : msg);
@@ -48,7 +53,9 @@ public static class HVPluginsLogs
     /// Heard always, but not kept in the file.
     public static void LogImportant(string msg)
     {
-        if (msg.Length > 0)
+        if (!Game.RunsHere)
+            HVMainThreadHelper.ExecuteActionOnMainThread(() => LogImportant(msg));
+        else if (msg.Length > 0)
             NativeLogs.PrintLog("HVLogger->" + msg);
     }
 
