@@ -73,7 +73,11 @@ public static partial class PersistentDataManager
     /// Nothing is saved from here on, until progress is loaded again.
     public static void Unload() => Use(null);
 
-    static void Use(PlayerData? loaded) => (state.Value.Loaded, state.Value.ProfileStats) = (loaded, null);
+    /// The progress stays until the game starts anew, but nothing of it is saved any more.
+    public static void StopSaving() => state.Value.IsGivenUp = true;
+
+    static void Use(PlayerData? loaded) =>
+        (state.Value.Loaded, state.Value.ProfileStats, state.Value.IsGivenUp) = (loaded, null, false);
 
     /// A save that can't be read is set aside, and the last good one takes its place.
     static PlayerData? ReadSave(string userid)

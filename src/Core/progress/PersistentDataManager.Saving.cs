@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     /// written as soon as it can.
     public static void SavePlayerData()
     {
-        if (playerData is not { } player)
+        if (playerData is not { } player || state.Value.IsGivenUp)
             return;
         if (state.Value.SavesHeld > 0)
         {

@@ -16,7 +16,7 @@ public static partial class PersistentDataManager
     {
         public PlayerData? Loaded;
         public int SavesHeld;
-        public bool IsSaveDue, IsUnsaved;
+        public bool IsSaveDue, IsUnsaved, IsGivenUp;
         public string PlayerId = "", FtueNextScene = "", CurrentBooster = "";
         public List<PlayerStatData>? ProfileStats;
         public bool AmbientOcclusion, Bloom, ChromaticAberration;

@@ -30,7 +30,8 @@ public sealed class Scene
 
     public static bool CanLoad(string name) => List.Find(name) != null;
 
-    /// Replaces what is there, after this frame. Unknown names are reported and change nothing.
+    /// Replaces what is there, after this frame; once, though it is asked for twice. Unknown names are reported and change
+    /// nothing.
     public static SceneLoad Load(string name) => List.Ask(name, add: false);
     public static SceneLoad Add(string name) => List.Ask(name, add: true);
     public static SceneLoad Load(string name, Action build) => List.Ask(name, build, add: false);

@@ -39,6 +39,8 @@ public sealed class SceneList(Game game)
 
     internal SceneLoad Ask(string name, Action build, bool add)
     {
+        if (!add && requests is [.., { Add: false } last] && last.Name == name)
+            return last.Load;
         var load = new SceneLoad();
         requests.Add(new(name, build, add, load));
         return load;

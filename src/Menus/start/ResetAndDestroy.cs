@@ -72,6 +72,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         if (Prefs.Has(SeenPopUp))
             Prefs.Set(SeenPopUp, "Done");
         Prefs.Set(EulaScreen_UGUI.Accepted, Loader.isEulaPopUp ? 0 : 1);
+        PersistentDataManager.StopSaving();   // or what is still loaded would come back
     }
 
     /// Only what stands under a root named after the plugins lives on.
@@ -86,6 +87,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     void StartAgain()
     {
         BackButtonHandler.BackButtonEnabled = true;
+        Time.Scale = 1;   // the game may have been paused
         PersistentDataManager.SetGameLoaded();
         Scene.Load("bootstrap");
         Owner.Destroy();

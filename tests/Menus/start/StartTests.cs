@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 
 namespace Kestrova.Tests;
@@ -222,6 +224,35 @@ public sealed class StartTests : IDisposable
         game.Run(1);
         game.Click("Got it");
         Assert.False(game.HasControl("Got it"));
+    }
+
+    [Fact]
+    public void A_service_that_never_answers_costs_three_seconds()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        Configure("{}");
+        using var game = Start();
+        game.Web.HasNetwork = () => true;
+        ProjectManager.Instance.gameVariableApiUrl = $"http://{silent.LocalEndpoint}/";
+        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 6));
+        Assert.Equal(100, HVGameVariable.Instance.GetCashForGold(1));   // as shipped
+    }
+
+    [Fact]
+    public void A_paused_game_can_start_over_twice_without_its_progress()
+    {
+        using var game = Start();
+        Assert.True(OpensMenu(game, withAgreement: true));
+        PersistentDataManager.AdjustCurrency("Standard", 1000);
+        Time.Scale = 0;
+        ResetAndDestroy.Instance.ClearDeviceData(true);
+        ResetAndDestroy.Instance.LoadAndDestroy();
+        ResetAndDestroy.Instance.LoadAndDestroy();
+        Assert.True(OpensMenu(game, withAgreement: false));
+        Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Single(game.Roots, root => root.Name == "StaticUtils");
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed partial class AudioManagerScript : Component
         foreach (var info in HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json")) ?? [])
             clips.TryAdd(info.Key, info);
         Game.Current.Sound.Plan = HVJsonHelper.Deserialize<SoundPlan>(Resources.Text("mixer.json")) ?? new();
+        FadeTo("Snapshot");   // the one before may have ended in a pause
 
         Listen(CanvasSignals.Clicked, Click);
         Listen(CanvasSignals.Refused, _ => PlayAudioClipByName(CLIP_NAME_BUTTON_DISABLED_CLICK));
