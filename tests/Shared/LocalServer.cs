@@ -29,7 +29,7 @@ sealed class LocalServer : IDisposable
     public LocalServer(Game game, Func<Question, Answer> answer)
     {
         this.game = game;
-        game.Web.HasNetwork = () => true;
+        (game.Web.HasNetwork, game.Web.WaitsForAnswers) = (() => true, true);
         HVEngineManager.taskHost = new SceneObject("host").Add<TaskHost>();
         (listener, Url) = Open();
         Task.Run(() => Serve(answer));

@@ -10,8 +10,8 @@ public sealed partial class Loader : Component
     /// No key: the texts may be what is missing.
     const string Damaged = "Some of the game's files are missing or damaged. Install it again: your progress stays as it is.";
 
-    /// Seconds between two looks, and how long the files that the start needs may take at most.
-    const float LookAgain = 0.1f, MostWaitForFiles = 5;
+    /// Seconds between two looks, and how long the configuration and the files that the start needs may take at most.
+    const float LookAgain = 0.1f, MostWaitForAnswer = 3, MostWaitForFiles = 5;
 
     sealed class State
     {
@@ -85,12 +85,10 @@ public sealed partial class Loader : Component
 
         var (isConfigured, waited) = (false, 0f);
         GameBalancingPlugin.Initialize("English", true, () => isConfigured = true, true);
-        while (!(isConfigured && GameBalancingPlugin.IsAllRequiredFilesDownloadComplete()))
-        {
-            if (isConfigured && (waited += LookAgain) >= MostWaitForFiles)
-                break;
+        for (var asked = 0f; !isConfigured && asked < MostWaitForAnswer; asked += LookAgain)
             yield return RealSeconds(LookAgain);
-        }
+        while (isConfigured && !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete() && (waited += LookAgain) < MostWaitForFiles)
+            yield return RealSeconds(LookAgain);
         HVPluginsLogs.Log($"Game Balancing Initialized, wait for required files in Sec: {waited}");
 
         HVAdMediationManager.Initialize(-1);

@@ -15,10 +15,15 @@ public static class GameBalancingPlugin
     public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action callback,
         bool isNewsFeedsEnabled)
     {
-        OnGameBalancingInitializeComplete.Add(callback);
         DeviceInfoManager.language = language;
-        GameVariableAPI.Initialize(shouldDownloadNewsFeedImages, OnGameBalancingInitializeComplete.Raise, isNewsFeedsEnabled);
+        GameVariableAPI.Initialize(shouldDownloadNewsFeedImages, End, isNewsFeedsEnabled);
         HVPlayerPref.SetString(KEY_BUILD_VERSION, DeviceInfoManager.GetBuildVersion());
+
+        void End()
+        {
+            OnGameBalancingInitializeComplete.Raise();
+            callback();
+        }
     }
 
     /// Since the configuration was last initialised.

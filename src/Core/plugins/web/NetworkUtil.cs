@@ -9,7 +9,8 @@ public static class NetworkUtil
     public const string CONTENT_JSON = "application/json", CONTENT_X_FORM = "application/x-www-form-urlencoded",
         CONTENT_PLAIN_TEXT = "text/plain";
 
-    const int DefaultTimeout = 20;
+    /// Seconds, and bytes of a reply: the game stands still while it reads a text.
+    const int DefaultTimeout = 20, LongestText = 4 << 20;
 
     /// With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.
     public static Steps WebRequest(string? url, string? dataToSend, int timeoutInSec,
@@ -73,7 +74,7 @@ public static class NetworkUtil
     /// Tells whether the new file stands at the path. A failed download leaves the one that was there before.
     public static Steps DownloadFileByWebClient(string? url, string localPath, int timeOutInSeconds, Action<bool> callback)
     {
-        var request = Send(url, "", timeOutInSeconds, HTTPMethod.GET);
+        var request = Web.Get(url ?? "", timeOutInSeconds < 1 ? DefaultTimeout : timeOutInSeconds);
         yield return Wait.Until(request);
         callback(Succeeded(request, "DownloadFileByWebClient()->>") && Util.WriteFile(localPath, request.Bytes));
     }
@@ -109,6 +110,7 @@ public static class NetworkUtil
         {
             Body = isGet ? null : Encoding.UTF8.GetBytes(data ?? ""),
             ContentType = contentType,
+            LargestReply = LongestText,
             Timeout = timeout < 1 ? DefaultTimeout : timeout,
             Headers = headers,
         });
