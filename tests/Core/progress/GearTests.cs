@@ -52,6 +52,17 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
+    public void No_level_is_free_or_below_nothing_when_all_are_bought_together()
+    {
+        var drone = StaticDataFinder.GetRudid("DZ1")!;
+        var all = drone.FullUpgradeCost().getPrimaryCurrencyValue;
+        drone.LevelWiseUpgrade.Remove(4);
+        Assert.True(drone.FullUpgradeCost().getPrimaryCurrencyValue >= all);
+        drone.LevelWiseUpgrade[5].price.UpdateCurrencyValue(drone.LevelWiseUpgrade[5].price.GetCurrencyType(0), int.MaxValue);
+        Assert.Equal(int.MaxValue, drone.FullUpgradeCost().getPrimaryCurrencyValue);
+    }
+
+    [Fact]
     public void Gifts_are_used_up_but_for_the_one_that_brings_cash()
     {
         PersistentDataManager.PurchaseGift("ReserveFlares", 2, false);

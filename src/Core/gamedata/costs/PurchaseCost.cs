@@ -20,7 +20,7 @@ public sealed class PurchaseCost
     public void AddPurchaseCost(PurchaseCost? other)
     {
         foreach (var entry in other?.GetCurrencyList.ToArray() ?? [])
-            ReplaceValue(entry.CType, (Find(entry.CType)?.getValue ?? 0) + entry.getValue);
+            ReplaceValue(entry.CType, (int)Math.Min((long)(Find(entry.CType)?.getValue ?? 0) + entry.getValue, int.MaxValue));
     }
 
     /// Takes the other's entries themselves: what changes in one price changes in both.

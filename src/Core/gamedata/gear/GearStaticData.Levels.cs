@@ -29,9 +29,12 @@ public abstract partial class GearStaticData
     {
         var cost = new PurchaseCost();
         for (var next = CurrentUpgradeLevel + 1; next <= level; next++)
-            cost.AddPurchaseCost(LevelWiseUpgrade.GetValueOrDefault(next)?.price);
+            cost.AddPurchaseCost(PriceOf(next));
         return cost;
     }
+
+    /// Where a level has none, that of the one above it counts: nothing comes for free.
+    PurchaseCost? PriceOf(int level) => LevelWiseUpgrade.Where(row => row.Key >= level).MinBy(row => row.Key).Value?.price;
 
     protected int LastLevel => LevelWiseUpgrade.Count - 1;
     public float MaxRating => GetRatingForLevel(LastLevel);

@@ -4,6 +4,9 @@ public abstract partial class GearStaticData
 {
     public PurchaseCost price = new();
 
+    /// Beyond this a rounded price wouldn't be a number any more.
+    const int Dearest = 2_000_000_000;
+
     /// Percent off when all levels are bought at once.
     public float fullUpgradeDiscount;
 
@@ -52,7 +55,7 @@ public abstract partial class GearStaticData
             : IsLevelLocked ? HVGameVariable.Instance.PlayerLevelWiseImportPremium * MissingLevels
             : 0;
         if (IsGrindCurrenyLock())
-            amount = PersistentDataManager.RoundOff(amount + (int)(percent / 100 * amount));
+            amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(percent / 100 * amount), Dearest));
         var cost = new PurchaseCost();
         cost.SetCurrency(price.GetCurrencyType(0), price.getPrimaryCurrencyValue.ToString());
         cost.SetCurrency(price.GetCurrencyType(1), amount.ToString());
