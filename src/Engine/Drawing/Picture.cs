@@ -11,10 +11,6 @@ public sealed class Picture : Entity
     /// Counts the changes, for whoever keeps a copy.
     public int Version { get; private set; }
 
-    /// Frame in which a canvas last showed it.
-    public long ShownAt { get; set; } = -1;
-    internal bool IsShown => ShownAt >= Game.Current.FrameCount - 2;
-
     public Picture(string name, SKImage? image = null) => (Name, Image) = (name, image);
 
     public int Width => Image?.Width ?? 0;

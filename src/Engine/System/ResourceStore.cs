@@ -58,10 +58,11 @@ public sealed class ResourceStore
         picture.Dispose();
     }
 
-    /// Pictures are small recipes or files; whoever still shows one asks for it again.
+    /// Those that no object has, not even a hidden one.
     public void UnloadUnused()
     {
-        foreach (var (path, picture) in pictures.Where(p => !p.Value.IsShown).ToArray())
+        var used = Game.Current.Scenes.All().SelectMany(o => o.GetAll<Image>()).Select(image => image.Picture).ToHashSet();
+        foreach (var (path, picture) in pictures.Where(p => !used.Contains(p.Value)).ToArray())
         {
             pictures.Remove(path);
             picture.Dispose();

@@ -57,6 +57,16 @@ public class PictureCacheTests
     }
 
     [Fact]
+    public void What_a_hidden_object_shows_stays_in_memory()
+    {
+        using var game = new Game();
+        new SceneObject("Canvas").Hud().Picture("Places/Sadir_Day").Owner.Active = false;
+        _ = Resources.Picture("Places/Sadir_Dawn");
+        Resources.UnloadUnused();
+        Assert.Equal("Places/Sadir_Day", Assert.Single(Resources.Pictures).Name);
+    }
+
+    [Fact]
     public void Pictures_that_nobody_has_looked_at_for_16_days_go()
     {
         using var game = new Game();

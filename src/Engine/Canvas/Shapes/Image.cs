@@ -42,10 +42,7 @@ public sealed class Image : Graphic, ISized
     protected internal override void OnFrame()
     {
         // Pictures may be filled after they are shown: player portraits, news.
-        if (Picture is not { } picture)
-            return;
-        picture.ShownAt = owner.game.FrameCount;
-        if (picture.Version == paintedVersion)
+        if (Picture is not { } picture || picture.Version == paintedVersion)
             return;
         paintedVersion = picture.Version;
         Resize();
