@@ -35,6 +35,17 @@ public sealed class PanelTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    [Fact]
+    public void There_is_one_sign_to_wait_also_under_a_message()
+    {
+        Open();
+        PopupSpawner.ActiveLoadingOverLay();
+        RUDID_PanelManager.ActivatePopUp("PopupA");
+        PopupSpawner.ActiveLoadingOverLay();
+        PopupSpawner.DeactiveLoadingOverLay();
+        Assert.Equal(["PopupA"], Q_StateManager.self!.popUpHistory.Select(popup => popup.Name));
+    }
+
     void Open(string wanted = "")
     {
         if (wanted != "")

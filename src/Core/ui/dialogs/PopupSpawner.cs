@@ -30,7 +30,7 @@ public static class PopupSpawner
 
     public static void ActiveLoadingOverLay()
     {
-        if (Scene.FindByPath(Overlay) is null)
+        if (Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == Overlay) != true)   // a message may hide it
             RUDID_PanelManager.CallFunction(PanelFunctions.ActivatePopUp, [Overlay]);
     }
 
