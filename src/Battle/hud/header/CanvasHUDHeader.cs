@@ -52,8 +52,6 @@ public sealed partial class CanvasHUDHeader : Component
 
     void OnMissionEnd(MissionState endState)
     {
-        MessageManagerScript.SetStatEvent("MissionDuration", MissionManagerScript.MissionTime, UniqueUnitType.None);
-        Prefs.Set("MissionDuration", MissionManagerScript.MissionTime);
         UpdateTime();
         UpdateObjective();
         CancelCalls();

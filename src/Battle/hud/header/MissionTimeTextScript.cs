@@ -13,7 +13,7 @@ public sealed class MissionTimeTextScript : Component
     {
         Listen(MessageManagerScript.OnReadyToPlay, ReadyToPlay);
         Listen(MessageManagerScript.MissionTimeContrainedEventList, OnIsTimeContrained);
-        Listen(MessageManagerScript.MissionEndEventList, _ => OnMissionEnd());
+        Listen(MessageManagerScript.MissionEndEventList, _ => CancelCalls());
     }
 
     void ReadyToPlay()
@@ -34,12 +34,5 @@ public sealed class MissionTimeTextScript : Component
         m_MinuteTextMesh?.Value = $"{seconds / 60}";
         m_TenSecondsTextMesh?.Value = $"{seconds / 10 % 6}";
         m_SecondsTextMesh?.Value = $"{seconds % 10}";
-    }
-
-    void OnMissionEnd()
-    {
-        MessageManagerScript.SetStatEvent("MissionDuration", M_MissionTime, UniqueUnitType.None);
-        Prefs.Set("MissionDuration", M_MissionTime);
-        CancelCalls();
     }
 }

@@ -44,8 +44,6 @@ public sealed partial class MissionManagerScript
         var won = IsVictory(end);
         if (won)
             CountVictory();
-        Note("MissionDuration", MissionTime);
-        Prefs.Set("MissionDuration", MissionTime);
         KeepFigures();
 
         MessageManagerScript.MissionEndingEvent(end);
@@ -91,6 +89,8 @@ public sealed partial class MissionManagerScript
     /// For the results, which come when the statistics are gone.
     public static void KeepFigures()
     {
+        Note("MissionDuration", MissionTime);
+        Prefs.Set("MissionDuration", MissionTime);
         var (tanks, vehicles) = ((int)Stat("TankEnemiesKilledByPlayer"), (int)Stat("AllVehicleEnemiesKilledByPlayer"));
         Prefs.Set("InfantryKills", (int)Stat("AllSoldierEnemiesKilledByPlayer"));
         Prefs.Set("TanksDestroyed", tanks);
