@@ -98,9 +98,15 @@ public sealed class PictureTests : IDisposable
     {
         LookDown();
         game.Step();
-        var before = Draw().GetPixel(Width / 2, Height / 2);
+        var before = DarkestInTheMiddle();
         game.Drawing.Ground!.Crater(default, 6);
         game.Step();
-        Assert.True(Draw().GetPixel(Width / 2, Height / 2).Red < before.Red * .8f);
+        Assert.True(DarkestInTheMiddle() < before * .8f);
+
+        int DarkestInTheMiddle()
+        {
+            var picture = Draw();
+            return Enumerable.Range(-40, 80).Min(aside => picture.GetPixel(Width / 2 + aside, Height / 2).Red);
+        }
     }
 }
