@@ -98,6 +98,52 @@ public sealed class MissionFileTests : IDisposable
         Assert.Equal(3, Scene.GetAll<AgentWaveSpawner>().Count(spawner => spawner.m_Active));
     }
 
+    [Theory, InlineData("gift"), InlineData("challenge"), InlineData("neither")]
+    public void Extra_waves_come_for_gifts_and_challenges(string comesWith)
+    {
+        const string Mission = "Challenge_T1_C4", Challenge = "TinOpener_10";
+        MissionStart.LoadProgress();
+        PersistentDataManager.SetCurrentMission(Mission);
+        StaticDataFinder.GetGift("AirStrike")!.type = GiftType.Sabotage;
+        if (comesWith == "gift")
+            PersistentDataManager.PurchaseGift("AirStrike", 2, false);
+        Scene.Load("test", () =>
+        {
+            MissionScene.Build(Mission, $$"""
+                {
+                    "place": "Sadir_Day", "extra": { "Sabotage": ["ambush"], "{{Challenge}}": ["ambush"] },
+                    "waves": [{ "name": "ambush", "wait": true, "times": "0:1R", "arrive": { "R": { "from": [3, -2], "to": [9, -2] } } }],
+                    "win": [{ "when": "TimeExpired", "count": 60 }],
+                }
+                """);
+            if (comesWith == "challenge")
+                MissionChallengeManager.Self.AnalystsDictionary[Mission] =
+                    [StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK(Challenge)!, false)];
+        });
+        game.Run(0.1f);
+        MissionManagerScript.Instance!.startMission();
+        game.Run(1);
+        Assert.Equal(comesWith == "neither" ? 0 : 1, Scene.FindAllByTag("Soldier").Count);
+        MissionManagerScript.Instance.EndMission(MissionState.Completed, false);
+        game.Run(2);
+        Assert.Equal(comesWith == "gift" ? 1 : 0, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData(""" "noise": { "MeterMaxValue": 20 } """)]
+    [InlineData(""" "things": [{ "set": { "FrenzyModeController.MeterMaxValue": 20 } }] """)]
+    public void A_mission_may_listen_to_the_noise_of_weapons(string meter)
+    {
+        MissionStart.LoadProgress();
+        Scene.Load("test", () => MissionScene.Build("test", $$"""{ "place": "Karvel_Day", {{meter}} }"""));
+        game.Run(0.1f);
+        Assert.True(MissionManagerScript.Instance!.isFrenzyActive());
+        Assert.Equal(20, MissionManagerScript.Instance.m_FrenzyModeController!.MeterMaxValue);
+        Assert.Contains(Scene.ActiveObjects, o => o.Name == "Noise");
+        Assert.Empty(faults);
+    }
+
     [Fact]
     public void A_way_leads_through_its_spots_as_they_are_written_with_a_name_or_without()
     {
@@ -118,6 +164,7 @@ public sealed class MissionFileTests : IDisposable
     [InlineData("""{ "things": [{ "put": "Units/Tonk" }] }""", "there is no template 'Units/Tonk'")]
     [InlineData("""{ "things": [{ "set": { "HealthScript.m_Helth": 1 } }] }""", "a HealthScript has no 'm_Helth'")]
     [InlineData("""{ "triggers": [{ "wave": "attack 2" }] }""", "there is no wave 'attack 2'")]
+    [InlineData("""{ "set": { "m_FrenzyModeController": {} } }""", "a MissionManagerScript has no 'm_FrenzyModeController'")]
     [InlineData("""{ "waves": [{ "times": "0:4R 35", "arrive": {} }] }""", "'35' is no wave")]
     [InlineData("""{ "waves": [{ "times": "0:4R", "arrive": { "J": {} } }] }""", "R of '0:4R' needs one way to arrive")]
     public void A_mistake_in_a_plan_is_told(string plan, string fault)

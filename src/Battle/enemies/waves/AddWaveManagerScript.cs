@@ -1,11 +1,14 @@
 namespace Kestrova;
 
-/// Brings waves into a mission that aren't in its plan: those of gifts that others have sent to the player, and those of
-/// the mission's challenges.
+/// Brings waves into a mission that don't always come: those of gifts that others have sent to the player, and those of the
+/// mission's challenges.
 public sealed class AddWaveManagerScript : Component
 {
     /// The gifts whose waves came. They are used up with the mission.
     public string m_SabotagePk = "", m_ReinforcementPk = "";
+
+    /// What the mission's plan has for such a kind of gift or such a challenge.
+    public readonly Dictionary<string, List<SceneObject>> Planned = [];
 
     protected override void OnStarted()
     {
@@ -13,17 +16,17 @@ public sealed class AddWaveManagerScript : Component
         m_ReinforcementPk = Open(PersistentDataManager.GetPlayerReinforcementGiftItems(), tells: false);
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
             foreach (var challenge in MissionChallengeManager.Self.GetActiveAchievements(mission.pk) ?? [])
-                Bring(challenge.m_Wave);
+                Bring(challenge.m_Wave, challenge.pk);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
     }
 
     /// The first gift that has a wave.
-    static string Open(List<PlayerGiftData> gifts, bool tells)
+    string Open(List<PlayerGiftData> gifts, bool tells)
     {
         foreach (var held in gifts)
         {
             var gift = StaticDataFinder.GetGift(held.pk);
-            if (Bring(gift?.m_Wave))
+            if (Bring(gift?.m_Wave, $"{gift?.type}"))
                 return held.pk;
             if (tells)
                 Game.Current.Log.Error($"Could not find something {gift}");
@@ -31,14 +34,20 @@ public sealed class AddWaveManagerScript : Component
         return "";
     }
 
-    static bool Bring(WaveStaticData? wave)
+    /// False when nobody comes.
+    bool Bring(WaveStaticData? wave, string planned)
     {
-        if (wave is not { prefabName.Length: > 0 })
+        if (Planned.TryGetValue(planned, out var waiting))
+            new TriggerAction { m_Action = MissionAction.SetWaveSpawnerActive, m_ReferenceList = waiting }.Run(null);
+        else if (wave is not { prefabName.Length: > 0 })
             return false;
-        if (Resources.Template(wave.prefabName) is { } template)
+        else if (Resources.Template(wave.prefabName) is { } template)
             template.New();
         else
+        {
             Game.Current.Log.Error($"There is no wave '{wave.prefabName}'.");
+            return false;
+        }
         return true;
     }
 

@@ -35,7 +35,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         Listen(MessageManagerScript.OnMissionResume, ResumeMission);
 
         InitScoringSystem();
-        m_FrenzyModeController = Get<FrenzyModeController>();
+        m_FrenzyModeController = Get<FrenzyModeController>() ?? Scene.Get<FrenzyModeController>();
         PrepareIntroCamera();
         TakeRules();
         MessageManagerScript.ApplyeHelathMultiplier();

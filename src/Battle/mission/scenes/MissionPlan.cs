@@ -34,6 +34,12 @@ public sealed class MissionPlan
     public List<PlannedLoss> Lose = [];
 
     public List<PlannedTrigger> Triggers = [];
+
+    /// Waves that wait for a player who holds such a gift ("Sabotage"), or who works on such a challenge.
+    public Dictionary<string, string[]> Extra = [];
+
+    /// Values of the meter that the player's noise fills, by their names; {} for the usual one. No meter without this.
+    public Dictionary<string, JsonElement>? Noise;
     public PlannedCamera Camera = new();
 
     /// Where allied soldiers go after a victory.

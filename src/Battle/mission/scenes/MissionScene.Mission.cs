@@ -54,6 +54,12 @@ public sealed partial class MissionScene
         if (plan.Home is { } home)
             mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = At(home) };
         mission.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures")) ?? [];
+        if (plan.Noise is { } noise)
+        {
+            var meter = mission.Owner.Add<FrenzyModeController>();
+            foreach (var (member, value) in noise)
+                Set(meter, member, value);
+        }
         foreach (var (member, value) in plan.Set)
             Set(mission, member, value);
     }

@@ -56,7 +56,7 @@ public sealed partial class MissionScene
         var type = component.GetType();
         try
         {
-            if (type.GetField(member) is { } field)
+            if (type.GetField(member) is { } field && !field.FieldType.IsSubclassOf(typeof(Component)))
                 field.SetValue(component, value.Deserialize(field.FieldType, Form));
             else if (type.GetProperty(member) is { CanWrite: true } property)
                 property.SetValue(component, value.Deserialize(property.PropertyType, Form));

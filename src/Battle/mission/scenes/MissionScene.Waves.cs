@@ -2,6 +2,9 @@ namespace Kestrova;
 
 public sealed partial class MissionScene
 {
+    /// So much more often waves come again while the infected are wild.
+    const float Wild = 2;
+
     /// The kinds of units that a letter of a timetable stands for. They come in turn.
     readonly Dictionary<string, string[]> letters =
         HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text(Folder + "letters")) ?? [];
@@ -98,6 +101,7 @@ public sealed partial class MissionScene
                        m_WaveStartTime = wave.Item.At,
                        m_Looping = table.Again > 0 && wave.Index == table.Waves.Count - 1,
                        m_LoopTime = table.Again,
+                       m_FrenzyLoopTime = table.Again / Wild,
                        m_WaitToLoop = false,
                        m_GroupSpawnList =
                            [new() { m_useRandSpawn = true, m_RandSpawnPointRef = origins, m_SpawnTemplateList = ours }],

@@ -70,7 +70,7 @@ public sealed partial class MissionScene
         managers.Add<LoadLightmap>();
         managers.Add<XPManagerScript>();
         managers.Add<CurrencyManagerScript>();
-        managers.Add<AddWaveManagerScript>();
+        var extra = managers.Add<AddWaveManagerScript>();
         new SceneObject("Screens").Add<Q_StateManager>(s =>
             (s.overrideMainState, s.IsIngameMenu, s.mainState) = (false, true, CanvasHUDMain.Name));
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
@@ -83,6 +83,8 @@ public sealed partial class MissionScene
             named[name] = At(where, name, spots);
         plan.Things.ForEach(Put);
         plan.Waves.ForEach(Add);
+        foreach (var (key, waves) in plan.Extra)
+            extra.Planned[key] = At(Where.Named(waves));
         plan.Triggers.ForEach(Add);
         var rig = BuildRig();
         new SceneObject("Mission").Add<MissionManagerScript>(mission => SetUp(mission, rig));
