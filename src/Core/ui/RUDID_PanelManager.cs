@@ -25,6 +25,9 @@ public static partial class RUDID_PanelManager
             case PanelFunctions.GoToState:
                 GoToState(first, tag);
                 break;
+            case PanelFunctions.CallEvent:
+                Q_EventManager.CallEvent(first, [.. parameters?.Skip(1) ?? []]);
+                break;
             case PanelFunctions.PreviousState:
                 PreviousState();
                 break;

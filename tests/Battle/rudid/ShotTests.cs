@@ -101,6 +101,8 @@ public class ShotTests
         protected override void OnPhysicsStep() => Position += new Vector3(12 * Time.PhysicsStep, 0, 0);
     }
 
+    static readonly Template flash = new("ShotTests/Flash", _ => { });
+
     [Theory]
     [InlineData("Missile", 0)]
     [InlineData("Untagged", 10)]
@@ -110,8 +112,10 @@ public class ShotTests
         var tank = Skirmish.Enemy(UnitType.Tank);
         var ended = false;
         PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => ended = !hasHit);
-        new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") }
-            .Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, 8));
+        var shield = new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") };
+        shield.Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, 8));
+        shield.Add<ActiveProtectionSystem>(aps =>
+            (aps.MissileDetonationFX, aps.DetonationPosition) = (flash, shield.Child("Launcher", new(0, 3, 0))));
         var shot = Fire(field, field.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
         {
             Flying(p => p.enableKillCamera = true)(o);
@@ -119,6 +123,7 @@ public class ShotTests
         });
         Assert.True(field.Game.RunUntil(() => !shot.Active, 3));
         Assert.Equal((damage, damage == 0), (Lost(tank), ended));
+        Assert.Equal(damage == 0 ? new Vector3(0, 3, 0) : null, Scene.FindByPath("Flash")?.Position);
     }
 
     [Theory, InlineData(1), InlineData(0)]

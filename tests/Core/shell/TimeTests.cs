@@ -58,4 +58,18 @@ public class TimeTests
         script.Owner.DestroyNow();
         Assert.Equal(1, Time.Scale);
     }
+
+    [Fact]
+    public void A_counter_answers_once_a_while_also_in_a_pause()
+    {
+        using var game = new Game();
+        var (counter, answers) = (new OwnCoroutine(0.15f), 0);
+        Time.Scale = 0;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            answers += counter.ChectCoroutine() ? 1 : 0;
+        }
+        Assert.Equal(10, answers);
+    }
 }

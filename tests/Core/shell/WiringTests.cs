@@ -100,4 +100,80 @@ public class WiringTests
         Assert.False(new SyncProtocol().isValid);
         Assert.Throws<InvalidCastException>(() => new SyncProtocol(typeof(TimeManager).FullName!).instance);
     }
+
+    sealed class Gauge : Component
+    {
+        sealed class Needle
+        {
+            public int Angle { get; set; } = 30;
+        }
+
+        readonly Needle needle = new();
+        float level = 0.5f;
+
+        void Fill(float by) => level += by * needle.Angle;
+    }
+
+    [Fact]
+    public void Values_and_methods_are_found_by_their_paths()
+    {
+        using var game = new Game();
+        var late = ReferenceProperty.OfNamed("tank", "Gauge/level");
+        Assert.Null(late.Value);
+        var tank = new SceneObject("tank");
+        var gauge = tank.Add<Gauge>();
+        var angle = ReferenceProperty.Of(tank, "Gauge/needle/Angle");
+        angle.Value = "2";
+        new ReferenceMethod(tank, "Gauge/Fill", ReferenceProperty.Constant(FieldType.FLOAT, "0.25")).Invoke();
+        Assert.Equal((2, 1f, gauge), (angle.Value, late.Value, ReferenceProperty.Of(tank, "Gauge").Value));
+        foreach (var nowhere in new[] { "Gauge/needle/Colour", "Engine/level", "" })
+            ReferenceProperty.Of(tank, nowhere).Value = 3;
+        Assert.Equal(1f, late.Value);
+    }
+
+    sealed class Label : Component
+    {
+        public ReferenceProperty Name = null!;
+
+        protected override void OnCreated() => Name = ReferenceProperty.OfItem(this, "Name");
+    }
+
+    static readonly Template named = new("WiringTests/named", o => o.Child("label", build: label => label.Add<Label>()));
+
+    [Fact]
+    public void Cells_read_and_write_their_items_also_in_tables()
+    {
+        using var game = new Game();
+        var table = new ModelContainer { columns = { new("Name"), new("Rank", FieldType.INT) } };
+        table.rows.AddRange([new() { cells = { "Tann", "3" } }, new() { cells = { "Reck", "5" } }]);
+        var prizes = new[] { new LanguageStyle { Name = "Tann" }, new LanguageStyle { Name = "Reck" } };
+        foreach (var items in new object[] { table, prizes })
+        {
+            var group = new SceneObject("group");
+            group.Add<GroupConstructor>(g => (g.collection, g.TemplateCell) = (new(() => items), named));
+            var names = group.GetAllBelow<Label>().Select(label => label.Name).ToArray();
+            Assert.Equal(["Tann", "Reck"], names.Select(name => name.Value));
+            names[1].Value = "Lexi";
+            Assert.Equal("Lexi", names[1].Value);
+        }
+        Assert.Equal(("Lexi", "Lexi"), (table[1, "Name"], prizes[1].Name));
+
+        var rank = ReferenceProperty.Cell(table, 0, "Rank");
+        var all = new ReferenceIterator(new(() => prizes), ReferenceProperty.Constant(FieldType.INT, "1"));
+        Assert.Equal(("3", 2, prizes[1], (object?)null), (rank.Value, all.Count, all.indexedValue, all[2]));
+    }
+
+    [Fact]
+    public void A_poller_tells_what_changed_since_the_last_look()
+    {
+        var (crew, log) = (new List<string> { "Tann" }, "");
+        var poller = new Poller().Add(crew, c => c.Count, null, count => log += $"{count} ")
+            .Add(crew, c => c[0], () => log += "first ");
+        poller.Poll();
+        crew.Add("Reck");
+        poller.Poll();
+        crew.Insert(0, "Lexi");
+        poller.Poll(updateWithPrevious: true);
+        Assert.Equal("2 2 first ", log);
+    }
 }

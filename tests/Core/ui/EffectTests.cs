@@ -60,4 +60,38 @@ public class EffectTests
         game.Step();
         Assert.Equal("EffectTests/logo", Assert.Single(Resources.Pictures).Name);
     }
+
+    [Fact]
+    public void A_kept_motion_plays_as_it_was_told_whenever_it_is_asked_to()
+    {
+        using var game = new Game();
+        var (ball, by) = (new SceneObject("ball"), new Dictionary<string, object> { ["x"] = 3f });
+        var kept = new TweenContainer((target, args) => target.Position += new Vector3((float)args["x"], 0, 0), ball, by);
+        by["x"] = 100f;
+        kept.Run();
+        new TweenContainer(kept).Run();
+        Assert.Equal(6, ball.Position.X);
+    }
+
+    sealed class Listener : Q_EventComponent
+    {
+        public string Heard = "";
+
+        protected override void OnEvent(Events id, object?[] args) => Heard += $"{id} {args[0]} ";
+    }
+
+    [Fact]
+    public void Events_reach_those_who_are_switched_on()
+    {
+        using var game = new Game();
+        var (listener, named) = (new SceneObject("listener").Add<Listener>(), "");
+        Q_EventManager.listeners.Add((name, values) => named += name + string.Concat(values));
+        foreach (var isOn in new[] { true, false, true })
+        {
+            listener.On = isOn;
+            Q_Event.Log(Events.ANALYTICS, isOn);
+        }
+        RUDID_PanelManager.CallFunction(PanelFunctions.CallEvent, ["LapStarted", "2"]);
+        Assert.Equal(("ANALYTICS True ANALYTICS True ", "LapStarted2"), (listener.Heard, named));
+    }
 }

@@ -5,16 +5,21 @@ namespace Kestrova.Tests;
 public class WindowTests
 {
     [Theory]
-    [InlineData(1440, 1080, 0.75f)]
-    [InlineData(1920, 1080, 1)]
-    [InlineData(2400, 1080, 1.1f)]
-    public void Panels_grow_and_shrink_a_little_with_the_shape_of_the_window(int width, int height, float scale)
+    [InlineData(1440, 1080, 0.75f, 1, 1)]
+    [InlineData(1920, 1080, 1, 1, 0.5f)]
+    [InlineData(2400, 1080, 1.1f, 1.25f, 0.5f)]
+    public void Panels_and_pictures_follow_the_shape_of_the_window(int width, int height, float scale, float picture, float place)
     {
         using var game = new Game();
         game.Window.Set(width, height);
-        var panel = new SceneObject("panel");
-        panel.Add<CheckPanelScale>();
-        Assert.Equal(scale, panel.LocalScale.X, 3);
+        var screen = new SceneObject("screen").Screen();
+        var (panel, splash) = (screen.Box("panel").Size(200, 100), screen.Box("splash"));
+        panel.Add<CheckPanelScale>(s => s.enumVal = AnchorsEnum.LowerCenter);
+        splash.Add<SplashScreen>();
+        game.Step();
+        var its = panel.Get<Rectangle>()!;
+        Assert.Equal((scale, picture), (panel.LocalScale.X, splash.LocalScale.X));
+        Assert.Equal(place, (its.Corner.Y + 50) / screen.Get<Rectangle>()!.Size.Y, 3);
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public sealed class ActiveProtectionSystem : Component
     {
         if (missile.Tag != "Missile")
             return;
-        missile.Active = false;
+        missile.Get<ProjectileScript>()?.Intercept();
         Detonate();
         missile.Destroy();
     }

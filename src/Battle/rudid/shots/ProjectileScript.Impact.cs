@@ -76,6 +76,13 @@ public sealed partial class ProjectileScript
         }
     }
 
+    /// It ends harmlessly, and the player who rode with it is back in his drone.
+    public void Intercept()
+    {
+        DestroyedByAPS = true;
+        Explode();
+    }
+
     /// Shot down.
     [Message] void OnTakeDamage(SceneObject causer)
     {

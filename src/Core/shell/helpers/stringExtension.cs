@@ -23,6 +23,18 @@ public static class stringExtension
     /// "#ffb23e"; white when it doesn't read.
     public static SKColor ToColor(this string? source) => SKColor.TryParse(source, out var colour) ? colour : SKColors.White;
 
+    /// As the type says; an object can't be written as a text.
+    public static object? ToFieldValue(this string? source, FieldType type) => type switch
+    {
+        FieldType.BOOL => source.ToBool(),
+        FieldType.INT => Utility.ParseStrToInt(source, 0),
+        FieldType.FLOAT => source.ToFloat(),
+        FieldType.COLOR => source.ToColor(),
+        FieldType.VECTOR3 => (source ?? "").ToVector(),
+        FieldType.STRING => source,
+        _ => null,
+    };
+
     public static Type? ToType(this string? source) => TypeExtension.GetType(source);
 
     /// Whole seconds since a moment in UTC; negative for one that is to come.

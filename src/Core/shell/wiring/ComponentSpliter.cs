@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Kestrova;
 
 /// Takes a stored object apart when its scene begins: members of it go to places of their own, each only when it has
@@ -8,17 +6,11 @@ public sealed class ComponentSpliter : Component
 {
     public sealed record Record(string memberName, SyncProtocol protocol, string dataPath)
     {
-        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-
         public void Split(object parent)
         {
-            if (dataPath != "" && Member(parent.GetType()) is { } member)
+            if (dataPath != "" && parent.GetType().FindMember(memberName) is { } member)
                 member.GetValue(parent).CheckHASHAndUpdateObject(dataPath, member.GetMemberType()!, protocol);
         }
-
-        MemberInfo? Member(Type? type) => type is null
-            ? null
-            : type.GetField(memberName, Any) ?? type.GetProperty(memberName, Any) ?? Member(type.BaseType);
     }
 
     /// The name of the whole's type, and where it is.

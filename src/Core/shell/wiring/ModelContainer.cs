@@ -43,9 +43,7 @@ public sealed class ModelContainer : IEnumerable<int>
             return kind.type switch
             {
                 FieldType.OBJECT => line.objectCells.GetValueOrDefault(column),
-                FieldType.BOOL => text.ToBool(),
-                FieldType.COLOR => text.ToColor(),
-                FieldType.VECTOR3 => text?.ToVector(),
+                FieldType.BOOL or FieldType.COLOR or FieldType.VECTOR3 => text.ToFieldValue(kind.type),
                 _ => text,
             };
         }

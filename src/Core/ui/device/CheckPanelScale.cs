@@ -8,11 +8,30 @@ public sealed class CheckPanelScale : Component
     /// In a narrower one it keeps its size.
     public bool IsNotRunLowerScale;
 
-    protected override void OnCreated() => UpdateSize();
+    /// In a narrower one it stands here instead.
+    public AnchorsEnum enumVal = AnchorsEnum.None;
+
+    (Vector2 Min, Vector2 Max) usual;
+
+    protected override void OnCreated()
+    {
+        if (Get<Rectangle>() is { } rectangle)
+            usual = (rectangle.AnchorMin, rectangle.AnchorMax);
+        UpdateSize();
+    }
 
     public void UpdateSize()
     {
-        var scale = Math.Clamp((float)Screen.Width / Screen.Height / Design, IsNotRunLowerScale ? 1 : MIN_SIZE, MAX_SIZE);
-        Owner.LocalScale = new(scale);
+        var scale = (float)Screen.Width / Screen.Height / Design;
+        SetAncherPos(scale < 1 ? enumVal : AnchorsEnum.None);
+        Owner.LocalScale = new(Math.Clamp(scale, IsNotRunLowerScale ? 1 : MIN_SIZE, MAX_SIZE));
+    }
+
+    /// None is where it was made.
+    public void SetAncherPos(AnchorsEnum place)
+    {
+        var at = new Vector2((int)place % 3, (int)place / 3) / 2;
+        if (Get<Rectangle>() is { } rectangle)
+            (rectangle.AnchorMin, rectangle.AnchorMax) = place == AnchorsEnum.None ? usual : (at, at);
     }
 }

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// Lets the picture on its object, or the pattern of the model there, run up and down by a curve, five seconds for each unit of it.
+/// Lets the picture on its object, or the pattern of the model there, run up and down by a curve, five seconds for each
+/// unit of it.
 public sealed class OffsetAnimator : Component
 {
     public Curve curve = Ease.Linear;

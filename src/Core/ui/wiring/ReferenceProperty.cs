@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// A value that stands somewhere in a scene, for components that are told what to work on.
-public sealed class ReferenceProperty(Func<object?> read, Action<object?>? write = null)
+public sealed partial class ReferenceProperty(Func<object?> read, Action<object?>? write = null)
 {
     object? seen;
 

@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// Watches several values together.
+public sealed class Poller
+{
+    readonly List<IPoll> polls = [];
+
+    public Poller Add<T, P>(T component, Func<T, P> predicate, Action? callback, Action<P>? callbackstate = null)
+    {
+        polls.Add(new Poll<T, P>(component, predicate, callback, callbackstate));
+        return this;
+    }
+
+    /// Tells of all changes since the last look: with the values before them, or else the new ones.
+    public void Poll(bool updateWithPrevious = false) => polls.ForEach(poll => poll.PollState(updateWithPrevious));
+}

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// Places on a screen. The names are those that layouts write.
+public enum AnchorsEnum
+{
+    UppewrLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight, None,
+}

@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// Lets a picture that was drawn for the design's window fill a wider one.
+public sealed class SplashScreen : Component
+{
+    const float Design = 1920 / 1080f;
+
+    protected override void OnCreated() => SetCanvasRatio();
+
+    public void SetCanvasRatio()
+    {
+        var scale = MathF.Max(1, (float)Screen.Width / Screen.Height / Design);
+        Owner.LocalScale = new(scale, scale, 1);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// A motion with all that it is told, kept to be played as often as it is needed.
+public sealed class TweenContainer
+{
+    public delegate void TweenFunction(SceneObject target, IReadOnlyDictionary<string, object> args);
+
+    readonly TweenFunction tweenFunction;
+    readonly SceneObject target;
+    readonly Dictionary<string, object> args;
+
+    /// The arguments are kept as they are now.
+    public TweenContainer(TweenFunction function, SceneObject target, IReadOnlyDictionary<string, object> args) =>
+        (tweenFunction, this.target, this.args) = (function, target, new(args));
+
+    /// Names and values by turns.
+    public TweenContainer(TweenFunction function, SceneObject target, params object[] args)
+        : this(function, target, args.Chunk(2).ToDictionary(pair => (string)pair[0], pair => pair[1])) { }
+
+    public TweenContainer(TweenContainer other) : this(other.tweenFunction, other.target, other.args) { }
+
+    public void Run() => tweenFunction(target, args);
+}

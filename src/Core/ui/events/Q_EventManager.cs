@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Carries events by their names, as buttons raise them with CallEvent.
+public static class Q_EventManager
+{
+    public static readonly Signal<string, string[]> listeners = new();
+
+    public static void CallEvent(string inEvent, params string[] parameters) => listeners.Raise(inEvent, parameters);
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Kestrova;
+
+/// A list, table or dictionary of a scene, and the place in it that somebody points to.
+public sealed class ReferenceIterator(ReferenceProperty collection, ReferenceProperty objectIndex)
+{
+    /// Rows of a table, else items of a list.
+    public int Count => collection.Value switch
+    {
+        ModelContainer table => table.Count,
+        IList list => list.Count,
+        _ => 0,
+    };
+
+    public object? this[int index] => collection.Value is IList list && index >= 0 && index < list.Count ? list[index] : null;
+
+    public object? indexedValue => (collection.Value, objectIndex.Value) switch
+    {
+        (IDictionary dictionary, { } key) => dictionary[key],
+        (_, int index) => this[index],
+        _ => null,
+    };
+
+    /// A table gives the numbers of its rows.
+    public void ForEachItem(Action<object?> callback)
+    {
+        foreach (var item in collection.Value as IEnumerable ?? Array.Empty<object>())
+            callback(item);
+    }
+}

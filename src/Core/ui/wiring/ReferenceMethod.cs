@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// A method of an object that a scene names by its path, with what it is given.
+public sealed class ReferenceMethod(object target, string methodPath, params ReferenceProperty[] parameters)
+{
+    readonly MemberPath way = new(methodPath);
+
+    public void Invoke() => way.Call(target, [.. parameters.Select(parameter => parameter.Value)]);
+}

@@ -1,0 +1,55 @@
+using System.Text.Json;
+
+namespace Kestrova.Tests;
+
+public class BehaviourTests
+{
+    [Fact]
+    public void The_young_grow_up_and_the_next_one_begins_small()
+    {
+        using var game = new Game();
+        var young = new SceneObject("Young").Add<BabyGrower>();
+        foreach (var (seconds, size) in new[] { (0.04f, 0.25f), (15, 0.625f), (15, 1), (5, 1) })
+        {
+            game.Run(seconds);
+            Assert.Equal(size, young.Owner.LocalScale.X, 0.01f);
+        }
+        young.Reset();
+        Assert.Equal(0.25f, young.Owner.LocalScale.X);
+    }
+
+    [Theory]
+    [InlineData("{}", true, TraverseMode.PATROL, "")]
+    [InlineData("""{ "E": "1", "M": " loop ", "D": [2, -1, 7, "x", 0] }""", true, TraverseMode.LOOP, "3 1")]
+    [InlineData("""{ "E": 0, "M": "Sideways", "D": 3 }""", false, TraverseMode.NONE, "")]
+    [InlineData("""{ "E": true, "M": 4, "D": ["1"] }""", false, TraverseMode.RANDOM, "2")]
+    public void A_layout_file_says_how_a_unit_walks(string record, bool isOn, TraverseMode mode, string way)
+    {
+        using var game = new Game();
+        List<SceneObject> points = [new("1"), new("2"), new("3")];
+        AgentPathFollowScript Make() => new SceneObject("Unit").Add<AgentPathFollowScript>(f => f.traversalMode = TraverseMode.PATROL);
+        string Walks(AgentPathFollowScript unit) => string.Join(" ", unit.PotentialDestinations.Select(point => point.Name));
+
+        var (unit, again) = (Make(), Make());
+        AgentPathFollowData.Load(unit, JsonDocument.Parse(record).RootElement, points);
+        Assert.Equal((isOn, mode, way), (unit.On, unit.traversalMode, Walks(unit)));
+        var written = AgentPathFollowData.Pack(Make(), unit, [.. points.Select(point => point.Name)]);
+        AgentPathFollowData.Load(again, JsonSerializer.SerializeToElement(written), points);
+        Assert.Equal((isOn, mode, way), (again.On, again.traversalMode, Walks(again)));
+    }
+
+    [Theory, InlineData("straight", 20), InlineData("visits", 18.5f), InlineData("is led", 0)]
+    public void Simple_agents_go_to_their_target_on_their_own(string how, float x)
+    {
+        using var field = Field.Open();
+        var target = Field.Point(20, 0);
+        var agent = new SceneObject("Agent");
+        agent.Add<NavAgent>(a => (a.Speed, a.Acceleration) = (5, 50));
+        if (how == "straight")
+            agent.Add<AgentHandler>(a => a.Target = target);
+        else
+            agent.Add<AgentMovement>(a => (a.target, a.usePath) = (target, how == "is led"));
+        field.Game.Run(8);
+        Assert.Equal(x, agent.Position.X, 0.8f);
+    }
+}
