@@ -64,6 +64,12 @@ public sealed partial class BXManager : SingletonManager<BXManager>
             throw new ArgumentException($"{what} cannot be empty");
     }
 
+    internal static void Need(BXUser user, string who)
+    {
+        Need(user.mode, who + " mode");
+        Need(user.id, who + " id");
+    }
+
     internal static void Note(Func<string> text)
     {
         if (debug_output)

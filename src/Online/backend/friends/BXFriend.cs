@@ -16,14 +16,31 @@ public sealed class BXFriend
     /// Made by LoadPicture, filled when the download is there.
     public Picture? picture;
 
-    internal static BXFriend Read(JsonMap data, BXUser asker)
+    /// What any answer says of him.
+    internal static BXFriend Read(JsonMap data, string? id, BXUser asker)
     {
-        var friend = new BXFriend { src = data.Find<string>("src"), id = data.Find<string>("id") };
-        friend.mode = friend.src is "fb" or "facebook" or "google" or "g+" or "tw" or "twitter" ? friend.src
-            : data.ContainsKey("mode") ? data.GetOrNull<string>("mode") : asker.mode;
-        if (!data.Get<string>("status").Equals("unregistered", StringComparison.OrdinalIgnoreCase))
-            friend.status = BXFriendStatus.REGISTERED;
+        var friend = new BXFriend
+        {
+            id = id,
+            mode = data.ContainsKey("mode") ? data.GetOrNull<string>("mode") : asker.mode,
+            status = data.Get<string>("status").Equals("unregistered", StringComparison.OrdinalIgnoreCase)
+                ? BXFriendStatus.UNREGISTERED
+                : BXFriendStatus.REGISTERED,
+        };
         friend.attrs["picture_url"] = data.Get<JsonMap>("picture").Get<JsonMap>("data").GetOrNull<string>("url");
+        foreach (var (name, value) in data.Texts)
+            if (name is not ("id" or "mode" or "status" or "picture" or "attribs" or "profile_scores"))
+                friend.attrs[name] = value;
+        return friend;
+    }
+
+    /// From the list of all friends, which also tells of his network and his profile.
+    internal static BXFriend ReadWhole(JsonMap data, BXUser asker)
+    {
+        var friend = Read(data, data.Find<string>("id"), asker);
+        friend.src = data.Find<string>("src");
+        if (friend.src is "fb" or "facebook" or "google" or "g+" or "tw" or "twitter")
+            friend.mode = friend.src;
         if (data.Has("attribs"))
         {
             friend.user = new(friend.mode, friend.id);
@@ -31,9 +48,6 @@ public sealed class BXFriend
             if (data.Has("profile_scores"))
                 friend.user.update_scores(data);
         }
-        foreach (var (name, value) in data.Texts)
-            if (name is not ("id" or "mode" or "status" or "picture" or "attribs" or "profile_scores"))
-                friend.attrs[name] = value;
         return friend;
     }
 

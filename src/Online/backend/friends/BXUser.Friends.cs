@@ -17,7 +17,7 @@ public sealed partial class BXUser
             .Add("limit", count)
             .Send(Events.Social.OnFriendListRetrievalFailed, reply =>
             {
-                var friends = reply.All<JsonMap>("friends").Select(data => BXFriend.Read(data, this)).ToList();
+                var friends = reply.All<JsonMap>("friends").Select(data => BXFriend.ReadWhole(data, this)).ToList();
                 friends.ForEach(friend => friend.LoadPicture());
                 return () => Events.Social.OnFriendListRetrieved.Raise(friends, TAG);
             });
@@ -35,8 +35,7 @@ public sealed partial class BXUser
         BXRequest.Get($"social/graph/{this}/friend_requests", TAG)
             .Send(Events.Social.OnFriendRequestRetrievalFailed, reply =>
             {
-                var requests = (reply.Get<long>("count") > 0 ? reply.All<JsonMap>("requests") : [])
-                    .Select(BXFriendRequest.Read).ToList();
+                var requests = reply.Counted("requests").ConvertAll(BXFriendRequest.Read);
                 return () => Events.Social.OnFriendRequestsRetrieved.Raise(requests, TAG);
             });
 

@@ -75,18 +75,9 @@ public sealed partial class BXUser
         request.Add("extra_fields", extra_fields is null ? null : string.Join(',', extra_fields))
             .Send(Events.UserProfile.OnProfileSearchFailed, reply =>
             {
-                var found = (reply.Get<long>("count") == 0 ? [] : reply.All<JsonMap>("profiles")).Select(Found).ToList();
+                var found = reply.Counted("profiles").ConvertAll(Read);
                 return () => Events.UserProfile.OnProfileSearchCompleted.Raise(found, TAG);
             });
-    }
-
-    static BXUser Found(JsonMap data)
-    {
-        var user = new BXUser(data);
-        user.update_flags(data);
-        if (data.ContainsKey("profile_scores"))
-            user.update_scores(data);
-        return user;
     }
 
     /// Matches that are over.
@@ -98,13 +89,12 @@ public sealed partial class BXUser
             .Send(Events.UserProfile.OnHistoryRequestFailed, reply =>
             {
                 var next = reply.GetOrNull<JsonMap>("paging")?.Get<JsonMap>("next").Get<long>("start") ?? 0;
-                var history = reply.Get<JsonMap>("history");
-                var records = (history.Get<long>("count") > 0 ? history.All<JsonMap>("data") : []).Select(data =>
+                var records = reply.Get<JsonMap>("history").Counted("data").ConvertAll(data =>
                 {
                     var record = new BXHistoryRecord { owner = this };
                     record.update(data);
                     return record;
-                }).ToList();
+                });
                 return () => Events.UserProfile.OnHistoryRetrieved.Raise(this, records, next, TAG);
             });
 

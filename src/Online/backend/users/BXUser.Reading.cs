@@ -2,6 +2,16 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
+    /// Somebody else, of whom an answer tells in part.
+    internal static BXUser Read(JsonMap data)
+    {
+        var user = new BXUser(data);
+        user.update_flags(data);
+        if (data.ContainsKey("profile_scores"))
+            user.update_scores(data);
+        return user;
+    }
+
     public void update(JsonMap data)
     {
         joined = data.GetValueOrDefault("joined") as string ?? joined;
@@ -30,6 +40,13 @@ public sealed partial class BXUser
     {
         foreach (var (name, value) in attributes.Texts)
             all[name] = value;
+    }
+
+    /// Attributes that stand among other members. Each must be a text.
+    internal void TakeTexts(JsonMap data, params string[] others)
+    {
+        foreach (var name in data.Keys.Except(others))
+            all[name] = data.GetOrNull<string>(name);
     }
 
     internal void update_flags(JsonMap data)

@@ -1,0 +1,59 @@
+namespace Brevix;
+
+using Fields = IReadOnlyDictionary<string, string>;
+
+public sealed partial class BXManager
+{
+    /// Extra fields choose among the entries, here and below.
+    public static void FetchGlobalLeaderboards(LBType? type, long start = 0, long limit = 100, string? lb_id = null,
+        Fields? extra_params = null, string? TAG = null) =>
+        Page(BXRequest.Get($"leaderboards", TAG), type, start, limit, lb_id, extra_params)
+            .Send(Events.Leaderboards.OnGlobalLBFailed, reply =>
+            {
+                var page = new BoardReply(reply, lb_id, type).Page("all");
+                return () => Events.Leaderboards.OnGlobalLBRetrieved.Raise(page, TAG);
+            });
+
+    public static void FetchUserLeaderboards(BXUser user, LBType? type, long start = 0, long limit = 100, string? lb_id = null,
+        Fields? extra_params = null, string? TAG = null) =>
+        Page(BXRequest.Get($"leaderboards/user/{user}", TAG), type, start, limit, lb_id, extra_params)
+            .Send(Events.Leaderboards.OnUserLBFailed, reply =>
+            {
+                var board = new BoardReply(reply, lb_id, type);
+                var (own, all, friends) = (board.Own(user), board.Page("global"), board.Page("friends"));
+                return () => Events.Leaderboards.OnUserLBRetrieved.Raise(own, all, friends, TAG);
+            });
+
+    static BXRequest Page(BXRequest request, LBType? type, long start, long limit, string? lb_id, Fields? extra) =>
+        request.Add("type", type)
+            .Add("start", start)
+            .Add("limit", limit)
+            .Add("lb_id", lb_id)
+            .AddEach("", extra);
+
+    public static void FetchUserLBEntry(BXUser user, string lb_id, Fields? extra_params = null, string? TAG = null) =>
+        BXRequest.Get($"leaderboards/user/{user}/{lb_id}/entry", TAG)
+            .AddEach("", extra_params)
+            .Send(Events.Leaderboards.OnUserLBEntryFailed, reply =>
+            {
+                var own = BoardReply.Own(user, reply.Get<JsonMap>("you"), "score");
+                var (entries, score) = (reply.Find("total_entries", -1L), reply.Find("total_score", -1.0));
+                return () => Events.Leaderboards.OnUserLBEntryRetrieved.Raise(own, entries, score, lb_id, TAG);
+            });
+
+    /// The top of the board, and those around the user; -1 leaves it to the server how many above and below him.
+    public static void FetchUserLBNearbyEntries(BXUser user, string lb_id, long top_count = 10, long limit = 5,
+        long higher_count = -1, long lower_count = -1, Fields? extra_params = null, string? TAG = null) =>
+        BXRequest.Get($"leaderboards/user/{user}/{lb_id}/nearby", TAG)
+            .Add("limit", limit)
+            .Add("top", top_count)
+            .Add("higher", higher_count == -1 ? null : higher_count)
+            .Add("lower", lower_count == -1 ? null : lower_count)
+            .AddEach("", extra_params)
+            .Send(Events.Leaderboards.OnUserLBNearbyEntriesFailed, reply =>
+            {
+                var board = new BoardReply(reply, lb_id);
+                var (own, near, top) = (board.Own(user), board.Page("global"), board.Page("top"));
+                return () => Events.Leaderboards.OnUserLBNearbyEntriesRetrieved.Raise(own, near, top, TAG);
+            });
+}

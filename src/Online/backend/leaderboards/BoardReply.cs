@@ -1,0 +1,61 @@
+namespace Brevix;
+
+/// An answer about one board. Its rows keep their scores under the board's name.
+sealed class BoardReply
+{
+    readonly JsonMap board;
+    readonly string name;
+    readonly string? id;
+    readonly LBType? type;
+
+    public BoardReply(JsonMap reply, string? id, LBType? type = null)
+    {
+        var all = reply.Get<JsonMap>("leaderboards");
+        this.id = id;
+        this.type = id is null ? type : null;
+        name = this.type?.ToString().ToLowerInvariant() ?? all.GetAt(0).Key;
+        board = all.Get<JsonMap>(name);
+    }
+
+    /// One of its lists of rows.
+    public BXLeaderboard Page(string list) => new()
+    {
+        lb_id = id,
+        type = type,
+        field = type is null ? name : null,
+        entries = board.Has(list) ? board.All<JsonMap>(list).ConvertAll(row => Entry(row, list)) : [],
+        total_entries = board.Find("total_entries", -1L),
+        total_score = board.Find("total_score", -1.0),
+    };
+
+    public LBEntry Own(BXUser user) => Own(user, board.Find<JsonMap>("you") ?? [], name);
+
+    public static LBEntry Own(BXUser user, JsonMap data, string name) => new()
+    {
+        user = user,
+        rank = (ulong)data.Find<long>("rank_global"),
+        rank_friends = (ulong)data.Find<long>("rank_friends"),
+        score = data.Find<double>(name),
+        pos_delta = Moved(data, "global_delta"),
+    };
+
+    LBEntry Entry(JsonMap row, string list) => new()
+    {
+        rank = (ulong)row.Get<long>("rank"),
+        score = list == "friends" ? row.Find<double>(name) : row.Get<double>(name),
+        pos_delta = Moved(row, "delta") ?? Moved(row, "global_delta"),
+        user = list == "friends" ? Friend(row) : BXUser.Read(row.Get<JsonMap>("user")),
+    };
+
+    static long? Moved(JsonMap row, string name) => row.Has(name) ? row.Get<long>(name) : null;
+
+    /// What is known of a friend stands in the row itself.
+    BXUser Friend(JsonMap row)
+    {
+        var friend = new BXUser(null, null);
+        if (row.ContainsKey("profile_scores"))
+            friend.update_scores(row);
+        friend.TakeTexts(row, "profile_scores", "rank", name);
+        return friend;
+    }
+}

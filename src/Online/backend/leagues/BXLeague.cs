@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Brevix;
+
+/// A competition for a limited time. Every holder has a copy of his own.
+public struct BXLeague
+{
+    public string? league_id, name, description;
+
+    /// The first of all days when the server doesn't say.
+    public DateTime start_time, end_time;
+
+    /// In seconds since 1970.
+    public long start_time_timestamp, end_time_timestamp;
+
+    /// In seconds; -1 when the server doesn't say.
+    public long remaining_time;
+    public List<BXLeagueConfig>? configs;
+
+    public static BXLeague Read(JsonMap data) => new()
+    {
+        league_id = data.GetOrNull<string>("league_id"),
+        name = data.GetOrNull<string>("name"),
+        description = data.GetOrNull<string>("description"),
+        start_time_timestamp = data.Get<long>("start_time_timestamp"),
+        start_time = Date(data, "start_time"),
+        end_time_timestamp = data.Find<long>("end_time_timestamp"),
+        end_time = Date(data, "end_time"),
+        remaining_time = data.Find<JsonMap>("time_remaining")?.Get<long>("total_seconds") ?? -1,
+        configs = data.Has("config") ? data.All<JsonMap>("config").ConvertAll(Config) : [],
+    };
+
+    static DateTime Date(JsonMap data, string name) =>
+        DateTime.TryParse(data.Find<string>(name), CultureInfo.InvariantCulture, out var date) ? date : default;
+
+    static BXLeagueConfig Config(JsonMap data) =>
+        new(data.GetOrNull<string>("config_type"), data.GetOrNull<List<object?>>("config_data"));
+
+    public readonly void JoinLeague(BXUser user, string? TAG = null)
+    {
+        BXManager.Need(user, "user");
+        Join(user.mode, user.id, null, TAG);
+    }
+
+    /// A clan or a faction enters as one; the caller acts for it.
+    public readonly void JoinLeague(BXUserGroup group, BXUser? caller, string? TAG = null)
+    {
+        if (caller != null)
+            BXManager.Need(caller, "user");
+        Join(group is BXFaction ? "groups:faction" : "groups:clan", group.IdToString(), caller, TAG);
+    }
+
+    readonly void Join(string? mode, string? id, BXUser? caller, string? tag)
+    {
+        var league = this;
+        BXRequest.Post($"leagues/{league_id}/join", tag)
+            .Add("mode", mode)
+            .Add("id", id)
+            .Add("caller", caller?.Identity)
+            .Send(Events.Leagues.OnLeagueJoinFailed, reply =>
+            {
+                var segment = reply.Has("segment") ? BXLeagueSegmentInfo.Read(reply.Get<JsonMap>("segment")) : null;
+                return () => Events.Leagues.OnLeagueJoined.Raise(league, segment, tag);
+            });
+    }
+}

@@ -1,0 +1,49 @@
+namespace Brevix;
+
+/// Whom somebody competes with when a league is divided.
+public sealed class BXLeagueSegmentInfo
+{
+    public Guid segment_id;
+    public string? event_type = "league", event_id, segment_hint, target;
+    public bool is_full;
+
+    /// In UTC.
+    public DateTime created_at;
+
+    /// BXUser or BXClan; none when the server names another kind, and then the members are none, too.
+    public Type? member_type;
+    public List<object?> members = [];
+
+    internal static BXLeagueSegmentInfo Read(JsonMap data)
+    {
+        var type = data.GetOrNull<string>("member_type") switch
+        {
+            "groups:clan" => typeof(BXClan),
+            "user" => typeof(BXUser),
+            _ => null,
+        };
+        return new()
+        {
+            segment_id = Guid.Parse(data.Get<string>("segment_id")),
+            event_id = data.GetOrNull<string>("evt_id"),
+            segment_hint = data.GetOrNull<string>("segment_hint"),
+            is_full = data.Get<bool>("is_full"),
+            created_at = Timer.Read(data.Get<string>("created_at")),
+            member_type = type,
+            members = data.All<JsonMap>("members").ConvertAll(member => Member(type, member)),
+        };
+    }
+
+    static object? Member(Type? type, JsonMap data)
+    {
+        if (type == typeof(BXUser))
+        {
+            var user = new BXUser(null, null);
+            user.update(data);
+            return user;
+        }
+        var clan = type is null ? null : new BXClan();
+        clan?.update(data);
+        return clan;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brevix;
+
+public sealed partial class BXManager
+{
+    public static void FindOpponents(BXUser user, LobbyFilter filter = LobbyFilter.LEVEL, float delta = 3, int start = 0,
+        int limit = 10, string? TAG = null) =>
+        BXRequest.Get($"lobby/{user}", TAG)
+            .Add("compare", filter)
+            .Add("delta", delta)
+            .Add("start", start)
+            .Add("limit", limit)
+            .Send(Events.Lobby.OnOppnSearchFailed, reply =>
+            {
+                var opponents = Found(reply, "all").ConvertAll(Opponent);
+                var friends = Found(reply, "friends").ConvertAll(data => BXFriend.Read(data, data.Get<string>("id"), user));
+                return () => Events.Lobby.OnOppnsFound.Raise(opponents, friends, TAG);
+            });
+
+    /// The server chooses: within delta first, then within epsilon. It takes its time, and is asked only once.
+    public static void FindRandomOpponents(BXUser user, LobbyFilter filter = LobbyFilter.LEVEL, float delta = 3,
+        float epsilon = 5, int limit = 5, bool exclude_friends = false, bool online_only = false,
+        IReadOnlyDictionary<string, string>? custom_queries = null, string? TAG = null)
+    {
+        var request = BXRequest.Get($"lobby/{user}/random", TAG);
+        (request.Tries, request.Timeout) = (1, 60);
+        request.Add("compare", filter)
+            .Add("delta", delta)
+            .Add("epsilon", epsilon)
+            .Add("limit", limit)
+            .Add("exclude_friends", exclude_friends)
+            .Add("online_only", online_only ? true : null)
+            .AddEach("", custom_queries)
+            .Send(Events.Lobby.OnRandomOppnSearchFailed, reply =>
+            {
+                var opponents = Found(reply, "random").ConvertAll(Opponent);
+                return () => Events.Lobby.OnRandomOppnsFound.Raise(opponents, TAG);
+            });
+    }
+
+    static List<JsonMap> Found(JsonMap reply, string group) => reply.Get<JsonMap>(group).All<JsonMap>("data");
+
+    static BXUser Opponent(JsonMap data)
+    {
+        var user = new BXUser(data.Find<string>("mode"), data.Find<string>("id"));
+        user.update_scores(data);
+        user.update_flags(data);
+        user.TakeTexts(data, "mode", "id", "profile_scores", "is_bot", "deleted", "locked");
+        return user;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Brevix;
+
+public static partial class Events
+{
+    public static class Lobby
+    {
+        /// Opponents from all players, and the user's friends.
+        public static readonly Outcome<List<BXUser>, List<BXFriend>> OnOppnsFound = new();
+        public static readonly Outcome<List<BXUser>> OnRandomOppnsFound = new();
+        public static readonly Outcome<BXException> OnOppnSearchFailed = new(), OnRandomOppnSearchFailed = new();
+    }
+}

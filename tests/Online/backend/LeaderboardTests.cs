@@ -1,0 +1,69 @@
+namespace Kestrova.Tests;
+
+public sealed class LeaderboardTests : IDisposable
+{
+    const string Row = """
+        {"rank":1,"score":9000.0,"delta":2,"user":{"attribs":{"username":"ada"},"is_bot":"yes","profile_scores":{"level":7}}}
+        """;
+    const string Friend = """{"rank":3,"score":4.0,"username":"bob","name":null,"profile_scores":{"level":5}}""";
+    const string You = """{"rank_global":14,"rank_friends":2,"score":1250.0,"global_delta":0}""";
+
+    static readonly Dictionary<string, string> extra = new() { ["user.attrib.x"] = "1" };
+
+    readonly Backend backend = new();
+
+    public void Dispose() => backend.Dispose();
+
+    [Fact]
+    public void Players_read_boards() => backend.Check(
+        new("GET leaderboards type=win_loss_ratio&start=0&limit=100", "OnGlobalLBRetrieved", "OnGlobalLBFailed",
+            _ => BXManager.FetchGlobalLeaderboards(LBType.WIN_LOSS_RATIO, TAG: Backend.Tag),
+            """ "leaderboards":{"other":{},"win_loss_ratio":{}} """),
+        new("GET leaderboards/user/guest/abc start=0&limit=10&lb_id=1011&user.attrib.x=1", "OnUserLBRetrieved", "OnUserLBFailed",
+            user => user.FetchLeaderboards(limit: 10, lb_id: "1011", extra_params: extra, TAG: Backend.Tag),
+            """ "leaderboards":{"score":{}} """),
+        new("GET leaderboards/user/guest/abc/1011/entry user.attrib.x=1", "OnUserLBEntryRetrieved", "OnUserLBEntryFailed",
+            user => user.FetchMyLBEntry("1011", extra, Backend.Tag), """ "you":{} """),
+        new("GET leaderboards/user/guest/abc/1011/nearby limit=5&top=10", "OnUserLBNearbyEntriesRetrieved",
+            "OnUserLBNearbyEntriesFailed", user => user.FetchMyLBNearbyEntries("1011", TAG: Backend.Tag),
+            """ "leaderboards":{"score":{}} """),
+        new("GET leaderboards/user/guest/abc/1011/nearby limit=5&top=10&higher=0&lower=2", "OnUserLBNearbyEntriesRetrieved",
+            "OnUserLBNearbyEntriesFailed",
+            user => user.FetchMyLBNearbyEntries("1011", higher_count: 0, lower_count: 2, TAG: Backend.Tag),
+            """ "leaderboards":{"score":{}} """));
+
+    [Fact]
+    public void A_board_shows_the_player_all_and_his_friends()
+    {
+        backend.Answer = $$$"""
+            "leaderboards":{"score":{"you":{{{You}}},"global":[{{{Row}}}],"friends":[{{{Friend}}}],"total_entries":300,"total_score":2.5}}
+            """;
+        BXLeaderboard? all = null, friends = null;
+        Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, first, second, _) => (all, friends) = (first, second));
+        backend.Hear(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
+        var (you, first, friend) = (backend.Heard<LBEntry>(), Assert.Single(all!.entries), Assert.Single(friends!.entries));
+        Assert.Equal((backend.User, 14ul, 2ul, 1250, 0), (you.user, you.rank, you.rank_friends, you.score, you.pos_delta));
+        Assert.Equal((1ul, 9000, 2, "ada", false),
+            (first.rank, first.score, first.pos_delta, first.user!.attribs["username"], first.user.is_bot));
+        Assert.Equal((3ul, 4, null, 5), (friend.rank, friend.score, friend.pos_delta, friend.user!.profile_scores.scores["level"]));
+        Assert.Equal(["username", "name"], friend.user.attribs.Keys);
+        Assert.Equal(("1011", null, "score", 300, 2.5), (all.lb_id, all.type, all.field, all.total_entries, friends.total_score));
+    }
+
+    [Fact]
+    public void Who_has_not_played_has_moved_nowhere()
+    {
+        backend.Answer = """ "you":{"rank_global":0,"score":-1.0} """;
+        Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.Hear(user => user.FetchMyLBEntry("1011")));
+        Assert.Null(backend.Heard<LBEntry>().pos_delta);
+    }
+
+    [Theory]
+    [InlineData(""" "score":{"all":[{"rank":1,"score":12,"user":{}}]} """), InlineData(""" "score":{"all":[{"rank":1,"user":{}}]} """)]
+    [InlineData("")]
+    public void A_board_without_proper_scores_is_refused(string boards)
+    {
+        backend.Answer = $"\"leaderboards\":{{{boards}}}";
+        Assert.Equal("OnGlobalLBFailed(-20, none)", backend.Hear(_ => BXManager.FetchGlobalLeaderboards(null)));
+    }
+}
