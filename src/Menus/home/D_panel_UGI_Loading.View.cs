@@ -27,6 +27,7 @@ partial class D_panel_UGI_Loading
         tip.Icon("info", 36, Look.Amber);
         var lines = tip.Column(4).Grow();
         lines.Text(what.titleKey, Font.PanelTitle);
-        lines.Paragraph(what.bodyKey).Font = Font.PanelTitle with { Weight = Weight.Regular };
+        lines.Paragraph(what.name == "" ? what.bodyKey
+            : LocalizationPlatform.GetTranslatedText(what.bodyKey).Fill(what.name)).Font = Font.PanelTitle with { Weight = Weight.Regular };
     }
 }

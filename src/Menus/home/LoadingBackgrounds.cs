@@ -8,6 +8,15 @@ public sealed class LoadingBackgrounds
 
     public string titleKey = "", bodyKey = "";
 
+    /// Stands in the text.
+    public string name = "";
+
+    /// The class of weapon that it is about; who carries none has no use for it.
+    public string weapon = "";
+
+    public bool IsOfUse => weapon == "" || PersistentDataManager.playerData != null
+        && FlightHints.Weapons.Exists(carried => $"{carried.type}" == weapon);
+
     /// The shipped ones; each stands at the place that the loading screen knows.
     public static List<LoadingBackgrounds> All =>
         HVJsonHelper.Deserialize<List<LoadingBackgrounds>>(Resources.Text("loading.json")) ?? [];

@@ -9,6 +9,13 @@ static class ItemPictures
 {
     const int Small = 96, Large = 256;
 
+    /// What stands beside the advice after a defeat.
+    static readonly string[] advice =
+    [
+        "aa-gun", "accuracy", "area-damage", "civilian", "flare", "helicopter", "home", "missile", "objective", "overheat",
+        "repair", "rpg", "soldier", "sound", "thermal", "timer", "upgrade", "vip", "waypoint",
+    ];
+
     static readonly PictureRecipe[] all =
     [
         .. Both("cash_icon", "Cash", "cash"),
@@ -17,7 +24,7 @@ static class ItemPictures
         .. Both("Ticket_icon", "icon_ticket", "ticket"),
         .. Both("currency5_icon", "icon_currency5", "gift"),
         Draw("DailyRewardIcon/energy_icon", Large, "energy"),
-        .. new[] { "overheat", "thermal", "upgrade" }.Select(advice => Draw("FailureImages/" + advice, Large, advice)),
+        .. advice.Select(advice => Draw("FailureImages/" + advice, Large, advice)),
         .. Enum.GetValues<GiftType>().SelectMany(gift => Both($"{gift}", $"{gift}", Utility.GetSpriteType(gift))),
     ];
 

@@ -29,6 +29,7 @@ static class Drone
             control.FollowCam = control.unitsInArea!.followCam = follower.Get<FollowCamera>();
         });
         drone.Add<PlayerKeysScript>();
+        drone.Add<FlightRecorder>();
         drone.Child("FLIRStatus", build: o => o.Add<FLIRStatusCheck>());
     });
 

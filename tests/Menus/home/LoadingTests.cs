@@ -32,6 +32,21 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void The_way_into_a_mission_tells_what_helps_on_this_flight()
+    {
+        Assert.Equal(["Tip_Aim"], Tips("Challenge_T1_C1", 1));
+        PersistentDataManager.gameMode = GameMode.ChallengMode;
+        Assert.DoesNotContain(Tips("", 60), tip => tip is "Tip_Rocket" or "Tip_Missile");   // he has neither
+        foreach (var won in (string[])["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"])
+            player.Save.missionData.Add(new(won) { noOfWins = 1 });
+        PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, true);
+        PersistentDataManager.EquipWeapon("DZ1", "Rocket_K4R1");
+        Assert.Equal("New on the wing: Sling. Let the first rocket show you how long it falls, then aim ahead.",
+            Tips("Challenge_T1_C4", 1)[0]);
+        Assert.Equal("New today: Trucks. Watch them for three seconds before you fire.", Tips("Challenge_T1_C4", 1)[0]);
+    }
+
+    [Fact]
     public void A_level_that_is_missing_leads_to_the_menu()
     {
         PlayerEnergyController.Init();

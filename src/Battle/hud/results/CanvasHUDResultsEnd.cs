@@ -33,12 +33,12 @@ public sealed class CanvasHUDResultsEnd : Component
         _ = new Tween(line, PopIn, t => line.LocalScale = new(2 - t)) { RealTime = true };
     }
 
-    /// A victory may have nothing to add.
+    /// A victory may have nothing to add. Nobody is told that all is well while some aren't coming home.
     public static string ReasonOf(MissionPayout payout)
     {
         var (mission, end) = (payout.Mission, payout.End);
         if (mission?.winMessageKey is { Length: > 0 } victory && payout.IsWon)
-            return victory;
+            return StatManagerScript.GetStat("AlliesKilled") > 0 ? "" : victory;
         if (end == MissionState.Completed)
             return "";
         var manager = MissionManagerScript.Instance;

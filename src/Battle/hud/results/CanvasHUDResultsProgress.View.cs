@@ -14,10 +14,13 @@ partial class CanvasHUDResultsProgress
         subtitle.Text(payout.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
         if (payout.Mission is { } mission)
             subtitle.Text(D_Panel_IngameMissionInfo.Place(mission), new(28, Weight.Medium), Look.Text2);
+        var review = new FlightReview(payout);
+        if (review.Closing is var (words, number) && Cast.Speaker(words) is { } speaker)
+            speaker.Say(Owner.Column().At(Side + Narrow + Gap, 96).Width(Wide).Named("Closing"), Sentence(words, $"{number}"));
 
         Objective(Owner.Panel("Label_Objective").At(Side, Upper).Size(Narrow, UpperHeight), payout);
         Flight(Owner.Panel("Label_YourFlight").At(Side, Lower).Size(Narrow, LowerHeight), duration);
-        var advice = AdviceFor(payout);
+        var advice = review.Advice;
         var right = Owner.Panel(advice is null ? "Label_Rewards" : "Label_Report")
             .At(Side + Narrow + Gap, Upper).Size(Wide, UpperHeight);
         if (advice is null)
@@ -41,8 +44,6 @@ partial class CanvasHUDResultsProgress
             line.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
             line.Text(goal.IsClock ? "" : goal.Progress(), Font.Value).Named("Progress");   // clocks have stopped
         }
-        if (CanvasHUDResultsEnd.ReasonOf(payout) is { Length: > 0 } reason)
-            lines.Column().Pad(44, 0, 0, 0).Paragraph(reason);
     }
 
     void Flight(SceneObject panel, float duration)
@@ -88,7 +89,7 @@ partial class CanvasHUDResultsProgress
             row.Box("Field").Size(174, 174).Add<Plate>(plate => plate.Kind = PlateKind.Field).Owner
                 .Box("Picture").Fill(28).Add<Image>(image => image.Picture = picture);
         var words = row.Column(14).Width(0).Grow();
-        words.Paragraph(advice.m_FailMessageKey, Look.Text).Font = Font.Lead;
+        words.Paragraph(Sentence(advice.m_FailMessageKey, $"{FlightReview.Missing}"), Look.Text).Font = Font.Lead;
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
             words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
         if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is { Count: > 0 } gains)

@@ -56,15 +56,6 @@ public sealed partial class CanvasHUDResultsProgress : Component
     static CurrencyRewardItem Gain(ContentItemType type, CurrencyType currency, int amount) =>
         new() { _type = type, _currencyType = currency, _quantity = amount };
 
-    /// None after a victory, or when nobody has written any. It changes with the number of defeats.
-    static StructLoseReasionConfig? AdviceFor(MissionPayout payout)
-    {
-        if (payout.IsWon || Mission is not { m_FailMessageList: { Count: > 0 } all })
-            return null;
-        var defeats = PersistentDataManager.playerData!.missionData.Find(played => played.pk == payout.Mission?.pk)?.attempts ?? 0;
-        return all.Find(advice => advice.m_MissionLoseCount >= defeats) ?? all[^1];
-    }
-
     static Picture? PictureOf(StructLoseReasionConfig advice) => advice.LoseImageKey == "" ? null
         : Resources.Picture("FailureImages/" + advice.LoseImageKey) ?? Resources.Picture(GameUnitIntroController.Placeholder);
 }

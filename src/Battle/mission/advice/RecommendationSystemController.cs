@@ -70,7 +70,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     }
 
     /// In the order of the slots.
-    static List<WeaponStaticData> CarriedBy(RudidType drone) =>
+    public static List<WeaponStaticData> CarriedBy(RudidType drone) =>
     [
         .. Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
             .Select(slot => StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot($"{drone}", slot)}"))

@@ -1,8 +1,9 @@
 namespace Kestrova;
 
-/// What the results say to a player who has lost this mission so many times.
+/// What the results advise after a defeat: by its cause, or to a player who has lost this mission so many times.
 public sealed class StructLoseReasionConfig
 {
+    public DefeatCause Cause;
     public string m_FailMessageKey = "", LoseImageKey = "";
     public int m_MissionLoseCount;
 }

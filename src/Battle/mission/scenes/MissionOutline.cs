@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Kestrova;
 
 /// What a mission's plan tells a player who hasn't flown it yet: sentences on what wins and loses it, and its length.
-sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
+public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
 {
     /// Seconds that the last wave usually lasts.
     const float LastFight = 50;

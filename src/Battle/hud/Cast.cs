@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// Those who speak to the player, in the order in which they do, and their patches.
+sealed record Cast(string Name, string Icon, int Colours)
+{
+    public static readonly Cast[] All = [new("Goeldner", "star", 0), new("Tann", "soldier", 1), new("Reck", "plus", 5), new("Lexi", "repair", 4)];
+
+    /// Of a text whose key ends with his name.
+    public static Cast? Speaker(string key) => Array.Find(All, one => key.EndsWith("_" + one.Name));
+
+    public void Say(SceneObject panel, string words, float patch = 104)
+    {
+        var row = panel.Row(28, Align.Start).Named(Name);
+        row.Patch(Icon, Colours, size: patch);
+        var speech = row.Column(6).Width(0).Grow();
+        speech.Text($"Label_{Name}", Font.Label, Look.Text2);
+        speech.Paragraph(words, Look.Text);
+    }
+}

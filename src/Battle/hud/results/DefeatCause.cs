@@ -1,0 +1,11 @@
+using System.Text.Json.Serialization;
+
+namespace Kestrova;
+
+/// What a defeat can come from. data/failures.json has an advice for each.
+[JsonConverter(typeof(JsonStringEnumConverter<DefeatCause>))]
+public enum DefeatCause
+{
+    None, WrongCar, Close, WornDrone, Missiles, Rockets, Guns, Helicopters, OwnFire, SurvivorsLost, AlliesLost, BuildingsLost,
+    Noise, EnemiesPassed, Dark, Overheated, ArmourByCannon, MissilesOnSoldiers, MissilesUnused, Misses, Underpowered, TimeOut,
+}

@@ -1,0 +1,42 @@
+namespace Kestrova;
+
+/// What somebody of the cast says to the end. They know who isn't coming home.
+partial class FlightReview
+{
+    const float Barely = 0.15f, Quick = 2 / 3f;
+
+    static float Marines(string what) => Stat("Soldier_Marine" + what);
+    static float Lost => Stat("AlliesKilled");
+
+    static bool CanHurtDrone => Array.Exists(["SAM", "SSM", "SoldierRPG", "AASite", "Heli"], kind => HasHappened(kind + "EnemiesSpawned"));
+
+    bool IsQuick => payout.Mission is { } mission && MissionOutline.Of(mission) is { Minutes: > 0 } usual
+        && StatManagerScript.GetStat(StatsKey.MissionDuration) < Quick * 60 * usual.Minutes;
+
+    /// The key of the words, at whose end stands who says them, and the number in them. Empty when there is nothing to add.
+    public (string Key, int Number) Closing => payout.IsWon ? AfterVictory : (AfterDefeat, 0);
+
+    string AfterDefeat => payout.End == MissionState.Failed_RudidKilled ? "Closing_DroneLost_Lexi"
+        : Lost > 0 ? "Closing_PeopleLost_Goeldner"
+        : "Closing_GroundLost_Tann";
+
+    (string, int) AfterVictory
+    {
+        get
+        {
+            var (marines, survivors, saved) = ((int)Marines("AlliesKilled"), Survivors("AlliesKilled"), (int)(Survivors("AlliesSpawned") - Survivors("AlliesKilled")));
+            return HasHappened("AlliesKilledByPlayer") ? ("Closing_OwnFire_Goeldner", 0)
+                : 2 * Lost > Stat("AlliesSpawned") ? ("Closing_HardWon_Goeldner", 0)
+                : marines > 1 ? ("Closing_SomeLost_Goeldner", marines)
+                : marines > 0 ? ("Closing_OneLost_Tann", 0)
+                : Marines("AlliesSpawned") > 0 ? ("Closing_AllHome_Tann", 0)
+                : survivors > 0 && saved > 1 ? ("Closing_SomeSaved_Reck", saved)
+                : survivors == 0 && Survivors("AlliesSpawned") > 0 ? ("Closing_AllSaved_Reck", 0)
+                : HousesLost > 0 ? ("Closing_HouseLost_Tann", 0)
+                : flight?.ArmourLeft < Barely ? ("Closing_Barely_Lexi", 0)
+                : flight?.IsUntouched == true && CanHurtDrone ? ("Closing_Untouched_Lexi", 0)
+                : IsQuick ? ("Closing_Quick_Lexi", 0)
+                : ("", 0);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+namespace Kestrova;
+
+/// What has happened in a mission, so that the results speak of this flight and no other.
+public sealed partial class FlightReview(MissionPayout payout)
+{
+    /// Fewer shots say nothing about the aim.
+    const int Salvo = 20;
+
+    const int OftenOverheated = 3;
+    const float Nearly = 0.9f, Worn = 0.5f, GoodAim = 0.25f;
+
+    static MissionManagerScript? Mission => MissionManagerScript.Instance;
+
+    readonly FlightRecorder? flight = Player.Drone?.Get<FlightRecorder>();
+
+    static float Stat(string name) => StatManagerScript.GetStat(name);
+    static bool HasHappened(string name) => Stat(name) > 0;
+
+    static float Survivors(string what) => Stat("LabRat" + what) + Stat("Technician" + what) + Stat("Camper" + what);
+    static float HousesLost => Stat("BuildingKilledByEnemy") + Stat("BuildingKilledByPlayer");
+    static bool IsArmourLeft => HasHappened("TankEnemiesRemaining") || HasHappened("APCEnemiesRemaining");
+
+    bool IsDark => payout.Mission?.sceneArtName is { } place
+        && Array.Exists(["Night", "Snowfall", "Smoke"], place.Contains);
+
+    static WeaponScript? Weapon(WeaponGroup group) => PlayerRudidControllerScript.Instance?.m_WeaponScriptList
+        .FirstOrDefault(weapon => weapon?.Get<TypeInfoScript>()?.m_WeaponGroup == group);
+
+    /// How much the objective still asked for.
+    public static int Missing => Mission?.GetWinConditionActive() is { } goal
+        ? (int)MathF.Ceiling(goal.m_Threshold * (1 - Mission.GetWinConditionFactor(goal)))
+        : 0;
+
+    static bool IsAlmostWon => Mission?.GetWinConditionFactor(Mission.GetWinConditionActive()) is >= Nearly and < 1;
+
+    bool IsUnderpowered => payout.Mission is { } mission
+        && RecommendationSystemController.Instance.GetMissionRequirement(mission.missionPkAsEnum)?.m_WeponCatagoryList
+            .Find(advised => advised.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
+        && StaticDataFinder.GetWeapon($"{Weapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - 1;
+
+    /// None after a victory, or when nobody has written any. The first cause that holds counts; advice without a cause changes
+    /// with the number of defeats.
+    public StructLoseReasionConfig? Advice
+    {
+        get
+        {
+            if (payout.IsWon || Mission is not { m_FailMessageList: { Count: > 0 } all })
+                return null;
+            var defeats = PersistentDataManager.playerData!.missionData.Find(played => played.pk == payout.Mission?.pk)?.attempts ?? 0;
+            return all.Find(advice =>
+                advice.Cause == DefeatCause.None ? advice.m_MissionLoseCount >= defeats : IsCausedBy(advice.Cause)) ?? all[^1];
+        }
+    }
+
+    bool IsCausedBy(DefeatCause cause)
+    {
+        var end = payout.End;
+        var (isShotDown, isPassed) = (end == MissionState.Failed_RudidKilled, end == MissionState.Failed_EnemyAtPoint);
+        var areAlliesLost = end is MissionState.Failed_AlliesKilled or MissionState.Failed_AlliesDefeated;
+        var worst = isShotDown ? flight?.WorstEnemy : null;
+        return cause switch
+        {
+            DefeatCause.WrongCar => isPassed && Mission?._LoseRule?.m_UnitType == UnitType.VIP,
+            DefeatCause.Close => IsAlmostWon,
+            DefeatCause.WornDrone => isShotDown && flight?.ArmourAtStart < Worn,
+            DefeatCause.Missiles => worst is UnitType.SAM or UnitType.SSM,
+            DefeatCause.Rockets => worst == UnitType.SoldierRPG,
+            DefeatCause.Guns => worst == UnitType.AASite,
+            DefeatCause.Helicopters => worst == UnitType.Heli,
+            DefeatCause.OwnFire => areAlliesLost && HasHappened("AlliesKilledByPlayer")
+                && 2 * Stat("AlliesKilledByPlayer") >= Stat("AlliesKilled"),
+            DefeatCause.SurvivorsLost => areAlliesLost && Survivors("AlliesKilled") > 0 && HasHappened("AnyZombieEnemiesSpawned"),
+            DefeatCause.AlliesLost => areAlliesLost,
+            DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,
+            DefeatCause.Noise => Mission?.isFrenzyMeterReachToDangerLevel() == true,
+            DefeatCause.EnemiesPassed => isPassed,
+            DefeatCause.Dark => IsDark && flight?.HasUsedThermal == false,
+            DefeatCause.Overheated => Stat("OverheatedCount") >= OftenOverheated,
+            DefeatCause.ArmourByCannon => IsArmourLeft && Weapon(WeaponGroup.Missile) is null,
+            DefeatCause.MissilesOnSoldiers => IsArmourLeft && HasHappened("EnemiesKilledByMissile")
+                && 2 * Stat("AllSoldierEnemiesKilledByMissile") > Stat("EnemiesKilledByMissile"),
+            DefeatCause.MissilesUnused => IsArmourLeft && Weapon(WeaponGroup.Missile) is { m_CurrentClipAmmo: > 0 },
+            DefeatCause.Misses => Stat("FiredAny") >= Salvo && Stat("HitsWithAny") < GoodAim * Stat("FiredAny"),
+            DefeatCause.Underpowered => IsUnderpowered,
+            _ => true,
+        };
+    }
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// Remembers what no statistic counts of a flight, for the results.
+public sealed class FlightRecorder : Component
+{
+    readonly Dictionary<UnitType, float> damage = [];
+    HealthScript armour = null!;
+    UnitType attacker;
+
+    /// Share of its armour that the drone had at take-off, and that it has now.
+    public float ArmourAtStart { get; private set; }
+    public float ArmourLeft => armour.m_Health / armour.m_HealthMax;
+
+    public bool HasUsedThermal { get; private set; }
+    public bool IsUntouched => damage.Count == 0;
+
+    /// Whose hits have cost the most.
+    public UnitType WorstEnemy => damage.Count == 0 ? UnitType.None : damage.MaxBy(hits => hits.Value).Key;
+
+    protected override void OnStarted()
+    {
+        armour = Get<HealthScript>()!;
+        ArmourAtStart = ArmourLeft;
+        armour.DamageCausedByEventList += causer =>
+            attacker = TypeInfoScript.UnitTypeOf(causer.Get<InstigatorScript>()?.GetInstigator() ?? causer);
+        armour.ActualDamageTakenEventList += (health, reactive) =>
+            damage[attacker] = damage.GetValueOrDefault(attacker) + health + reactive;
+        Listen(MessageManagerScript.PlayerFLIROnEventList, () => HasUsedThermal = true);
+    }
+}

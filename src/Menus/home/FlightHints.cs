@@ -1,0 +1,75 @@
+namespace Kestrova;
+
+/// What the way into a mission tells the player about this very flight.
+static class FlightHints
+{
+    const int FirstFlights = 3;
+    const float Worn = 50;
+    static readonly TimeSpan longAway = TimeSpan.FromDays(3), longPlayed = TimeSpan.FromHours(2);
+
+    /// One after the other, until the player has won a few missions.
+    static readonly string[] lessons = ["Tip_Aim", "Hint_FirstFlights_1", "Tip_Heat", "Tip_Lead", "Hint_FirstFlights_2"];
+
+    /// Preferences: when the player last flew, and what he has flown with.
+    const string LastFlight = "LastFlight", Flown = "Flown_";
+
+    /// None for a flight that is like many others. What is new is told once.
+    public static LoadingBackgrounds? Choose(MissionStaticData mission)
+    {
+        var (drone, weapons) = (PersistentDataManager.GetCurrentRudidPK(), Weapons);
+        var played = PersistentDataManager.playerData!.missionData;
+        var hint = played.Count(one => one.noOfWins > 0) < FirstFlights
+            ? new() { titleKey = "Label_tutorial", bodyKey = lessons[played.Sum(one => one.noOfWins + one.attempts) % lessons.Length] }
+            : OnlyNow(mission, drone, weapons).FirstOrDefault() ?? Any([.. OnMission(mission)]);
+        foreach (var gear in weapons.Select(weapon => weapon.pk).Append(drone))
+            Prefs.Set(Flown + gear, 1);
+        Prefs.Set(LastFlight, $"{UnbiasedTime.Now.Ticks}");
+        return hint;
+    }
+
+    /// Or none of them, which leaves room for the usual tips.
+    static LoadingBackgrounds? Any(LoadingBackgrounds[] hints) =>
+        hints.ElementAtOrDefault(Game.Current.Random.Next(hints.Length + 1));
+
+    public static List<WeaponStaticData> Weapons =>
+        RecommendationSystemController.CarriedBy(PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode));
+
+    static LoadingBackgrounds Hint(string key, string title, string name = "") =>
+        new() { titleKey = title, bodyKey = "Hint_" + key, name = LocalizationPlatform.GetTranslatedText(name, "") };
+
+    /// The most important first.
+    static IEnumerable<LoadingBackgrounds> OnlyNow(MissionStaticData mission, string drone, IEnumerable<WeaponStaticData> weapons)
+    {
+        if (IsNew(drone) && StaticDataFinder.GetRudid(drone) is { } model)
+            yield return Hint("NewDrone", "Label_Drone", model.nameKey);
+        foreach (var weapon in weapons)
+            if (IsNew(weapon.pk) && weapon.type != WeaponStaticData.WeaponType.Cannon)
+                yield return Hint($"New{weapon.type}", $"Label_{weapon.type}", weapon.nameKey);
+        if (RudidRepairController.GetHealthPercentage(drone) < Worn)
+            yield return Hint("LowArmour", "Label_Repair");
+        if (long.TryParse(Prefs.GetText(LastFlight), out var last) && UnbiasedTime.Now.Ticks - last > longAway.Ticks)
+            yield return Hint("LongAway", "Label_Hangar");
+        if (RecordOf(mission) is not { attempts: > 0 } and not { noOfWins: > 0 }
+            && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
+            yield return Hint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
+        if (Time.RealMillis > longPlayed.TotalMilliseconds && UnbiasedTime.Now.ToLocalTime().Hour < 5)
+            yield return Hint("Late", "Label_Missions");
+    }
+
+    static IEnumerable<LoadingBackgrounds> OnMission(MissionStaticData mission)
+    {
+        if (RecordOf(mission) is { attempts: > 0 })
+            yield return Hint("AfterDefeat", "Label_Welcome");
+        if (mission.type == missionType.Escort)
+            yield return Hint("Escort", "Label_Escort");
+        if (mission.type == missionType.Defense)
+            yield return Hint("Defence", "Label_Defense");
+        if (mission.sceneArtName.StartsWith("Karvel"))
+            yield return Hint("Infected", "Label_Infected");
+    }
+
+    static bool IsNew(string gear) => Prefs.GetInt(Flown + gear) == 0;
+
+    static PlayerMissionData? RecordOf(MissionStaticData mission) =>
+        PersistentDataManager.playerData!.missionData.Find(played => played.pk == mission.pk);
+}

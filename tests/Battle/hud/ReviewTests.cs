@@ -1,0 +1,33 @@
+namespace Kestrova.Tests;
+
+public class ReviewTests
+{
+    /// With what the statistics say at the end, and the cause of the defeat or nothing.
+    [Theory]
+    [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6 AlliesKilledByPlayer 4", "OwnFire", "PeopleLost_Goeldner")]
+    [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6", "AlliesLost", "PeopleLost_Goeldner")]
+    [InlineData(MissionState.Failed_TimeExpired, "EnemiesKilled 19", "Close", "GroundLost_Tann")]
+    [InlineData(MissionState.Failed_TimeExpired, "OverheatedCount 3", "Overheated", "GroundLost_Tann")]
+    [InlineData(MissionState.Failed_TimeExpired, "", "TimeOut", "GroundLost_Tann")]
+    [InlineData(MissionState.Failed_RudidKilled, "", "Rockets", "DroneLost_Lexi")]
+    [InlineData(MissionState.Completed, "AlliesSpawned 8 Soldier_MarineAlliesSpawned 8", "", "AllHome_Tann")]
+    [InlineData(MissionState.Completed, "AlliesSpawned 8 AlliesKilled 2 Soldier_MarineAlliesKilled 2", "", "SomeLost_Goeldner")]
+    [InlineData(MissionState.Completed, "AlliesSpawned 8 AlliesKilled 5 Soldier_MarineAlliesKilled 5", "", "HardWon_Goeldner")]
+    public void The_results_know_what_has_happened(MissionState end, string statistics, string cause, string closing)
+    {
+        using var field = new Skirmish(m =>
+        {
+            m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 20 }];
+            m.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures"))!;
+        });
+        field.Drone.Get<HealthScript>()!.SetHealthMax(100);
+        field.Drone.Add<FlightRecorder>();
+        field.Game.Step();
+        field.Strike(field.Drone, Skirmish.Enemy(UnitType.SoldierRPG));
+        if (statistics.Split(' ') is { Length: > 1 } counts)
+            for (var i = 0; i < counts.Length; i += 2)
+                MessageManagerScript.SetStatEvent(counts[i], int.Parse(counts[i + 1]), UniqueUnitType.None);
+        var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
+        Assert.Equal((cause, "Closing_" + closing), ($"{review.Advice?.Cause}", review.Closing.Key));
+    }
+}
