@@ -58,16 +58,16 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     }
 
     /// For what a call can't do without. The error reaches the caller, and nothing is sent.
-    internal static void Need(string? value, string what)
+    internal static void Need(string? value, string what, string problem = "cannot be empty")
     {
         if (string.IsNullOrEmpty(value))
-            throw new ArgumentException($"{what} cannot be empty");
+            throw new ArgumentException($"{what} {problem}");
     }
 
-    internal static void Need(BXUser user, string who)
+    internal static void Need(BXUser user, string who, string problem = "cannot be empty")
     {
-        Need(user.mode, who + " mode");
-        Need(user.id, who + " id");
+        Need(user.mode, who + " mode", problem);
+        Need(user.id, who + " id", problem);
     }
 
     internal static void Note(Func<string> text)

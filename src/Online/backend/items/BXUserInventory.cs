@@ -1,8 +1,105 @@
+using System.Text.Json;
+
 namespace Brevix;
 
-/// What a user owns, by the ids of the items.
-public sealed partial class BXUserInventory(BXUser user)
+/// What a user owns, by the ids of the items. It changes only by what the server says.
+public sealed class BXUserInventory(BXUser user)
 {
+    const string All = "all";
+
     public readonly BXUser owner = user;
     public readonly OrderedDictionary<Guid, BXUserInventoryItem> items = [];
+
+    public void ListUserInventory(string? TAG = null) => Refresh(TAG);
+
+    public void Refresh(string? TAG = null) =>
+        BXRequest.Get($"inventory/user/{owner}/list", TAG).Send(Events.Inventory.OnUserInventoryListFailed, reply =>
+        {
+            var read = new OrderedDictionary<Guid, BXUserInventoryItem>();
+            foreach (var data in reply.All<JsonMap>("items"))
+            {
+                var item = new BXUserInventoryItem();
+                item.update(data);
+                read.Add(item.Id, item);
+            }
+            items.Clear();
+            foreach (var (id, item) in read)
+                items.Add(id, item);
+            return () => Events.Inventory.OnUserInventoryRetrieved.Raise(this, TAG);
+        });
+
+    public void AcquireItem(Guid item_id, long units = 1, string? TAG = null) =>
+        Acquire(this, owner, item_id, units, TAG);
+
+    /// For somebody else.
+    public void AcquireItem(BXUser user, Guid item_id, long units = 1, string? TAG = null) =>
+        Acquire(null, user, item_id, units, TAG);
+
+    static void Acquire(BXUserInventory? inventory, BXUser user, Guid item_id, long units, string? tag) =>
+        Change(inventory, item_id, units, BXRequest.Post($"inventory/user/{user}/{item_id}/acquire", tag),
+            Events.Inventory.OnUserInventoryItemAcquired, Events.Inventory.OnUserInventoryItemAcquisitionFailed);
+
+    public void ReleaseItem(Guid item_id, long units = 1, string? TAG = null) =>
+        Change(this, item_id, units, BXRequest.Post($"inventory/user/{owner}/{item_id}/release", TAG),
+            Events.Inventory.OnUserInventoryItemReleased, Events.Inventory.OnUserInventoryItemReleaseFailed);
+
+    public void CreditItem(Guid item_id, long units = 1, string? TAG = null) =>
+        Change(this, item_id, units, BXRequest.Post($"inventory/user/{owner}/{item_id}/credit", TAG),
+            Events.Inventory.OnUserInventoryItemCredited, Events.Inventory.OnUserInventoryItemCreditFailed);
+
+    public void DebitItem(Guid item_id, long units = 1, string? TAG = null) =>
+        Change(this, item_id, units, BXRequest.Post($"inventory/user/{owner}/{item_id}/debit", TAG),
+            Events.Inventory.OnUserInventoryItemDebited, Events.Inventory.OnUserInventoryItemDebitFailed);
+
+    static void Change(BXUserInventory? inventory, Guid id, long units, BXRequest request,
+        Outcome<BXUserInventory?, BXUserInventoryItem> done, Outcome<BXException> failed) =>
+        request.Add("units", units).Send(failed, reply =>
+        {
+            var item = Take(inventory, id, reply);
+            return () => done.Raise(inventory, item, request.TAG);
+        });
+
+    /// To a user or a group.
+    public void TransferItem(string target_type, string target_id, Guid item_id, long units = 1, string? TAG = null) =>
+        BXRequest.Post($"inventory/user/{owner}/{item_id}/transfer", TAG)
+            .Add("units", units)
+            .Add("target_type", target_type)
+            .Add("target_id", target_id)
+            .Send(Events.Inventory.OnUserInventoryItemTransferFailed, reply =>
+            {
+                var item = Take(this, item_id, reply);
+                return () => Events.Inventory.OnUserInventoryItemTransferred.Raise(item, target_type, target_id, TAG);
+            });
+
+    /// An item stays, also when no unit of it is left.
+    static BXUserInventoryItem Take(BXUserInventory? inventory, Guid id, JsonMap reply)
+    {
+        var item = inventory?.items.GetValueOrDefault(id) ?? new();
+        item.update(reply.Get<JsonMap>("item"));
+        inventory?.items.TryAdd(id, item);
+        return item;
+    }
+
+    public void ClearInventory(List<Guid> item_ids, string? TAG = null)
+    {
+        foreach (var id in item_ids)
+            if (!items.ContainsKey(id))
+                throw new ArgumentException($"Item id {id:N} not found in inventory");
+        ClearInventory(WireJson.Write(item_ids), TAG);
+    }
+
+    /// "all", or the ids as JSON.
+    public void ClearInventory(string item_ids = All, string? TAG = null)
+    {
+        BXManager.Need(owner, "user");
+        var ids = item_ids == All ? null : JsonSerializer.Deserialize<string[]>(item_ids)!.Select(Guid.Parse).ToArray();
+        BXRequest.Post($"inventory/user/{owner}/clear", TAG)
+            .Add("item_ids", item_ids)
+            .Send(Events.Inventory.OnUserInventoryClearFailed, _ =>
+            {
+                foreach (var id in ids ?? items.Keys.ToArray())
+                    items.Remove(id);
+                return () => Events.Inventory.OnUserInventoryClearSuccess.Raise(this, owner, item_ids, TAG);
+            });
+    }
 }

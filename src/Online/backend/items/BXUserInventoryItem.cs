@@ -27,4 +27,18 @@ public sealed class BXUserInventoryItem : BXInventoryItem
         base.update_units(data);
         units = data.Find("units", units);
     }
+
+    /// Changes what the user keeps of it; maps that aren't given stay.
+    public void UpdateState(BXUser owner, IReadOnlyDictionary<string, string>? new_attribs = null,
+        IReadOnlyDictionary<string, long>? new_resources = null, IReadOnlyDictionary<string, string>? new_locations = null,
+        string? TAG = null) =>
+        BXRequest.Post($"inventory/user/{owner}/{Id}", TAG)
+            .Add("attribs", new_attribs)
+            .Add("resources", new_resources)
+            .Add("location", new_locations)
+            .Send(Events.Inventory.OnUserInventoryItemUpdateFailed, reply =>
+            {
+                update(reply.Get<JsonMap>("item"));
+                return () => Events.Inventory.OnUserInventoryItemUpdated.Raise(this, TAG);
+            });
 }

@@ -1,0 +1,3 @@
+namespace Brevix.Achievements;
+
+public sealed record GoalRequirement(string? op, string? field, string? value);

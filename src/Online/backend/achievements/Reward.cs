@@ -1,0 +1,3 @@
+namespace Brevix.Achievements;
+
+public sealed record Reward(JsonMap? data);

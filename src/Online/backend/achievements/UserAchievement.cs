@@ -1,0 +1,22 @@
+namespace Brevix.Achievements;
+
+/// How far a user has come with an achievement.
+public sealed class UserAchievement : AchievementInfo
+{
+    public readonly BXUser owner;
+
+    /// In percent.
+    public readonly float completion_percentage;
+    public readonly List<Goal> completed_goals;
+
+    /// None when there is no further one.
+    public readonly Goal? next_goal;
+
+    internal UserAchievement(BXUser owner, JsonMap data) : base(data)
+    {
+        this.owner = owner;
+        completion_percentage = data["completion"] is long whole ? whole : (float)data.Get<double>("completion");
+        next_goal = data.GetOrNull<JsonMap>("next_goal") is { } next ? Goal.Read(next) : null;
+        completed_goals = data.All<JsonMap>("completed_goals").ConvertAll(Goal.Read);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Brevix;
+
+/// Something that a player or the game has told others.
+public sealed class BXActivityRecord
+{
+    /// Who may see it.
+    public enum Scopes { ALL, APP, FRIENDS, USER }
+
+    public string? id, activity_type, source;
+    public BXUser? creator;
+
+    /// What belongs to this type.
+    public JsonMap? extra_data;
+
+    /// In UTC.
+    public DateTime creation_time;
+
+    /// In seconds since 1970.
+    public ulong creation_ts;
+
+    /// All activities of an answer.
+    internal static List<BXActivityRecord> ReadAll(JsonMap reply) => reply.All<JsonMap>("activities").ConvertAll(Read);
+
+    static BXActivityRecord Read(JsonMap data)
+    {
+        var (creator, time) = (BXUser.Read(data.Get<JsonMap>("creator")), Timer.Read(data.Get<string>("creation_time")));
+        (creator.is_bot, creator.deleted, creator.locked) = (creator.is_bot ?? false, creator.deleted ?? false, creator.locked ?? false);
+        return new()
+        {
+            id = data.GetOrNull<string>("activity_id"),
+            activity_type = data.GetOrNull<string>("activity_type"),
+            source = data.GetOrNull<string>("source"),
+            extra_data = data.GetOrNull<JsonMap>("extra_data"),
+            creator = creator,
+            creation_time = time,
+            creation_ts = (ulong)Timer.ConvertToUnixTime(time),
+        };
+    }
+}

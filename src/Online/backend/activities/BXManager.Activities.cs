@@ -1,0 +1,33 @@
+namespace Brevix;
+
+public sealed partial class BXManager
+{
+    /// What everybody may see.
+    public static void FetchAppActivityFeed(uint start = 0, uint limit = 100, string? TAG = null) =>
+        FetchActivities(BXRequest.Get($"activity", TAG), start, limit,
+            Events.ActivityFeed.OnAppActivityFeedRetrieved, Events.ActivityFeed.OnAppActivityFeedFailed);
+
+    /// What others have told the user.
+    public static void FetchUserActivityInbox(BXUser user, uint start = 0, uint limit = 100, string? TAG = null) =>
+        FetchActivities(BXRequest.Get($"activity/{user}/inbox", TAG), start, limit,
+            Events.ActivityFeed.OnUserActivityInboxRetrieved, Events.ActivityFeed.OnUserActivityInboxRetrievalFailed);
+
+    /// What he has told others.
+    public static void FetchUserActivityOutbox(BXUser user, uint start = 0, uint limit = 100, string? TAG = null) =>
+        FetchActivities(BXRequest.Get($"activity/{user}/outbox", TAG), start, limit,
+            Events.ActivityFeed.OnUserActivityOutboxRetrieved, Events.ActivityFeed.OnUserActivityOutboxRetrievalFailed);
+
+    static void FetchActivities(BXRequest request, uint start, uint limit, Outcome<List<BXActivityRecord>> done,
+        Outcome<BXException> failed) => request.Add("start", start).Add("limit", limit).Send(failed, reply =>
+        {
+            var activities = BXActivityRecord.ReadAll(reply);
+            return () => done.Raise(activities, request.TAG);
+        });
+
+    /// Without scopes everybody may see it.
+    public static void PostActivity(BXUser user, string activity_type, IReadOnlyList<BXActivityRecord.Scopes>? scopes = null,
+        JsonMap? extra_data = null, string? TAG = null) =>
+        BXRequest.Post($"activity/{user}/post", TAG)
+            .AddActivity(activity_type, scopes ?? [BXActivityRecord.Scopes.ALL], extra_data)
+            .Send(Events.ActivityFeed.OnActivityPostFailed, Events.ActivityFeed.OnActivityPostSucceeded);
+}

@@ -1,0 +1,3 @@
+namespace Brevix;
+
+public enum BXGiftRequestDirection { GIFT_REQUEST, GIFT_REPLY }

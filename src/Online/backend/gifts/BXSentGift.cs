@@ -1,0 +1,8 @@
+namespace Brevix;
+
+/// A gift that is under way, and its number in the backend's book.
+public readonly record struct BXSentGift(string? txn_id, BXGiftItem item, BXUser receiver)
+{
+    internal static BXSentGift Read(JsonMap data) => new(
+        data.GetOrNull<string>("id"), BXGiftItem.Read(data.Get<JsonMap>("extra")), new(data.Get<JsonMap>("receiver")));
+}

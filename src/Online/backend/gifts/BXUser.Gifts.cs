@@ -1,0 +1,68 @@
+namespace Brevix;
+
+public sealed partial class BXUser
+{
+    /// What others ask of him.
+    public void ListGiftRequests(int start = 0, int limit = 100, SortOrder ordering = SortOrder.SORT_ASC, string? TAG = null) =>
+        BXRequest.Get($"gifts/{this}/list", TAG)
+            .Add("start", start)
+            .Add("limit", limit)
+            .Add("sort", ordering == SortOrder.SORT_DESC ? "desc" : "asc")
+            .Send(Events.Gifts.OnListGiftsFailed, reply =>
+            {
+                var requests = reply.All<JsonMap>("requests").ConvertAll(BXGiftRequest.Read);
+                return () => Events.Gifts.OnListGiftsSuccess.Raise(requests, TAG);
+            });
+
+    /// Friends can be chosen by name, other users must be: as maps of a mode and an id. The expiry is in seconds from now.
+    public void SendGiftRequest(List<BXGiftItem>? items, BXGiftRequestTarget request_from = BXGiftRequestTarget.FRIENDS,
+        List<IReadOnlyDictionary<string, string>>? specific_users = null, long expiry = 86400, string? TAG = null) =>
+        BXRequest.Post($"gifts/{this}/request/new", TAG)
+            .Add("expiry", expiry)
+            .Add("items", Sent(items))
+            .Add("request_from", request_from)
+            .Add("users", request_from is BXGiftRequestTarget.FRIENDS or BXGiftRequestTarget.USERS ? specific_users : null)
+            .Send(Events.Gifts.OnNewGiftRequestFailed, reply =>
+            {
+                var request = new BXGiftRequest(reply.GetOrNull<string>("request_id")) { sender = this };
+                if (reply.Find<JsonMap>("request") is { } kept)
+                {
+                    request.expiry_timestamp = kept.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0;
+                    request.items = kept.Has("extra") ? kept.All<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : items ?? [];
+                }
+                var extra = reply.Find<JsonMap>("extra_info");
+                return () => Events.Gifts.OnNewGiftRequestSuccess.Raise(request, extra, TAG);
+            });
+
+    /// Without items he gives what was asked for.
+    public void GiftRequestReply(BXGiftRequest request, List<BXGiftItem>? items = null, bool accept = true, string? TAG = null)
+    {
+        BXManager.Need(request.request_id, "gift request id", "cannot be null");
+        var given = items ?? request.items;
+        BXRequest.Post($"gifts/{this}/request/reply", TAG)
+            .Add("request_id", request.request_id)
+            .Add("resp", accept ? "accept" : "deny")
+            .Add("items", Sent(given))
+            .Send(Events.Gifts.OnGiftReplyFailed, reply =>
+            {
+                var extra = reply.Find<JsonMap>("extra_info");
+                return () => Events.Gifts.OnGiftReplySuccess.Raise(request, accept, given, extra, TAG);
+            });
+    }
+
+    public void SendGifts(List<BXGiftItem>? items, List<BXUser>? users, string? TAG = null)
+    {
+        users?.ForEach(user => BXManager.Need(user, "SendGiftsRequest: receiver user", "should not be empty"));
+        BXRequest.Post($"gifts/{this}/send", TAG)
+            .Add("items", Sent(items))
+            .Add("to", users?.Select(user => user.Identity))
+            .Send(Events.Gifts.OnSendGiftsFailed, reply =>
+            {
+                var gifts = reply.All<JsonMap>("gifts").ConvertAll(BXSentGift.Read);
+                var extra = reply.Find<JsonMap>("extra_info");
+                return () => Events.Gifts.OnSendGiftsSuccess.Raise(this, gifts, extra, TAG);
+            });
+    }
+
+    static IEnumerable<JsonMap>? Sent(List<BXGiftItem>? items) => items?.Select(item => item.ToDictionary());
+}

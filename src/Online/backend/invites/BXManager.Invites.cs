@@ -1,0 +1,33 @@
+namespace Brevix;
+
+public sealed partial class BXManager
+{
+    /// Each of those invited is a map of a mode and an id.
+    public static void InviteUsers(BXUser inviter, List<IReadOnlyDictionary<string, string>>? invitees, string? TAG = null)
+    {
+        Need(inviter, "inviter");
+        if (invitees is not { Count: > 0 })
+            throw new ArgumentException("invitees list cannot be empty");
+        BXRequest.Post($"invites/{inviter}/send", TAG).Add("to", invitees).Send(Events.Invites.OnInviteUsersFailed, reply =>
+        {
+            var (invited, before) = (Invited(reply, "new_invites"), Invited(reply, "already_invited"));
+            var players = Invited(reply, "existing_users");
+            return () => Events.Invites.OnInviteUsersSuccess.Raise(invited, before, players, TAG);
+        });
+    }
+
+    static List<BXUser> Invited(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.All<JsonMap>(key)
+        .ConvertAll(data => new BXUser(data.GetOrNull<string>("mode"), data.GetOrNull<string>("id")));
+
+    /// Somebody has come by an invitation.
+    public static void TrackInvite(BXUser user, string tracking_code, string? TAG = null)
+    {
+        Need(user, "user");
+        Need(tracking_code, "invite tracking code");
+        BXRequest.Get($"invites/trackback/{tracking_code}", TAG)
+            .Add("mode", user.mode)
+            .Add("id", user.id)
+            .Send(Events.Invites.OnInviteTrackbackFailed,
+                _ => () => Events.Invites.OnInviteTrackbackSuccess.Raise(user, tracking_code, TAG));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brevix;
+
+public sealed partial class BXManager
+{
+    public static void FetchAllQuests(bool? deleted = null, string? TAG = null) =>
+        BXRequest.Get($"quests", TAG).Add("deleted", deleted).Send(Events.Quests.OnQuestsListFailed, reply =>
+        {
+            var quests = reply.All<JsonMap>("quests").ConvertAll(data => new BXQuest(data));
+            return () => Events.Quests.OnQuestsListRetrieved.Raise(quests, TAG);
+        });
+
+    public static void FetchUserQuests(BXUser owner, string? quest_status = "all", string? TAG = null) =>
+        BXRequest.Get($"quests/{owner}", TAG)
+            .Add("status", string.IsNullOrEmpty(quest_status) ? null : quest_status)
+            .Send(Events.Quests.OnUserQuestsListFailed, reply =>
+            {
+                var quests = reply.All<JsonMap>("user_quests").ConvertAll(data => new BXUserQuestProgress(owner, data));
+                return () => Events.Quests.OnUserQuestsListRetrieved.Raise(quests, TAG);
+            });
+
+    public static void UpdateUserQuestStatus(BXUserQuestProgress map, string new_status, string? TAG = null) =>
+        UpdateUserQuestStatus(map.owner, map.quest, new_status, TAG);
+
+    /// The answer brings a new record; one that the game holds stays as it is.
+    public static void UpdateUserQuestStatus(BXUser owner, BXQuest quest, string new_status, string? TAG = null) =>
+        BXRequest.Post($"quests/{quest.id}/{owner}", TAG)
+            .Add("status", new_status)
+            .Send(Events.Quests.OnUserQuestStatusUpdateFailed, reply =>
+            {
+                var progress = new BXUserQuestProgress(owner, reply.Get<JsonMap>("user_quest"));
+                return () => Events.Quests.OnUserQuestStatusUpdated.Raise(progress, TAG);
+            });
+
+    public static void UpdateUserQuestProgress(BXUserQuestProgress map, IReadOnlyDictionary<string, double> new_progress,
+        string? TAG = null)
+    {
+        if (new_progress.Count == 0)
+            throw new ArgumentException("new progress map is empty");
+        var request = BXRequest.Post($"quests/{map.quest.id}/{map.owner}/progress", TAG);
+        foreach (var (counter, value) in new_progress)
+            request.Add(counter, value);
+        request.Send(Events.Quests.OnUserQuestProgressUpdateFailed, reply =>
+        {
+            map.update(reply.Get<JsonMap>("user_quest"));
+            return () => Events.Quests.OnUserQuestProgressUpdated.Raise(map, TAG);
+        });
+    }
+}

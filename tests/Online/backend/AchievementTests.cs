@@ -1,0 +1,31 @@
+using Brevix.Achievements;
+
+namespace Kestrova.Tests;
+
+public class AchievementTests
+{
+    const string Wins = """{"description":"Win","reward":null,"requirements":{"operator":">=","field":"wins","value":"10"}}""";
+    const string Ace = """ "id":"ace","name":"Ace","descr":"","incremental":true,"repeatable":false,"total_goals":2 """;
+
+    [Fact]
+    public void Players_see_what_there_is_to_reach_and_how_far_they_are()
+    {
+        using var backend = new Backend();
+        backend.Check(
+            new("GET achievements", "OnAllAchievementsRetrieved", "OnAllAchievementsFailed",
+                _ => BXManager.FetchAllAchievements(Backend.Tag), $$""" "achievements":[{ {{Ace}},"goals":[{{Wins}}]}] """),
+            new("GET achievements/user/guest/abc", "OnUserAchievementsRetrieved", "OnUserAchievementsFailed",
+                user => user.FetchAchievements(Backend.Tag), """ "achievements":[] """));
+
+        backend.Answer = $$"""
+            "achievements":[{ {{Ace}},"completion":50,"next_goal":{{Wins}},"completed_goals":[]},
+            { {{Ace}},"completion":50.5,"next_goal":null,"completed_goals":[{{Wins}}]}]
+            """;
+        backend.Hear(user => user.FetchAchievements());
+        var (first, second) = (backend.Heard<List<UserAchievement>>()[0], backend.Heard<List<UserAchievement>>()[1]);
+        Assert.Equal((backend.User, "Ace", 2, 50, 0),
+            (first.owner, first.name, first.total_goals, first.completion_percentage, first.completed_goals.Count));
+        Assert.Equal((50.5f, null), (second.completion_percentage, second.next_goal));
+        Assert.Equal(new("Win", new(">=", "wins", "10"), new(null)), Assert.Single(second.completed_goals));
+    }
+}

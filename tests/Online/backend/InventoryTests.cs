@@ -1,0 +1,86 @@
+namespace Kestrova.Tests;
+
+public sealed class InventoryTests : IDisposable
+{
+    const string Kit = "0123456789abcdef0123456789abcdef", Fuel = "fedcba9876543210fedcba9876543210";
+
+    readonly Backend backend = new();
+    readonly BXUserInventory inventory;
+    readonly Guid kit = new(Kit), fuel = new(Fuel);
+
+    public InventoryTests() => inventory = new(backend.User);
+
+    public void Dispose() => backend.Dispose();
+
+    static string Item(string id, int units) => $$"""{"id":"{{id}}","units":{{units}}}""";
+
+    [Fact]
+    public void Players_look_through_all_items() => backend.Check(
+        new("GET inventory/list", "OnGlobalInventoryRetrieved", "OnGlobalInventoryListFailed",
+            _ => new BXInventory().Refresh(TAG: Backend.Tag), """ "items":[] """),
+        new("GET inventory/list status=new", "OnGlobalInventoryRetrieved", "OnGlobalInventoryListFailed",
+            _ => new BXInventory().Refresh("new", Backend.Tag), $"\"items\":[{Item(Kit, 0)}]"),
+        new($"GET inventory/item/{Kit}", "OnGlobalItemDetailsRetrieved", "OnGlobalItemDetailsFailed",
+            _ => BXInventory.FetchGlobalItemDetails(kit, Backend.Tag), $"\"item\":{Item(Kit, 0)}"),
+        new($"POST inventory/items item_id={Kit}&item_id={Fuel}", "OnGlobalItemsRetrieved", "OnGlobalItemsFailed",
+            _ => BXInventory.FetchMultipleItems([kit, fuel], Backend.Tag), """ "items":[] """));
+
+    [Fact]
+    public void Players_get_use_and_pass_on_items()
+    {
+        var answer = $"\"item\":{Item(Kit, 3)}";
+        Backend.Call Change(string how, string done, string failed, Action<BXUser> make) =>
+            new($"POST inventory/user/guest/abc/{Kit}/{how}", "OnUserInventoryItem" + done, "OnUserInventoryItem" + failed, make, answer);
+        backend.Check(
+            new("GET inventory/user/guest/abc/list", "OnUserInventoryRetrieved", "OnUserInventoryListFailed",
+                _ => inventory.Refresh(Backend.Tag), """ "items":[] """),
+            Change("acquire units=1", "Acquired", "AcquisitionFailed", _ => inventory.AcquireItem(kit, TAG: Backend.Tag)),
+            Change("release units=2", "Released", "ReleaseFailed", _ => inventory.ReleaseItem(kit, 2, Backend.Tag)),
+            Change("credit units=-1", "Credited", "CreditFailed", _ => inventory.CreditItem(kit, -1, Backend.Tag)),
+            Change("debit units=1", "Debited", "DebitFailed", _ => inventory.DebitItem(kit, TAG: Backend.Tag)),
+            Change("transfer units=1&target_type=user&target_id=bob", "Transferred", "TransferFailed",
+                _ => inventory.TransferItem("user", "bob", kit, TAG: Backend.Tag)),
+            new($"POST inventory/user/guest/abc/{Kit} resources=%7b%22fuel%22%3a5%7d&location=%7b%7d", "OnUserInventoryItemUpdated",
+                "OnUserInventoryItemUpdateFailed", user => inventory.items[kit].UpdateState(user,
+                    new_resources: new Dictionary<string, long> { ["fuel"] = 5 }, new_locations: new Dictionary<string, string>(),
+                    TAG: Backend.Tag), answer),
+            new("POST inventory/user/guest/abc/clear item_ids=all", "OnUserInventoryClearSuccess", "OnUserInventoryClearFailed",
+                _ => inventory.ClearInventory(TAG: Backend.Tag)));
+        Assert.Empty(inventory.items);
+    }
+
+    [Fact]
+    public void An_inventory_holds_what_the_server_says()
+    {
+        backend.Answer = $"\"items\":[{Item(Kit, 1)},{Item(Fuel, 2)}]";
+        backend.Hear(_ => inventory.ListUserInventory());
+        var held = inventory.items[kit];
+        backend.Answer = $"\"item\":{Item(Kit, 0)}";
+        backend.Hear(_ => inventory.DebitItem(kit));
+        Assert.Equal((held, 0), (inventory.items[kit], held.units));
+
+        // The same item twice is no inventory: the old one stays.
+        backend.Answer = $"\"items\":[{Item(Kit, 1)},{Item(Kit, 2)}]";
+        Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.Hear(_ => inventory.Refresh()));
+        Assert.Equal([kit, fuel], inventory.items.Keys);
+
+        backend.Answer = $"\"item\":{Item(Fuel, 9)}";
+        Assert.StartsWith("OnUserInventoryItemAcquired(none", backend.Hear(_ => inventory.AcquireItem(new("guest", "bob"), fuel)));
+        Assert.Equal(2, inventory.items[fuel].units);
+    }
+
+    [Fact]
+    public void Single_items_can_be_thrown_away()
+    {
+        (inventory.items[kit], inventory.items[fuel]) = (new(), new());
+        backend.Hear(_ => inventory.ClearInventory([kit]));
+        Assert.Equal($"POST inventory/user/guest/abc/clear item_ids=%5b%22{Kit}%22%5d", backend.Asked.Single());
+        Assert.Equal([fuel], inventory.items.Keys);
+
+        Assert.Equal($"Item id {Kit} not found in inventory",
+            Assert.Throws<ArgumentException>(() => inventory.ClearInventory([fuel, kit])).Message);
+        Assert.Equal("user mode cannot be empty",
+            Assert.Throws<ArgumentException>(() => new BXUserInventory(new("", "")).ClearInventory()).Message);
+        Assert.Single(backend.Asked);
+    }
+}
