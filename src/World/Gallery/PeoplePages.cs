@@ -52,9 +52,9 @@ static class PeoplePages
     static readonly ImmutableArray<Scene> all =
     [
         Page("kinds", 3.6f, () => Rows([.. soldiers, .. others, .. infected], 7, 1.75f, 2.7f)),
-        Page("soldiers", 1.45f, () => Rows(soldiers, 7, 1.15f, 2)),
-        Page("others", 1.45f, () => Rows(others, 7, 1.15f, 2)),
-        Page("infected", 1.75f, () => Rows(infected, 7, 1.15f, 2)),
+        Page("soldiers", 1.9f, () => Rows(soldiers, 7, 1.15f, 2)),
+        Page("others", 1.9f, () => Rows(others, 7, 1.15f, 2)),
+        Page("infected", 2.2f, () => Rows(infected, 7, 1.15f, 2)),
         Page("fighting", 3.2f, () => Rows(fighting, 8, 1.85f, 3.6f)),
         Page("living", 3.2f, () => Rows(living, 8, 1.85f, 3.6f)),
         Page("falling", 3.2f, () => Rows(falling, 3, 4, 3.6f)),
@@ -86,7 +86,8 @@ static class PeoplePages
         Troops.Unit("Marine", 5, 2, 60, clip: Clips.Drag);
         Troops.Unit("Marine", 5, 2, 60, clip: Clips.Dragged);
         Troops.Unit("Technician", 2, 2, 150, clip: Clips.CarryWalk).Child("Crate", new(0, 1.2f, .52f), o => o.Look("CarriedCrate"));
-        Troops.Unit("Sandbags", -2, .8f, 180);
+        Troops.Unit("Sandbags", -.4f, .8f, 180);
+        Troops.Unit("Gabions", -5.4f, .8f, 180);
         Troops.Unit("Marine", -1.2f, 2, 180, clip: Clips.Cover);
         Troops.Unit("MarineGunner", -2.6f, 2, 180, clip: Clips.Kneel);
         Troops.Unit("Technical", 3, -2, 125);

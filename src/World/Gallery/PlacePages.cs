@@ -6,8 +6,8 @@ static class PlacePages
 {
     static readonly (string Name, Func<Camera> Show)[] places =
     [
-        ("sadir", ShowSadir), ("convoy", ShowConvoy), ("lomna", ShowLomna), ("oster", ShowOster), ("velga", ShowVelga),
-        ("karvel", ShowKarvel),
+        ("sadir", () => ShowSadir()), ("convoy", ShowConvoy), ("lomna", ShowLomna), ("oster", ShowOster), ("velga", ShowVelga),
+        ("karvel", ShowKarvel), ("sadir-near", () => ShowSadir(-19, -1, fieldOfView: 1.6f)), ("sadir-far", () => ShowSadir(0, 2, fieldOfView: 14)),
     ];
 
     static readonly Scene[] pages =
@@ -18,7 +18,7 @@ static class PlacePages
 
     static Ground Ground => Game.Current.Drawing.Ground!;
 
-    static Camera ShowSadir()
+    static Camera ShowSadir(float x = 0, float z = 2, float fieldOfView = 5)
     {
         Sadir.Place.Show(Daytime.Day);
         Troops.Tank("Tank", -2, -4.4f, 92, 28).Add<DrivingDust>();
@@ -44,7 +44,7 @@ static class PlacePages
         Troops.Moment<MuzzleFlash>(Ground.On(13.5f, -15.2f, 1.5f), -1, f => f.Size = .7f, aim);
         for (var i = 0; i < 3; i++)
             Troops.Moment<Tracer>(Ground.On(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
-        return Stand.Camera(Ground.On(0, 2), 430, 430, 205, 5);
+        return Stand.Camera(Ground.On(x, z), 430, 430, 205, fieldOfView);
     }
 
     internal static Camera ShowConvoy()

@@ -8,7 +8,7 @@ public static class PeopleMeshes
 {
     const uint Leather = 0x57381f, DarkLeather = 0x3b2f24, Black = 0x14110f;
 
-    static readonly Outfit soldier = new(Uniform: 0x82734f, Vest: 0x3f402e, Trousers: 0x5d5339)
+    static readonly Outfit soldier = new(Uniform: 0x82734f, Vest: 0x313224, Trousers: 0x5d5339)
     {
         Gloves = 0x4b4a3c, Headgear = Helmets.Helmet, Front = Vests.Armour, Weapon = HandWeapons.Rifle, Back = BackGear.Pack,
     };
@@ -17,15 +17,15 @@ public static class PeopleMeshes
         Rifleman = Person("Rifleman", soldier),
         Rifleman1 = Person("Rifleman1", soldier with
         {
-            Uniform = 0x756a4a, Vest = 0x4c4130, Trousers = 0x524b35, HasShortSleeves = true, Gloves = null, Headgear = Hats.FieldCap,
+            Uniform = 0x756a4a, Vest = 0x3d3426, Trousers = 0x524b35, HasShortSleeves = true, Gloves = null, Headgear = Hats.FieldCap,
         }),
         Rifleman2 = Person("Rifleman2", soldier with
         {
-            Uniform = 0x8a7a54, Vest = 0x383b2c, Trousers = 0x59513a, Headgear = Helmets.WithScarf, Back = BackGear.Radio,
+            Uniform = 0x8a7a54, Vest = 0x2d3024, Trousers = 0x59513a, Headgear = Helmets.WithScarf, Back = BackGear.Radio,
         }),
         Gunner = Person("Gunner", soldier with
         {
-            Uniform = 0x6d7050, Vest = 0x3c3f30, Trousers = 0x555a40, Width = 1.17f, Weapon = HandWeapons.MachineGun,
+            Uniform = 0x6d7050, Vest = 0x2f3226, Trousers = 0x555a40, Width = 1.17f, Weapon = HandWeapons.MachineGun,
         }),
         RocketSoldier = Person("RocketSoldier", new(Uniform: 0x93805c, Vest: 0x5a3d2c, Trousers: 0x4c4a40)
         {
@@ -47,7 +47,7 @@ public static class PeopleMeshes
 
     static readonly Outfit marine = soldier with
     {
-        Uniform = 0x66757f, Vest = 0x46535c, Trousers = 0x56636c, Gloves = 0x2f373c,
+        Uniform = 0x66757f, Vest = 0x36434c, Trousers = 0x56636c, Gloves = 0x2f373c,
         Headgear = Helmets.WithGoggles, Back = BackGear.MarinePack,
     };
 
