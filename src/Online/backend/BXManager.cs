@@ -24,6 +24,9 @@ public sealed partial class BXManager : SingletonManager<BXManager>
 
     public static BXManager? instance => Exists ? Get : null;
 
+    /// For what can't be done without it.
+    internal static BXManager Host => instance ?? throw new InvalidOperationException("There is no BXManager.");
+
     /// Who logged in last. A logout leaves him here.
     public static BXUser? User { get => client.Value.User; internal set => client.Value.User = value; }
 

@@ -5,13 +5,21 @@ public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, Da
 {
     internal static BXFriendRequest Read(JsonMap data) => new(
         data.Get<string>("id"),
-        data.Has("sender") ? Known(new(data.Get<JsonMap>("sender"))) : null,
+        data.Has("sender") ? Known(new(data.Get<JsonMap>("sender")), BXUser.ID_ATTRS) : null,
         data.Find<string>("expiry") is { } text ? Timer.Read(text) : null);
 
-    /// Answers go to the first identity that he has.
-    static BXUser Known(BXUser sender)
+    /// There the last identity counts.
+    internal static BXFriendRequest FromMailbox(JsonMap custom)
     {
-        if (BXUser.ID_ATTRS.FirstOrDefault(name => !string.IsNullOrEmpty(sender.attribs.GetValueOrDefault(name))) is { } identity)
+        var sender = new BXUser(null, null);
+        sender.Take(custom.Get<JsonMap>("from"));
+        return new(custom.Get<string>("req_id"), Known(sender, BXUser.ID_ATTRS.Reverse()), null);
+    }
+
+    /// Answers go to the first identity that he has.
+    static BXUser Known(BXUser sender, IEnumerable<string> identities)
+    {
+        if (identities.FirstOrDefault(name => !string.IsNullOrEmpty(sender.attribs.GetValueOrDefault(name))) is { } identity)
             (sender.mode, sender.id) = (BXUser.getServiceForMode(identity), sender.attribs[identity]);
         return sender;
     }

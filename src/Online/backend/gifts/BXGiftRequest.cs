@@ -24,4 +24,20 @@ public sealed class BXGiftRequest(string? request_id = null)
             items = data.All<JsonMap>("extra").ConvertAll(BXGiftItem.Read),
         };
     }
+
+    internal static BXGiftRequest FromMailbox(JsonMap data, BXGiftRequestDirection dir)
+    {
+        var from = data.Get<JsonMap>("from");
+        var sender = new BXUser(from.GetOrNull<string>("mode"), from.GetOrNull<string>("id"));
+        sender.update_attribs(from);
+        return new(data.GetOrNull<string>("req_id"))
+        {
+            sender = sender,
+            dir = dir,
+            expiry_timestamp = dir == BXGiftRequestDirection.GIFT_REPLY
+                ? -1
+                : data.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0,
+            items = data.Has("extra") ? data.All<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : [],
+        };
+    }
 }

@@ -86,18 +86,20 @@ public sealed partial class BXSession
         session.Add(sender, states.GetOrNull<string>("you"));
         session.Add(oppn, states.GetOrNull<string>("oppn"));
         var (mine, his) = (session.round_scores[sender], session.round_scores[oppn]);
-        (mine.result, his.result) = reply.Find<string>("result") switch
-        {
-            "win" => (SessionResult.WIN, SessionResult.LOSS),
-            "loss" => (SessionResult.LOSS, SessionResult.WIN),
-            _ => (SessionResult.TIE, SessionResult.TIE),
-        };
+        (mine.result, his.result) = Results(reply.Find<string>("result"));
         session.session_scores[sender].score = (float)totals.Get<double>("you");
         session.session_scores[oppn].score = (float)totals.Get<double>("oppn");
         TakeRound(reply, mine, his);
         TakeOwn(reply, sender, mine);
         return session;
     }
+
+    internal static (SessionResult Mine, SessionResult His) Results(string? mine) => mine switch
+    {
+        "win" => (SessionResult.WIN, SessionResult.LOSS),
+        "loss" => (SessionResult.LOSS, SessionResult.WIN),
+        _ => (SessionResult.TIE, SessionResult.TIE),
+    };
 
     static void TakeRound(JsonMap reply, RoundScore mine, RoundScore his)
     {

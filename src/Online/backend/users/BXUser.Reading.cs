@@ -73,21 +73,9 @@ public sealed partial class BXUser
         if (!data.Has("groups"))
             return;
         var all = data.Get<JsonMap>("groups");
-        var read = all.Keys.Select(kind => Group(kind, all)).OfType<BXUserGroup>().ToArray();
+        var read = all.Keys.Select(kind => BXUserGroup.Read(kind, all, this)).OfType<BXUserGroup>().ToArray();
         groups ??= [];
         groups.Clear();
         groups.AddRange(read);
-    }
-
-    BXUserGroup? Group(string kind, JsonMap all)
-    {
-        BXUserGroup? group = kind switch
-        {
-            "clan" => new BXClan(this),
-            "faction" => new BXFaction(),
-            _ => null,
-        };
-        group?.update(all.Get<JsonMap>(kind));
-        return group;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class BXRequest
 
     public void Send(Action<BXException> failed, Func<JsonMap, Action> read)
     {
-        var manager = BXManager.instance ?? throw new InvalidOperationException("There is no BXManager.");
+        var manager = BXManager.Host;
         try
         {
             if (!manager.IsConnected)

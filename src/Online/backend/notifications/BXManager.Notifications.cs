@@ -1,0 +1,74 @@
+namespace Brevix;
+
+public sealed partial class BXManager
+{
+    /// Whose mailbox is looked into.
+    BXUser? receiver;
+
+    /// A stop ends the loops that were begun before it.
+    int stops;
+
+    /// Looks into the mailbox now, and again after each pause of the game's own time; each call begins a further loop. All of
+    /// them look for the last user.
+    public static void StartNotificationLoop(BXUser user, bool onetime = false, string? TAG = null)
+    {
+        var manager = Host;
+        manager.receiver = user;
+        manager.StartTask(manager.LookIntoMailbox(onetime, TAG));
+    }
+
+    /// What has been asked already is still answered.
+    public static void StopNotificationLoop()
+    {
+        if (instance is { } manager)
+            manager.stops++;
+    }
+
+    Steps LookIntoMailbox(bool onetime, string? tag)
+    {
+        var before = stops;
+        while (stops == before)
+        {
+            Note(() => "firing notification request..");
+            FetchNotifications(receiver!, notification_msg_limit, tag);
+            if (onetime)
+                yield break;
+            Note(() => $"notification loop: sleeping for {notification_poll_interval} seconds");
+            yield return Wait.Seconds(notification_poll_interval);
+        }
+    }
+
+    static void FetchNotifications(BXUser user, int limit, string? tag) =>
+        BXRequest.Get($"notifications/{user}", tag).Add("limit", limit).Send(Events.Notifications.OnNotificationReqFailed, reply =>
+        {
+            var messages = reply.Get<JsonMap>("notifications").Counted("msgs").ConvertAll(raw => MessageReader.Read(raw, user));
+            return () => Events.Notifications.OnNotificationMsgsReceived.Raise(messages, tag);
+        });
+
+    public static void RegisterDeviceForPushNotifications(BXUser user, string device_token, string? TAG = null) =>
+        BXRequest.Post($"notifications/push/{user}/register", TAG)
+            .Add("os", platformToString(Host.runtimePlatform))
+            .Add("device_id", device_token)
+            .Send(Events.Notifications.OnDeviceRegistrationFailed, Events.Notifications.OnDeviceRegistrationSucceeded);
+
+    public static void UnregisterDeviceFromPushNotifications(BXUser user, string? TAG = null) =>
+        BXRequest.Post($"notifications/push/{user}/unregister", TAG)
+            .Add("os", platformToString(Host.runtimePlatform))
+            .Send(Events.Notifications.OnDeviceUnregistrationFailed, Events.Notifications.OnDeviceUnregistrationSucceeded);
+
+    /// Puts a message into somebody's mailbox, and sends it to his device with 'push'.
+    public static void PostNotification(BXUser user, string msg, IReadOnlyDictionary<string, string>? custom_data = null,
+        string? badge = null, string? sound = null, int push = 0, bool push_only = false, string? TAG = null) =>
+        BXRequest.Post($"notifications/{user}/post", TAG)
+            .Add("msg", msg)
+            .Add("badge", badge)
+            .Add("sound", sound)
+            .Add("push", push)
+            .Add("push_only", push_only ? true : null)
+            .AddEach("custom:", custom_data)
+            .Send(Events.Notifications.OnPostNotificationFailed, Events.Notifications.OnPostNotificationSuccess);
+
+    public static void PostNotification(string mode, string uid, string msg, IReadOnlyDictionary<string, string>? custom_data = null,
+        string? badge = null, string? sound = null, int push = 0, bool push_only = false, string? TAG = null) =>
+        PostNotification(new BXUser(mode, uid), msg, custom_data, badge, sound, push, push_only, TAG);
+}

@@ -1,0 +1,70 @@
+using Brevix.Achievements;
+using static Brevix.BXMsgType;
+
+namespace Brevix;
+
+sealed partial class MessageReader
+{
+    void ReadEvent(JsonMap happened) => ReadEvent(happened.Get<string>("type"), happened);
+
+    void ReadEvent(string type, JsonMap happened)
+    {
+        switch (type.ToLowerInvariant())
+        {
+            case "session_closed":
+                message.type = MSG_TYPE_SESSION_CLOSED;
+                ReadClosing(happened);
+                break;
+            case "timer":
+                ReadTimer(happened.Get<JsonMap>("event"));
+                break;
+            case "achievements_completed":
+                message.type = MSG_TYPE_ACHIEVEMENT_COMPLETED;
+                Said.Add("goals", happened.Get<JsonMap>("event").All<JsonMap>("goals")
+                    .GroupBy(goal => goal.Get<string>("achievement_id"), Goal.Read)
+                    .ToDictionary(goals => goals.Key, goals => goals.ToList()));
+                break;
+            case "league_completed" or "upcoming_league" or "league_started":
+                ReadLeague(type, happened.Get<JsonMap>("event"));
+                break;
+            case "gift_requested":
+                message.type = MSG_TYPE_GIFT_REQUEST_RECEIVED;
+                message.data = BXGiftRequest.FromMailbox(happened.Get<JsonMap>("event"), BXGiftRequestDirection.GIFT_REQUEST);
+                break;
+            case "gift_received":
+                message.type = MSG_TYPE_GIFT_RECEIVED;
+                message.data = BXGiftRequest.FromMailbox(happened.Get<JsonMap>("event"), BXGiftRequestDirection.GIFT_REPLY);
+                break;
+        }
+    }
+
+    void ReadTimer(JsonMap details)
+    {
+        var (status, time) = (details.Get<string>("status"), details.Get<long>("at_time"));
+        message.type = status.ToLowerInvariant() switch
+        {
+            "completed" => MSG_TYPE_TIMER_COMPLETED,
+            "cancelled" => MSG_TYPE_TIMER_CANCELLED,
+            _ => message.type,
+        };
+        Said.Add("timer_id", details.GetOrNull<string>("timer_id"));
+        Said.Add("status", status);
+        Said.Add("timestamp", time);
+        Said.Add("timer_type", details.GetOrNull<string>("timer_type"));
+    }
+
+    void ReadLeague(string type, JsonMap details)
+    {
+        message.type = type switch
+        {
+            "league_completed" => MSG_TYPE_LEAGUE_COMPLETED,
+            "upcoming_league" => MSG_TYPE_LEAGUE_UPCOMING,
+            "league_started" => MSG_TYPE_LEAGUE_STARTED,
+            _ => message.type,
+        };
+        if (details.Find<JsonMap>("league") is { } league)
+            message.data = BXLeague.Read(league);
+        foreach (var (name, value) in details)
+            Said.Add(name, value);
+    }
+}

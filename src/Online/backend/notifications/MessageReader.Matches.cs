@@ -1,0 +1,93 @@
+namespace Brevix;
+
+sealed partial class MessageReader
+{
+    void ReadClosing(JsonMap happened)
+    {
+        var details = happened.ContainsKey("event") ? happened.Get<JsonMap>("event") : happened;
+        var session = new BXSession(details.GetOrNull<string>("sessid"))
+        {
+            end_time = details.GetOrNull<string>("time_str"),
+            end_time_timestamp = (ulong)details.Get<long>("time"),
+        };
+        message.data = session;
+        if (details.ContainsKey("by_user"))
+        {
+            session.user = new(null, null);
+            session.user.TakeTexts(details.Get<JsonMap>("by_user"));
+        }
+        foreach (var (name, value) in details)
+            Said.Add(name, name == "by_user" ? session.user : value);
+    }
+
+    void ReadChallenge(bool isReply)
+    {
+        var opponent = AddOpponent() ?? throw new FormatException("Nobody plays against somebody unknown.");
+        var session = new BXSession(Custom.Find<string>("sessid"), receiver)
+        {
+            current_initiator = isReply ? receiver : opponent,
+            start_time = isReply ? null : Custom.Find<string>("time_str"),
+            start_time_timestamp = isReply ? 0 : (ulong)Custom.Find<long>("timestamp"),
+        };
+        var states = Custom.Find<JsonMap>("states");
+        session.Add(receiver, states?.GetOrNull<string>("you"));
+        session.Add(opponent, states?.GetOrNull<string>("oppn"));
+        if (Custom.Find<JsonMap>("sess_scores") is { } totals)
+            (session.session_scores[receiver].score, session.session_scores[opponent].score) =
+                (JsonMap.Amount(totals, "you"), JsonMap.Amount(totals, "oppn"));
+        var (own, other) = (session.round_scores[receiver], session.round_scores[opponent]);
+        other.score = (float)Custom.Find<double>("score");
+        if (isReply)
+            (own.result, other.result) = BXSession.Results(Custom.Get<string>("result").ToLowerInvariant());
+        message.data = session;
+        AddDetails(isReply);
+    }
+
+    /// One that is over.
+    void ReadMatch()
+    {
+        var (opponent, score) = (AddOpponent(), Custom.Find<JsonMap>("score"));
+        var date = Custom.Find<string>("time_str") is { } text ? Timer.Read(text) : default;
+        var time = (ulong)Custom.Find<long>("timestamp");
+        message.data = new BXHistoryRecord
+        {
+            owner = receiver,
+            oppn = opponent,
+            creator = opponent,
+            oppn_custom_data = Said,
+            result = Custom.GetOrNull<string>("result"),
+            sess_id = Custom.Find<string>("sessid"),
+            league_id = Custom.Find<string>("league_id"),
+            start_time = date,
+            end_time = date,
+            start_time_timestamp = time,
+            end_time_timestamp = time,
+            my_score = score?.Get<double>("you") ?? -1,
+            oppn_score = score?.Get<double>("oppn") ?? -1,
+        };
+        AddDetails();
+    }
+
+    BXUser? AddOpponent()
+    {
+        var opponent = UserOf(Custom.Get<JsonMap>("from"));
+        Said.Add("oppn", opponent);
+        return opponent;
+    }
+
+    /// Totals are said in whole points, and the time of an answer in milliseconds.
+    void AddDetails(bool isReply = false)
+    {
+        foreach (var (name, value) in Custom)
+            if (name is not ("from" or "time_str"))
+                Said.Add(name, name switch
+                {
+                    "sess_scores" => Whole(Custom.Get<JsonMap>(name)),
+                    "timestamp" when isReply => Custom.Get<long>(name) * 1000,
+                    _ => value,
+                });
+    }
+
+    static JsonMap Whole(JsonMap totals) =>
+        new() { ["you"] = (long)totals.Get<double>("you"), ["oppn"] = (long)totals.Get<double>("oppn") };
+}

@@ -1,0 +1,133 @@
+using static Brevix.BXMsgType;
+
+namespace Brevix;
+
+/// Makes a message of what the mailbox sent: its type, all that it says, and the record that it is about. What can't be read
+/// spoils no other message, and this one keeps what was read before.
+sealed partial class MessageReader
+{
+    readonly JsonMap raw;
+    readonly BXUser receiver;
+    readonly BXNotificationMessage message;
+
+    MessageReader(JsonMap raw, BXUser receiver)
+    {
+        (this.raw, this.receiver) = (raw, receiver);
+        message = new() { receiver = receiver, raw_msg = raw };
+    }
+
+    JsonMap Said => message.custom_attrs;
+    JsonMap Custom => raw.Get<JsonMap>("custom");
+
+    public static BXNotificationMessage Read(JsonMap raw, BXUser receiver)
+    {
+        var reader = new MessageReader(raw, receiver);
+        try
+        {
+            reader.Read();
+        }
+        catch (Exception error)
+        {
+            Game.Current.Log.Error(error.ToString());
+            Game.Current.Log.Error($"NOTIFICATION DATA: {WireJson.Write(raw)}");
+        }
+        return reader.message;
+    }
+
+    void Read()
+    {
+        var kind = raw.GetValueOrDefault("msg") as string ?? "";
+        message.type = TypeOf(kind.ToLowerInvariant());
+        if (ReadRecord(kind.ToLowerInvariant()))
+            return;
+        if (message.type == MSG_TYPE_NONE && raw.ContainsKey("event"))
+            ReadEvent(raw.Get<JsonMap>("event"));
+        if (!raw.ContainsKey("custom"))
+            return;
+        foreach (var (name, value) in Custom)
+            if (name.ToLowerInvariant() is "from" or "from_user")
+                Said.Add("oppn", UserOf(Custom.GetOrNull<JsonMap>(name)));
+            else
+                Said.Add(name, value);
+    }
+
+    static BXMsgType TypeOf(string kind) => kind switch
+    {
+        "session_closed" => MSG_TYPE_SESSION_CLOSED,
+        "session_joined" => MSG_TYPE_USER_JOINED_SESSION,
+        "session_left" => MSG_TYPE_USER_LEFT_SESSION,
+        "user_action" => MSG_TYPE_USER_ACTION,
+        "new_challenge" => MSG_TYPE_NEW_CHALLENGE,
+        "challenge_reply" => MSG_TYPE_CHALLENGE_REPLY,
+        "new_completed_session" or "new_completed_challenge" => MSG_TYPE_NEW_COMPLETED_SESSION,
+        "event_joined" => MSG_TYPE_EVENT_JOINED,
+        "friend_request" => MSG_TYPE_FRIEND_REQUEST,
+        "test_msg" => MSG_TYPE_TEST,
+        _ when kind.Split('_', 2) is ["clan" or "faction" or "team", var what] => what switch
+        {
+            "invite" => MSG_TYPE_GROUP_INVITE,
+            "membership_accepted" => MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED,
+            "membership_rejected" => MSG_TYPE_GROUP_MEMB_REQ_REJECTED,
+            "member_left" => MSG_TYPE_GROUP_MEMBER_LEFT,
+            "member_removed" => MSG_TYPE_GROUP_MEMBER_REMOVED,
+            "dissolved" => MSG_TYPE_GROUP_DISSOLVED,
+            _ => MSG_TYPE_NONE,
+        },
+        _ => MSG_TYPE_NONE,
+    };
+
+    /// True when there is nothing else to read.
+    bool ReadRecord(string kind)
+    {
+        var group = kind.Split('_')[0];
+        switch (message.type)
+        {
+            case MSG_TYPE_NONE when kind is "timer" or "achievements_completed":
+                ReadEvent(kind, raw.Get<JsonMap>("event"));
+                return true;
+            case MSG_TYPE_SESSION_CLOSED:
+                ReadClosing(raw.Get<JsonMap>("event"));
+                return false;
+            case MSG_TYPE_USER_JOINED_SESSION or MSG_TYPE_USER_LEFT_SESSION:
+                foreach (var (name, value) in Custom)
+                    Said.Add(name, name == "user" ? UserOf(Custom.GetOrNull<JsonMap>(name)) : value);
+                return true;
+            case MSG_TYPE_NEW_CHALLENGE or MSG_TYPE_CHALLENGE_REPLY when raw.ContainsKey("custom"):
+                ReadChallenge(isReply: message.type == MSG_TYPE_CHALLENGE_REPLY);
+                return true;
+            case MSG_TYPE_NEW_COMPLETED_SESSION when raw.ContainsKey("custom"):
+                ReadMatch();
+                return true;
+            case MSG_TYPE_FRIEND_REQUEST when raw.ContainsKey("custom") && Custom.Has("from"):
+                message.data = BXFriendRequest.FromMailbox(Custom);
+                return true;
+            case MSG_TYPE_GROUP_INVITE:
+                message.data = BXGroupInvite.FromMailbox(Custom, group);
+                return true;
+            case MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED or MSG_TYPE_GROUP_MEMB_REQ_REJECTED or MSG_TYPE_GROUP_DISSOLVED:
+                message.data = BXUserGroup.Read(group, Custom);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// None when he can't be read.
+    static BXUser? UserOf(JsonMap? data)
+    {
+        if (data?.GetValueOrDefault("mode") is not string mode || data.GetValueOrDefault("id") is not string id)
+            return null;
+        try
+        {
+            var user = new BXUser(mode, id);
+            if (data.ContainsKey("profile_scores"))
+                user.update_scores(data);
+            user.TakeTexts(data, "mode", "id", "profile_scores");
+            return user;
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+}

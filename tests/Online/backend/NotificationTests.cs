@@ -1,0 +1,174 @@
+using Brevix.Achievements;
+using static Brevix.BXMsgType;
+
+namespace Kestrova.Tests;
+
+public sealed class NotificationTests : IDisposable
+{
+    const string Id = "0123456789abcdef0123456789abcdef", Date = "2026-12-26 20:22:24 +01:00";
+    const string Bob = """{"mode":"username","id":"bob","name":"Bob","username":"bob","profile_scores":{"level":7}}""";
+    const string Timer = """{"timer_id":"5","status":"Cancelled","at_time":9,"timer_type":"one_shot"}""";
+    const string League = """{"league_id":"1","name":"","description":"","start_time_timestamp":9}""";
+    const string Duel = $$"""
+        "from":{{Bob}},"sessid":"9f","timestamp":90,"time_str":"{{Date}}","x":"1",
+        "states":{"you":"play","oppn":"waiting"},"sess_scores":{"you":12.9,"oppn":3.0}
+        """;
+
+    readonly Backend backend = new();
+
+    public void Dispose() => backend.Dispose();
+
+    BXNotificationMessage Receive(string message)
+    {
+        backend.Answer = $$""" "notifications":{"count":1,"msgs":[{{message}}]} """;
+        backend.Hear(user => BXManager.StartNotificationLoop(user, onetime: true));
+        return Assert.Single(backend.Heard<List<BXNotificationMessage>>());
+    }
+
+    [Fact]
+    public void Players_have_a_mailbox_and_devices() => backend.Check(
+        new("GET notifications/guest/abc limit=100", "OnNotificationMsgsReceived", "OnNotificationReqFailed",
+            user => BXManager.StartNotificationLoop(user, true, Backend.Tag), """ "notifications":{"count":0,"msgs":[1]} """),
+        new("POST notifications/push/guest/abc/register os=android&device_id=d", "OnDeviceRegistrationSucceeded",
+            "OnDeviceRegistrationFailed", user => BXManager.RegisterDeviceForPushNotifications(user, "d", Backend.Tag)),
+        new("POST notifications/push/guest/abc/unregister os=android", "OnDeviceUnregistrationSucceeded",
+            "OnDeviceUnregistrationFailed", user => BXManager.UnregisterDeviceFromPushNotifications(user, Backend.Tag)),
+        new("POST notifications/guest/abc/post msg=hi&push=0", "OnPostNotificationSuccess", "OnPostNotificationFailed",
+            user => BXManager.PostNotification(user, "hi", TAG: Backend.Tag)),
+        new("POST notifications/fb/1/post msg=hi&badge=1&sound=s&push=2&push_only=1&custom%3ascore=10&custom%3alevel=3",
+            "OnPostNotificationSuccess", "OnPostNotificationFailed", _ => BXManager.PostNotification("fb", "1", "hi",
+                new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, true, Backend.Tag)));
+
+    /// Each start begins a loop, and a stop ends those before it; no time passes in a paused game.
+    [Fact]
+    public void The_mailbox_is_looked_into_again_and_again()
+    {
+        var (game, times) = (backend.Game, new List<int>());
+        backend.Manager.notification_poll_interval = 12;
+        backend.Reply = _ =>
+        {
+            lock (times)
+                times.Add((int)Math.Round(game.FrameCount / 30.0));
+            return new("""{"status":"ok","notifications":{"count":0}}""");
+        };
+        backend.Hear(user => BXManager.StartNotificationLoop(user));
+        game.Run(3);
+        BXManager.StopNotificationLoop();
+        game.Run(3);
+        BXManager.StartNotificationLoop(new("guest", "next"));
+        game.Run(30);
+        Assert.Equal([0, 6, 18, 30], times);
+
+        BXManager.StartNotificationLoop(backend.User);
+        game.Run(14);
+        Assert.Equal(["guest/abc", "guest/abc", "guest/abc"], backend.Asked.Skip(4).Select(asked => asked[18..27]));
+        Time.Scale = 0;
+        game.Run(30);
+        Assert.Equal(7, times.Count);
+    }
+
+    /// The type, the record and the names of what is said.
+    [Theory]
+    [InlineData("{}", MSG_TYPE_NONE, null, ""), InlineData("""{"msg":5,"custom":{"x":1}}""", MSG_TYPE_NONE, null, "x")]
+    [InlineData("""{"msg":"USER_action","custom":{"x":1,"from_user":null}}""", MSG_TYPE_USER_ACTION, null, "x oppn")]
+    [InlineData("""{"msg":"session_joined","custom":{"sessid":"9f","user":{"mode":"fb","id":"1"}}}""",
+        MSG_TYPE_USER_JOINED_SESSION, null, "sessid user")]
+    [InlineData("""{"msg":"session_left","custom":{}}""", MSG_TYPE_USER_LEFT_SESSION, null, "")]
+    [InlineData("""{"event":{"type":"session_closed","event":{"sessid":"9f","time":90,"time_str":"t","by_user":{"name":"Bob"}}}}""",
+        MSG_TYPE_SESSION_CLOSED, typeof(BXSession), "sessid time time_str by_user")]
+    [InlineData("""{"msg":"new_challenge"}""", MSG_TYPE_NEW_CHALLENGE, null, "")]
+    [InlineData($$"""{"msg":"timer","event":{"event":{{Timer}} },"custom":{"x":1} }""",
+        MSG_TYPE_TIMER_CANCELLED, null, "timer_id status timestamp timer_type")]
+    [InlineData($$"""{"event":{"type":"timer","event":{{Timer}} },"custom":{"x":1} }""",
+        MSG_TYPE_TIMER_CANCELLED, null, "timer_id status timestamp timer_type x")]
+    [InlineData($$"""{"event":{"type":"upcoming_league","event":{"league":{{League}} } } }""",
+        MSG_TYPE_LEAGUE_UPCOMING, typeof(BXLeague), "league")]
+    [InlineData("""{"event":{"type":"League_started","event":{"x":1}}}""", MSG_TYPE_NONE, null, "x")]
+    [InlineData("""{"msg":"event_joined","custom":{"event_id":"101"}}""", MSG_TYPE_EVENT_JOINED, null, "event_id")]
+    [InlineData("""{"msg":"friend_request","custom":{"x":1}}""", MSG_TYPE_FRIEND_REQUEST, null, "x")]
+    [InlineData($$"""{"msg":"clan_membership_accepted","custom":{"clan":{"id":"{{Id}}"} } }""",
+        MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED, typeof(BXClan), "")]
+    [InlineData($$"""{"msg":"faction_dissolved","custom":{"faction":{"id":"{{Id}}"} } }""",
+        MSG_TYPE_GROUP_DISSOLVED, typeof(BXFaction), "")]
+    [InlineData("""{"msg":"team_membership_rejected","custom":{"x":1}}""", MSG_TYPE_GROUP_MEMB_REQ_REJECTED, null, "")]
+    [InlineData("""{"msg":"clan_member_left","custom":{"clan_id":"1"}}""", MSG_TYPE_GROUP_MEMBER_LEFT, null, "clan_id")]
+    public void A_message_has_a_type_and_what_belongs_to_it(string message, BXMsgType type, Type? record, string said)
+    {
+        var received = Receive(message);
+        Assert.Equal((type, backend.User, record), (received.type, received.receiver, received.data?.GetType()));
+        Assert.Equal(said, string.Join(' ', received.custom_attrs.Keys));
+        Assert.Empty(backend.Game.Errors);
+    }
+
+    [Fact]
+    public void A_challenge_brings_a_match_with_both_sides()
+    {
+        var message = Receive($$"""{"msg":"new_challenge","custom":{"score":12.5,{{Duel}} } }""");
+        var (match, bob) = (Assert.IsType<BXSession>(message.data), message.custom_attrs.Get<BXUser>("oppn"));
+        Assert.Equal(("9f", Date, 90ul, bob), (match.sess_id, match.start_time, match.start_time_timestamp, match.current_initiator));
+        Assert.Equal(("play", "waiting"), (match.users[backend.User], match.users[bob]));
+        Assert.Equal((12.9f, 12.5f), (match.session_scores[backend.User].score, match.round_scores[bob].score));
+        Assert.Equal((12L, 90L), (message.custom_attrs.Get<JsonMap>("sess_scores")["you"], message.custom_attrs["timestamp"]));
+        Assert.Equal(("Bob", 7), (bob.attribs["name"], bob.profile_scores.scores["level"]));
+        Assert.Equal("score oppn sessid timestamp x states sess_scores".Split(' ').Order(), message.custom_attrs.Keys.Order());
+
+        message = Receive($$"""{"msg":"challenge_reply","custom":{"result":"Win",{{Duel}} } }""");
+        match = Assert.IsType<BXSession>(message.data);
+        bob = message.custom_attrs.Get<BXUser>("oppn");
+        Assert.Equal((SessionResult.WIN, SessionResult.LOSS, backend.User),
+            (match.round_scores[backend.User].result, match.round_scores[bob].result, match.current_initiator));
+        Assert.Equal((90_000L, 0ul), (message.custom_attrs["timestamp"], match.start_time_timestamp));
+    }
+
+    [Fact]
+    public void A_finished_match_is_told_from_the_players_side()
+    {
+        var message = Receive($$"""
+            {"msg":"new_completed_session","custom":{"result":"loss","league_id":"101","score":{"you":1.5,"oppn":2.0},{{Duel}} } }
+            """);
+        var match = Assert.IsType<BXHistoryRecord>(message.data);
+        Assert.Equal(("loss", "101", "9f", 1.5, 2), (match.result, match.league_id, match.sess_id, match.my_score, match.oppn_score));
+        Assert.Equal((new(2026, 12, 26, 19, 22, 24), 90ul), (match.end_time, match.start_time_timestamp));
+        Assert.Equal(("1", backend.User, "bob"), (match.oppn_custom_data!["x"], match.owner, match.creator!.id));
+    }
+
+    [Fact]
+    public void Friends_gifts_groups_and_goals_come_as_records()
+    {
+        var friend = Assert.IsType<BXFriendRequest>(
+            Receive("""{"msg":"friend_request","custom":{"req_id":"41","from":{"fbid":"1","deviceid":"d","username":""}}}""").data);
+        Assert.Equal(("41", "guest", "d"), (friend.req_id, friend.sender!.mode, friend.sender.id));
+
+        const string Gift = """{"req_id":"77","from":{"mode":"fb","id":"1"},"extra":[{"quantity":5}],"expiry_time":{"timestamp":90}}""";
+        var asked = Assert.IsType<BXGiftRequest>(Receive($$"""{"event":{"type":"gift_requested","event":{{Gift}} } }""").data);
+        var given = Assert.IsType<BXGiftRequest>(Receive($$"""{"event":{"type":"Gift_received","event":{{Gift}} } }""").data);
+        Assert.Equal((90, BXGiftRequestDirection.GIFT_REQUEST, "1"), (asked.expiry_timestamp, asked.dir, asked.sender!.id));
+        Assert.Equal((-1, BXGiftRequestDirection.GIFT_REPLY, 5L),
+            (given.expiry_timestamp, given.dir, Assert.Single(given.items).attribs["quantity"]));
+
+        var invite = Assert.IsType<BXGroupInvite>(Receive($$"""
+            {"msg":"clan_invite","custom":{"invite":{"id":"{{Id}}","sent_time":"{{Date}}"},"clan":{"id":"{{Id}}","name":"Falcons"} } }
+            """).data);
+        Assert.Equal((new(2026, 12, 26, 19, 22, 24), null, "Falcons"), (invite.sent_time, invite.expiry_time, invite.group!.name));
+
+        var goals = Receive("""
+            {"msg":"achievements_completed","event":{"event":{"goals":[{"achievement_id":"a","description":"Win","reward":{},
+            "requirements":{"operator":"","field":"","value":""}}]}}}
+            """).custom_attrs.Get<Dictionary<string, List<Goal>>>("goals");
+        Assert.Equal("Win", Assert.Single(goals["a"]).description);
+    }
+
+    [Fact]
+    public void One_bad_message_spoils_no_other()
+    {
+        var log = new List<string>();
+        backend.Game.Log.Written += (_, text) => log.Add(text);
+        const string Twice = """{"msg":"test_msg","custom":{"x":1,"from":null,"from_user":null,"y":1}}""";
+        backend.Answer = $$""" "notifications":{"count":3,"msgs":[{{Twice}},{"msg":"new_challenge","custom":{"from":{} } },{}]} """;
+        backend.Hear(user => BXManager.StartNotificationLoop(user, onetime: true));
+        var messages = backend.Heard<List<BXNotificationMessage>>();
+        Assert.Equal([MSG_TYPE_TEST, MSG_TYPE_NEW_CHALLENGE, MSG_TYPE_NONE], messages.Select(message => message.type));
+        Assert.Equal(["x", "oppn"], messages[0].custom_attrs.Keys);
+        Assert.Contains("NOTIFICATION DATA: " + Twice, log);
+    }
+}
