@@ -22,6 +22,15 @@ public static partial class UGUI
     /// Whether cards need more room than they are seen through.
     public static bool ChangeHorizontalPivot(Rectangle viewPort, Rectangle container) => container.Size.X > viewPort.Size.X;
 
+    /// The glow around what was chosen.
+    public static void playBorderFadeAnimation(PlayTweenAnimation? fadeObj)
+    {
+        fadeObj?.Owner.Active = true;
+        fadeObj?.DoPlay();
+    }
+
+    public static void CloseBorderFadeAnimation(PlayTweenAnimation? fadeObj) => fadeObj?.Owner.Active = false;
+
     public static bool IsScrollectActive(Rectangle container, Rectangle viewPort) =>
         viewPort.Owner.Parent?.Get<Rectangle>() is { } frame && container.Size.X > frame.Size.X;
 
@@ -91,6 +100,8 @@ public static partial class UGUI
 
     public static void EulaTermsServices() => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo");
     public static void EulaPrivacyPolicy() => EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo");
+
+    public static string GetEnergyRewardName() => Translated("Label_Energy");
 
     static string Translated(string? key) => key is null ? "" : LocalizationPlatform.GetTranslatedText(key);
 }

@@ -94,4 +94,20 @@ public class EffectTests
         RUDID_PanelManager.CallFunction(PanelFunctions.CallEvent, ["LapStarted", "2"]);
         Assert.Equal(("ANALYTICS True ANALYTICS True ", "LapStarted2"), (listener.Heard, named));
     }
+
+    [Fact]
+    public void A_border_glows_anew_each_time_until_it_is_taken_away()
+    {
+        using var game = new Game();
+        var (border, glow) = (new SceneObject("border") { Active = false }, 1f);
+        var fade = border.Add<PlayTweenAnimation>(a => a.m_TweenList = [new(border, 1, t => glow = t) { Curve = Ease.Linear }]);
+        foreach (var seconds in new[] { 0.5f, 0.3f })
+        {
+            UGUI.playBorderFadeAnimation(fade);
+            game.Run(seconds);
+            Assert.Equal(seconds, glow, 0.05f);
+        }
+        UGUI.CloseBorderFadeAnimation(fade);
+        Assert.False(border.Active);
+    }
 }

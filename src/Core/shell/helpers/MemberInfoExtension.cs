@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Reflection;
 
@@ -26,7 +27,7 @@ public static class MemberInfoExtension
         if (value is null || member.GetMemberType() is not { } type)
             return;
         if (!type.IsInstanceOfType(value))
-            value = Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+            value = type.IsAssignableTo(typeof(IList)) ? value.Cast(type) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
         if (member is FieldInfo field)
             field.SetValue(obj, value);
         else
