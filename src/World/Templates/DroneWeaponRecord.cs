@@ -55,6 +55,6 @@ sealed class DroneWeaponRecord
     public BonusDamageType Against { get; init; }
 
     /// Clips of the shot and of the explosion.
-    public string Sound { get; init; } = "";
-    public string Boom { get; init; } = "";
+    public string Sound { get; init; } = "gun30";
+    public string Boom { get; init; } = "boom_s";
 }
