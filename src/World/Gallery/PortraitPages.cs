@@ -17,13 +17,13 @@ static class PortraitPages
         People("survivors", Clips.Stroll, "Survivor0", "Survivor1", "Survivor2"),
         People("riflemen", Clips.Walk, "Rifleman", "Gunner"),
         People("rocket-soldiers", Clips.Shoulder, "RocketSoldier"),
-        People("marines", Clips.Walk, "Marine"),
+        People("marines", Clips.Walk, "Marine", "MarineGunner"),
         Vehicle("technical", "Technical", fieldOfView: 8),
         Vehicle("truck", "Truck", fieldOfView: 11),
         Vehicle("carrier", "TroopCarrier", fieldOfView: 10),
     ];
 
-    static Scene People(string name, string clip, params string[] units) => Page(name, 6.2f, () =>
+    static Scene People(string name, string clip, params string[] units) => Page(name, 5.8f, () =>
     {
         for (var i = 0; i < places.Length; i++)
             Troops.Unit(units[i % units.Length], places[i].X, places[i].Y, 130 + i * 37 % 50, clip: clip);
