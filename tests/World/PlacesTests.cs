@@ -23,6 +23,16 @@ public class PlacesTests
         Assert.Equal(PathStatus.Partial, walker.Path.Status);
     }
 
+    [Theory, InlineData("Sadir_Day", false), InlineData("Sadir_Dusk", true), InlineData("Lomna_Night", true)]
+    public void Somebody_is_at_home_when_it_gets_dark(string scene, bool isDark)
+    {
+        using var game = new Game();
+        Rooms.Open();
+        Scene.Load(scene);
+        game.Step();
+        Assert.Equal(isDark, game.Drawing.Models.Any(model => model.Mesh!.Name.EndsWith("Lights") && model.Mesh.Vertices.Length > 4));
+    }
+
     [Fact]
     public void No_lamp_or_window_of_Karvel_shines_after_a_power_cut()
     {

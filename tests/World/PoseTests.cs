@@ -27,4 +27,46 @@ public class PoseTests
             }
         }
     }
+
+    [Theory]
+    [InlineData(Clips.Idle), InlineData(Clips.Walk), InlineData(Clips.Run), InlineData(Clips.AimRun)]
+    [InlineData(Clips.Kneel), InlineData(Clips.Cover), InlineData(Clips.ShoulderWalk)]
+    public void Both_hands_stay_on_the_weapon(string clip)
+    {
+        foreach (var bones in Steps(clip))
+        {
+            AssertNear(bones, Bone.RightForearm, new(-.25f, .84f, .01f), Skeleton.Trigger);
+            AssertNear(bones, Bone.LeftForearm, new(.25f, .84f, .01f), Skeleton.ForeEnd);
+        }
+
+        static void AssertNear(Matrix4x4[] bones, Bone arm, Vector3 palm, Vector3 grip) => Assert.InRange(Vector3.Distance(
+            Vector3.Transform(palm, bones[(int)arm]), Vector3.Transform(grip, bones[(int)Bone.Weapon])), 0, .04f);
+    }
+
+    [Theory]
+    [InlineData("Rifleman", Clips.Walk, Clips.Run), InlineData("Survivor0", Clips.Stroll, Clips.Jog)]
+    [InlineData("Infected0", Clips.Lurch, null), InlineData("Sprinter", null, Clips.Sprint)]
+    public void Feet_on_the_ground_go_back_as_fast_as_people_go_on(string unit, string? walk, string? run)
+    {
+        using var game = new Game();
+        var data = UnitData.Unit(unit);
+        foreach (var (clip, speed) in new[] { (walk, data.Walk), (run, data.Run) })
+            if (clip != null)
+                Assert.InRange(SpeedOf(clip) * Looks.Find(unit)!.Size, speed * .85f, speed * 1.15f);
+
+        static float SpeedOf(string clip)
+        {
+            var feet = Steps(clip).Select(bones => Vector3.Transform(new(-.115f, .09f, 0), bones[(int)Bone.RightFoot])).ToArray();
+            var seconds = People.Poses.Find(clip)!.Length / feet.Length;
+            var speeds = feet.Zip(feet.Skip(1)).Where(step => MathF.Max(step.First.Y, step.Second.Y) < .15f)
+                .Select(step => (step.First.Z - step.Second.Z) / seconds).Order().ToArray();
+            return speeds[speeds.Length / 2];
+        }
+    }
+
+    static IEnumerable<Matrix4x4[]> Steps(string clip)
+    {
+        var found = People.Poses.Find(clip)!;
+        return People.Poses.Rows.Skip(found.FirstRow).Take(found.Rows);
+    }
 }
