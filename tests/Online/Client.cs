@@ -30,6 +30,7 @@ sealed class Client : IDisposable
     /// See Ears.
     public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
     public T Heard<T>() => ears.Heard<T>();
+    public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
     public void Dispose() => game.Dispose();
 }

@@ -32,9 +32,12 @@ sealed class Ears
 
     public void RunUntil(Func<bool> holds)
     {
+        game.Enter();
         for (var steps = 0; !holds(); steps++)
         {
-            Assert.True(steps < 1000, "It never came to that.");
+            Assert.True(steps < 5000, "It never came to that.");
+            if (steps > 100)
+                Thread.Sleep(5);   // the chat speaks when it likes: no frame waits for it
             game.Step();
         }
     }

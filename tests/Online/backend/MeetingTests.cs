@@ -28,8 +28,7 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void Players_see_each_others_scores_and_keep_their_own_texts()
     {
-        ada.Hear(user => BXRequest.Post($"scores/profile/{user}/set", null).Add("level", "7")
-            .Send(Brevix.Events.Storage.OnStateUpdateFailed, Brevix.Events.Social.OnTokenUpdateSuccess));
+        ada.Hear(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
         var seen = new BXUser("username", ada.User.id);
         Assert.StartsWith("OnProfileRetrieved", bora.Hear(_ => seen.RefreshProfile()));
         Assert.Equal(("Ada", 7), (seen.attribs["name"], seen.profile_scores.scores["level"]));
@@ -51,6 +50,151 @@ public sealed class MeetingTests : IDisposable
         services.Restart();
         Assert.StartsWith("OnWalletCreditSuccess", ada.Hear(user => user.wallet.Credit(gold)));
         Assert.Equal(5, ada.User.wallet.get("gold"));
-        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.Hear(user => user.wallet.Debit(new Dictionary<string, float> { ["gold"] = 9 })));
+        gold["gold"] = 9;
+        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.Hear(user => user.wallet.Debit(gold)));
+    }
+
+    static List<BXNotificationMessage> Mail(Client client)
+    {
+        client.Hear(user => BXManager.StartNotificationLoop(user, onetime: true));
+        return client.Heard<List<BXNotificationMessage>>();
+    }
+
+    BXUser Found()
+    {
+        var level = new Dictionary<string, string> { ["level"] = "700" };
+        ada.Hear(user => user.profile_scores.UpdateScores(level));
+        bora.Hear(user => user.profile_scores.UpdateScores(level));
+        bora.Hear(user => user.FindOpponents());
+        return Assert.Single(bora.Heard<List<BXUser>>());
+    }
+
+    [Fact]
+    public void Players_find_each_other_and_become_friends()
+    {
+        var found = Found();
+        Assert.Equal((ada.User.id, "Ada", 700), (found.id, found.attribs["name"], found.profile_scores.scores["level"]));
+        Assert.Equal("OnFriendRequestsSent(1, none)", bora.Hear(user => user.SendFriendRequests([found])));
+
+        var request = Assert.IsType<BXFriendRequest>(Assert.Single(Mail(ada)).data);
+        Assert.Equal((bora.User.id, "Bora"), (request.sender!.id, request.sender.attribs["name"]));
+        ada.Hear(user => user.FriendRequestReply(request));
+        foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
+        {
+            one.Hear(user => user.FetchFriends());
+            Assert.Equal(other.User.id, Assert.Single(one.Heard<List<BXFriend>>()).id);
+        }
+    }
+
+    [Fact]
+    public void Players_help_each_other_out()
+    {
+        ada.Hear(_ => new BXInventory().Refresh());
+        var thing = ada.Heard<BXInventory>().Items[0];
+        bora.Hear(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
+        var wanted = new BXGiftItem { attribs = { ["item"] = thing.IdToString(), ["quantity"] = 3L } };
+        var whom = new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! };
+        Assert.StartsWith("OnNewGiftRequestSuccess",
+            ada.Hear(user => user.SendGiftRequest([wanted], BXGiftRequestTarget.USERS, [whom])));
+
+        var request = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(bora)).data);
+        Assert.StartsWith("OnGiftReplySuccess", bora.Hear(user => user.GiftRequestReply(request)));
+
+        var gift = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(ada)).data);
+        Assert.Equal((BXGiftRequestDirection.GIFT_REPLY, bora.User.id, 3L),
+            (gift.dir, gift.sender!.id, gift.items[0].attribs["quantity"]));
+        foreach (var (player, units) in new[] { (ada, 3), (bora, 2) })
+        {
+            player.Hear(user => new BXUserInventory(user).Refresh());
+            Assert.Equal(units, player.Heard<BXUserInventory>().items[thing.Id].units);
+        }
+    }
+
+    [Fact]
+    public void Players_talk_in_a_channel()
+    {
+        ChatPlayer Enter(Client client)
+        {
+            client.Hear(user => BXManager.JoinChat(user));
+            var player = new ChatPlayer(client.Heard<ChatConnectionInfo>());
+            client.Hear(_ => player.Connect(), 0);
+            client.RunUntil(() => player.Users.Any(user => user.Nick == player.nick));
+            return player;
+        }
+        var (first, second) = (Enter(ada), Enter(bora));
+        ada.RunUntil(() => first.Users.Count() == 2);
+        ada.Hear(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
+        bora.RunUntil(() => second.Heard.Count == 1);
+        Assert.Equal((ChatMsgType.BROADCAST, first.nick, "Anybody up for a match? é"),
+            (second.Heard[0].type, second.Heard[0].sender!.Nick, second.Heard[0].message_text));
+
+        bora.Hear(_ => second.PostP2PMessage(second.Heard[0].sender!, "Me!"), 0);
+        ada.RunUntil(() => first.Heard.Count == 1);
+        Assert.Equal((ChatMsgType.P2P, "Me!"), (first.Heard[0].type, first.Heard[0].message_text));
+
+        List<ChatMessage>? earlier = null;
+        bora.Hear(_ =>
+        {
+            ChatHandler.OnMsgHistoryReceived.Add(lines => earlier = lines);
+            second.RequestHistory(second.channels[0]);
+        }, 0);
+        bora.RunUntil(() => earlier != null);
+        Assert.Equal(first.nick, Assert.Single(earlier!).sender!.Nick);
+    }
+
+    /// What one side asks, the other must understand, and the other way round.
+    [Fact]
+    public void The_services_answer_each_question()
+    {
+        var inventory = new BXUserInventory(ada.User);
+        T Get<T>(Action<BXUser> call)
+        {
+            ada.Hear(call);
+            return ada.Heard<T>();
+        }
+
+        var league = Get<List<BXLeague>>(user => BXManager.FetchRunningLeagues(user))[0];
+        var boards = league.configs!.First(config => config.config_type == "leaderboards").config_data!;
+        var board = ((JsonMap)boards[0]!).Get<string>("lb_id");
+        var quest = Get<List<BXUserQuestProgress>>(user => user.FetchQuests())[0];
+        var item = Get<BXInventory>(_ => new BXInventory().Refresh()).Items[0].Id;
+        Action<BXUser>[] questions =
+        [
+            user => BXManager.FetchFutureLeagues(user),
+            user => BXManager.FetchLeagueDetails(league.league_id!),
+            user => league.JoinLeague(user),
+            user => BXManager.FetchGlobalLeaderboards(LBType.LEVEL),
+            user => BXManager.FetchGlobalLeaderboards(null, lb_id: board),
+            user => user.FetchLeaderboards(lb_id: board),
+            user => user.FetchMyLBEntry(board),
+            user => user.FetchMyLBNearbyEntries(board),
+            user => user.RefreshScores(),
+            user => user.FindRandomOpponents(),
+            user => BXManager.FetchAllAchievements(),
+            user => user.FetchAchievements(),
+            user => user.PostActivity("win", extra_data: []),
+            user => BXManager.FetchAppActivityFeed(),
+            user => user.FetchActivityInbox(),
+            user => user.FetchActivityOutbox(),
+            user => BXManager.FetchAllQuests(),
+            user => quest.UpdateStatus("active"),
+            user => quest.UpdateProgress(new Dictionary<string, double> { ["kills"] = 2 }),
+            user => BXInventory.FetchGlobalItemDetails(item),
+            user => BXInventory.FetchMultipleItems([item]),
+            user => inventory.AcquireItem(item, 5),
+            user => inventory.CreditItem(item),
+            user => inventory.DebitItem(item),
+            user => inventory.ReleaseItem(item),
+            user => inventory.Refresh(),
+            user => inventory.items[item].UpdateState(user, new Dictionary<string, string> { ["a"] = "1" }),
+            user => inventory.ClearInventory([item]),
+            user => BXManager.RegisterDeviceForPushNotifications(user, "d"),
+            user => BXManager.UnregisterDeviceFromPushNotifications(user),
+            user => BXManager.PostNotification(bora.User, "hello", new Dictionary<string, string> { ["x"] = "1" }),
+            user => user.ListGiftRequests(),
+            user => BXManager.InviteUsers(user, [new Dictionary<string, string> { ["mode"] = "email", ["id"] = "a@b" }]),
+        ];
+        Assert.DoesNotContain(questions.Select(question => ada.Hear(question)), told => told.Contains("Fail") || told.Contains("Error"));
+        Assert.Equal("hello", Assert.Single(Mail(bora)).raw_msg!["msg"]);
     }
 }

@@ -1,0 +1,145 @@
+using System.Net.Sockets;
+
+namespace Brevix;
+
+/// Talks with other players: with one, with those of a match or a clan, or with everybody. Whoever derives from it says what is
+/// done with messages. Its events tell of all handlers.
+public abstract partial class ChatHandler
+{
+    public static readonly Signal<IrcClient> ConnectionComplete = new();
+    public static readonly Signal<IrcClient, IrcChannel, IrcUser> UserJoined = new(), UserParted = new();
+
+    /// The user himself was thrown out.
+    public static readonly Signal<IrcClient, IrcKick> UserKicked = new();
+    public static readonly Signal<IrcClient, IrcChannel> ChannelListReceived = new();
+    public static readonly Signal<IrcClient, SocketError> NetworkError = new();
+    public static readonly Signal<IrcClient, string> MessageSent = new();
+    public static readonly Signal<IrcClient, IrcUser> UserQuit = new();
+
+    public readonly string server_addr, username, nick;
+
+    /// His clan, if any.
+    public readonly string? group_id;
+
+    /// Joined with each connection. One that has thrown the user out is forgotten.
+    public readonly List<string> channels;
+
+    readonly IrcClient client;
+    readonly List<string> banned = [];
+
+    protected ChatHandler(string server_addr, string username, string password, string? nick = null, string? group_id = null,
+        IEnumerable<string>? channels = null)
+    {
+        (this.server_addr, this.username, Password, this.group_id) = (server_addr, username, password, group_id);
+        this.nick = string.IsNullOrEmpty(nick) ? username : nick;
+        this.channels = [.. (channels ?? []).Distinct()];
+        client = new(server_addr, new(this.nick, username), password);
+        client.ConnectionComplete += Begin;
+        client.UserJoined += (channel, user) => UserJoined.Raise(client, channel, user);
+        client.UserParted += (channel, user) => UserParted.Raise(client, channel, user);
+        client.UserKicked += LoseChannel;
+        client.ChannelListReceived += channel => ChannelListReceived.Raise(client, channel);
+        client.NetworkError += error => NetworkError.Raise(client, error);
+        client.MessageSent += line => MessageSent.Raise(client, line);
+        client.UserQuit += user => UserQuit.Raise(client, user);
+        client.MessageReceived += Receive;
+    }
+
+    protected ChatHandler(ChatConnectionInfo info, string? group_id = null)
+        : this(info.server_addr, info.username, info.password, info.nick, group_id, info.channels) { }
+
+    public string Password { get; }
+    public List<string> BanList => [.. banned];
+    public IEnumerable<IrcUser> Users => client.Users;
+    public IReadOnlyDictionary<string, IrcChannel> Channels => client.Channels;
+
+    /// All that is said, but by those who are banned.
+    protected abstract void OnChatMsgReceived(ChatMessage msg);
+
+    public void Connect() => client.Connect();
+
+    public void Reconnect()
+    {
+        client.Close();
+        client.Connect();
+    }
+
+    public void Quit() => client.Quit();
+    public void Disconnect(string? reason = null) => client.Quit(reason);
+
+    /// The name is used as it is.
+    public void JoinChannel(string chan)
+    {
+        if (!client.Channels.ContainsKey(chan))
+            client.Join(chan);
+    }
+
+    public void JoinChannels(List<string> channels) => channels.ForEach(JoinChannel);
+    public void Leave(string chan) => client.Leave(Named(chan));
+
+    public void PostP2PMessage(IrcUser user, string msg) => client.Say(user.Nick, msg);
+    public void PostSessMessage(string sess_id, string msg) => client.Say(Named(sess_id), msg);
+    public void PostClanMessage(string clan_id, string msg) => client.Say(Named(clan_id), msg);
+    public void PostBroadcastMessage(string msg) => client.Say(Everybody, msg);
+
+    static string Everybody => "#" + BXManager.Host.app_id;
+    static string Named(string channel) => channel.StartsWith('#') ? channel : "#" + channel;
+
+    public void LoadBanList(IEnumerable<string> new_ban_list)
+    {
+        banned.Clear();
+        banned.AddRange(new_ban_list);
+    }
+
+    public void BanUser(IrcUser user) => BanUser(user.Nick);
+
+    public void BanUser(string nick)
+    {
+        if (!IsBanned(nick))
+            banned.Add(nick);
+    }
+
+    public bool IsBanned(string nick) => banned.Contains(nick);
+
+    public void UnbanUser(string nick)
+    {
+        if (!banned.Remove(nick))
+            throw new ArgumentException($"Nick {nick} not found in ban list");
+    }
+
+    void Begin()
+    {
+        ForgetHistory();
+        JoinChannels(channels);
+        ConnectionComplete.Raise(client);
+    }
+
+    void LoseChannel(IrcKick kick)
+    {
+        if (kick.User.Nick != nick)
+            return;
+        channels.Remove(kick.Channel.Name);
+        UserKicked.Raise(client, kick);
+    }
+
+    void Receive(IrcMessage message)
+    {
+        if (!message.IsInChannel && IsHistory(message) || IsBanned(message.Sender.Nick))
+            return;
+        var type = !message.IsInChannel ? ChatMsgType.P2P
+            : message.Target == Everybody ? ChatMsgType.BROADCAST
+            : !string.IsNullOrEmpty(group_id) && message.Target == "#" + group_id ? ChatMsgType.GROUP
+            : ChatMsgType.SESSION;
+        OnChatMsgReceived(new()
+        {
+            raw_msg = message,
+            type = type,
+            timestamp = Timer.ConvertToUnixTime(DateTime.UtcNow),
+            sender = message.Sender,
+            message_text = message.Text,
+            channel = message.IsInChannel ? message.Target : null,
+            session_id = type == ChatMsgType.SESSION ? message.Target.TrimStart('#') : null,
+            group_id = type == ChatMsgType.GROUP ? message.Target.TrimStart('#') : null,
+        });
+    }
+}

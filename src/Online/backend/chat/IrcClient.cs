@@ -1,0 +1,163 @@
+using System.Globalization;
+using System.Net.Sockets;
+
+namespace Brevix;
+
+/// A player on an IRC server: the channels that he is in, who else is there, and what is said. All of it happens on the game's
+/// thread.
+public sealed class IrcClient
+{
+    const int UsualPort = 6667;
+
+    readonly string host, password;
+    readonly int port;
+    readonly IrcUser user;
+    IrcConnection? connection;
+
+    /// The address is a host, with a port behind a colon or without.
+    public IrcClient(string address, IrcUser user, string password)
+    {
+        var parts = address.Split(':');
+        if (parts.Length > 2)
+            throw new ArgumentException($"This is no address of a chat: {address}");
+        (host, port) = (parts[0], parts is [_, var number] ? int.Parse(number, CultureInfo.InvariantCulture) : UsualPort);
+        (this.user, this.password) = (user, password);
+    }
+
+    /// The server is ready for channels.
+    public event Action? ConnectionComplete;
+    public event Action<IrcChannel, IrcUser>? UserJoined, UserParted;
+    public event Action<IrcUser>? UserQuit;
+    public event Action<IrcKick>? UserKicked;
+
+    /// It is known now who is in it.
+    public event Action<IrcChannel>? ChannelListReceived;
+    public event Action<IrcMessage>? MessageReceived;
+    public event Action<SocketError>? NetworkError;
+
+    /// Each line that went out, but for the password.
+    public event Action<string>? MessageSent;
+
+    /// Those that he is in, by name.
+    public OrderedDictionary<string, IrcChannel> Channels { get; } = [];
+
+    /// All whom he meets there.
+    public IEnumerable<IrcUser> Users => Channels.Values.SelectMany(channel => channel.Users.Values).DistinctBy(user => user.Nick);
+
+    public void Connect()
+    {
+        if (connection is { IsOpen: true })
+            throw new InvalidOperationException("The chat is connected already.");
+        Close();
+        Channels.Clear();
+        var introduction = new List<string> { $"NICK {user.Nick}", $"USER {user.Name} hostname servername {user.Name}" };
+        if (password != "")
+            introduction.Insert(0, $"PASS {password}");
+        introduction.ForEach(Check);
+        connection = new(Take, line => MessageSent?.Invoke(line), error => NetworkError?.Invoke(error));
+        BXManager.Host.StartTask(Live(connection));
+        _ = connection.Open(host, port, introduction);
+    }
+
+    /// It ends with the game.
+    static Steps Live(IrcConnection connection)
+    {
+        try
+        {
+            yield return Wait.Until(connection);
+        }
+        finally
+        {
+            connection.Leave();
+        }
+    }
+
+    public void Close()
+    {
+        connection?.Leave();
+        connection = null;
+    }
+
+    public void Quit(string? reason = null)
+    {
+        Send(string.IsNullOrEmpty(reason) ? "QUIT" : $"QUIT :{reason}");
+        Close();
+    }
+
+    public void Join(string channel) => Send($"JOIN {channel}");
+
+    public void Leave(string channel)
+    {
+        if (!Channels.ContainsKey(channel))
+            throw new ArgumentException($"Not in this channel: {channel}");
+        Send($"PART {channel}");
+    }
+
+    /// To a channel or a nick.
+    public void Say(string to, string text) => Send($"PRIVMSG {to} :{text}");
+
+    void Send(string line)
+    {
+        Check(line);
+        if (connection is { IsOpen: true })
+            connection.Send(line);
+        else
+            NetworkError?.Invoke(SocketError.NotConnected);
+    }
+
+    /// A second line would be a command of its own.
+    static void Check(string line)
+    {
+        if (line.AsSpan().ContainsAny('\r', '\n', '\0'))
+            throw new ArgumentException("What is said in the chat has no line breaks.");
+    }
+
+    void Take(string text)
+    {
+        var line = IrcLine.Read(text);
+        var who = IrcUser.Read(line.Source);
+        switch (line.Command, line.Values)
+        {
+            case ("376" or "422", _):   // the end of the message of the day, or none
+                ConnectionComplete?.Invoke();
+                break;
+            case ("JOIN", [var name, ..]) when who.Nick == user.Nick || Channels.ContainsKey(name):
+                if (who.Nick == user.Nick)
+                    Channels[name] = new(name);
+                Channels[name].Users[who.Nick] = who;
+                UserJoined?.Invoke(Channels[name], who);
+                break;
+            case ("353", [_, _, var name, var nicks]) when Channels.TryGetValue(name, out var channel):
+                foreach (var nick in nicks.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                    channel.Users.TryAdd(nick, new(nick));
+                break;
+            case ("366", [_, var name, ..]) when Channels.TryGetValue(name, out var channel):
+                ChannelListReceived?.Invoke(channel);
+                break;
+            case ("PART", [var name, ..]) when Channels.TryGetValue(name, out var channel):
+                Remove(channel, who.Nick);
+                UserParted?.Invoke(channel, who);
+                break;
+            case ("KICK", [var name, var nick, .. var reason]) when Channels.TryGetValue(name, out var channel):
+                var kicked = Remove(channel, nick) ?? new(nick);
+                UserKicked?.Invoke(new(channel, kicked, who, reason.FirstOrDefault("")));
+                break;
+            case ("QUIT", _):
+                foreach (var channel in Channels.Values)
+                    channel.Users.Remove(who.Nick);
+                UserQuit?.Invoke(who);
+                break;
+            case ("PRIVMSG", [var to, var said]):
+                MessageReceived?.Invoke(new(who, to, said));
+                break;
+        }
+    }
+
+    IrcUser? Remove(IrcChannel channel, string nick)
+    {
+        if (nick == user.Nick)
+            Channels.Remove(channel.Name);
+        channel.Users.Remove(nick, out var removed);
+        return removed;
+    }
+}

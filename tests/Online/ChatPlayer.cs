@@ -1,0 +1,14 @@
+namespace Kestrova.Tests;
+
+/// Keeps what is said to him.
+sealed class ChatPlayer : ChatHandler
+{
+    public readonly List<ChatMessage> Heard = [];
+
+    public ChatPlayer(ChatConnectionInfo info, string? clan = null) : base(info, clan) { }
+
+    public ChatPlayer(string address, string name, string password, string? nick, string? clan = null, string[]? channels = null)
+        : base(address, name, password, nick, clan, channels) { }
+
+    protected override void OnChatMsgReceived(ChatMessage msg) => Heard.Add(msg);
+}

@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Kestrova.Tests;
+
+/// A chat that says what the test says, and keeps what it hears. A new guest takes the place of the last.
+sealed class ChatServer : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    TcpClient? guest;
+
+    public readonly ConcurrentQueue<string> Heard = new();
+
+    public ChatServer()
+    {
+        listener.Start();
+        Task.Run(Serve);
+    }
+
+    public string Address => $"127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}";
+
+    async Task Serve()
+    {
+        while (true)
+        {
+            guest = await listener.AcceptTcpClientAsync();
+            _ = Hear(new(guest.GetStream()));
+        }
+    }
+
+    async Task Hear(StreamReader lines)
+    {
+        while (await lines.ReadLineAsync() is { } line)
+            Heard.Enqueue(line);
+    }
+
+    public void Say(params string[] lines)
+    {
+        foreach (var line in lines)
+            guest!.GetStream().Write(System.Text.Encoding.UTF8.GetBytes(line + "\r\n"));
+    }
+
+    public void Hang() => guest!.Dispose();
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        guest?.Dispose();
+    }
+}

@@ -1,0 +1,199 @@
+using System.Net.Sockets;
+
+namespace Kestrova.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    readonly Backend backend = new();
+    readonly ChatServer server = new();
+    readonly ChatPlayer ada;
+
+    public ChatTests() => ada = new(server.Address, "ada", "word", "user-ada", "falcons", ["#app", "#falcons", "#app"]);
+
+    public void Dispose()
+    {
+        backend.Dispose();
+        server.Dispose();
+    }
+
+    void Enter(ChatHandler player)
+    {
+        server.Heard.Clear();
+        player.Connect();
+        backend.RunUntil(() => server.Heard.Count == 3);
+        server.Say(":services 001 user-ada :Welcome", ":services 376 user-ada :Hi");
+        backend.RunUntil(() => server.Heard.Count == 3 + player.channels.Count);
+    }
+
+    void Hear(params string[] lines)
+    {
+        server.Say([.. lines, "PING :end"]);
+        backend.RunUntil(() => server.Heard.Contains("PONG :end"));
+        backend.Game.Run(0.1f);
+        server.Heard.Clear();
+    }
+
+    [Fact]
+    public void The_backend_says_where_to_chat()
+    {
+        const string Place = """ "server":"chat:7000","auth":{"username":"ada","password":"word","nick":null} """;
+        backend.Check([new("GET chat/user/guest/abc/join sess_id=a&sess_id=b", "OnChatJoinSuccess", "OnChatJoinFailed",
+            user => BXManager.JoinChat(user, ["a", "", null, "b"], Backend.Tag), $$""" "connect":{{{Place}},"channels":["#app"]} """)]);
+
+        var log = new List<string>();
+        backend.Game.Log.Written += (_, text) => log.Add(text);
+        (BXManager.debug_output, backend.Answer) = (true, $"\"connect\":{{{Place}}}");
+        backend.Hear(user => BXManager.JoinChat(user));
+        var place = backend.Heard<ChatConnectionInfo>();
+        Assert.Equal(("chat:7000", "word", 0), (place.server_addr, place.password, place.channels.Count));
+        Assert.DoesNotContain(log, line => line.Contains("word"));
+
+        backend.Answer = """ "connect":{"auth":{"username":"ada","password":"word"}} """;
+        Assert.Equal("OnChatJoinFailed(-20, none)", backend.Hear(user => BXManager.JoinChat(user)));
+    }
+
+    [Fact]
+    public void A_player_introduces_himself_and_enters_his_channels()
+    {
+        var joined = "";
+        ChatHandler.ConnectionComplete.Add(_ => joined = string.Join(' ', ada.channels));
+        Enter(ada);
+        Assert.Equal(["PASS word", "NICK user-ada", "USER ada hostname servername ada", "JOIN #app", "JOIN #falcons"], server.Heard);
+        Assert.Equal("#app #falcons", joined);
+        Assert.Throws<InvalidOperationException>(ada.Connect);
+
+        server.Heard.Clear();
+        var other = new ChatPlayer(server.Address, "bob", "", null);
+        other.Connect();
+        backend.RunUntil(() => server.Heard.Count == 2);
+        Assert.Equal("NICK bob", server.Heard.First());
+    }
+
+    [Theory]
+    [InlineData("#app", ChatMsgType.BROADCAST, null, null), InlineData("#falcons", ChatMsgType.GROUP, null, "falcons")]
+    [InlineData("#s1", ChatMsgType.SESSION, "s1", null), InlineData("user-ada", ChatMsgType.P2P, null, null)]
+    public void A_message_is_known_by_its_channel(string to, ChatMsgType type, string? session, string? group)
+    {
+        Enter(ada);
+        ada.BanUser("user-cy");
+        Hear($":user-cy!cy@h PRIVMSG {to} :Hey", $":user-bob!bob@h PRIVMSG {to} :Hi : there é");
+        var message = Assert.Single(ada.Heard);
+        Assert.Equal((type, session, group), (message.type, message.session_id, message.group_id));
+        Assert.Equal((new("user-bob", "bob", "h"), "Hi : there é"), (message.sender, message.message_text));
+        Assert.Equal(type == ChatMsgType.P2P ? null : to, message.channel);
+    }
+
+    [Fact]
+    public void What_a_player_says_goes_to_the_right_ears()
+    {
+        Enter(ada);
+        Hear(":user-ada!ada@h JOIN #app");
+        ada.PostBroadcastMessage("a");
+        ada.PostClanMessage("falcons", "b");
+        ada.PostSessMessage("#s1", "c");
+        ada.PostP2PMessage(new("user-bob"), "é");
+        ada.JoinChannel("#app");
+        ada.JoinChannel("#s1");
+        ada.Leave("app");
+        ada.RequestHistory("abc", 50);
+        ada.RequestHistory("#abc", since_ts: 42);
+        ada.Disconnect("Bye");
+        backend.RunUntil(() => server.Heard.Contains("QUIT :Bye"));
+        Assert.Equal(["PRIVMSG #app :a", "PRIVMSG #falcons :b", "PRIVMSG #s1 :c", "PRIVMSG user-bob :é", "JOIN #s1", "PART #app",
+            "PRIVMSG history :scrollback #abc 50", "PRIVMSG history :scrollback #abc 100 since 42", "QUIT :Bye"], server.Heard);
+    }
+
+    /// Each line is a command.
+    [Fact]
+    public void Nobody_speaks_through_somebody_else()
+    {
+        Enter(ada);
+        Hear();
+        Assert.Throws<ArgumentException>(() => ada.PostBroadcastMessage("Hi\r\nQUIT"));
+        Assert.Throws<ArgumentException>(() => ada.JoinChannel("#a\nQUIT"));
+        Assert.Throws<ArgumentException>(() => ada.Disconnect("\0"));
+        Assert.Throws<ArgumentException>(() => new ChatPlayer(server.Address, "ada", "word", "ada\nQUIT").Connect());
+        Assert.Throws<ArgumentException>(() => new ChatPlayer("a:1:2", "ada", "word", null));
+        Assert.Throws<ArgumentException>(() => ada.Leave("#elsewhere"));
+        Assert.Throws<ArgumentException>(() => ada.RequestHistory(""));
+        Hear();
+        Assert.Empty(server.Heard);
+    }
+
+    [Fact]
+    public void A_player_sees_who_comes_and_goes()
+    {
+        var told = new List<string>();
+        ChatHandler.UserJoined.Add((_, channel, user) => told.Add($"{user.Nick} joined {channel.Name}"));
+        ChatHandler.UserParted.Add((_, channel, user) => told.Add($"{user.Nick} left {channel.Name}"));
+        ChatHandler.UserQuit.Add((_, user) => told.Add($"{user.Nick} quit"));
+        ChatHandler.UserKicked.Add((_, kick) => told.Add($"{kick.User.Nick} kicked from {kick.Channel.Name}: {kick.Reason}"));
+        ChatHandler.ChannelListReceived.Add((_, channel) => told.Add(string.Join(' ', channel.Users.Keys)));
+        Enter(ada);
+        Hear(":user-ada!ada@h JOIN #app", ":services 353 user-ada = #app :user-ada user-bob user-cy", ":services 366 user-ada #app :End",
+            ":user-dee!dee@h JOIN #app", ":user-dee!dee@h PART #app", ":user-bob!bob@h QUIT :Bye", ":x KICK #app user-cy :Out",
+            ":x JOIN #elsewhere", "JOIN", ":", ": :");
+        Assert.Equal("user-ada joined #app, user-ada user-bob user-cy, user-dee joined #app, user-dee left #app, user-bob quit",
+            string.Join(", ", told));
+        Assert.Equal(["user-ada"], ada.Users.Select(user => user.Nick));
+
+        Hear(":user-ada!ada@h JOIN #falcons", ":services KICK #falcons user-ada :No longer a member");
+        Assert.Equal("user-ada kicked from #falcons: No longer a member", told[^1]);
+        Assert.Equal(["#app"], ada.channels);
+        Assert.Equal(["#app"], ada.Channels.Keys);
+    }
+
+    [Fact]
+    public void Earlier_talk_comes_in_one_piece()
+    {
+        var answers = new List<List<ChatMessage>>();
+        ChatHandler.OnMsgHistoryReceived.Add(answers.Add);
+        Enter(ada);
+        ada.BanUser("cy");
+        static string Say(string text) => $":history!history@h PRIVMSG user-ada :{text}";
+        Hear(Say("ENDHIST"), Say("BEGINHIST"), Say("#c::!!::bob::!!::42::!!::a::!!::b"),
+            Say("BEGINHIST"), Say("#c::!!::cy::!!::43::!!::x"), Say("#c::!!::x::!!::soon::!!::x"), Say("nonsense"), Say("ENDHIST"),
+            Say("#c::!!::dee!d@h::!!::44"), Say("ENDHIST"));
+        Assert.Equal("ENDHIST", Assert.Single(ada.Heard).message_text);
+        Assert.Equal([("#c", "bob", 42, "a b"), ("#c", "dee", 44, "")],
+            Assert.Single(answers).Select(line => (line.channel, line.sender!.Nick, line.timestamp, line.message_text)));
+
+        // A connection that breaks off in the middle of an answer leaves nothing of it.
+        Hear(Say("BEGINHIST"), Say("#c::!!::bob::!!::42::!!::a"));
+        ada.Reconnect();
+        backend.RunUntil(() => server.Heard.Count == 3);
+        server.Say(":services 422 user-ada :Nothing to say");
+        Hear(Say("BEGINHIST"), Say("ENDHIST"));
+        Assert.Empty(answers[1]);
+    }
+
+    [Fact]
+    public void A_lost_connection_is_told_once_and_can_be_renewed()
+    {
+        var errors = new List<SocketError>();
+        ChatHandler.NetworkError.Add((_, error) => errors.Add(error));
+        ada.PostBroadcastMessage("Anybody?");
+        Assert.Equal([SocketError.NotConnected], errors);
+        Enter(ada);
+        Hear(":user-ada!ada@h JOIN #app");
+        server.Hang();
+        backend.RunUntil(() => errors.Count == 2);
+        Enter(ada);
+        ada.Quit();
+        backend.RunUntil(() => server.Heard.Contains("QUIT"));
+        server.Hang();
+        backend.Game.Run(1);
+        Assert.Equal(2, errors.Count);
+    }
+
+    [Fact]
+    public void Banned_players_stay_so_until_they_are_pardoned()
+    {
+        ada.LoadBanList(["x", "y"]);
+        ada.BanUser(new IrcUser("z"));
+        ada.BanUser("z");
+        ada.UnbanUser("x");
+        Assert.Equal(["y", "z"], ada.BanList);
+        Assert.Equal("Nick X not found in ban list", Assert.Throws<ArgumentException>(() => ada.UnbanUser("X")).Message);
+    }
+}
