@@ -126,10 +126,10 @@ vec4 crater() {
     d *= mix(1.2, .85, ragged(away, chance + 30.));
 
     vec3 earth = mix(palette[2], vec3(.34, .26, .19), mix(.5, 1., snow)) * (.7 + .5 * fine), dust = palette[1] * 1.06;
-    float sooty = mix(.35, 1., hash(vec2(chance, 23))) * (1. - .75 * snow), far = mix(.42, 1., ray);
+    float sooty = mix(.5, 1.1, hash(vec2(chance, 23))) * (1. - .75 * snow), far = mix(.42, 1., ray);
     float spray = 1. - smoothstep(far * .3, far, reach + e * .1);
     vec3 c = mix(earth, tint.rgb, sooty * smoothstep(.95, .2, reach));
-    float cover = spray * mix(.45, .85, sooty);
+    float cover = spray * mix(.5, .9, sooty);
 
     float soft = mix(.25, .6, snow), inside = 1. - smoothstep(1. - soft, 1. + soft, d);
     float rim = exp(-pow((d - 1.25) * 2.2, 2.)) * (.45 + .55 * ray);

@@ -34,7 +34,7 @@ static class BuildingTemplates
         mark.Parent!.Get<HealthScript>()!.DiedEventList += (_, _) => mark.Active = false;
     }
 
-    /// The ground at its foot is darker, as at all buildings of the place. What stood or grew there gives way to it.
+    /// The ground at its foot is darker, and its windows are lit where others are. What stood or grew there gives way to it.
     sealed class Foundations : Component
     {
         const float Around = 1.5f;
@@ -47,6 +47,8 @@ static class BuildingTemplates
                 && Array.Exists(rooms, room => room.Contains(o.Position.X, o.Position.Z, Around))).ToList();
             if (inside.TrueForAll(o => PropMeshes.IsPlant(o.Name)))
                 Game.Current.Drawing.Ground?.ShadeFoot(Owner.Name, Position, yaw);
+            if (LitWindows.Of(Owner.Name) is { } windows && Scene.ActiveObjects.Any(o => o.Name == PowerCut.Light))
+                Owner.Find(Owner.Name)?.Child(PowerCut.Light, build: light => light.Look(windows.Name));
             inside.ForEach(o => o.Destroy());
         }
     }

@@ -7,6 +7,12 @@ static class SpriteSheet
     public const int Size = 256;
     const int Half = Size / 2;
 
+    /// Puffs are clear beyond this, so that the layer that draws them can cut their squares there.
+    const float Edge = .86f;
+
+    /// How strongly lumps in the smoke catch the light.
+    const float Lumps = 2f;
+
     public static byte[] Make()
     {
         var density = new float[Size * Size];
@@ -22,8 +28,8 @@ static class SpriteSheet
             for (var x = 0; x < Size; x++)
             {
                 var at = (y * Size + x) * 4;
-                var slopeX = -(density[Near(x, 2, y, 0)] - density[Near(x, -2, y, 0)]) * 2.6f + Place(x) * .55f;
-                var slopeY = -(density[Near(x, 0, y, 2)] - density[Near(x, 0, y, -2)]) * 2.6f + Place(y) * .55f;
+                var slopeX = -(density[Near(x, 2, y, 0)] - density[Near(x, -2, y, 0)]) * Lumps + Place(x) * .55f;
+                var slopeY = -(density[Near(x, 0, y, 2)] - density[Near(x, 0, y, -2)]) * Lumps + Place(y) * .55f;
                 pixels[at] = (byte)(density[y * Size + x] * 255);
                 pixels[at + 1] = (byte)Math.Clamp(128 + slopeX * 127, 0, 255);
                 pixels[at + 2] = (byte)Math.Clamp(128 + slopeY * 127, 0, 255);
@@ -55,8 +61,8 @@ static class SpriteSheet
     static float Puff(int seed, float u, float v, float distance)
     {
         float x = u * .25f + .5f, y = v * .25f + .5f;
-        var edge = Math.Clamp((1 - distance - (Noise.Cloud(x, y, 7, 5, 3 + seed) - .5f) * 1.15f - .13f) * 2.3f, 0, 1);
+        var edge = Math.Clamp((.9f - distance - (Noise.Cloud(x, y, 7, 5, 3 + seed) - .5f) * 1.5f) * 2.1f, 0, 1);
         return edge * edge * (3 - 2 * edge) * (.72f + .5f * Noise.Cloud(x, y, 14, 4, 33 + seed))
-            * Math.Clamp((1 - distance) * 6, 0, 1);
+            * Math.Clamp((Edge - distance) * 6, 0, 1);
     }
 }
