@@ -25,10 +25,11 @@ static class FlightsBench
         var reports = new MissionReport?[Flights + Idle];
         Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i, isIdle: i >= Flights));
         var flown = reports[..Flights].OfType<MissionReport>().ToArray();
-        var (isTown, isHeld) = Read(mission);
+        var (isTown, isHeld, canBeLost) = Read(mission);
 
         yield return new($"won, of {Flights} from seed {seed}", flown.Count(HasWon), "", Flights * .8, AtLeast: true);
-        yield return new($"won by doing nothing, of {Idle}", reports[Flights..].Count(HasWon), "", 0);
+        yield return new($"lost by doing nothing, of {Idle}", reports[Flights..].Count(report => report != null && !HasWon(report)), "",
+            canBeLost ? Idle : 0, AtLeast: true);
         yield return Most("seconds", report => report.MissionSeconds);
         yield return Most("quiet", report => report.Watch.Quiet, isHeld ? .15 : .1);
         yield return Most("longestQuiet", report => report.Watch.LongestQuiet, 8);
@@ -65,11 +66,12 @@ static class FlightsBench
         return player.Report;
     }
 
-    /// Whether it is played in a town, and whether the player holds a place until the time is over.
-    static (bool IsTown, bool IsHeld) Read(string mission)
+    /// Whether it is played in a town, whether the player holds a place until the time is over, and whether he can fail.
+    static (bool IsTown, bool IsHeld, bool CanBeLost) Read(string mission)
     {
         using var game = new Game();
         var plan = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!);
-        return (plan.Place.Split('_')[0] is "Sadir" or "Karvel", plan.Win.Exists(rule => rule.When == WinCondition.TimeExpired));
+        return (plan.Place.Split('_')[0] is "Sadir" or "Karvel", plan.Win.Exists(rule => rule.When == WinCondition.TimeExpired),
+            plan.Lose.Count > 0);
     }
 }

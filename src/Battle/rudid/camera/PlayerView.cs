@@ -6,7 +6,7 @@ static class PlayerView
     const float Shape = 16f / 9;
 
     /// So many times the picture counts as near: the view may move on quickly.
-    const float Around = 1.2f;
+    const float Around = 1.35f;
 
     static readonly uint hides = Layers.Mask("Building", "Ground");
 
