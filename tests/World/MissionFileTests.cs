@@ -112,7 +112,7 @@ public sealed class MissionFileTests : IDisposable
             MissionScene.Build(Mission, $$"""
                 {
                     "place": "Sadir_Day", "extra": { "Sabotage": ["ambush"], "{{Challenge}}": ["ambush"] },
-                    "waves": [{ "name": "ambush", "wait": true, "times": "0:1R", "arrive": { "R": { "from": [62, -5], "to": [9, -2] } } }],
+                    "waves": [{ "name": "ambush", "wait": true, "times": "0:1R", "arrive": { "R": { "from": [112, -5], "to": [9, -2] } } }],
                     "win": [{ "when": "TimeExpired", "count": 60 }],
                 }
                 """);

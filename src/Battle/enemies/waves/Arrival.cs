@@ -46,7 +46,8 @@ public sealed class Arrival
     static bool IsVehicle(Template unit) => unit.Seen.Tag == "Vehicle";
     static float LengthOf(Template unit) => unit.Seen.Get<BoxCollider>()?.Size.Z ?? 0;
 
-    /// None while the player sees them all. Who is kept waiting for too long comes where he looks least.
+    /// None while the player sees them all. Who is kept waiting for too long comes where he looks least, and so do those
+    /// after him.
     public SceneObject? ChoosePlace(GroupSpawnInfo group, Template unit)
     {
         var isVehicle = IsVehicle(unit);
@@ -61,7 +62,10 @@ public sealed class Arrival
         var first = Game.Current.Random.Next(places.Count);
         for (var i = 0; i < places.Count; i++)
             if (places[(first + i) % places.Count] is var next && !IsSeen(next.Position, isVehicle))
+            {
+                waits = 0;
                 return Take(next);
+            }
         return (waits += Time.Delta) > Patience && CanvasHUDMain.Eye is { } camera
             ? Take(places.MaxBy(one => Vector3.Cross(camera.Owner.Forward, one.Position - camera.Position).Length())!)
             : null;
@@ -69,7 +73,7 @@ public sealed class Arrival
 
     SceneObject Take(SceneObject chosen)
     {
-        (place, missing, waits) = (chosen, Together - 1, 0);
+        (place, missing) = (chosen, Together - 1);
         return chosen;
     }
 
