@@ -35,7 +35,7 @@ public sealed class ArsenalTests : IDisposable
         Scene.Load(Mission, () => MissionScene.Build(Mission, $$"""
             {
                 "place": "Sadir_Day", "things": [{{things}}], "camera": { "start": [3, -2] },
-                "win": [{ "when": "EnemiesKilled", "count": 7, "unit": "Truck" }{{win}}],
+                "win": [{ "when": "EnemiesKilled", "count": 16, "unit": "Truck" }{{win}}],
             }
             """));
         game.Run(0.5f);
@@ -103,7 +103,8 @@ public sealed class ArsenalTests : IDisposable
     {
         var truck = Begin(WeaponType.Missile_K4M1);
         truck.m_Health = 10;
-        MessageManagerScript.IncStatEvent("TruckEnemiesKilled", 6, UniqueUnitType.None);
+        MessageManagerScript.IncStatEvent("TruckEnemiesKilled", MissionManagerScript.Instance!.m_WinRules[0].m_Threshold - 1,
+            UniqueUnitType.None);
         game.Press(Key.Space);
         var follower = Drone.FollowCam!;
         Assert.True(game.RunUntil(() => follower.cam!.On, 0.5f));
