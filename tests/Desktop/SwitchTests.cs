@@ -19,6 +19,14 @@ public class SwitchTests
         Assert.Contains(told, Assert.Single(errors.TrimEnd().Split('\n')));
     }
 
+    [ScreenFact]
+    public void Who_starts_by_a_click_reads_what_is_missing()
+    {
+        using var screen = new VirtualScreen(1280, 720);
+        using var game = new Started("--seed 1", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"), ("MESA_GL_VERSION_OVERRIDE", "2.1"));
+        screen.Await("the message", () => screen.Do("search --name Kestrova") != "");
+    }
+
     [Fact]
     public void A_normal_start_prints_nothing()
     {

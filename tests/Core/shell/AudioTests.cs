@@ -57,6 +57,28 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_starts_over_out_of_a_pause_is_heard()
+    {
+        var desk = new MixingDesk();
+        game.Sound.Open(desk);
+        var tone = new Sound("tone", 1) { Takes = [new(1, Enumerable.Repeat((short)8000, Sound.Rate).ToArray())] };
+        new SceneObject("gun").Add<SoundSource>(gun => (gun.IsFlat, gun.Loops, gun.Group, gun.Clip) = (true, true, "Player", tone)).Play();
+        MessageManagerScript.PauseGameEvent();
+        Assert.InRange(Loudness(), 0, 0.01f);
+        Scene.FindByPath("AudioManager")!.DestroyNow();
+        AudioManagerScript.Init();
+        Assert.InRange(Loudness(), 0.1f, 1);
+
+        float Loudness()
+        {
+            game.Step();
+            var second = new float[2 * Sound.Rate];
+            desk.Mix(second);
+            return second[^1];
+        }
+    }
+
+    [Fact]
     public void Every_key_has_its_sound()
     {
         var known = HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json"))!.Select(i => i.Key);
