@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using Engine.Desktop;
+using HVPlugins;
 using Kestrova.World.Sounds;
 
 namespace Kestrova;
@@ -10,6 +11,9 @@ namespace Kestrova;
 sealed class GameSound : IDisposable
 {
     public const string Switch = "--make-sounds";
+
+    /// Seconds.
+    const float TimeToRead = 8;
 
     readonly Game game;
     readonly string folder;
@@ -36,14 +40,26 @@ sealed class GameSound : IDisposable
     {
         try
         {
-            if (!SoundShelf.Load(folder) && StartMaker() is { } made)
-                while (made.ReadLine() is { } path)
-                    SoundShelf.Load(folder, path);
+            if (SoundShelf.Load(folder) || StartMaker() is not { } made)
+                return;
+            while (made.ReadLine() is { } path)
+                SoundShelf.Load(folder, path);
+            if (!SoundShelf.IsComplete)
+                game.Post(TellOfSilence);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or Win32Exception)
         {
             game.Post(() => game.Log.Warn($"Some sounds are missing: {problem.Message}"));
         }
+    }
+
+    /// As soon as there are texts.
+    void TellOfSilence()
+    {
+        if (LocalizationPlatform.GetTranslatedText("Label_NoRoomForSounds", "") is { Length: > 0 } text)
+            NativeOverlays.Instance.ShowToast(text, TimeToRead);
+        else
+            game.Post(TellOfSilence);
     }
 
     StreamReader? StartMaker()

@@ -23,6 +23,8 @@ public static class SoundShelf
         return isAll;
     }
 
+    public static bool IsComplete => Recipes.All.All(recipe => recipe.Sound.IsReady);
+
     public static void Load(string folder, string path) =>
         Load(folder, Recipes.All.First(recipe => recipe.Sound.Path == path));
 
