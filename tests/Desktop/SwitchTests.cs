@@ -24,7 +24,7 @@ public class SwitchTests
     {
         using var screen = new VirtualScreen(1280, 720);
         using var game = new Started("--seed 1", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"), ("MESA_GL_VERSION_OVERRIDE", "2.1"));
-        screen.Await("the message", () => screen.Do("search --name Kestrova") != "");
+        screen.Await("a light box", () => screen.At(500, 290) is { Red: > 150, Green: > 150, Blue: > 150 });
     }
 
     [Fact]
