@@ -133,12 +133,12 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal((ChatMsgType.P2P, "Me!"), (first.Heard[0].type, first.Heard[0].message_text));
 
         List<ChatMessage>? earlier = null;
-        bora.Hear(_ =>
+        ada.Hear(_ =>
         {
             ChatHandler.OnMsgHistoryReceived.Add(lines => earlier = lines);
-            second.RequestHistory(second.channels[0]);
+            first.RequestHistory(first.channels[0]);
         }, 0);
-        bora.RunUntil(() => earlier != null);
+        ada.RunUntil(() => earlier != null);
         Assert.Equal(first.nick, Assert.Single(earlier!).sender!.Nick);
     }
 
