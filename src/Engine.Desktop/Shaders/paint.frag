@@ -141,7 +141,7 @@ vec4 crater() {
 // A pock with a little dust around it: there are hundreds of these.
 vec4 shellMark() {
     float chance = stroke.y, torn = ragged(normalize(q + .001), chance), d = length(q) * mix(1.5, .85, torn);
-    float pock = 1. - smoothstep(.12, .36, d), dust = (1. - smoothstep(.35, 1., d)) * mix(.2, .5, hash(vec2(chance, 5)));
+    float pock = 1. - smoothstep(.12, .36, d), dust = (1. - smoothstep(.35, 1., d)) * mix(.08, .3, hash(vec2(chance, 5)));
     vec3 pale = mix(palette[1], palette[2] * .85, snow);
     return vec4(mix(pale, palette[2] * .55, pock), tint.a * max(dust, pock * .6));
 }
