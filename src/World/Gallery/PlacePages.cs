@@ -7,7 +7,8 @@ static class PlacePages
     static readonly (string Name, Func<Camera> Show)[] places =
     [
         ("sadir", () => ShowSadir()), ("convoy", ShowConvoy), ("lomna", ShowLomna), ("oster", ShowOster), ("velga", ShowVelga),
-        ("karvel", ShowKarvel), ("sadir-near", () => ShowSadir(-19, 5, fieldOfView: 1.6f)), ("sadir-far", () => ShowSadir(0, 2, fieldOfView: 14)),
+        ("karvel", ShowKarvel),
+        ("sadir-near", () => ShowSadir(-19, 5, fieldOfView: 1.6f)), ("sadir-far", () => ShowSadir(0, 2, fieldOfView: 14)),
     ];
 
     static readonly Scene[] pages =

@@ -9,6 +9,9 @@ static class Vehicles
     /// The share of its height that a wreck has left.
     const float Sunk = 0.7f;
 
+    /// People step out of these and jump down from all others.
+    const float HighestCar = 1.7f;
+
     public static void Build(SceneObject unit, UnitRecord data)
     {
         unit.Tag = "Vehicle";
@@ -37,7 +40,7 @@ static class Vehicles
         if (data.Trail is { } trail)
             unit.Add<MovementEffectsScript>(dust => (dust.m_DustEffect, dust.m_DustEffectSocketRef) = (Resources.Template($"Effects/{trail}"), unit));
         if (data.Run > 0)
-            unit.Add<Passengers>(crew => crew.Clip = Clips.JumpOut);
+            unit.Add<Passengers>(crew => crew.Clip = height < HighestCar ? Clips.StepOut : Clips.JumpOut);
         if (data.Type == UnitType.VIP)
             unit.Add<VIPVehicleScript>();
         if (data.Type == UnitType.Truck)

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// Arms and legs. 'side' is -1 for the right and 1 for the left.
 static class Limbs
 {
-    /// A thumb, and fingers that are half closed.
+    /// How far hands hang from the middle of the body.
     const float Palm = .25f;
 
     public static void AddArm(MeshBuilder person, Outfit outfit, int side, Bone arm)
@@ -29,6 +29,7 @@ static class Limbs
         person.Trim(hand => AddHand(hand, outfit, side));
     }
 
+    /// A thumb, and fingers that are half closed.
     static void AddHand(MeshBuilder on, Outfit outfit, int side) => on
         .Paint(outfit.Gloves ?? outfit.Skin, Surface.Plain, (outfit.Gloves is null ? .95f : .72f) * outfit.Warmth)
         .Column(6, .5f,
@@ -37,7 +38,8 @@ static class Limbs
             new(.9f, .033f, .042f, side * Palm),
             new(.925f, .044f, .048f, side * Palm),
         ])
-        .Box(side * (Palm - .012f), .765f, .016f, .034f, .075f, .078f, topWidth: 1.5f, topDepth: 1.15f, shiftX: side * .012f, bottom: true)
+        .Box(side * (Palm - .012f), .765f, .016f, .034f, .075f, .078f, topWidth: 1.5f, topDepth: 1.15f, shiftX: side * .012f,
+            bottom: true)
         .Box(side * (Palm - .028f), .79f, .056f, .026f, .075f, .026f, shiftX: side * .014f, shiftZ: -.012f, bottom: true);
 
     public static void AddLeg(MeshBuilder person, Outfit outfit, int side, Bone thigh, Bone foot)

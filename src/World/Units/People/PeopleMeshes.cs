@@ -111,5 +111,8 @@ public static class PeopleMeshes
         });
 
     static Mesh Person(string name, Outfit outfit) =>
-        new(name, () => Shapes.Person.Build(outfit, isPlain: false), () => Shapes.Person.Build(outfit, isPlain: true)) { HasBones = true };
+        new(name, () => Shapes.Person.Build(outfit, isPlain: false), () => Shapes.Person.Build(outfit, isPlain: true))
+        {
+            HasBones = true,
+        };
 }
