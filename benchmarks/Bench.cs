@@ -2,6 +2,7 @@ using Engine.Desktop;
 using Kestrova.Benchmarks.Battle;
 using Kestrova.Benchmarks.Desktop;
 using Kestrova.Benchmarks.Engine;
+using Kestrova.Benchmarks.Online;
 using Kestrova.Benchmarks.Start;
 
 namespace Kestrova.Benchmarks;
@@ -19,6 +20,7 @@ public static class Bench
         ["flights"] = [() => FlightsBench.Run(mission, seed)],
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
+        ["services"] = [ServicesBench.Run],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 

@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Engine.Desktop;
 using Services;
 
 namespace Kestrova;
@@ -8,9 +9,6 @@ namespace Kestrova;
 /// comes first starts. The game never waits for it, and when it ends somebody starts it again.
 sealed class GameServices : IDisposable
 {
-    /// What the program is started with to be the services.
-    public const string Switch = "--serve";
-
     public const string Off = "off";
 
     static readonly TimeSpan firstPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(30);
@@ -78,7 +76,7 @@ sealed class GameServices : IDisposable
     /// False when somebody else does so at this moment.
     async Task<bool> Launch()
     {
-        using var process = Process.Start(OwnProgram.With(Switch, "--for-games", "--folder", folder))!;
+        using var process = Process.Start(OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder))!;
         return await process.StandardOutput.ReadLineAsync(ending.Token) != null;
     }
 

@@ -5,7 +5,7 @@ using Services;
 Switches? switches = null;
 try
 {
-    return args is [GameServices.Switch, .. var rest] ? await ServiceProgram.Run(rest) : Start.Run(switches = Switches.Parse(args));
+    return args is [ServiceProgram.Switch, .. var rest] ? await ServiceProgram.Run(rest) : Start.Run(switches = Switches.Parse(args));
 }
 catch (FormatException problem)
 {

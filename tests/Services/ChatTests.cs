@@ -44,9 +44,9 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public async Task Members_hear_each_other_and_nobody_else()
     {
-        using var ada = await Caller.Player(services);
-        using var bora = await Caller.Player(services);
-        using var cleo = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
+        using var cleo = await Caller.Player(services.Url);
         var clan = Caller.Ok(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"))).GetProperty("clan").GetProperty("id").GetString()!;
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
 
@@ -78,8 +78,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public async Task Nobody_speaks_as_somebody_else_or_without_end()
     {
-        using var ada = await Caller.Player(services);
-        using var thief = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
+        using var thief = await Caller.Player(services.Url);
         using (var forged = await Enter(thief, nick: "user-" + ada.Id))
         {
             Assert.StartsWith("ERROR", await forged.Hear("ERROR"));

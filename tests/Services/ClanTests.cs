@@ -28,9 +28,9 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public async Task Members_come_rise_fall_and_go_by_its_rules()
     {
-        using var ada = await Caller.Player(services, "Ada");
-        using var bora = await Caller.Player(services, "Bora");
-        using var cleo = await Caller.Player(services, "Cleo");
+        using var ada = await Caller.Player(services.Url, "Ada");
+        using var bora = await Caller.Player(services.Url, "Bora");
+        using var cleo = await Caller.Player(services.Url, "Cleo");
         var clan = await Found(ada, "closed");
 
         var request = Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("role", "owner"))).GetProperty("membership_request_id").GetString();
@@ -65,8 +65,8 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public async Task An_update_keeps_what_the_game_sends_empty()
     {
-        using var ada = await Caller.Player(services);
-        using var bora = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
         var clan = await Found(ada);
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         const string empty = """{"customData":"","extra":"","existingEventsData":"","country":null}""";
@@ -83,9 +83,9 @@ public sealed class ClanTests : IDisposable
     public async Task Members_help_each_other_out_of_their_own()
     {
         const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
-        using var ada = await Caller.Player(services);
-        using var bora = await Caller.Player(services);
-        using var thief = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
+        using var thief = await Caller.Player(services.Url);
         var clan = await Found(ada);
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         Caller.Ok(await bora.Backend($"POST inventory/user/{{me}}/{flares}/acquire", ("units", "4")));
@@ -108,8 +108,8 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public async Task What_a_clan_owns_is_moved_by_members_with_the_right()
     {
-        using var ada = await Caller.Player(services);
-        using var bora = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
         var clan = await Found(ada);
         Assert.Equal(-40004, Caller.Code(await bora.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))));
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));

@@ -22,7 +22,7 @@ public sealed class CompetitionTests : IDisposable
     public async Task A_flight_stands_on_the_board_at_once_and_is_claimed_after_the_end()
     {
         services.Clock.Set(new(2027, 1, 6, 12, 0, 0, TimeSpan.Zero));   // a Wednesday
-        using var ada = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
         var leagues = await Running(ada);
         Assert.Equal(["Black Ice", "Night Freight"], leagues.Select(league => league.GetProperty("name").GetString()));
         var (id, board) = (leagues[^1].GetProperty("league_id").GetString()!, Board(leagues[^1]));
@@ -54,7 +54,7 @@ public sealed class CompetitionTests : IDisposable
     [Fact]
     public async Task A_season_counts_what_its_score_grows_by()
     {
-        using var ada = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
         Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("x11", "500")));
         var season = (await Running(ada)).First(league => league.GetProperty("league_id").GetString() == "202612");
         Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202612"), ("x11", "+150")));
@@ -65,7 +65,7 @@ public sealed class CompetitionTests : IDisposable
     [Fact]
     public async Task Ranks_agree_however_a_board_is_read()
     {
-        using var ada = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
         var league = (await Running(ada))[^1];
         var (id, board) = (league.GetProperty("league_id").GetString()!, Board(league));
         Caller.Ok(await Fly(ada, id, 4000));

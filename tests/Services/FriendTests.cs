@@ -15,8 +15,8 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public async Task Friends_are_those_who_both_said_so()
     {
-        using var ada = await Caller.Player(services, "Ada");
-        using var bora = await Caller.Player(services, "Bora");
+        using var ada = await Caller.Player(services.Url, "Ada");
+        using var bora = await Caller.Player(services.Url, "Bora");
         Caller.Ok(await ada.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
         var request = Assert.Single(await Mail(bora)).GetProperty("custom");
         Assert.Equal($$"""{"name":"Ada","username":"{{ada.Id}}"}""", request.GetProperty("from").ToString());
@@ -32,8 +32,8 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public async Task A_message_is_repeated_until_it_must_have_arrived()
     {
-        using var ada = await Caller.Player(services);
-        using var bora = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
         Task<JsonElement> Post(string kind, string custom = "x") => ada.Backend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
         Caller.Ok(await Post("hello"));
         foreach (var (kind, custom) in new[] { ("clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
@@ -49,8 +49,8 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public async Task A_search_finds_addresses_only_by_their_exact_value()
     {
-        using var ada = await Caller.Player(services, "Ada");
-        using var bora = await Caller.Player(services, "Bora the Ninth");
+        using var ada = await Caller.Player(services.Url, "Ada");
+        using var bora = await Caller.Player(services.Url, "Bora the Ninth");
         Caller.Ok(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
         async Task<int> Count(params string[] conditions) =>
             Caller.Ok(await ada.Backend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();

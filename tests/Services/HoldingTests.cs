@@ -12,8 +12,8 @@ public sealed class HoldingTests : IDisposable
     [Fact]
     public async Task Money_is_moved_once_and_only_by_its_owner()
     {
-        using var ada = await Caller.Player(services);
-        using var thief = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
+        using var thief = await Caller.Player(services.Url);
         string Purse(JsonElement reply) => Caller.Ok(reply).GetProperty("wallet").ToString();
 
         Assert.Equal("""{"currencies":{"gold":12500000.0}}""",
@@ -30,7 +30,7 @@ public sealed class HoldingTests : IDisposable
     [Fact]
     public async Task Scores_are_set_or_changed_by_their_sign()
     {
-        using var ada = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
         await ada.Backend("POST scores/profile/{me}/set", ("level", "7"), ("x11", "+250"));
         var reply = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("level", "8"), ("x11", "-0.5")));
         Assert.Equal("""{"level":8.0,"x11":249.5}""", reply.GetProperty("profile_scores").ToString());
@@ -39,7 +39,7 @@ public sealed class HoldingTests : IDisposable
     [Fact]
     public async Task Texts_are_merged_by_key_when_they_arrive_whole()
     {
-        using var ada = await Caller.Player(services);
+        using var ada = await Caller.Player(services.Url);
         Task<JsonElement> Keep(string states, string sum) => ada.Backend("POST storage/{me}/latest", ("states", states), ("checksum", sum));
         Assert.Equal(0, Caller.Code(await Keep("""[{"key":"level","value":"3"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
         Assert.Equal(-10001, Caller.Code(await Keep("""[{"key":"level","value":"4"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));

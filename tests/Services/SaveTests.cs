@@ -38,8 +38,8 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public async Task Two_devices_see_each_other_before_they_save()
     {
-        using var phone = await Caller.Guest(services);
-        using var desk = new Caller(services);
+        using var phone = await Caller.Guest(services.Url);
+        using var desk = new Caller(services.Url);
         await desk.LogIn(phone.Installation, phone.Secret);
 
         var first = await Save(phone, "1", 10);
@@ -60,7 +60,7 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public async Task What_is_no_save_of_the_player_changes_nothing()
     {
-        using var ada = await Caller.Guest(services);
+        using var ada = await Caller.Guest(services.Url);
         await Save(ada, "1", 10);
         var bomb = new MemoryStream();
         using (var zip = new ZLibStream(bomb, CompressionLevel.SmallestSize))

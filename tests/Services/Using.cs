@@ -1,1 +1,2 @@
+global using Kestrova.Benchmarks.Online;
 global using Kestrova.Tests;

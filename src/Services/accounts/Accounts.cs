@@ -42,9 +42,9 @@ static class Accounts
         var (name, password) = (fields.Text(nameField), fields.Text("password"));
         realm.Limits.Count("account " + name.ToLowerInvariant(), LoginsAMinute);
         var known = (await realm.Store.Read(db => ByName(db, name)))?.Password;
-        return await Passwords.Fits(password, known ?? await Passwords.Digest("")) && known != null
-            ? known
-            : throw Refusal.BadRequest("Name or password is wrong");
+        if (known == null)
+            await Passwords.Digest(password);
+        return known != null && await Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");
     }
 
     /// The account whose password was found to fit.

@@ -101,7 +101,20 @@ public sealed class Service : IAsyncDisposable
         ChatPass.Map(backend);
 
         Leagues.Map(new JsonWire(app, realm));
+
+        var plugins = new PluginWire(app, realm);
+        Configuration.Map(plugins, app, realm);
+        Inbox.Map(plugins, realm);
+        News.Map(plugins, realm);
+        Ticker.Map(plugins, realm);
+        Codes.Map(plugins, realm);
+        Prices.Map(plugins, realm);
+        OpenBoards.Map(plugins, realm);
     }
+
+    /// All that it answers, such as "GET /generate_204".
+    public IEnumerable<string> Routes => ((IEndpointRouteBuilder)app).DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>()
+        .Select(route => $"{route.Metadata.GetMetadata<HttpMethodMetadata>()!.HttpMethods[0]} {route.RoutePattern.RawText}");
 
     public Task Ended => app.WaitForShutdownAsync();
 

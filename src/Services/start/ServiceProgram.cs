@@ -7,6 +7,9 @@ namespace Services;
 /// The program as the command line wants it.
 public static class ServiceProgram
 {
+    /// What the game's own program is started with to be the services.
+    public const string Switch = "--serve";
+
     const string ForGames = "--for-games", Help = """
         --address IP:PORT   where to listen; 127.0.0.1:5077 is this machine only, 0.0.0.0:5077 everybody
         --chat [HOST:]PORT  the port of the chat, else the next one; with the host under which players reach this very program,

@@ -11,6 +11,14 @@ public sealed class Db(DbConnection connection, DbTransaction? transaction = nul
 
     public List<T> All<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction).AsList();
 
+    /// Many rows of our own at once, which are texts and whole numbers. What is there already stays, or changes as said.
+    public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
+    {
+        static string Literal(object value) => value is string text ? $"'{text.Replace("'", "''")}'" : $"{value}";
+        foreach (var part in rows.Chunk(500))
+            connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', part.Select(row => $"({string.Join(',', row.Select(Literal))})"))} {conflict}", null, transaction);
+    }
+
     /// How many rows were changed.
     public int Do(string sql, object? values = null) => connection.Execute(sql, values, transaction);
 }

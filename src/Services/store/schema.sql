@@ -95,3 +95,12 @@ CREATE TABLE IF NOT EXISTS session (
 CREATE TABLE IF NOT EXISTS seat (
     session text, player text, state text NOT NULL, score double precision NOT NULL, result text NOT NULL, number bigint NOT NULL, PRIMARY KEY (session, player));
 CREATE INDEX IF NOT EXISTS seat_player ON seat (player);
+
+-- what the game's plugins keep
+CREATE TABLE IF NOT EXISTS ticker (id text PRIMARY KEY, sender text NOT NULL, data text NOT NULL, made bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS ticker_made ON ticker (made);
+CREATE TABLE IF NOT EXISTS code_use (
+    id text PRIMARY KEY, code text NOT NULL, installation text NOT NULL, until bigint NOT NULL, is_done bigint NOT NULL, UNIQUE (code, installation));
+CREATE TABLE IF NOT EXISTS open_score (
+    period text, game text, id text, country text NOT NULL, point bigint NOT NULL, details text NOT NULL, PRIMARY KEY (period, game, id));
+CREATE INDEX IF NOT EXISTS open_score_best ON open_score (period, game, point);

@@ -32,9 +32,13 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
         if (call["app"] != Realm.Settings["appId"] || call.Fields["secret_key"] != Realm.Settings["secretKey"])
             throw Refusal.NotAllowed("There is no such game.");
         call.Player = Visits.Player(call) ?? "";
-        if (who != Who.Anybody && call.Player == "" || who == Who.Owner && Players.Find(call.Db, call["mode"], call["id"]) != call.Player)
+        if (who != Who.Anybody && call.Player == "" || who == Who.Owner && !IsCaller(call))
             throw Refusal.NotAllowed();
     }
+
+    /// Nearly always he is named by his id.
+    static bool IsCaller(Call call) =>
+        call["id"] == call.Player && Players.IsName(call["mode"]) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
     protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
 

@@ -7,6 +7,8 @@ namespace Services;
 /// The fields of a request, in their order. A name may repeat.
 public sealed class Fields(List<(string Name, string Value)> all)
 {
+    readonly List<(string Name, string Value)> all = all;
+
     const int Most = 2000;
 
     /// Under this name stands a body that is no form.
@@ -16,6 +18,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
         new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
     public IReadOnlyList<(string Name, string Value)> All => all;
+
+    /// The body as it came.
+    public string Raw { get; private init; } = "";
 
     /// The first of this name.
     public string? this[string name]
@@ -61,8 +66,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
             return null;
         try
         {
-            if (!text.Contains("\\u0000"))
-                return JsonSerializer.Deserialize<T>(text, strict);
+            if (!text.Contains("\\u0000") && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && all.Contains(null)))
+                return read;
         }
         catch (JsonException)
         {
@@ -113,6 +118,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
         var body = await reader.ReadToEndAsync();
-        return body.AsSpan().TrimStart().StartsWith("{") ? new([(Body, body)]) : Parse(body);
+        return body.AsSpan().TrimStart().StartsWith("{") ? new([(Body, body)])
+            : new(Parse(body).all) { Raw = body };
     }
 }

@@ -40,9 +40,9 @@ public static class Reply
 
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
-    public static async Task Send(HttpContext http, string json)
+    public static async Task Send(HttpContext http, string reply, Encoding encoding)
     {
-        var bytes = Encoding.UTF8.GetBytes(json);
+        var bytes = encoding.GetBytes(reply);
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = bytes.Length;
         await http.Response.Body.WriteAsync(bytes);

@@ -6,3 +6,8 @@ namespace Services;
 public sealed record Pilot(
     string Id, string Name, string Country, int Level, int Trophies, string Drone, string Emblem, double Skill, double Flights, double Zone,
     [property: JsonPropertyName("clan")] string? ClanTag = null);
+
+/// Read without reflection, since every start waits for it.
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase)]
+[JsonSerializable(typeof(Pilot[]))]
+sealed partial class PilotJson : JsonSerializerContext;

@@ -15,21 +15,38 @@ public sealed class World
     public World(string dataFolder)
     {
         folder = Path.Combine(dataFolder, "services");
-        Pilots = Read<Pilot[]>("pilots.json");
-        Items = Read<JsonElement[]>("items.json").ToDictionary(item => item.GetProperty("id").GetString()!);
-        Achievements = Read<Achievements.Achievement[]>("achievements.json");
-        Quests = Read<JsonElement[]>("quests.json").ToDictionary(quest => quest.GetProperty("id").GetString()!);
+        using (var pilots = File.OpenRead(PathOf("pilots.json")))
+            Pilots = JsonSerializer.Deserialize(pilots, PilotJson.Default.PilotArray)!;
         Calendar = new(folder);
         bands = Table("clans.tsv").Select(row => new Band(row[0], row[1], row[2], row[3], row[4])).ToDictionary(clan => clan.Tag);
     }
 
     public Pilot[] Pilots { get; }
-    public IReadOnlyDictionary<string, JsonElement> Items { get; }
-    internal Achievements.Achievement[] Achievements { get; }
-    public IReadOnlyDictionary<string, JsonElement> Quests { get; }
+    public IReadOnlyDictionary<string, JsonElement> Items => field ??= ById("items.json");
+    public IReadOnlyDictionary<string, JsonElement> Quests => field ??= ById("quests.json");
+    internal Achievements.Achievement[] Achievements => field ??= Read<Achievements.Achievement[]>("achievements.json");
     public Calendar Calendar { get; }
 
-    T Read<T>(string file) => JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(folder, file)), loose)!;
+    public string PathOf(string name) => Path.Combine(folder, name);
+
+    /// One of the game's own files.
+    public string ReadData(string file) => File.ReadAllText(Path.Combine(folder, "..", file));
+
+    /// Words that nobody shall read, of all languages.
+    public IReadOnlyCollection<string> BadWords =>
+        [.. JsonSerializer.Deserialize<Dictionary<string, string[]>>(ReadData("badwords.json"))!.Values.SelectMany(words => words)];
+
+    /// Texts by their key and the name of the language, in English or as its speakers call it.
+    public Dictionary<string, Dictionary<string, string>> Texts(string file)
+    {
+        var (languages, rows) = (File.ReadLines(PathOf(file)).First().Split('\t'), Table(file));
+        return rows.Skip(1).ToDictionary(row => row[0], row => languages.Concat(rows[0]).Zip(row.Concat(row)).Skip(1).Where(pair => pair.First != "language")
+            .DistinctBy(pair => pair.First).ToDictionary());
+    }
+
+    Dictionary<string, JsonElement> ById(string file) => Read<JsonElement[]>(file).ToDictionary(entry => entry.GetProperty("id").GetString()!);
+
+    public T Read<T>(string file) => JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(folder, file)), loose)!;
 
     public string[][] Table(string file) => [.. File.ReadLines(Path.Combine(folder, file)).Skip(1).Select(line => line.Split('\t'))];
 
@@ -43,48 +60,30 @@ public sealed class World
         var state = Secret.Digest(string.Concat(new[] { "pilots.json", "clans.tsv", "factions.tsv" }.Select(file => File.ReadAllText(Path.Combine(folder, file)))));
         if (db.One<string>("SELECT value FROM world WHERE name = 'settled'") == state)
             return;
-        foreach (var clan in bands.Values)
+        var factions = Table("factions.tsv");
+        db.Fill("clan (id, kind, name, known, description, image, membership, least, most)", [
+            .. bands.Values.Select(clan => Group(Clans.Clan, clan.Name, clan.Motto, 50)),
+            .. factions.Select(faction => Group(Clans.Faction, faction[0], faction[1], int.MaxValue)),
+        ], "ON CONFLICT (id) DO UPDATE SET description = excluded.description");
+        db.Fill("player (id, made, is_bot)", Pilots.Select(pilot => new object[] { pilot.Id, now, 1 }));
+        db.Fill("profile (player, joined)", Pilots.Select(pilot => new object[] { pilot.Id, now }));
+        db.Fill("identity (kind, value, player)", Pilots.Select(pilot => new object[] { "username", pilot.Id, pilot.Id }));
+        db.Fill("score (owner, name, value)", Pilots.Select(pilot => new object[] { pilot.Id, "level", pilot.Level }));
+        db.Fill("member (clan, kind, player, role, joined)", Pilots.Where(pilot => pilot.ClanTag != null).Select(pilot => new object[]
         {
-            Found(db, Clans.Clan, clan.Name, clan.Motto);
-            Describe(db, GroupId(clan.Name), new() { ["tag"] = clan.Tag, ["country"] = clan.Country });
-        }
-        foreach (var faction in Table("factions.tsv"))
-            Found(db, Clans.Faction, faction[0], faction[1]);
-        foreach (var pilot in Pilots)
-            Settle(db, pilot, pilot.ClanTag == null ? null : bands[pilot.ClanTag], now);
+            ClanId(pilot.ClanTag!), Clans.Clan, pilot.Id, bands[pilot.ClanTag!].Leader == pilot.Name ? Role.Owner : Role.Member, now,
+        }));
+        db.Fill("attribute (owner, name, value)", [
+            .. bands.Values.SelectMany(clan => Describe(GroupId(clan.Name), ("tag", clan.Tag), ("country", clan.Country))),
+            .. Pilots.SelectMany(pilot => Describe(pilot.Id, ("username", pilot.Id), ("name", pilot.Name), ("country", pilot.Country),
+                ("picture_url", pilot.Emblem), ("gameData_drone", pilot.Drone), ("gameData_trophies", $"{pilot.Trophies}"))),
+        ], "ON CONFLICT (owner, name) DO UPDATE SET value = excluded.value");
         db.Do("INSERT INTO world (name, value) VALUES ('settled', @state) ON CONFLICT (name) DO UPDATE SET value = @state", new { state });
     }
 
-    static void Found(Db db, string kind, string name, string description) => db.Do("""
-        INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
-        VALUES (@id, @kind, @name, @known, @description, '', 'open', 1, @most) ON CONFLICT (id) DO UPDATE SET description = @description
-        """, new { id = GroupId(name), kind, name, known = name.ToLowerInvariant(), description, most = kind == Clans.Clan ? 50 : int.MaxValue });
+    static object[] Group(string kind, string name, string description, int most) =>
+        [GroupId(name), kind, name, name.ToLowerInvariant(), description, "", "open", 1, most];
 
-    static void Describe(Db db, string owner, Dictionary<string, string> attributes)
-    {
-        foreach (var (name, value) in attributes)
-            db.Do("""
-                INSERT INTO attribute (owner, name, value) VALUES (@owner, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
-                """, new { owner, name, value });
-    }
-
-    static void Settle(Db db, Pilot pilot, Band? clan, long now)
-    {
-        var with = new { pilot.Id, now, pilot.Level, clan = clan == null ? "" : GroupId(clan.Name), role = clan?.Leader == pilot.Name ? Role.Owner : Role.Member };
-        db.Do("INSERT INTO player (id, made, is_bot) VALUES (@Id, @now, 1) ON CONFLICT DO NOTHING", with);
-        db.Do("INSERT INTO profile (player, joined) VALUES (@Id, @now) ON CONFLICT DO NOTHING", with);
-        db.Do("INSERT INTO identity (kind, value, player) VALUES ('username', @Id, @Id) ON CONFLICT DO NOTHING", with);
-        db.Do("INSERT INTO score (owner, name, value) VALUES (@Id, 'level', @Level) ON CONFLICT DO NOTHING", with);
-        if (clan != null)
-            db.Do("INSERT INTO member (clan, kind, player, role, joined) VALUES (@clan, 'clan', @Id, @role, @now) ON CONFLICT DO NOTHING", with);
-        Describe(db, pilot.Id, new()
-        {
-            ["username"] = pilot.Id,
-            ["name"] = pilot.Name,
-            ["country"] = pilot.Country,
-            ["picture_url"] = pilot.Emblem,
-            ["gameData_drone"] = pilot.Drone,
-            ["gameData_trophies"] = $"{pilot.Trophies}",
-        });
-    }
+    static IEnumerable<object[]> Describe(string owner, params (string Name, string Value)[] attributes) =>
+        attributes.Select(attribute => new object[] { owner, attribute.Name, attribute.Value });
 }

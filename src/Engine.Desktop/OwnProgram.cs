@@ -1,9 +1,9 @@
 using System.Diagnostics;
 
-namespace Kestrova;
+namespace Engine.Desktop;
 
-/// The game's program once more, for work that has a process of its own.
-static class OwnProgram
+/// This program once more, for work that has a process of its own.
+public static class OwnProgram
 {
     public static ProcessStartInfo With(params string[] switches)
     {

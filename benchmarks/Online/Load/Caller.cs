@@ -1,31 +1,37 @@
+using System.Net;
 using System.Text.Json;
 
-namespace Services.Tests;
+namespace Kestrova.Benchmarks.Online;
 
-/// A player's client: an installation with its login, and the cookie of the backend.
-sealed class Caller : IDisposable
+/// A player's client, for tests and measures: an installation with its login, and the cookie of the backend.
+public sealed class Caller : IDisposable
 {
     readonly HttpClient http;
 
     public readonly string Installation = Guid.NewGuid().ToString("N"), Secret = Guid.NewGuid().ToString("N");
     public string Id = "", Key = "";
 
+    readonly CookieContainer cookies = new();
+
     /// Without a login.
-    public Caller(LocalServices services) => http = new(new HttpClientHandler()) { BaseAddress = new(services.Url) };
+    public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url) };
+
+    /// The session of the backend.
+    public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
 
     public void Dispose() => http.Dispose();
 
-    public static async Task<Caller> Guest(LocalServices services)
+    public static async Task<Caller> Guest(string url)
     {
-        var caller = new Caller(services);
+        var caller = new Caller(url);
         await caller.LogIn();
         return caller;
     }
 
     /// A guest with a profile.
-    public static async Task<Caller> Player(LocalServices services, string name = "")
+    public static async Task<Caller> Player(string url, string name = "")
     {
-        var caller = await Guest(services);
+        var caller = await Guest(url);
         Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", name), ("password", caller.Key)));
         return caller;
     }
@@ -46,6 +52,8 @@ sealed class Caller : IDisposable
     /// A call of the game's own service, with the player's key when he has one.
     public Task<JsonElement> Game(string path, params (string, string)[] fields) =>
         Send(HttpMethod.Post, path, Key == "" ? fields : [.. fields, ("user_id", Id), ("skey", Key)]);
+
+    public Task<JsonElement> Post(string path, params (string, string)[] fields) => Send(HttpMethod.Post, path, fields);
 
     /// "GET timer/current_time". {me} stands for the player.
     public Task<JsonElement> Backend(string call, params (string, string)[] fields) => Backend(null, call, fields);
@@ -68,12 +76,11 @@ sealed class Caller : IDisposable
         return JsonElement.Parse(await reply.Content.ReadAsStringAsync());
     }
 
-    public static JsonElement Ok(JsonElement reply)
-    {
-        Assert.True(reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.GetProperty("success").GetBoolean(),
-            reply.ToString());
-        return reply;
-    }
+    /// The reply, which must be no refusal.
+    public static JsonElement Ok(JsonElement reply) =>
+        (reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.GetProperty("success").GetBoolean())
+            ? reply
+            : throw new InvalidOperationException(reply.ToString());
 
     /// The code of a refusal, 0 for a success.
     public static int Code(JsonElement reply) => reply.TryGetProperty("error", out var error) ? error.GetProperty("code").GetInt32() : 0;

@@ -1,0 +1,147 @@
+using System.Net.Sockets;
+using System.Text;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Somebody who wants to break the services: wrong lengths, types, nesting and sizes, other people's ids, forged sessions.
+/// What is known helps it to get deep. It writes its requests by hand, since no client library would.
+public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] known, int seed)
+{
+    const int NotHttp = 505;
+
+    static readonly string deep = new('[', 5000), wide = new('x', 300_000);
+
+    static readonly string[] names =
+    [
+        "user_id", "skey", "uid", "game_state", "version_token", "scoreboard", "score", "meta", "friends", "to", "data", "gift_id", "op", "table", "value", "path",
+        "index", "attrib:name", "attrib:username", "attrib:id", "query", "password", "gold", "x11", "league_id", "states", "checksum", "keys", "start", "limit",
+        "mode", "id", "caller", "lb_id", "type", "oppn:mode", "oppn:id", "my_score", "oppn_score", "result", "custom:a", "custom:from", "compare", "delta",
+        "friends", "req_id", "friend:mode", "friend:id", "reply", "items", "request_from", "users", "request_id", "resp", "units", "target_type", "target_id",
+        "attribs", "resources", "item_ids", "msg", "extra_data", "name", "membership", "attributes", "requests", "role", "user:mode", "user:id", "target_role",
+        "since", "timeout", "sess_id", "status", "sessions", "action", "send_notification", "user.attrib.a' OR 1=1 --", "facebook_id", "access_token", "gameId",
+    ];
+
+    readonly Random random = new(seed);
+
+    /// Whoever has deleted himself or left can do no more harm.
+    readonly List<string> routes = [.. routes.Where(route => !route.EndsWith("user/delete/") && !route.EndsWith("/logout"))];
+    TcpClient? tcp;
+
+    /// Requests that met a fault instead of a refusal.
+    public List<string> Faults { get; } = [];
+
+    public int Answered { get; private set; }
+
+    string[] Values =>
+    [
+        "", "0", "1", "-1", "+5", "1e400", "NaN", "99999999999999999999", "null", "true", "{}", "[]", "[1,2]", "[null]", "{\"a\":null}", "\"\\ud800\"", "[\"\\u0000\"]",
+        "'; DROP TABLE player; --", "%00", "\u0001", "../../etc/passwd", "\ud83d\ude00", victim, self.Id, self.Key, "username", "clan", "union", "groups:clan", "win",
+        $"[{{\"mode\":\"username\",\"id\":\"{victim}\"}}]", "[{\"key\":\"a\",\"value\":1}]", "[{\"accept\":true,\"request_ids\":[\"x\"]}]",
+        "[{\"item\":{\"item\":\"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602\",\"quantity\":-5}}]", "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602", "00000000000000000000000000000000",
+        random.Next(20) == 0 ? deep : "x", random.Next(50) == 0 ? wide : "y", .. known, .. known,
+    ];
+
+    T Any<T>(IReadOnlyList<T> of) => of[random.Next(of.Count)];
+
+    public async Task Attack(int requests)
+    {
+        for (var i = 0; i < requests; i++)
+        {
+            var request = Any(routes) is var route && random.Next(50) == 0 ? Garbage() : Request(route);
+            try
+            {
+                var status = await Exchange(request);   // some wait for the rest of a request that never comes
+                Answered++;
+                if (status is >= 500 and not NotHttp)
+                    Faults.Add($"{status} {Shown(request)}");
+            }
+            catch (Exception problem) when (problem is IOException or SocketException)
+            {
+                Drop();   // thrown out, as it deserves
+            }
+        }
+        Drop();
+    }
+
+    void Drop()
+    {
+        tcp?.Dispose();
+        tcp = null;
+    }
+
+    static string Shown(byte[] request) => Encoding.UTF8.GetString(request.AsSpan(0, Math.Min(request.Length, 600))).Replace("\r\n", " | ");
+
+    byte[] Garbage()
+    {
+        var bytes = new byte[random.Next(1, 3000)];
+        random.NextBytes(bytes);
+        return [.. "POST /"u8, .. bytes, .. "\r\n\r\n"u8];
+    }
+
+    byte[] Request(string route)
+    {
+        var (method, path) = (route.Split(' ')[0], route.Split(' ')[1]);
+        if (path == "/stay")
+            path = "/";
+        var address = string.Join('/', path.Split('/').Select(piece => piece switch
+        {
+            "{app}" => random.Next(20) == 0 ? "other" : "kestrova",
+            "{mode}" => random.Next(5) == 0 ? Escape(Any(Values)) : "username",
+            "{id}" => Any([self.Id, self.Id, victim, Escape(Any(Values))]),
+            ['{', ..] => Escape(Any(Values)),
+            _ => piece,
+        }));
+        var fields = string.Join('&', names.Where(_ => random.Next(3) > 0).Select(name => $"{Escape(name)}={Escape(Any(Values))}"));
+        var login = path.StartsWith("/v1") ? "" : $"&user_id={Any([self.Id, self.Id, victim])}&skey={Any([self.Key, "forged"])}";
+        var form = $"secret_key=kestrova-valley&{fields}{login}";
+        var body = method != "POST" ? "" : random.Next(10) switch { 0 => Any(Values), 1 => $"{{\"gameId\":{Any(["1", "\"kestrova-android\"", deep])}}}", _ => form };
+        var bytes = Encoding.UTF8.GetBytes(body);
+        var length = random.Next(300) == 0 ? bytes.Length + random.Next(5_000_000) : bytes.Length;
+        var head = $"{method} {address}{(method == "POST" ? "" : "?" + form)} HTTP/1.1\r\nHost: localhost\r\nContent-Length: {length}\r\n"
+            + $"Installation-Secret: {Any([self.Secret, "x"])}\r\nRequest-Id: {random.Next(100)}\r\nCookie: visit={Any([self.Visit, self.Visit, "forged"])}\r\n\r\n";
+        return [.. Encoding.UTF8.GetBytes(head), .. bytes];
+    }
+
+    static string Escape(string text) => text.Length > 2000 ? text : Uri.EscapeDataString(text.Replace('\ud800', '?'));
+
+    async Task<int> Exchange(byte[] request)
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
+        try
+        {
+            if (tcp == null)
+            {
+                tcp = new();
+                await tcp.ConnectAsync(new Uri(url).Host, new Uri(url).Port, patience.Token);
+            }
+            var stream = tcp.GetStream();
+            await stream.WriteAsync(request, patience.Token);
+            return await Read(stream, patience.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            throw new IOException("No answer");
+        }
+    }
+
+    /// The status of the reply, which is read to its end.
+    async Task<int> Read(Stream stream, CancellationToken end)
+    {
+        var (buffer, size, head) = (new byte[64 * 1024], 0, -1);
+        while (head < 0)
+        {
+            var got = await stream.ReadAsync(buffer.AsMemory(size), end);
+            if (got == 0 || size + got == buffer.Length)
+                throw new IOException("Closed");
+            size += got;
+            head = buffer.AsSpan(0, size).IndexOf("\r\n\r\n"u8);
+        }
+        var lines = Encoding.ASCII.GetString(buffer, 0, head).Split("\r\n");
+        var length = lines.Select(line => line.Split(": ")).Where(line => line is ["Content-Length", _]).Select(line => int.Parse(line[1])).FirstOrDefault();
+        for (var left = length - (size - head - 4); left > 0;)
+            left -= await stream.ReadAsync(buffer.AsMemory(0, Math.Min(left, buffer.Length)), end) is > 0 and var got ? got : throw new IOException("Closed");
+        if (lines.Contains("Connection: close"))
+            Drop();
+        return lines[0].Split(' ') is ["HTTP/1.1", var status, ..] ? int.Parse(status) : throw new IOException("Out of step");
+    }
+}

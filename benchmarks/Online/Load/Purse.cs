@@ -1,0 +1,37 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// A player who earns one by one, and asks again with the same id whenever he got no answer.
+public sealed class Purse(Caller player)
+{
+    public int Earned { get; private set; }
+
+    public async Task Earn(Func<bool> isOver)
+    {
+        while (!isOver())
+            await EarnOne();
+    }
+
+    public async Task EarnOne()
+    {
+        for (var id = Guid.NewGuid().ToString("N"); !await Credit(id);)
+            await Task.Delay(20);
+        Earned++;
+    }
+
+    async Task<bool> Credit(string id)
+    {
+        try
+        {
+            Caller.Ok(await player.Backend(id, "POST wallet/{me}/credit", ("gold", "1")));
+            return true;
+        }
+        catch (Exception problem) when (problem is HttpRequestException or IOException)
+        {
+            return false;   // nobody there
+        }
+    }
+
+    /// What the services have too much, or too little.
+    public async Task<double> Difference() =>
+        Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble() - Earned;
+}

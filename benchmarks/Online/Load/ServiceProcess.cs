@@ -1,0 +1,66 @@
+using System.Diagnostics;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// The services as a process of their own, which can be killed and started again with the same data.
+public sealed class ServiceProcess : IDisposable
+{
+    readonly Func<string[], ProcessStartInfo> program;
+    readonly string? store;
+    readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
+    Process process = null!;
+
+    /// The program is given its switches.
+    public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null)
+    {
+        (this.program, this.store) = (program, store);
+        Start("127.0.0.1:0");
+    }
+
+    /// With a slash at its end.
+    public string Url { get; private set; } = "";
+
+    public TimeSpan ReadyAfter { get; private set; }
+    public TimeSpan Worked => process.TotalProcessorTime;
+
+    /// Without the files of the runtime, which the game beside it has open, too. Where the system doesn't tell, with them.
+    public double Megabytes
+    {
+        get
+        {
+            process.Refresh();
+            var status = $"/proc/{process.Id}/status";
+            return File.Exists(status)
+                ? File.ReadLines(status).Where(line => line.StartsWith("RssAnon") || line.StartsWith("RssShmem")).Sum(line => int.Parse(line.Split(' ')[^2])) / 1e3
+                : process.WorkingSet64 / 1e6;
+        }
+    }
+
+    void Start(string address)
+    {
+        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, .. store == null ? Array.Empty<string>() : ["--store", store]];
+        var start = program(switches);
+        start.RedirectStandardOutput = true;
+        var clock = Stopwatch.StartNew();
+        process = Process.Start(start)!;
+        Url = process.StandardOutput.ReadLine() + "/";
+        ReadyAfter = clock.Elapsed;
+    }
+
+    /// As a power failure does it, and back under the same address.
+    public void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+        Start(new Uri(Url).Authority);
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

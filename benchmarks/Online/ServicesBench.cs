@@ -1,0 +1,96 @@
+using System.Diagnostics;
+using Engine.Desktop;
+using Services;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// What the services stand: many callers, kills, and somebody who wants to break them.
+static class ServicesBench
+{
+    const int Starts = 5, Callers = 32, Kills = 200, Attackers = 8, Attacks = 40_000;
+
+    static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
+
+    static ServiceProcess Launch() => new(switches => OwnProgram.With([ServiceProgram.Switch, .. switches]));
+
+    public static IEnumerable<Measure> Run()
+    {
+        var starts = Enumerable.Range(0, Starts).Select(_ =>
+        {
+            using var services = Launch();
+            return (services.ReadyAfter.TotalMilliseconds, services.Worked.TotalMilliseconds);
+        }).ToList();
+        yield return new("services ready after their start", starts.Min(start => start.Item1), "ms", 500);
+        yield return new("  processor until then", starts.Min(start => start.Item2), "ms", 400);
+
+        using (var services = Launch())
+        {
+            using var player = Caller.Player(services.Url, "Ada").Result;
+            Caller.Ok(player.Backend("GET leagues/{me}/running").Result);
+            yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
+            Earn(services);   // until the runtime has compiled it at its best
+            yield return new("credits of purses, 32 callers", Earn(services), "a second", 5000, AtLeast: true);
+        }
+        using (var services = Launch())
+            yield return new($"credits lost or doubled in {Kills} kills", Kill(services), "", 0);
+        using (var services = Launch())
+            foreach (var measure in Attack(services))
+                yield return measure;
+    }
+
+    static List<Purse> Purses(ServiceProcess services, int count) =>
+        [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => Caller.Player(services.Url))).Result.Select(player => new Purse(player))];
+
+    static double Earn(ServiceProcess services)
+    {
+        var purses = Purses(services, Callers);
+        var clock = Stopwatch.StartNew();
+        Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => clock.Elapsed > earning)))).Wait();
+        return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
+    }
+
+    static double Kill(ServiceProcess services)
+    {
+        var (purses, isOver) = (Purses(services, Callers), false);
+        var all = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
+        for (var kills = 0; kills < Kills; kills++)
+        {
+            Thread.Sleep(Random.Shared.Next(300));
+            services.Kill();
+        }
+        isOver = true;
+        all.Wait();
+        return purses.Sum(purse => Math.Abs(purse.Difference().Result));
+    }
+
+    /// Another player goes on beside it.
+    static IEnumerable<Measure> Attack(ServiceProcess services)
+    {
+        using var ada = Caller.Player(services.Url, "Ada").Result;
+        using var thief = Caller.Player(services.Url, "Thief").Result;
+        var (routes, known) = (Routes(), new[] { "202612", "2026523", "20265231" });
+        var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, known, seed)).ToList();
+        var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));
+        var (purse, times) = (new Purse(ada), new List<double>());
+        while (!attacking.IsCompleted)
+        {
+            var from = Stopwatch.GetTimestamp();
+            purse.EarnOne().Wait();
+            times.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+            Thread.Sleep(5);
+        }
+        yield return new($"faults met by {attacks.Sum(attack => attack.Answered):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
+        yield return new("  what another player has lost by them", Math.Abs(purse.Difference().Result), "", 0);
+        yield return new("  how long he waits, 99 of 100", Timing.Share(times, 0.99), "ms", 250);
+    }
+
+    static List<string> Routes()
+    {
+        var folder = Directory.CreateTempSubdirectory("services").FullName;
+        var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder }).Result;
+        var routes = service.Routes.ToList();
+        service.DisposeAsync().AsTask().Wait();
+        Directory.Delete(folder, recursive: true);
+        return routes;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Codes that players type in. One is reserved by the first question, and used up when the game says that it has paid.
+static class Codes
+{
+    const int ChecksAMinute = 10, SecondsReserved = 86400;
+
+    sealed record Code(string code, string kind, string gives, int uses, DateTime until);
+    sealed record Enclosed(string data);
+    sealed record Check(string? code = null, string? uniqueId = null, string? gameId = null);
+    sealed record Confirmation(string? qrCodeId = null, string? uniqueId = null);
+    sealed record Redemption(string? uniqueId = null, string? gameId = null, string? redeemId = null, string? requestType = null);
+    sealed record Use(string Id, string Code, long Until, long IsDone);
+
+    public static void Map(PluginWire to, Realm realm)
+    {
+        var codes = new Lazy<Code[]>(() => realm.World.Read<Code[]>("codes.json"));
+        Code? Find(string kind, string? text) => codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
+
+        to.Change("codes/qr", call =>
+        {
+            var check = Open<Check>(to, call);
+            to.CheckGame(check.gameId);
+            Count(call, check.uniqueId);
+            var code = Find("bundle", check.code);
+            var use = code == null ? null : Reserve(call, code, check.uniqueId);
+            return Close(to, code == null ? new { status = "error", errorCode = "E013", errorMessage = "unknown" }
+                : use is not { IsDone: 0 } ? new { status = "error", errorCode = "E014", errorMessage = "used" }
+                : new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
+        });
+        to.Change("codes/qrConfirmation", call =>
+        {
+            var confirmed = Open<Confirmation>(to, call);
+            call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @id AND installation = @installation",
+                new { id = confirmed.qrCodeId ?? "", installation = PluginWire.Installation(confirmed.uniqueId) });
+            return Close(to, new { status = "ok" });
+        });
+        to.Change("hvgamesapi/redeemReward", call =>
+        {
+            var asked = call.Body<Redemption>();
+            if (asked is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
+                return to.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
+            to.CheckGame(asked.gameId);
+            Count(call, asked.uniqueId);
+            if (Find("reward", asked.redeemId) is not { } code || Reserve(call, code, asked.uniqueId) is not { } use)
+                return to.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
+            if (asked.requestType == null)
+                call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
+            else if (use.IsDone != 0)
+                return to.Aes64(new { status = "error", code = "E003", message = "Claimed already" });
+            return asked.requestType == null ? to.Aes64(new { status = "ok" }) : to.Aes64(new { status = "ok", developerData = code.gives });
+        });
+    }
+
+    static void Count(Call call, string? installation) =>
+        call.Realm.Limits.Count($"codes {installation} {call.Http.Connection.RemoteIpAddress}", ChecksAMinute);
+
+    /// The game encloses its question in quotation marks at times.
+    static T Open<T>(PluginWire to, Call call) where T : class
+    {
+        var enclosed = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("What?");
+        return new Fields([("question", to.Codes.Decipher(enclosed))]).Json<T>("question") ?? throw Refusal.BadRequest("What?");
+    }
+
+    static string Close(PluginWire to, object reply) => Wrapping.Letters(to.Codes.Cipher(Wrapping.Bytes(Reply.Json(reply))));
+
+    /// The same for each question of the same installation. Nothing when there is none left.
+    static Use? Reserve(Call call, Code code, string? id)
+    {
+        if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)
+            return null;
+        var with = new { use = Secret.Key()[..12], code.code, installation, call.Now, until = call.Now + SecondsReserved };
+        call.Db.Do("DELETE FROM code_use WHERE code = @code AND is_done = 0 AND until <= @Now", with);
+        if (call.Db.One<Use>("SELECT id, code, until, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", with) is { } own)
+            return own;
+        if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code", with) >= code.uses)
+            return null;
+        call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", with);
+        return new(with.use, code.code, with.until, 0);
+    }
+}

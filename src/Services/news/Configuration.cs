@@ -1,0 +1,79 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Services;
+
+/// What the game asks for at each start: its variables, the data files that differ from the shipped ones, the country, rates of
+/// currencies.
+static class Configuration
+{
+    const string Shipped = "HalvernGamesData/game_variable_api_files/game_variable_android.json";
+
+    sealed record Changes(int version, JsonObject variables, JsonElement[] files);
+
+    public static void Map(PluginWire to, WebApplication app, Realm realm)
+    {
+        var changes = new Lazy<Changes>(() => realm.World.Read<Changes>("config.json"));
+        var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(realm.World.ReadData(Shipped))!["gameVariables"]!.AsObject());
+        to.Get("config", call =>
+        {
+            to.CheckGame(call.Fields["gameId"]);
+            return to.Aes64(new
+            {
+                status = "ok",
+                gameVariableVersion = changes.Value.version,
+                cohortId = 0,
+                gameVariables = Variables(shipped.Value, changes.Value.variables, call.Fields["buildVersion"] ?? ""),
+                changes.Value.files,
+            });
+        });
+        to.Get("rates", _ => PluginWire.Zip64(realm.World.Read<JsonElement[]>("rates.json")));
+
+        var names = new Lazy<Dictionary<string, string>>(() => realm.World.Table("countries.tsv").ToDictionary(row => row[0], row => row[1]));
+        app.MapMethods("/country", ["GET", "HEAD"], http =>
+        {
+            var code = Country(http, realm.Settings["countryHeader"]);
+            http.Response.Headers["country_code"] = names.Value.ContainsKey(code) ? code : "ZZ";
+            http.Response.Headers["country_name"] = names.Value.GetValueOrDefault(code, "Unknown");
+            return Task.CompletedTask;
+        });
+        app.MapMethods("/files/{**name}", ["GET", "HEAD"], http => Send(http, realm.World.PathOf("files")));
+        app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, realm.World.PathOf("pictures")));
+    }
+
+    /// One variable sent takes the place of all shipped ones, so all go out. Offers belong to the build that they name.
+    static JsonObject Variables(JsonObject shipped, JsonObject changed, string build)
+    {
+        var all = shipped.DeepClone().AsObject();
+        foreach (var (name, value) in changed)
+            all[name] = value?.DeepClone();
+        all["GAME_VERSION"] = build.Length <= 20 ? build : "";
+        return all;
+    }
+
+    /// As a proxy in front tells it, else that of this machine.
+    static string Country(HttpContext http, string header)
+    {
+        var told = header == "" ? "" : http.Request.Headers[header].ToString();
+        var locale = Environment.GetEnvironmentVariable("LC_ALL") ?? Environment.GetEnvironmentVariable("LANG") ?? "";
+        return (told != "" ? told : locale.Split('.')[0].Split('_').ElementAtOrDefault(1) ?? "").ToUpperInvariant();
+    }
+
+    /// A file of the folder. The game asks by its tag whether it has ever seen it, so the tag follows from address and content.
+    static async Task Send(HttpContext http, string folder)
+    {
+        var path = Path.GetFullPath(Path.Combine(folder, (string?)http.Request.RouteValues["name"] ?? ""));
+        if (!path.StartsWith(Path.GetFullPath(folder) + Path.DirectorySeparatorChar) || !File.Exists(path))
+        {
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        var bytes = await File.ReadAllBytesAsync(path);
+        http.Response.Headers.ETag = $"\"{Secret.Digest(http.Request.Path + Convert.ToHexString(SHA256.HashData(bytes)))[..32]}\"";
+        http.Response.ContentType = Path.GetExtension(path) switch { ".png" => "image/png", ".jpg" => "image/jpeg", _ => "application/octet-stream" };
+        http.Response.ContentLength = bytes.Length;
+        if (http.Request.Method != HttpMethods.Head)
+            await http.Response.Body.WriteAsync(bytes);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Services;
+
+/// Letters to all players. The game never tells what it has taken, so nothing lies here that must not be paid twice.
+static class Inbox
+{
+    const string Message = "1;0|0|0";
+
+    sealed record Question(string? game_id = null, string? lan = null);
+
+    public static void Map(PluginWire to, Realm realm)
+    {
+        var texts = new Lazy<Dictionary<string, Dictionary<string, string>>>(() => realm.World.Texts("inbox.tsv"));
+        to.Post("inbox", call =>
+        {
+            var asked = call.Body<Question>();
+            to.CheckGame(asked?.game_id);
+            var now = call.Realm.Time.GetUtcNow();
+            var season = call.Realm.World.Calendar.Running(now).First(league => league.IsSeason);
+            string Text(string key) => texts.Value[key].GetValueOrDefault(asked!.lan ?? "", texts.Value[key]["English"]);
+            return to.Aes64(new
+            {
+                status = "ok",
+                sortBy = "expire_ts",
+                rewardVersion = $"{season.Id}.{asked!.lan}",
+                serverTime = now.ToUnixTimeMilliseconds(),
+                rewardResponseList = new[]
+                {
+                    new
+                    {
+                        rwd_id = int.Parse(season.Id),
+                        rwd_name = Text("News_Season"),
+                        rwd_data = Message,
+                        description = Text("News_Season_Text"),
+                        create_ts = season.Start.ToUnixTimeMilliseconds(),
+                        expire_ts = season.End.ToUnixTimeMilliseconds(),
+                        priority = 1,
+                    },
+                },
+            });
+        });
+    }
+}

@@ -1,0 +1,56 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Cards of the home screen: what runs and what comes next, and those of data/services/news.json.
+static class News
+{
+    sealed record Question(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
+
+    sealed record Feed(int feedId, int position, string feedVersion, string feedName, string urlBanner, string callOfAction, bool isExternalURL = false)
+    {
+        public string language => "English";
+        public bool isNew => true;
+        public bool canShow => true;
+    }
+
+    public static void Map(PluginWire to, Realm realm)
+    {
+        var written = new Lazy<Feed[]>(() => realm.World.Read<Feed[]>("news.json"));
+        to.Post("news", call =>
+        {
+            var asked = call.Body<Question>();
+            to.CheckGame(asked?.gameId);
+            var (known, feeds) = (asked!.newsFeedsOnDevice ?? [], written.Value.Concat(Events(call.Realm)).ToList());
+            return to.ZipAes64(new
+            {
+                isError = false,
+                errorCode = 0,
+                status = "ok",
+                errorMsg = "",
+                newsFeeds = feeds.Where(feed => known.GetValueOrDefault($"{feed.feedId}") != feed.feedVersion),
+                deletedNewsFeed = known.Keys.Where(id => feeds.All(feed => $"{feed.feedId}" != id)).Select(id => int.TryParse(id, out var number) ? number : 0),
+            });
+        });
+    }
+
+    static IEnumerable<Feed> Events(Realm realm)
+    {
+        var now = realm.Time.GetUtcNow();
+        if (realm.World.Calendar.Running(now).FirstOrDefault(league => !league.IsSeason) is { } running)
+            yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning");
+        if (realm.World.Calendar.Coming(now).FirstOrDefault(league => !league.IsSeason) is { } next)
+            yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext");
+    }
+
+    /// The title is the key of a text that the game has in all its languages.
+    static Feed Card(League league, int position, string navigation, string title) => new(int.Parse(league.Id), position, navigation, title, "", Reply.Json(new
+    {
+        Category = "EVENT",
+        Navigation = navigation,
+        Name = title,
+        StartTime = league.Start.ToUnixTimeSeconds(),
+        EndTime = league.End.ToUnixTimeSeconds(),
+        TimerBase = true,
+    }));
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Services;
+
+/// Boards on which everybody writes what he likes: nothing proves who posts. They stand apart from all others.
+static class OpenBoards
+{
+    const int MostShown = 100, PostsAMinute = 30;
+
+    sealed record Details(string? name = null, string? pic = null, string? lan = null);
+    sealed record Score(string? id = null, string? gameId = null, string? point = null, string? countryCode = null, Details? userDetail = null);
+    sealed record Question(
+        string? id = null, string? gameId = null, string? countryCode = null, int count = 10, int lbCategory = 0, int[]? lbType = null, string? friendList = null);
+    sealed record Row(string Id, string Country, long Point, string Details);
+
+    static readonly string[] categories = ["global", "friends", "country"], types = ["daily", "weekly", "lifetime"];
+
+    public static void Map(PluginWire to, Realm realm)
+    {
+        to.Change("boards/submitScoreHV", call =>
+        {
+            var score = new Fields([("score", to.Plugins.Decipher(call.Fields.Raw))]).Json<Score>("score");
+            to.CheckGame(score?.gameId);
+            if (score!.id is not { Length: > 0 and <= 100 } id || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point)
+                || Reply.Json(score.userDetail ?? new()) is not { Length: <= 1000 } details)
+                return """{"status":"error"}""";
+            call.Realm.Limits.Count("boards " + call.Http.Connection.RemoteIpAddress, PostsAMinute);
+            foreach (var period in Periods(call.Realm))
+                call.Db.Do("""
+                    INSERT INTO open_score (period, game, id, country, point, details) VALUES (@period, @gameId, @id, @country, @point, @details)
+                    ON CONFLICT (period, game, id) DO UPDATE SET country = @country, details = @details,
+                        point = CASE WHEN open_score.point < @point THEN @point ELSE open_score.point END
+                    """, new { period, score.gameId, id, country = Short(score.countryCode), point, details });
+            return """{"status":"ok"}""";
+        });
+        to.Post("boards/getLeaderboard", call =>
+        {
+            var asked = call.Body<Question>();
+            to.CheckGame(asked?.gameId);
+            var (periods, category) = (Periods(call.Realm), Math.Clamp(asked!.lbCategory, 0, 2));
+            var boards = (asked.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct().ToDictionary(type => types[type], type => Show(call, asked, category, periods[type]));
+            return Plain(new Dictionary<string, object> { [categories[category]] = boards });
+        });
+    }
+
+    static string Short(string? country) => country is { Length: <= 3 } ? country : "";
+
+    /// The day, the week, and ever.
+    static string[] Periods(Realm realm)
+    {
+        var now = realm.Time.GetUtcNow().UtcDateTime;
+        return [$"{now:yyyy-MM-dd}", $"{ISOWeek.GetYear(now)}-W{ISOWeek.GetWeekOfYear(now)}", "ever"];
+    }
+
+    /// Others' ids are secrets, so they go out as digests.
+    static List<object> Show(Call call, Question asked, int category, string period)
+    {
+        var friends = (asked.friendList ?? "").Split(',').Append(asked.id).ToHashSet();
+        return [.. call.Db.All<Row>("SELECT id, country, point, details FROM open_score WHERE period = @period AND game = @gameId ORDER BY point DESC, id LIMIT 10000",
+                new { period, asked.gameId })
+            .Where(row => category == 0 || (category == 1 ? friends.Contains(row.Id) : row.Country == asked.countryCode))
+            .Take(Math.Clamp(asked.count, 1, MostShown)).Select((row, i) =>
+            {
+                var details = JsonNode.Parse(row.Details)!.AsObject();
+                details["countryCode"] = row.Country;
+                return new { id = row.Id == asked.id ? row.Id : Secret.Digest(row.Id)[..16], gameid = asked.gameId, countryCode = row.Country, rank = i + 1, point = row.Point, userDetail = details };
+            })];
+    }
+
+    /// Letters of all languages, written so that each is one byte.
+    static string Plain(object reply) => JsonSerializer.Serialize(reply);
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// One small table: shop prices stand in data files, and these tables hold only what old parts of the game look up.
+static class Prices
+{
+    sealed record Table(int version, JsonElement items);
+    sealed record Question(string? gameId = null, double serverItemVersion = -1);
+    sealed record OldQuestion(string? GameId = null);
+
+    public static void Map(PluginWire to, Realm realm)
+    {
+        var prices = new Lazy<Table>(() => realm.World.Read<Table>("prices.json"));
+        to.Post("prices/getItemData2.0", call =>
+        {
+            var asked = call.Body<Question>();
+            to.CheckGame(asked?.gameId);
+            var table = prices.Value;
+            var isKnown = asked!.serverItemVersion == table.version;
+            return PluginWire.Raw(to.Plugins.Cipher(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
+            {
+                userCohortIds = new[] { 0 },
+                serverItemVersion = table.version,
+                error = false,
+                shouldMergeWithLocalData = isKnown,
+                items = isKnown ? JsonElement.Parse("{}") : table.items,
+            })))));
+        });
+
+        to.Post("prices/old/getVersion", call =>
+        {
+            to.CheckGame(call.Body<OldQuestion>()?.GameId);
+            return to.Aes64(new { Version = $"{prices.Value.version}.0.0" });
+        });
+        to.Post("prices/old/getItemData", call =>
+        {
+            to.CheckGame(call.Body<OldQuestion>()?.GameId);
+            return to.Aes64(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => Old(item.Name, item.Value.GetProperty("0"), i + 1)) });
+        });
+    }
+
+    static object Old(string name, JsonElement item, int id)
+    {
+        var prices = JsonElement.Parse(item.GetProperty("currencies").GetString()!).EnumerateObject().Select((price, i) => (i + 1, price)).ToList();
+        string Flag(string key) => item.GetProperty(key).GetBoolean() ? "y" : "n";
+        return new
+        {
+            ItemId = id,
+            Category = item.GetProperty("categoryName").GetString(),
+            newItem = Flag("isNewItem"),
+            HotSelling = Flag("isHotSell"),
+            OnSale = Flag("isOnSell"),
+            IsDiscounted = Flag("isDiscounted"),
+            ItemName = name,
+            DiscountValue = item.GetProperty("discountAmount").GetString(),
+            Currency = prices.ToDictionary(price => $"Currency{price.Item1}", price => price.price.Name),
+            Price = prices.ToDictionary(price => $"Price{price.Item1}", price => price.price.Value.GetInt32()),
+            Order = item.GetProperty("itemOrder").GetInt32(),
+            Quantity = item.GetProperty("quantity").GetInt32(),
+        };
+    }
+}

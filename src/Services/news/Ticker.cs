@@ -1,0 +1,59 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Short lines that run through the menu: what other players' games tell, and who leads.
+static class Ticker
+{
+    const int MostShown = 100, MostAtOnce = 20, PostsAMinute = 6, LongestLine = 200, SecondsShown = 86400, SecondsBetweenLeaders = 3 * 3600;
+
+    sealed record Post(string[] data, string? gameId = null, string? deviceId = null);
+    sealed record Entry(string data, string? timeStamp = null);
+    sealed record Line(string Id, string Data, long Made);
+
+    public static void Map(PluginWire to, Realm realm)
+    {
+        var bad = new Lazy<IReadOnlyCollection<string>>(() => realm.World.BadWords);
+        to.Get("ticker/getMsg", call =>
+        {
+            to.CheckGame(call.Fields["gameId"]);
+            var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MostShown",
+                new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - SecondsShown, MostShown });
+            return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.Number("latest", 20, 1, MostShown))
+                .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
+        });
+        to.Change("ticker/sendMsg", call =>
+        {
+            var post = new Fields([(Fields.Body, Wrapping.Unzip(call.Fields.Raw))]).Json<Post>(Fields.Body) ?? throw Refusal.BadRequest("What?");
+            to.CheckGame(post.gameId);
+            var sender = PluginWire.Installation(post.deviceId);
+            call.Realm.Limits.Count("ticker " + (sender != "" ? sender : call.Http.Connection.RemoteIpAddress), PostsAMinute);
+            foreach (var text in post.data.Take(MostAtOnce))
+                Keep(call, sender, text, bad.Value);
+            return PluginWire.Zip64(new { status = "ok" });
+        });
+    }
+
+    /// What can't be shown is dropped without a word, or the game would send it again and again.
+    static void Keep(Call call, string sender, string text, IReadOnlyCollection<string> bad)
+    {
+        if (text.Length > 2000 || !Fields.IsJson(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry
+            || bad.Any(word => entry.data.Contains(word, StringComparison.OrdinalIgnoreCase)))
+            return;
+        var line = new string([.. entry.data.Where(letter => !char.IsControl(letter)).Take(LongestLine)]);
+        call.Db.Do("INSERT INTO ticker (id, sender, data, made) VALUES (@id, @sender, @data, @Now) ON CONFLICT DO NOTHING",
+            new { id = Secret.Digest(sender + text)[..32], sender, data = Data(entry.timeStamp ?? $"{call.Now}000", line), call.Now });
+    }
+
+    static string Data(string timeStamp, string data) => Reply.Json(new { timeStamp, data });
+
+    static IEnumerable<Line> Leaders(Realm realm)
+    {
+        for (var at = realm.Now / SecondsBetweenLeaders * SecondsBetweenLeaders; at > realm.Now - SecondsShown; at -= SecondsBetweenLeaders)
+        {
+            var time = DateTimeOffset.FromUnixTimeSeconds(at);
+            if (realm.World.Calendar.Running(time).FirstOrDefault(league => !league.IsSeason) is { } league && realm.PilotScores.Standings(league, time) is [var first, ..])
+                yield return new(Secret.Digest($"{league.Id} {at}")[..32], Data($"{at}000", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}"), at);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using System.Text;
+
+namespace Services;
+
+/// What the game's plugins ask: configuration, inbox, news, codes, prices. They have no login, only the installation's id, which is
+/// a secret. A refusal is a status without a word, since they take any other for an answer.
+public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
+{
+    readonly string games = realm.Settings["appId"] + "-";
+
+    public Wrapping Plugins { get; } = new(realm.Settings["cipherKey"], realm.Settings["cipherVector"]);
+    public Wrapping Codes { get; } = new(realm.Settings["qrCipherKey"], realm.Settings["qrCipherVector"]);
+
+    /// Letters and digits, or the very bytes of an enciphered reply: one byte a letter.
+    protected override Encoding Encoding => Encoding.Latin1;
+
+    public void Get(string path, Func<Call, string> answer) => Map("GET", path, false, _ => { }, answer);
+
+    public void Post(string path, Func<Call, string> answer) => Map("POST", path, false, _ => { }, answer);
+
+    public void Change(string path, Func<Call, string> answer) => Map("POST", path, true, _ => { }, answer);
+
+    public static string Raw(byte[] bytes) => Encoding.Latin1.GetString(bytes);
+
+    public string Aes64(object reply) => Wrapping.Letters(Plugins.Cipher(Wrapping.Bytes(Reply.Json(reply))));
+
+    public string ZipAes64(object reply) => Wrapping.Letters(Plugins.Cipher(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply)))));
+
+    public static string Zip64(object reply) => Wrapping.Letters(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply))));
+
+    /// Throws a Refusal for other games.
+    public void CheckGame(string? game)
+    {
+        if (game?.StartsWith(games) != true)
+            throw Refusal.BadRequest("There is no such game.");
+    }
+
+    /// Who asks, in a form that gives his id away to nobody. Empty for ids of another form: they get what everybody gets.
+    public static string Installation(string? id) =>
+        id is { Length: 32 } && id.All(char.IsAsciiHexDigitLower) ? Secret.Digest("installation " + id)[..32] : "";
+
+    protected override string Succeed(object? reply) => (string)reply!;
+
+    protected override string Refuse(HttpContext http, Refusal refusal)
+    {
+        http.Response.StatusCode = refusal.Name == "E_LIMIT" ? StatusCodes.Status429TooManyRequests : StatusCodes.Status400BadRequest;
+        return "";
+    }
+
+    protected override string Fail(HttpContext http)
+    {
+        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        return "";
+    }
+}

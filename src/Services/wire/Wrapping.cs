@@ -1,0 +1,65 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Services;
+
+/// How the game's plugins pack their texts: enciphered, compressed, as letters, each or all of it.
+public sealed class Wrapping(string key, string vector)
+{
+    const int LargestText = 4 << 20;
+
+    public static string Letters(byte[] bytes) => Convert.ToBase64String(bytes);
+
+    public static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text);
+
+    public byte[] Cipher(byte[] plain)
+    {
+        using var aes = Aes.Create();
+        aes.Key = Encoding.ASCII.GetBytes(key);
+        return aes.EncryptCbc(plain, Encoding.ASCII.GetBytes(vector));
+    }
+
+    public string Decipher(string letters) => Encoding.UTF8.GetString(Open(letters));
+
+    /// Throws a Refusal for what nobody with the key has made.
+    public byte[] Open(string letters)
+    {
+        try
+        {
+            using var aes = Aes.Create();
+            aes.Key = Encoding.ASCII.GetBytes(key);
+            return aes.DecryptCbc(Convert.FromBase64String(letters), Encoding.ASCII.GetBytes(vector));
+        }
+        catch (Exception problem) when (problem is FormatException or CryptographicException)
+        {
+            throw Refusal.BadRequest("This can't be read.");
+        }
+    }
+
+    public static byte[] Zip(byte[] plain)
+    {
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.Fastest))
+            zip.Write(plain);
+        return packed.ToArray();
+    }
+
+    /// Throws a Refusal for what isn't packed so, or is larger than anybody needs.
+    public static string Unzip(string letters)
+    {
+        try
+        {
+            using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(letters)), CompressionMode.Decompress);
+            var text = new byte[LargestText];
+            var size = zip.ReadAtLeast(text, text.Length, throwOnEndOfStream: false);
+            if (size < text.Length)
+                return Encoding.UTF8.GetString(text, 0, size);
+        }
+        catch (Exception problem) when (problem is FormatException or InvalidDataException)
+        {
+            // told below
+        }
+        throw Refusal.BadRequest("This can't be read.");
+    }
+}

@@ -1,0 +1,99 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// What the game's plugins ask without a login: configuration, letters, news, codes, prices, boards.
+public sealed class PluginTests : IDisposable
+{
+    const string Device = "0123456789abcdef0123456789abcdef", Other = "fedcba9876543210fedcba9876543210";
+
+    readonly LocalServices services = new();
+    readonly HttpClient http;
+    readonly Wrapping plugins = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo"), codes = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
+
+    public PluginTests() => http = new() { BaseAddress = new(services.Url) };
+
+    public void Dispose()
+    {
+        http.Dispose();
+        services.Dispose();
+    }
+
+    async Task<string> Post(string path, string body)
+    {
+        using var reply = await http.PostAsync(path, new StringContent(body, Encoding.UTF8, "application/json"));
+        return reply.IsSuccessStatusCode ? await reply.Content.ReadAsStringAsync() : $"{(int)reply.StatusCode}";
+    }
+
+    [Fact]
+    public async Task The_configuration_holds_the_shipped_variables_and_the_asked_version()
+    {
+        var reply = JsonElement.Parse(plugins.Decipher(await http.GetStringAsync(
+            "config?gameId=kestrova-android&uniqueId=&gameVariableVersion=0&cohortId=0&buildVersion=1.2.3&isNewsFeedRequired=true&language=English")));
+        var variables = reply.GetProperty("gameVariables");
+        Assert.Equal(("1.2.3", 500), (variables.GetProperty("GAME_VERSION").GetString(), variables.GetProperty("STANDARD_CURRENCY").GetInt32()));
+        using var refused = await http.GetAsync("config?gameId=other");
+        Assert.Equal(400, (int)refused.StatusCode);
+        using var stolen = await http.GetAsync("files/..%2fpilots.json");
+        Assert.Equal(404, (int)stolen.StatusCode);
+    }
+
+    [Theory]
+    [InlineData("Deutsch", "Neuer Monat, neue Tafel")]
+    [InlineData("German", "Neuer Monat, neue Tafel")]
+    [InlineData("Klingon", "A new month, a new board")]
+    public async Task The_inbox_speaks_the_players_language(string language, string title)
+    {
+        var reply = JsonElement.Parse(plugins.Decipher(await Post("inbox", $$"""{"unique_id":"{{Device}}","game_id":"kestrova-android","lan":"{{language}}"}""")));
+        Assert.Equal(services.Clock.GetUtcNow().ToUnixTimeMilliseconds(), reply.GetProperty("serverTime").GetInt64());
+        Assert.Equal(title, reply.GetProperty("rewardResponseList")[0].GetProperty("rwd_name").GetString());
+    }
+
+    [Fact]
+    public async Task News_are_sent_once_and_taken_back_when_they_are_over()
+    {
+        async Task<string> Ask(string known)
+        {
+            var letters = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{known}}}""");
+            var reply = JsonElement.Parse(Wrapping.Unzip(Wrapping.Letters(plugins.Open(letters))));
+            return string.Join(' ', reply.GetProperty("newsFeeds").EnumerateArray().Select(feed => feed.GetProperty("feedId").GetInt32()))
+                + " - " + string.Join(' ', reply.GetProperty("deletedNewsFeed").EnumerateArray());
+        }
+        Assert.Equal("2026523 2026531 - ", await Ask("{}"));
+        Assert.Equal("2026531 - 99", await Ask("""{"2026523":"RUNNING_EVENT","99":"1"}"""));
+    }
+
+    [Fact]
+    public async Task A_code_is_reserved_then_used_up_by_one_installation()
+    {
+        async Task<string> Ask(string path, object question) => codes.Decipher(await Post(path, JsonSerializer.Serialize(
+            new { data = $"\"{Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(question)))}\"", type = "qr" })));
+        object Check(string device, string code = " kestrova ") => new { code, uniqueId = device, buildVersion = "1", gameId = "kestrova-android" };
+        var first = await Ask("codes/qr", Check(Device));
+        Assert.Contains("kit_guard", first);
+        Assert.Equal(first, await Ask("codes/qr", Check(Device)));
+        var id = JsonElement.Parse(first).GetProperty("qrCodeId").GetString();
+        await Ask("codes/qrConfirmation", new { gameId = "kestrova-android", qrCodeId = id, uniqueId = Other });
+        Assert.Equal(first, await Ask("codes/qr", Check(Device)));
+        await Ask("codes/qrConfirmation", new { gameId = "kestrova-android", qrCodeId = id, uniqueId = Device });
+        Assert.Contains("E014", await Ask("codes/qr", Check(Device)));
+        Assert.Contains("kit_guard", await Ask("codes/qr", Check(Other)));
+        Assert.Contains("E013", await Ask("codes/qr", Check(Other, "GUESSED")));
+        for (var i = 0; i < 10; i++)
+            await Post("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Other, "GUESSED")))) }));
+        Assert.Equal("429", await Post("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Other)))) })));
+    }
+
+    [Fact]
+    public async Task Lines_of_the_ticker_reach_others_without_bad_words()
+    {
+        var entries = new[] { "Vela took first place", "what a bitch of a mission" }.Select(data => JsonSerializer.Serialize(new { timeStamp = "1798315200000", data }));
+        var post = Wrapping.Letters(Wrapping.Zip(JsonSerializer.SerializeToUtf8Bytes(new { gameId = "kestrova-android", deviceId = Device, data = entries })));
+        for (var i = 0; i < 2; i++)
+            Assert.Equal("""{"status":"ok"}""", Wrapping.Unzip(await Post("ticker/sendMsg", post)));
+        async Task<int> Count(string device, string text) =>
+            Wrapping.Unzip(await http.GetStringAsync($"ticker/getMsg?gameId=kestrova-android&deviceId={device}&latest=50")).Split(text).Length - 1;
+        Assert.Equal((1, 0, 0), (await Count(Other, "Vela"), await Count(Device, "Vela"), await Count(Other, "mission")));
+    }
+}
