@@ -34,16 +34,17 @@ static class Postgres
         if (Environment.IsPrivilegedProcess)   // it refuses to run as root
             Run("chown", "postgres", folder);
         RunAsUser("initdb", "-D", folder + "/data", "-A", "trust", "-U", "postgres", "--no-sync");
-        // ends with this process, however that ends
         var options = $"-c listen_addresses='' -c unix_socket_directories={folder} -c fsync=off -c max_connections=500";
         RunAsUser("pg_ctl", "-D", folder + "/data", "-w", "-l", folder + "/log", "-o", options, "start");
-        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
-        {
-            RunAsUser("pg_ctl", "-D", folder + "/data", "-m", "immediate", "stop");
-            Directory.Delete(folder, recursive: true);
-        };
+        EndWithThisProcess(folder);
         return $"Host={folder};Username=postgres;Database=postgres";
     }
+
+    /// However that ends: somebody else waits for it.
+    static void EndWithThisProcess(string folder) => Run("sh", "-c", $"""
+        (while kill -0 {Environment.ProcessId}; do sleep 1; done; kill -QUIT $(head -1 {folder}/data/postmaster.pid); sleep 1; rm -rf {folder}) \
+            >/dev/null 2>&1 </dev/null &
+        """);
 
     static void RunAsUser(string program, params string[] arguments)
     {

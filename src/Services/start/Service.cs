@@ -41,7 +41,7 @@ public sealed class Service : IAsyncDisposable
         });
         var app = builder.Build();
         Directory.CreateDirectory(options.Folder);
-        var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(options.Folder, "services.db")}");
+        var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(options.Folder, "kestrova.db")}");
         realm = new(store, new(options.Data), options.Time, new(options.Data), app.Logger);
         await store.Write(db =>
         {

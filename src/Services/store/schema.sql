@@ -1,4 +1,5 @@
 -- Times are seconds since 1970. An owner is a player, or a group.
+-- Stores outlive versions: add tables and indexes as you like, but never change what a table holds.
 
 -- accounts
 CREATE TABLE IF NOT EXISTS player (id text PRIMARY KEY, made bigint NOT NULL, is_bot bigint NOT NULL DEFAULT 0);
