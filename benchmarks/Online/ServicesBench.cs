@@ -68,7 +68,7 @@ static class ServicesBench
     {
         using var ada = Caller.Player(services.Url, "Ada").Result;
         using var thief = Caller.Player(services.Url, "Thief").Result;
-        var (routes, known) = (Routes(), new[] { "202612", "2026523", "20265231" });
+        var (routes, known) = (HostileClient.Routes(), new[] { "202612", "2026523", "20265231" });
         var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, known, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));
         var (purse, times) = (new Purse(ada), new List<double>());
@@ -82,15 +82,5 @@ static class ServicesBench
         yield return new($"faults met by {attacks.Sum(attack => attack.Answered):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
         yield return new("  what another player has lost by them", Math.Abs(purse.Difference().Result), "", 0);
         yield return new("  how long he waits, 99 of 100", Timing.Share(times, 0.99), "ms", 250);
-    }
-
-    static List<string> Routes()
-    {
-        var folder = Directory.CreateTempSubdirectory("services").FullName;
-        var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder }).Result;
-        var routes = service.Routes.ToList();
-        service.DisposeAsync().AsTask().Wait();
-        Directory.Delete(folder, recursive: true);
-        return routes;
     }
 }

@@ -10,7 +10,7 @@ public sealed class HostileTests
         using var thief = await Caller.Player(services.Url, "Thief");
         var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString()!;
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        var (routes, known) = (services.Routes.ToList(), new[] { clan, "202612", "2026121", "2026523", "20265231" });
+        var (routes, known) = (HostileClient.Routes(), new[] { clan, "202612", "2026121", "2026523", "20265231" });
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, known, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(1500))));
         var credits = 0;

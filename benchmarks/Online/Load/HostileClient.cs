@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using System.Text;
+using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
@@ -42,6 +43,17 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     ];
 
     T Any<T>(IReadOnlyList<T> of) => of[random.Next(of.Count)];
+
+    /// All that services answer.
+    public static List<string> Routes()
+    {
+        var folder = Directory.CreateTempSubdirectory("services").FullName;
+        var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder }).Result;
+        var routes = service.Routes.ToList();
+        service.DisposeAsync().AsTask().Wait();
+        Directory.Delete(folder, recursive: true);
+        return routes;
+    }
 
     public async Task Attack(int requests)
     {

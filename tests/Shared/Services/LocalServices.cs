@@ -22,7 +22,6 @@ sealed class LocalServices : IDisposable
     /// With a slash at its end.
     public string Url => service.Url + "/";
 
-    public IEnumerable<string> Routes => service.Routes;
     public Games Games => service.Games;
 
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
