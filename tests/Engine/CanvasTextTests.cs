@@ -56,6 +56,20 @@ public class CanvasTextTests
     }
 
     [Fact]
+    public void A_price_keeps_its_digits_beside_words_that_are_too_long()
+    {
+        using var game = new Game();
+        var row = new SceneObject("Screen").Screen().Row().At(0, 0).Width(240);
+        row.Text("Hold the crossing until the column is over").Grow();
+        var price = row.Price("cash", "20,000");
+        game.Step();
+        var squeezed = price.Rect.Size.X;
+        row.Width(900);
+        game.Step();
+        Assert.Equal(price.Rect.Size.X, squeezed);
+    }
+
+    [Fact]
     public void Screens_follow_the_language_and_running_numbers_keep_their_width()
     {
         using var game = new Game();

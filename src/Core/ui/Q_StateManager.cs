@@ -52,9 +52,6 @@ public sealed partial class Q_StateManager : Component
     /// What was chosen before a bonus mission. It is chosen again when the next popup closes.
     public Mission? prevMission;
 
-    /// The footer led to the missions, not to the hangar.
-    public bool IsClickMissionBtn = true;
-
     readonly Stack<string> panelHistory = new();
     SceneObject screens = null!, popups = null!, lessons = null!;
     SceneObject? uiConstants { get => field.Live(); set; }

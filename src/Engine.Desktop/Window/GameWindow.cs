@@ -9,6 +9,9 @@ public sealed unsafe class GameWindow : IDisposable
 {
     const int ForwardCompatible = 2;   // macOS gives no newer context without it
 
+    /// Pixels; in a smaller window words couldn't be read.
+    const int LeastWidth = 1280, LeastHeight = 720;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
@@ -28,7 +31,21 @@ public sealed unsafe class GameWindow : IDisposable
             throw Problem("This machine offers no OpenGL 3.3, which the game needs. A newer driver for the graphics card may help");
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(1);
-        SDL_SetWindowMinimumSize(window, 640, 360);
+        KeepReadable(width, height);
+    }
+
+    /// Who asks for less, or has a smaller screen, gets it.
+    void KeepReadable(int width, int height)
+    {
+        SDL_Rect screen;
+        int top, left, bottom, right;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen))
+            return;
+        if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
+            (top, left, bottom, right) = (0, 0, 0, 0);
+        SDL_SetWindowMinimumSize(window, Least(LeastWidth, width, screen.w - left - right), Least(LeastHeight, height, screen.h - top - bottom));
+
+        int Least(int pixels, int asked, int room) => Math.Max(1, Math.Min((int)(pixels / PixelsPerUnit), Math.Min(asked, room)));
     }
 
     /// A message of the system's own, for when there is no window. Where that isn't possible either, nothing happens.

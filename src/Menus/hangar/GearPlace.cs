@@ -9,7 +9,6 @@ public static class GearPlace
         PersistentDataManager.m_RecommendedSlot = weapon?.type ?? WeaponStaticData.WeaponType.None;
         PersistentDataManager.m_RecommendedWeapon = weapon;
         PersistentDataManager.GoToRudidSlectScreen = weapon is null;
-        Q_StateManager.self!.IsClickMissionBtn = true;
         RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
     }
 }

@@ -56,17 +56,11 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
 
     static void onMissionBtnClick()
     {
-        Q_StateManager.self!.IsClickMissionBtn = true;
         RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
         Rudid4HVA.MissionSelectLoad("Mission");
     }
 
-    /// Who only looks round the hangar isn't sent on to the missions.
-    static void onHangerBtnClick()
-    {
-        Q_StateManager.self!.IsClickMissionBtn = false;
-        RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
-    }
+    static void onHangerBtnClick() => RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
 

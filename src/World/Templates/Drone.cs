@@ -7,9 +7,6 @@ static class Drone
     /// Metres that the aim goes for a drag across the screen while zoomed.
     const float ZoomDrag = 60;
 
-    /// Nobody sees it before it fires.
-    const string Stealthy = nameof(RudidType.DZ3);
-
     static readonly Template template = new("Rudid/PlayerRudid_Prefab", drone =>
     {
         (drone.Tag, drone.Layer) = (Player.Tag, (int)LayerType.Zuvez);
@@ -17,7 +14,7 @@ static class Drone
         drone.Add<HealthScript>(health => health.m_KeepActiveOnDead = true);   // it carries the camera
         drone.Add<PlayerProjLeadScript>();
         drone.Add<PlayerWeaponControllerScript>(weapons => weapons.flareTemplate = Flares.Weapon);
-        if (PersistentDataManager.playerData != null && PersistentDataManager.GetCurrentRudidPK() == Stealthy)
+        if (PersistentDataManager.playerData != null && PersistentDataManager.GetSelectedRudid()?.CanHide == true)
             drone.Add<RudidStealthFunctionality>();
         var (eye, aim) = (drone.Child("Camera", build: BuildEye), drone.Child("Aim", build: BuildAim));
         var follower = drone.Child("KillCamera", build: BuildFollower);

@@ -46,7 +46,7 @@ public sealed class LaunchTests : IDisposable
         Start();
         Assert.StartsWith("Next in 07:5", Shown("Next"));
         player.Game.Run(480);
-        Assert.EndsWith("01 / 10", Shown("Energy"));
+        Assert.EndsWith("1 / 10", Shown("Energy"));
 
         static string Shown(string name) => Scene.Find(o => o.Name == name)!.Get<Text>()!.Shown;
     }

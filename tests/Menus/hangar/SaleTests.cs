@@ -108,27 +108,26 @@ public sealed class SaleTests : IDisposable
         Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike));
     }
 
-    [Theory]
-    [InlineData("wheel", "ReserveFlares")]
-    [InlineData("drag", "DamageIncreaser")]
-    [InlineData("keys", "DamageIncreaser")]
-    public void The_booster_in_the_middle_is_the_one_that_is_bought(string by, string booster)
+    [Fact]
+    public void The_booster_that_has_the_keyboard_is_the_one_that_is_bought()
     {
         OpenHangar();
         Do("O");
-        var middle = new Vector2(960, 900);
-        player.Game.MoveTo(middle);
-        if (by == "wheel")
-            player.Game.Input.Post(new(InputKind.Wheel, Wheel: -1));
-        else if (by == "drag")
-            player.Game.Drag(middle, middle - new Vector2(560, 0), frames: 60);
-        else
-            for (var i = 0; i < 30 && !player.Game.FindControl(booster).IsFocused; i++)
-                player.Game.Press(Key.Tab);
-        player.Game.Run(3);
+        for (var i = 0; i < 30 && !player.Game.FindControl("FasterReload").IsFocused; i++)
+            player.Game.Press(Key.Tab);
         Do("B");
-        Assert.Equal(1, PersistentDataManager.GetNumGifts(booster));
-        Assert.Equal(0, player.Game.FindControl(booster).Rect.FromCentre.X, 1f);
+        Assert.Equal(1, PersistentDataManager.GetNumGifts("FasterReload"));
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C1", false)]
+    [InlineData("Challenge_T1_C7", true)]   // rockets for the drone
+    public void Protection_is_sold_once_somebody_shoots_at_the_drone(string won, bool isSold)
+    {
+        PersistentDataManager.SetMissionEventCompleted(won, false);
+        OpenHangar();
+        Do("O");
+        Assert.Equal(isSold, player.Game.HasControl("ReactiveArmor"));
     }
 
     [Theory]

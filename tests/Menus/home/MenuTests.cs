@@ -68,7 +68,7 @@ public sealed class MenuTests : IDisposable
         Assert.False(HasWords("07:5"));
         PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.StoryMode);
         Game.Run(2);
-        Assert.Equal("09 / 10", Amount("energy"));
+        Assert.Equal("9 / 10", Amount("energy"));
         Assert.True(HasWords("07:5"));
     }
 

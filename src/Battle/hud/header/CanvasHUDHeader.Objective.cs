@@ -9,13 +9,14 @@ public sealed partial class CanvasHUDHeader
     /// More steps than this melt into one bar.
     const int MostSteps = 12;
 
-    sealed record Line(HudGoal Goal, Text Progress, Bar? Bar);
+    sealed record Line(HudGoal Goal, Text? Progress, Bar? Bar);
 
     readonly List<Line> lines = [];
     readonly List<(CanvasHUDNotifications.Challenge Challenge, CanvasPopupPauseChallengeObject Line)> challenges = [];
     SceneObject objectives = null!;
 
-    /// A goal with a bar has its count beside the bar, which leaves the whole line to its words.
+    /// A goal with a bar has its count beside the bar, which leaves the whole line to its words. Seconds are told by the clock in
+    /// the corner.
     void InitObjective()
     {
         foreach (var goal in HudGoal.OfMission())
@@ -30,7 +31,7 @@ public sealed partial class CanvasHUDHeader
                 row = line.Row(18).Pad(42, 0, 0, 0);
                 bar = row.Bar(BarKind.Progress, 0, goal.Steps <= MostSteps ? goal.Steps : 0).Size(0, 12).Grow();
             }
-            lines.Add(new(goal, row.Text(goal.Progress(), Font.Value).Named("Progress"), bar));
+            lines.Add(new(goal, goal.IsClock ? null : row.Text(goal.Progress(), Font.Value).Named("Progress"), bar));
         }
     }
 
@@ -58,10 +59,9 @@ public sealed partial class CanvasHUDHeader
             if (goal.IsClock != clocks)
                 continue;
             bar?.Value = goal.Share();
-            var now = goal.Progress();
-            if (now == progress.Value)
+            if (progress is null || goal.Progress() is var now && now == progress.Value)
                 continue;
-            if (progress.Value != "" && !clocks)
+            if (progress.Value != "")
                 Pulse(progress);
             progress.Value = now;
         }

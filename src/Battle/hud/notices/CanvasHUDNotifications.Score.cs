@@ -55,6 +55,6 @@ public sealed partial class CanvasHUDNotifications
         if (totalScore - displayedScore < 0.5f)
             displayedScore = totalScore;
         if (before == 0 || MathF.Round(displayedScore) != before)
-            textScoreAdd.Value = $"+{Utility.Amount((int)MathF.Round(displayedScore))}";
+            textScoreAdd.Value = $"+{Utility.Amount(Math.Max(1, (int)MathF.Round(displayedScore)))}";
     }
 }

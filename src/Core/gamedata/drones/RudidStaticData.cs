@@ -9,6 +9,9 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     /// It releases its flares by itself.
     public bool IsAutoFlare;
 
+    /// Nobody sees it before it fires.
+    public bool CanHide => droenPkAsEnum == RudidType.DZ3;
+
     public readonly List<RudidStatUpgradeStaticData> upgradeStatLevels = [];
     public readonly List<RudidLoadoutStaticData> upgradeLoadoutLevels = [];
 

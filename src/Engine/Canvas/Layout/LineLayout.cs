@@ -58,7 +58,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
     float Wide(Rectangle item, float own, float room) =>
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : own;
 
-    /// Widths in a row: what each likes, the rest shared by those that grow; too much is taken from them or from all.
+    /// Widths in a row: what each likes, the rest shared by those that grow; too much is taken from all that can do with less.
     protected virtual void Share(List<Rectangle> items, float room)
     {
         if (Lengths.Length < items.Count)
@@ -69,7 +69,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             Lengths[i] = Layout.WidthOf(items[i], room);
             sum += Lengths[i];
             grow += items[i].Grow;
-            soft += items[i].Width is null ? Lengths[i] : 0;
+            soft += Yields(items[i]) ? Lengths[i] : 0;
         }
         var free = room - sum;
         if (!float.IsFinite(free) || free == 0 || free > 0 && grow == 0)
@@ -77,9 +77,12 @@ public abstract class LineLayout(bool across) : LayoutGroup
         for (var i = 0; i < items.Count; i++)
             if (free > 0)
                 Lengths[i] += free * items[i].Grow / grow;
-            else if (items[i].Width is null && soft > 0)
+            else if (soft > 0 && Yields(items[i]))
                 Lengths[i] = MathF.Max(0, Lengths[i] + free * Lengths[i] / soft);
     }
+
+    /// A price would lose digits.
+    static bool Yields(Rectangle item) => item.Width is null && item.Owner.Get<Price>() is null;
 
     internal override void Arrange(Vector2 size)
     {

@@ -16,12 +16,15 @@ public sealed class Price : Graphic, ISized
     public bool IsOld { get; set => Set(ref field, value, resizes: true); }
 
     float Start => IsOld ? 4 : Font.Size * IconShare + Gap;
+    float Width => MathF.Ceiling(Start + Texts.Width(Amount, Font)) + (IsOld ? 4 : 0);
 
-    Vector2 ISized.Measure(float width) =>
-        new(MathF.Ceiling(Start + Texts.Width(Amount, Font)) + (IsOld ? 4 : 0), MathF.Ceiling(Font.Size * TextBlock.LineHeight));
+    Vector2 ISized.Measure(float width) => new(Width, MathF.Ceiling(Font.Size * TextBlock.LineHeight));
 
+    /// Where there isn't room for all digits they are smaller, but all there.
     protected internal override void Paint(Pen pen)
     {
+        var share = MathF.Min(1, (pen.Size.X + 1) / Width);
+        pen.Canvas.Scale(share, share, pen.IsMirrored ? pen.Size.X : 0, pen.Size.Y / 2);
         var middle = pen.Size.Y / 2;
         var colour = IsTooDear ? Look.Bad : IsOld ? Look.Text3 : Look.Text;
         var width = pen.Width(Amount, Font);

@@ -6,7 +6,10 @@ namespace Engine;
 /// Text set in lines within a given room, ready to be drawn.
 public sealed class TextBlock
 {
-    public const float LineHeight = 1.4f, SmallestShare = .85f;
+    public const float LineHeight = 1.4f;
+
+    /// How much smaller a text may be set, and the size below which it can't be read in the smallest window.
+    const float SmallestShare = .85f, Smallest = 19.5f;
 
     /// From a baseline to the middle of the capitals above it, as a share of the size.
     public const float Middle = .36f;
@@ -50,7 +53,8 @@ public sealed class TextBlock
     TextBlock Smaller(Vector2 room, bool wraps)
     {
         var isNumber = !text.Any(char.IsLetter);
-        var share = isNumber ? MathF.Min(SmallestShare, room.X / MathF.Max(1, Size.X)) : SmallestShare;
+        var share = isNumber ? MathF.Min(SmallestShare, room.X / MathF.Max(1, Size.X))
+            : Math.Clamp(Smallest / font.Size, SmallestShare, 1);
         var block = new TextBlock(shaper, text, font.Times(share),
             styles.ConvertAll(s => (s.Start, s.Style with { Font = s.Style.Font.Times(share) })));
         return block.Fits(room, wraps) || isNumber ? block : block.Cut(room, wraps);

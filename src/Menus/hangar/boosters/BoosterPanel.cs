@@ -6,9 +6,8 @@ public sealed class BoosterPanel : Component
     public static void BuildAll(SceneObject panel)
     {
         var list = panel.Column(8);
-        foreach (var type in GiftStaticData.boosterGifts)
-            if (StaticDataFinder.GetGift($"{type}") is { } gift)
-                list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
+        foreach (var gift in BoosterOffer.All)
+            list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
     }
 
     /// Those that fly along are checked.

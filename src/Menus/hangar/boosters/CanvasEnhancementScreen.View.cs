@@ -3,10 +3,8 @@ namespace Kestrova;
 [Templates]
 partial class CanvasEnhancementScreen
 {
-    const float CardWidth = 288, CardHeight = 224, Gap = 16;
+    const float CardHeight = 240, Gap = 16;
 
-    ScrollView cards = null!;
-    bool isPlaced;
     int focused = -1;
     Image m_ItemIcon = null!;
     Text m_ItemName = null!, m_ItemDescription = null!;
@@ -19,21 +17,16 @@ partial class CanvasEnhancementScreen
         var page = o.HangarPage();
         var tabs = page.HangarTabs(BackToHangar, null);
         tabs.Chosen = tabs.Owner.Children.Count - 1;
-
-        var row = page.Box("Cards").Left(0).Right(0).Bottom(Look.Margin - Gap).Height(CardHeight + 2 * Gap)
-            .Carousel(Gap, snaps: true).Pad((1920 - CardWidth) / 2, Gap);
-        it.cards = row.Scroll();
-        foreach (var type in GiftStaticData.boosterGifts)
-            if (StaticDataFinder.GetGift($"{type}") is { } gift)
-                it.AddCard(row, gift);
+        var row = page.Row(Gap, Align.Stretch).Even().Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(CardHeight).Named("Cards");
+        foreach (var gift in BoosterOffer.All)
+            it.AddCard(row, gift);
         it.BuildDetails(page.Panel().AtRight());
     });
 
     void AddCard(SceneObject row, GiftStaticData gift)
     {
-        var index = ListConsumableSolt.Count;
-        var card = EnhancementSlotButton.Build(row, gift).Size(CardWidth, CardHeight);
-        card.Get<Button>()!.Clicked = () => CenterToItem(index);
+        var (card, index) = (EnhancementSlotButton.Build(row, gift), ListConsumableSolt.Count);
+        card.Get<Button>()!.Clicked = () => Choose(index);
         ListConsumableSolt.Add(card);
     }
 
@@ -48,24 +41,13 @@ partial class CanvasEnhancementScreen
             UpgradeSelectedItem;
     }
 
-    static Vector2 PlaceOf(int index) => new(index * (CardWidth + Gap), 0);
-
-    void UpdateScrollData()
-    {
-        cards.Offset = PlaceOf(currentIndex);
-        isPlaced = true;
-    }
-
-    /// The card that gets the keyboard is chosen, and so is the one that the row was dragged or wheeled towards.
+    /// The card that gets the keyboard is chosen.
     protected override void OnFrame()
     {
         var before = focused;
         focused = ListConsumableSolt.FindIndex(card => card.IsFocused);
-        var away = cards.Offset.X / PlaceOf(1).X - currentIndex;
         if (focused != before && focused >= 0)
-            CenterToItem(focused);
-        else if (isPlaced && !cards.IsMoving && !Game.Current.Input.IsHeld(Key.MouseLeft) && MathF.Abs(away) > .01f)
-            CenterToItem(currentIndex + Math.Sign(away) * Math.Max(1, (int)MathF.Round(MathF.Abs(away))));
+            Choose(focused);
     }
 
     void OnShowSelectedItem()

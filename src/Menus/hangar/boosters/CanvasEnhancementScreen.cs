@@ -22,7 +22,6 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
         currentIndex = Math.Max(0,
             ListConsumableSolt.FindIndex(card => card.GetGiftData.pk == PersistentDataManager.currentBooster));
         OnShowSelectedItem();
-        After(0.1f, nameof(UpdateScrollData));   // by then the cards have their places
     }
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
@@ -35,10 +34,9 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
         RUDID_PanelManager.PreviousState();
     }
 
-    void CenterToItem(int index)
+    void Choose(int index)
     {
-        currentIndex = Math.Min(index, ListConsumableSolt.Count - 1);
-        cards.GlideTo(PlaceOf(currentIndex));
+        currentIndex = index;
         OnShowSelectedItem();
     }
 

@@ -22,8 +22,8 @@ public sealed class EnhancementSlotButton : Component
             it.GetGiftData = gift;
             tile.Owner.Picture($"DailyRewardIcon/{AttributeOf(gift)?.spriteName}").At(20, 20).Size(84, 84);
             it.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
-            tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Value).Left(24).Right(16).Top(116);
-            var take = tile.Owner.Row(12).Left(24).Right(24).Bottom(20).Named("Equip");
+            tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Value).Left(20).Right(12).Top(108).Height(68).Wraps = true;
+            var take = tile.Owner.Row(8).Left(20).Right(20).Bottom(16).Named("Equip");
             take.Text("Label_TakeAlong", Font.Small, Look.Text2).Grow();
             it.m_EquipedButton = take.Toggle("Take" + gift.pk);
             it.m_EquipedButton.Clicked = () => MessageManagerScript.EquipEnhancement((int)gift.type);

@@ -3,11 +3,7 @@ namespace Kestrova;
 /// Above the model: what it is, and what it is good for.
 public sealed class GearHeadline : Component
 {
-    const int Stars = 5;
-    const float BestRating = 10;
-
     Text chapters = null!, name = null!, description = null!, rating = null!;
-    Stars stars = null!;
 
     public static GearHeadline Build(SceneObject o)
     {
@@ -18,7 +14,7 @@ public sealed class GearHeadline : Component
             it.description = Outlined(column.Paragraph("", Look.Text));
             it.description.Font = Font.Lead;
             var line = column.Row(14);
-            it.stars = line.Stars(0, Stars);
+            line.Icon("star", 28, Look.Amber).IsOutlined = true;
             it.rating = Outlined(line.Text("", Font.Value));
             it.chapters = Outlined(line.Text("", Font.Label, Look.Amber));
         });
@@ -33,6 +29,6 @@ public sealed class GearHeadline : Component
     public void Show(GearStaticData gear)
     {
         (chapters.Value, name.Value, description.Value) = (gear.Chapters(), gear.nameKey, gear.descriptionKey);
-        (stars.Lit, rating.Value) = ((int)MathF.Ceiling(gear.CurrentRating / BestRating * Stars), gear.Rating());
+        rating.Value = gear.Rating();
     }
 }

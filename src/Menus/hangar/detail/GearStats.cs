@@ -16,6 +16,8 @@ static class GearStats
         var better = drone.IsOwned ? drone.GetRudidLevelStatsList() ?? [] : [];
         for (var stat = ERudidStatType.Armor; stat <= ERudidStatType.WeaponSlots; stat++)
         {
+            if (stat == ERudidStatType.Stealth && !drone.CanHide)
+                continue;
             var now = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, stat);
             var next = stat == ERudidStatType.WeaponSlots ? now
                 : toTop ? drone.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;

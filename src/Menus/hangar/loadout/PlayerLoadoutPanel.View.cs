@@ -25,8 +25,7 @@ partial class PlayerLoadoutPanel
         var right = page.Column().Named("Boosters").AtRight().Bottom(Look.Margin);
         BoosterPanel.BuildAll(right.Panel("Label_Boosters"));
         right.Gap();
-        var ready = right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80);
-        (ready.Clicked, ready.Owner.Active) = (it.OnReady, Q_StateManager.self?.IsClickMissionBtn == true);
+        right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80).Clicked = it.OnReady;
         it.Right = right.Add<LoadoutSide>();
 
         it.SlotBar = page.Column(12).Named("SlotBar").InMiddle();

@@ -59,11 +59,7 @@ public sealed partial class MissionRightPanel : Component
     }
 
     /// From there a button leads back.
-    static void ToHangar()
-    {
-        Q_StateManager.self!.IsClickMissionBtn = true;
-        RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
-    }
+    static void ToHangar() => RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
 
     void PlayTextAnim()
     {

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// How screens write a pool of energy.
 static class EnergyTexts
 {
-    /// "03 / 10"
+    /// "3 / 10"
     public static string Level(this ModeWiseEnergyData pool) =>
-        $"{pool.m_energyInfo?.m_CurrentEnergylevel ?? 0:D2} / {pool.MaxEnergylevel:D2}";
+        $"{pool.m_energyInfo?.m_CurrentEnergylevel ?? 0} / {pool.MaxEnergylevel}";
 
     /// Until the next unit: "07:59". Hours count as minutes.
     public static string Wait(this ModeWiseEnergyData pool)

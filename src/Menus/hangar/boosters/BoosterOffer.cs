@@ -1,0 +1,18 @@
+namespace Kestrova;
+
+/// The boosters that the player can use by now.
+static class BoosterOffer
+{
+    /// What protects the drone comes with the first mission in which somebody shoots at it.
+    public static List<GiftStaticData> All
+    {
+        get
+        {
+            var isThreatened = StaticDataFinder.GetAllMissions().Exists(mission =>
+                PersistentDataManager.CheckMissionUnlocked(mission, false) && SkyThreat.IsIn(mission));
+            return [.. GiftStaticData.boosterGifts.Select(type => StaticDataFinder.GetGift($"{type}")).OfType<GiftStaticData>()
+                .Where(gift => isThreatened || gift.type is not (GiftType.ReactiveArmor or GiftType.ReserveFlares)
+                    || PersistentDataManager.GetNumGifts(gift.pk) > 0)];
+        }
+    }
+}
