@@ -180,6 +180,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_clock_of_a_match_has_its_minutes_first_in_all_languages()
+    {
+        var row = new SceneObject("Screen").Screen().Row();
+        var clock = row.Add<MissionTimeTextScript>(it => (it.m_MinuteTextMesh, it.m_SecondsTextMesh) = (row.Text("1"), row.Text("5")));
+        Game.Canvases.Language = "ar";
+        Game.Step();
+        Assert.True(clock.m_MinuteTextMesh!.Rect.FromCentre.X < clock.m_SecondsTextMesh!.Rect.FromCentre.X);
+    }
+
+    [Fact]
     public void Weapons_are_chosen_by_click_or_key_and_a_hot_gun_sounds_once()
     {
         var sounds = 0;

@@ -20,10 +20,9 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
         var ids = panel.Row(24);
         ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.Text2)
             .Named("DeviceId").Grow();
-        ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(UserId), colour: Look.Text2).Named("UserId");
+        if (PersistentDataManager.currentPlayerId is { Length: > 0 } player)   // of an account
+            ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(player), colour: Look.Text2).Named("UserId");
     });
-
-    static string UserId => PersistentDataManager.currentPlayerId is { Length: > 0 } id ? id : "--";
 
     static string DeviceId => DeviceInfoManager.GetDeviceUniqueIdentifier() is var id && id.Length > 0
         ? id[..Math.Min(ShownOfDeviceId, id.Length / 2)] + "…"
