@@ -5,10 +5,14 @@ public class ObjectiveTests
     [Fact]
     public void A_won_mission_reaches_its_objective_once_and_the_player_keeps_what_he_did()
     {
-        using var field = new Skirmish(m => m.m_WinRules =
-            [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 22, m_UnitType = UnitType.Any }]);
         const string Mission = "Challenge_T1_C1";
-        for (var i = 0; i < 22; i++)
+        var asked = 0;
+        using var field = new Skirmish(m =>
+        {
+            asked = StaticDataFinder.GetMission(Mission)!.objective!.primaryEventCondition!.target;
+            m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = asked, m_UnitType = UnitType.Any }];
+        });
+        for (var i = 0; i < asked; i++)
             field.Kill(Skirmish.Enemy());
         Assert.False(PersistentDataManager.CheckMissionEventCompleted(Mission));
         field.Game.Run(2);
@@ -23,7 +27,7 @@ public class ObjectiveTests
         Scene.Load("menu", () => { });
         field.Game.Run(0.1f);
         Assert.Equal(0, Skirmish.Stat("EnemiesKilled"));
-        Assert.Equal(22, PersistentDataManager.GetStats("AllSoldierEnemiesKilledByPlayer")!.statValue);
+        Assert.Equal(asked, PersistentDataManager.GetStats("AllSoldierEnemiesKilledByPlayer")!.statValue);
         Assert.Equal(1, PersistentDataManager.GetStats("MissionCompleted")!.statValue);
         Assert.All(PersistentDataManager.playerData!.statData, stat => Assert.True(float.IsFinite(stat.statValue)));
     }

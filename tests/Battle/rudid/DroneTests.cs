@@ -154,7 +154,8 @@ public class DroneTests
     public void The_last_shot_is_known_before_it_is_fired(bool isLast, params int[] healths)
     {
         using var field = Skirmish.Endless();
-        MessageManagerScript.IncStatEvent("EnemiesKilled", 20, UniqueUnitType.None);   // of 22
+        var asked = StaticDataFinder.GetMission(Mission.Challenge_T1_C1)!.objective!.primaryEventCondition!.target;
+        MessageManagerScript.IncStatEvent("EnemiesKilled", asked - 2, UniqueUnitType.None);
         var area = new SceneObject("Aim") { Layer = Layers.Number("Trigger") };
         area.Add<CapsuleCollider>().IsTrigger = true;
         area.Add<UnitsInArea>().SetAreaDamage(10, 50);

@@ -50,8 +50,8 @@ public sealed class MissionScreenTests : IDisposable
     static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
 
     [Theory]
-    [InlineData("Challenge_T1_C4", "Destroy 7 trucks", "Lost if 2 of them get through")]
-    [InlineData("Challenge_T1_C3", "Hold the hill for 3:00", "About 3 min")]
+    [InlineData("Challenge_T1_C4", "Destroy 16 trucks", "Lost if 2 of them get through")]
+    [InlineData("Challenge_T1_C3", "Hold the granary for 3:00", "About 3 min")]
     [InlineData("Challenge_T1_C6", "Armoured carriers", "Lost if it takes more than 4:40")]
     public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string one, string other)
     {
