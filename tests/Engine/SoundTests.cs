@@ -73,6 +73,22 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Loops_that_began_together_are_in_step_however_late_one_is_heard()
+    {
+        var other = new SceneObject("other").Add<SoundSource>();
+        foreach (var (loop, volume) in new[] { (source, 1f), (other, 0f) })
+        {
+            (loop.Clip, loop.IsFlat, loop.Loops, loop.Volume) = (tone, true, true, volume);
+            loop.Play();
+        }
+        desk.Mix(new float[2 * 1000]);   // the device is ahead of the game
+        Listen(1);
+        other.Volume = 1;
+        Listen(0.5f);
+        Assert.Equal(2 * Loud, Peak(Listen(0.5f)).X, 0.01f);
+    }
+
+    [Fact]
     public void A_sound_with_senseless_values_silences_no_other()
     {
         new SceneObject("eye").Add<Camera>();

@@ -63,8 +63,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     void AllowBackKey() => BackButtonHandler.BackButtonEnabled = true;
 
-    public static void PlayGameMusic() => AudioManagerScript.PlayMusic(
-        PersistentDataManager.gameMode == GameMode.ChallengMode ? MusicTypes.InGame_Imminent : MusicTypes.InGame_LivingHell);
+    public static void PlayGameMusic() => AudioManagerScript.PlayBattleMusic();
 
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
 

@@ -104,6 +104,9 @@ public sealed class MixingDesk
             || FindRoom(sound, volume * MathF.Max(aim.X, aim.Y), source.Loops) is not { } voice)
             return null;
         voice.Begin(source, sound, NextTake(sound), volume, ear);
+        foreach (var other in voices)
+            if (other != voice && other is { IsBusy: true, IsOwn: true, Ends: false })
+                voice.KeepStep(other);
         (voice.Group, voice.Ducks) = (groups.Find(source.Group), groups.DucksOf(source.Group, sound));
         return voice;
     }

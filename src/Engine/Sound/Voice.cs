@@ -54,6 +54,13 @@ sealed class Voice
         aim = ear.Hear(source) * volume;
     }
 
+    /// Loops whose sources began together stay in step, however late one of them is heard: the device has a clock of its own.
+    public void KeepStep(Voice other)
+    {
+        if (loops && other.loops && other.Source.at == Source.at && other.take.Frames == take.Frames)
+            at = other.at;
+    }
+
     public void Follow(in Ear ear)
     {
         (aim, pitch) = (ear.Hear(Source) * volume, Source.Speed);

@@ -44,6 +44,26 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void The_music_of_a_battle_grows_with_it_and_calms_down_again()
+    {
+        AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
+        game.Run(3);
+        AudioManagerScript.PlayBattleMusic();
+        game.Run(5);
+        Assert.Equal("mission 0.8", Heard);
+        AudioManagerScript.SetBattleTension(1);
+        game.Run(3);
+        Assert.Matches("mission 0.[1-5], hell 0.[6-8]", Heard);
+        Assert.Single(Scene.GetAll<SoundSource>().Where(source => source is { IsPlaying: true, Volume: > 0 }).Select(source => source.At).Distinct());
+        AudioManagerScript.SetBattleTension(0);
+        game.Run(20);
+        Assert.StartsWith("mission 0.8", Heard);
+        AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
+        game.Run(5);
+        Assert.Equal("menu 0.8", Heard);
+    }
+
+    [Fact]
     public void A_pause_ends_what_loops_and_lets_the_rest_finish()
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);

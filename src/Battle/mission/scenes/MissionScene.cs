@@ -65,6 +65,7 @@ public sealed partial class MissionScene
             war.m_ImminentClipVariationList = Resources.Sound("Sounds/battle") is { } battle ? [battle] : [];
             war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } infected ? [infected] : [];
         });
+        managers.Add<MusicMood>();
         managers.Add<TimeManagerScript>();
         managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();

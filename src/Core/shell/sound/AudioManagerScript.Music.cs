@@ -12,13 +12,28 @@ public sealed partial class AudioManagerScript
             return;
         var ofMenu = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
         var (source, other) = ofMenu ? (it.musicSource, it.ingameMusicSource) : (it.ingameMusicSource, it.musicSource);
+        it.battleMusic.Silence();
         source.Play(clip, volume, after: other.Silence());
     }
+
+    /// The music of missions, which follows the battle.
+    public static void PlayBattleMusic(float volume = 0.8f)
+    {
+        if (s_this is not { } it || MyAudioSettings.muteMusic
+            || (Resources.Sound("Music/mission"), Resources.Sound("Music/hell")) is not ({ } mild, { } hard))
+            return;
+        it.ingameMusicSource.Silence();
+        it.battleMusic.Play(mild, hard, volume, after: it.musicSource.Silence());
+    }
+
+    /// 0 for a calm moment, 1 for a storm.
+    public static void SetBattleTension(float share) => s_this?.battleMusic.Tension = Math.Clamp(share, 0, 1);
 
     public static void StopMusic()
     {
         s_this?.musicSource.Stop();
         s_this?.ingameMusicSource.Stop();
+        s_this?.battleMusic.Stop();
     }
 
     public static void PlayAmbient(MenuAudioClipTypes clipType, int ambientChannel)

@@ -10,6 +10,7 @@ partial class AudioManagerScript
 
     /// The music of menus and online matches, and that of missions and their results.
     Fader musicSource = null!, ingameMusicSource = null!;
+    BattleMusic battleMusic = null!;
 
     static readonly Template template = new("AudioManager", o =>
     {
@@ -17,12 +18,15 @@ partial class AudioManagerScript
         it.audioSources = [.. Enumerable.Range(0, EffectsAtOnce).Select(_ => Source(o, "Effects"))];
         it.ambience = [.. Enumerable.Range(0, AmbientChannels).Select(_ => Loop("Ambience"))];
         (it.musicSource, it.ingameMusicSource) = (Loop("Music"), Loop("Music"));
+        it.battleMusic = new(it, Looping("Music"), Looping("Music"));
 
-        Fader Loop(string group)
+        Fader Loop(string group) => new(it, Looping(group));
+
+        SoundSource Looping(string group)
         {
             var source = Source(o, group);
             source.Loops = true;
-            return new(it, source);
+            return source;
         }
     });
 
