@@ -50,14 +50,15 @@ public sealed class MissionScreenTests : IDisposable
     static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
 
     [Theory]
-    [InlineData("Challenge_T1_C4", "Destroy 16 trucks", "Lost if 2 of them get through")]
+    [InlineData("Challenge_T1_C4", "Destroy {0} trucks", "Lost if 2 of them get through")]
     [InlineData("Challenge_T1_C3", "Hold the granary for 3:00", "About 3 min")]
     [InlineData("Challenge_T1_C6", "Armoured carriers", "Lost if it takes more than 4:40")]
     public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string one, string other)
     {
         PersistentDataManager.allowLockedMissionSelect = true;
         Open(mission, seconds: 1);
-        Assert.Subset(Words.ToHashSet(), new HashSet<string> { one, other });
+        var goal = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!).Win[0].Count;
+        Assert.Subset(Words.ToHashSet(), new HashSet<string> { string.Format(one, goal), other });
     }
 
     [Fact]
