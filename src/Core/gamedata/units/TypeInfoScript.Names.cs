@@ -12,17 +12,19 @@ public sealed partial class TypeInfoScript
 
     /// What the statistics of a kind of unit begin with. Those of all units have no prefix.
     public static readonly FrozenDictionary<UnitType, string> Statistics = Enum.GetValues<UnitType>().Distinct()
-        .ToFrozenDictionary(type => type, type => type switch
-        {
-            UnitType.None or UnitType.Any => "",
-            UnitType.AnyVehicle => "AllVehicle",
-            UnitType.AnyInfantry => "AllSoldier",
-            UnitType.AnyStaticTarget => "AllStatic",
-            UnitType.AnyAA => "AllAA",
-            UnitType.AnyRadar => "AllRadar",
-            UnitType.AnyAircraft => "AllAircraft",
-            _ => $"{type}",
-        });
+        .ToFrozenDictionary(type => type, StatisticOf);
+
+    public static string StatisticOf(UnitType type) => type switch
+    {
+        UnitType.None or UnitType.Any => "",
+        UnitType.AnyVehicle => "AllVehicle",
+        UnitType.AnyInfantry => "AllSoldier",
+        UnitType.AnyStaticTarget => "AllStatic",
+        UnitType.AnyAA => "AllAA",
+        UnitType.AnyRadar => "AllRadar",
+        UnitType.AnyAircraft => "AllAircraft",
+        _ => $"{type}",
+    };
 
     /// The same for what has a name of its own.
     public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = Statistics

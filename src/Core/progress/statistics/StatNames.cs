@@ -122,16 +122,27 @@ static class StatNames
            from unit in family.Names
            from happening in family.Heads
            select unit + happening,
-        .. Join(["MissionCompleted", "ChallengesCompleted"], Enum.GetNames<Mission>()),
-        .. Join(["Fired", "Purchased", "FullyUpgradedWeapon"], Enum.GetNames<WeaponType>()),
-        .. Join(["Fired", "DamageWith", "HitsWith", "HitRateWith"], Enum.GetNames<WeaponGroup>()),
-        .. Join(["Purchased", "FullyUpgradedRudid"], Enum.GetNames<RudidType>()),
-        .. Join(["UsedGift"], Enum.GetNames<GiftType>()),
-        .. Join(TypeInfoScript.Statistics.Values,
+        .. Join(["MissionCompleted", "ChallengesCompleted"], Enum.GetNames(typeof(Mission))),
+        .. Join(["Fired", "Purchased", "FullyUpgradedWeapon"], Enum.GetNames(typeof(WeaponType))),
+        .. Join(["Fired", "DamageWith", "HitsWith", "HitRateWith"], Enum.GetNames(typeof(WeaponGroup))),
+        .. Join(["Purchased", "FullyUpgradedRudid"], Enum.GetNames(typeof(RudidType))),
+        .. Join(["UsedGift"], Enum.GetNames(typeof(GiftType))),
+        .. Join(Units,
             [.. Families(OfUnits).SelectMany(family => family.Heads), .. Join(["EnemiesKilledBy"], Weapons)]),
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 
-    static string[] Weapons => [.. Enum.GetNames<WeaponGroup>(), .. Enum.GetNames<WeaponType>()];
+    // The start waits for these names: enumerations by type, not by type argument, have nothing to compile.
+
+    static IEnumerable<string> Units
+    {
+        get
+        {
+            foreach (UnitType type in Enum.GetValues(typeof(UnitType)))
+                yield return TypeInfoScript.StatisticOf(type);
+        }
+    }
+
+    static string[] Weapons => [.. Enum.GetNames(typeof(WeaponGroup)), .. Enum.GetNames(typeof(WeaponType))];
 
     static IEnumerable<string> Join(IEnumerable<string> heads, IEnumerable<string> ends) =>
         from head in heads from end in ends select head + end;

@@ -47,14 +47,17 @@ public static class LocalizationPlatform
         now.Bibles = StaticDataFinder.GetAllLocalisationBibles();
         now.Styles = LanguageStyle.ReadAll();
         var main = Copies(MainTable).FindAll(IsMainTable);   // a download may be anything
+        List<List<string[]>>[] tables = [main, .. supplements.Select(Copies)];
         string[] languages = [];
-        foreach (var (table, _) in supplements.Select(Copies).Prepend(main).SelectMany(WithAge).OrderBy(copy => copy.Age))
-        {
-            if (main.Contains(table))
-                languages = [.. Texts(table[0])];
-            foreach (var row in table.Skip(1))
-                AddTexts(languages, row);
-        }
+        for (var age = 0; age < tables.Max(copies => copies.Count); age++)   // older tables only fill gaps
+            foreach (var copies in tables)
+                if (copies.ElementAtOrDefault(age) is { } table)
+                {
+                    if (copies == main)
+                        languages = [.. Texts(table[0])];
+                    foreach (var row in table.Skip(1))
+                        AddTexts(languages, row);
+                }
         if (Prefs.Has(IsChosen))
             Show(Prefs.GetInt(LocalizationKey));
         else
@@ -64,10 +67,6 @@ public static class LocalizationPlatform
 
     static List<List<string[]>> Copies(string path) =>
         [.. Utility.GetFileCopies(path).Select(copy => CSVReader.ReadCSV(copy, '#'))];
-
-    /// All new tables count before older ones, which only fill gaps.
-    static IEnumerable<(List<string[]> Table, int Age)> WithAge(List<List<string[]>> copies) =>
-        copies.Select((table, age) => (table, age));
 
     static bool IsMainTable(List<string[]> rows) => rows.Count > 1 && state.Value.Bibles.Exists(b => rows[0].Contains(b.pk));
 
