@@ -272,6 +272,10 @@ public sealed class HudTests : IDisposable
         flight.Drone.Owner.GetOrAdd<PlayerKeysScript>();
         Game.Input.Post(InputEvent.Press(Key.W));
         Game.Run(0.5f);
+        var (fallen, wounded) = (EnemyAt(600, 360), EnemyAt(700, 360));
+        Game.Run(0.5f);
+        fallen.Send("OnUnitDeath", true);
+        MarkOf(wounded).OnDamageTaken(0.5f);
         MessageManagerScript.ShowMissonAlerrt.Raise("They come");
         flight.Drone.Send("OnSuicide");
         Game.Run(0.2f);
@@ -284,6 +288,7 @@ public sealed class HudTests : IDisposable
         Game.Run(1);
         Assert.Equal((height, "They come again"), (flight.Drone.Position.Y,
             CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown));
+        Assert.Equal((0, 1, true), (Alpha(fallen), Alpha(wounded), MarkOf(wounded).Owner.FindDeep("Bar")!.Active));
     }
 
     [Fact]

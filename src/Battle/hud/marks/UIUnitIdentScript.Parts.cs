@@ -11,6 +11,9 @@ public sealed partial class UIUnitIdentScript
     Button? wayThere;
     bool m_isObjective, m_isChallenge, isAlerted;
 
+    /// Where it gathers now.
+    ResourceTriggerScript? workplace { get => field.Live(); set; }
+
     /// The share of its health that the unit has left.
     float m_HealthFactor = 1;
 
@@ -110,18 +113,18 @@ public sealed partial class UIUnitIdentScript
 
     public void SetGatherActive(ResourceTriggerScript resource, bool active)
     {
-        StopTask(nameof(DelayedUpdateGather));
-        Show(work, active);
+        workplace = active ? resource : null;
         if (active)
-            StartTask(DelayedUpdateGather(resource));
+            work ??= NewBar(BarKind.Progress, Below + 14);
+        Show(work, active);
     }
 
-    Steps DelayedUpdateGather(ResourceTriggerScript resource)
+    void ShowWork()
     {
-        work ??= NewBar(BarKind.Progress, Below + 14);
-        for (Show(work, true); resource.Live() is { GatherActive: true } place; work.Value = place.GatherFactor)
-            yield return NextFrame;
-        Show(work, false);
+        if (workplace is { GatherActive: true } place)
+            work!.Value = place.GatherFactor;
+        else if (workplace != null)
+            SetGatherActive(workplace, false);
     }
 
     void GoThere()

@@ -37,10 +37,12 @@ public sealed partial class UIUnitIdentScript : Component
             radarRadius = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.RadarRadius);
     }
 
-    protected override void OnEnabled() => ResetHealth();
-
+    /// Its unit is gone, and the next one finds it as new. A HUD that is hidden for a moment changes nothing.
     protected override void OnDisabled()
     {
+        if (Owner is { Active: true, IsGone: false })
+            return;
+        ResetHealth();
         Owner.LocalScale = Vector3.One;
         group.Alpha = 0;
         m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isListed = false;
@@ -91,6 +93,7 @@ public sealed partial class UIUnitIdentScript : Component
         if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
             Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
         FollowTarget();
+        ShowWork();
     }
 
     public Side Side => mark.Side;
