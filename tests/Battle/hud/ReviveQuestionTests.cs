@@ -24,6 +24,9 @@ public sealed class ReviveQuestionTests : IDisposable
         player.Game.Press(Key.Enter);
         player.Game.Press(Key.Escape);
         Assert.Equal("", answer);
+        D_Panel_SimpleOk.Open("Label_SaveDamaged", "Label_SaveDamaged");   // hides it for a moment
+        player.Game.Run(0.5f);
+        player.Game.Press(Key.Enter);
         player.Game.Run(2);
         Assert.Equal("yes", answer);
         Assert.Null(Scene.Find(o => o.Name == "PaymentPopup_UGUI"));

@@ -19,6 +19,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     HealthLine health = null!;
     Text time = null!;
     SceneObject answers = null!, warning = null!;
+    bool isPaid;
 
     /// For the next popup. The texts are keys; a price of 0 leaves only the other answers. What is paid from the purse
     /// repairs the drone before 'inYesResponse' is called.
@@ -50,9 +51,17 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
             End(ask.Yes);
     }
 
+    /// When another popup has stood in front of it meanwhile.
+    protected override void OnEnabled()
+    {
+        if (isPaid)
+            StartTask(Repair());
+    }
+
     /// No other answer counts from here on.
     Steps Repair()
     {
+        isPaid = true;
         foreach (var answer in answers.GetAllBelow<Button>())
             answer.Usable = false;
         yield return Until(StartTask(health.Fill()));

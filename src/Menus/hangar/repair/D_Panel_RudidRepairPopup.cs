@@ -70,6 +70,13 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
             StartTask(Finish());
     }
 
+    /// When another popup has stood in front of it meanwhile.
+    protected override void OnEnabled()
+    {
+        if (isWhole)
+            StartTask(Finish());
+    }
+
     Steps Finish()
     {
         (isWhole, time.Value, close.Active) = (true, "Label_Repaired", false);
