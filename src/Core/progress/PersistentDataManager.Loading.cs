@@ -70,6 +70,21 @@ public static partial class PersistentDataManager
         return true;
     }
 
+    /// Gives what is being played to the player who has logged in, without a break in the game.
+    public static void HandTo(string userid)
+    {
+        if (playerData is not { } player || state.Value.IsGivenUp || currentPlayerId == userid && player.pk == userid)
+            return;
+        var before = PlayerDataStorageId;
+        player.pk = userid;
+        Prefs.Set(SaveKey + userid, SerializeToXML(player));   // first: whose id stands there has a save
+        currentPlayerId = userid;
+        if (before == PlayerDataStorageId)
+            return;
+        Prefs.Delete(before);
+        Prefs.Delete(Good + before);
+    }
+
     /// Nothing is saved from here on, until progress is loaded again.
     public static void Unload() => Use(null);
 

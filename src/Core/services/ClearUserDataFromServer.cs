@@ -1,8 +1,16 @@
 namespace Kestrova;
 
-/// Deletes everything that the server knows of the player.
+/// Deletes everything that the services know of the player.
 public static class ClearUserDataFromServer
 {
-    /// Without an account there is nothing to delete.
-    public static void Execute(Action onSuccess, Action onFailure) => onSuccess();
+    /// For whoever asks them to.
+    public static readonly Signal<Action, Action> Wanted = new();
+
+    public static void Execute(Action onSuccess, Action onFailure)
+    {
+        if (Wanted.IsHeard)
+            Wanted.Raise(onSuccess, onFailure);
+        else
+            onSuccess();
+    }
 }

@@ -1,7 +1,11 @@
 namespace Kestrova;
 
-/// Keeps the progress on the server.
+/// Keeps the progress on the services.
 public static class GameSync
 {
-    public static void SaveGameOnServer(Action? finishedSaveCallback = null, Action? finishedSaveCallbackFailed = null) { }
+    /// For whoever brings it there. The first action tells that it has arrived, the second that it is only here for now.
+    public static readonly Signal<Action?, Action?> Wanted = new();
+
+    public static void SaveGameOnServer(Action? finishedSaveCallback = null, Action? finishedSaveCallbackFailed = null) =>
+        Wanted.Raise(finishedSaveCallback, finishedSaveCallbackFailed);
 }

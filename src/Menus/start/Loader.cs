@@ -32,7 +32,6 @@ public sealed partial class Loader : Component
 
     public string nextSceneName = "";
     public bool skipFTUE;
-    public ApplicationBuildSettings buildSettings = ApplicationBuildSettings.IntHalvern;
 
     readonly ForceUpdateManager m_forceUpdateMgr = new();
     bool _isFirstInsatll;
@@ -146,6 +145,6 @@ public sealed partial class Loader : Component
 
         var progress = new GlobalInitializer();
         progress.OnInitComplete += OnInitComplete;
-        progress.Init(constantGameObject.Components.First(), buildSettings);
+        progress.Init(constantGameObject);
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Starts the game over, with or without the player's progress.
 public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
-    const string UserId = "current_logged_in_user_id", UserKey = "current_logged_in_skey";
+    const string UserId = BackendManager.LoggedInKey, UserKey = BackendManager.SessionKey;
     const string SeenIntro = "DontShowFBIntroAgain", SeenWarning = "FirstTimeGPSWarning", SeenPopUp = "FirstTimeGooglePlayPopUp";
 
     /// What a device remembers of its player even when all progress goes.
@@ -45,7 +45,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserId, user);
         Prefs.Set(UserKey, key);
-        Prefs.Set("current_player_id", playerId);
+        Prefs.Set(BackendManager.PlayerIdKey, playerId);
     }
 
     /// Begins the start anew, with the progress that is there.

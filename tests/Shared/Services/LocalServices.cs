@@ -27,10 +27,11 @@ sealed class LocalServices : IDisposable
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// Under the same address, with all that was stored.
-    public void Restart()
+    public void Restart(Action? meanwhile = null)
     {
         var address = new Uri(service.Url).Authority;
         Stop();
+        meanwhile?.Invoke();
         service = Start(address);
     }
 

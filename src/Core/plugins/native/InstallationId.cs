@@ -2,35 +2,48 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// A random id made at the first start. Guest accounts hang on it, so it has a file that no reset and no update clears.
-static class InstallationId
+/// A random id made at the first start, and the secret that proves it. Guest accounts hang on them, so they have a file that no
+/// reset and no update clears.
+public static class InstallationId
 {
+    const int Length = 32;
+
     sealed class Known
     {
-        public readonly string Id = SafeFile.Read(FilePath, Read) ?? Make();
+        public readonly string Both = SafeFile.Read(FilePath, Read) is { } kept ? kept.Length > Length ? kept : Keep(kept + New()) : Keep(New() + New());
     }
 
     static readonly PerGame<Known> known = new();
 
     static string FilePath => Path.Combine(Game.Current.Folders.Player, "installation-id");
 
-    public static string Get() => known.Value.Id;
+    public static string Get() => known.Value.Both[..Length];
 
-    static string? Read(byte[] file) => Guid.TryParse(Encoding.ASCII.GetString(file), out var id) ? id.ToString("N") : null;
+    /// Only for the service that keeps the guest accounts.
+    public static string Secret => known.Value.Both[Length..];
 
-    static string Make()
+    static string New() => Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(Length / 2));
+
+    /// Those of the first games have no secret yet.
+    static string? Read(byte[] file) =>
+        Encoding.ASCII.GetString(file) is { Length: Length or 2 * Length } text && text.All(char.IsAsciiHexDigitLower) ? text : null;
+
+    static string Keep(string both)
     {
-        var id = Guid.NewGuid().ToString("N");
         try
         {
             for (var copy = 0; copy < 2; copy++)   // the second one is for when the first is damaged
-                SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(id), keepBefore: true);
+            {
+                SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(both), keepBefore: true);
+                if (!OperatingSystem.IsWindows())
+                    File.SetUnixFileMode(FilePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // An id for this run is better than none: all who have none would share one account.
             Game.Current.Log.Warn($"The installation's id can't be kept: {error.Message}");
         }
-        return id;
+        return both;
     }
 }

@@ -1,0 +1,179 @@
+namespace Kestrova;
+
+/// Keeps the player logged in, and his progress on the services: one thing at a time, and never in the way of the game. What can't be
+/// done now is done as soon as they answer again.
+public sealed partial class CloudSave : Component
+{
+    const string OldToken = "version_token is old";
+
+    /// Seconds between two tries.
+    const float ShortestPause = 1, LongestPause = 30;
+
+    static readonly Lone<CloudSave> lone = new();
+
+    readonly List<(Action? Arrived, Action? Failed)> asked = [];
+    bool isDue = true, isConnected, isKept, isBusy, isDeleting;
+
+    public static CloudSave? Instance => lone.It;
+
+    /// Until the player has chosen, nothing is saved there.
+    public ProgressDifference? Difference { get; private set; }
+
+    bool CanWork => OnlineServices.Url != "" && Difference is null && !isDeleting && PersistentDataManager.playerData != null;
+
+    protected override void OnCreated()
+    {
+        lone.It = this;
+        Listen(GameSync.Wanted, Save);
+        Listen(ClearUserDataFromServer.Wanted, (done, failed) => StartTask(Delete(done, failed)));
+        Listen(OnlineServices.Found, () => (isDue, isConnected) = (true, false));
+        StartTask(Work());
+    }
+
+    void Save(Action? arrived, Action? failed)
+    {
+        isDue = true;
+        if (CanWork)
+            asked.Add((arrived, failed));
+        else
+            failed?.Invoke();
+    }
+
+    Steps Work()
+    {
+        for (var pause = ShortestPause; ;)
+        {
+            while (!isDue || !CanWork)
+                yield return Wait.NextFrame;
+            (isDue, isKept, isBusy) = (false, false, true);
+            var answers = asked.ToArray();
+            asked.Clear();
+            yield return Until(StartTask(Keep()));
+            isBusy = false;
+            StartTask(Tell(answers, isKept));
+            if (isKept)
+            {
+                pause = ShortestPause;
+                continue;
+            }
+            (isDue, isConnected) = (true, false);
+            yield return RealSeconds(pause);
+            pause = Math.Min(pause * 2, LongestPause);
+        }
+    }
+
+    static Steps Tell((Action? Arrived, Action? Failed)[] answers, bool isKept)
+    {
+        foreach (var (arrived, failed) in answers)
+            (isKept ? arrived : failed)?.Invoke();
+        yield break;
+    }
+
+    Steps Keep()
+    {
+        if (!isConnected)
+            yield return Until(StartTask(Connect()));
+        if (!isConnected || Login.Current is not { } login)
+            yield break;
+        var player = PersistentDataManager.playerData!;
+        player.lastSavedTime = Math.Max(ServerTime.RealTime, player.lastSavedTime);   // the latest save is the one that stays there
+        PersistentDataManager.SavePlayerData();
+        var save = GameService.Save(login, SavePackage.Pack(login.UserId, Prefs.GetText(PersistentDataManager.PlayerDataStorageId)));
+        yield return Until(save);
+        if (save.Succeeded)
+        {
+            PersistentDataManager.SetVersionToken(save.Reply["version_token"].AsString);
+            isKept = true;
+        }
+        else if (save.Reason == OldToken)
+            yield return Until(StartTask(Compare(login)));
+        else
+            Note(save);
+    }
+
+    Steps Connect()
+    {
+        var check = GameService.CheckConnection();
+        yield return Until(check);
+        if (!check.Succeeded)
+            yield break;
+        PluginKeyMaster.Instance.OnlineMode = true;
+        if (Login.Current is null && !PersistentDataManager.PlayerConnectedToFacebook())   // to his account only the player can log in
+        {
+            var guest = GameService.LogInAsGuest();
+            yield return Until(guest);
+            Login.Current = Login.From(guest);
+            Note(guest);
+        }
+        if (Login.Current is not { } login)
+            yield break;
+        PersistentDataManager.HandTo(login.UserId);
+        var match = GameService.MatchVersion(login, PersistentDataManager.GetVersionToken() ?? "");
+        yield return Until(match);
+        Note(match);
+        if (match.Succeeded && !match.Reply["is_matched"].AsBool)
+            yield return Until(StartTask(Compare(login)));
+        else
+            isConnected = match.Succeeded;
+    }
+
+    Steps Compare(Login login)
+    {
+        var load = GameService.Load(login);
+        yield return Until(load);
+        Note(load);
+        if (load.Succeeded && load.Reply["game_content"].AsString is { Length: > 0 } package)
+            Difference = new(login, load.Reply["version_token"].AsString ?? "", Read(login.UserId, package));
+    }
+
+    static PlayerData? Read(string player, string package)
+    {
+        try
+        {
+            return SavePackage.Unpack(player, package) is { } save ? PersistentDataManager.DeserializeFromXML<PlayerData>(save) : null;
+        }
+        catch (InvalidOperationException error)
+        {
+            Game.Current.Log.Error($"The save of the services can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// A login that isn't known any more is forgotten: the next one takes the progress along.
+    static void Note(ServiceCall call)
+    {
+        if (call.Succeeded)
+            return;
+        Game.Current.Log.Note($"The services say: {call.Reason}");
+        if (call.IsLoginRefused)
+            Login.Current = null;
+    }
+
+    /// The account goes last: with it the right to delete the rest.
+    Steps Delete(Action done, Action failed)
+    {
+        if (Login.Current is not { } login || Settings.Text("services") == "off")
+        {
+            done();
+            yield break;
+        }
+        isDeleting = true;   // or a save would bring it all back
+        while (isBusy)
+            yield return Wait.NextFrame;
+        var (scores, save) = (GameService.DeleteScores(login), GameService.DeleteSave(login));
+        yield return Until(scores);
+        yield return Until(save);
+        if (scores.Succeeded && save.Succeeded)
+        {
+            var player = GameService.DeletePlayer(login);
+            yield return Until(player);
+            if (player.Succeeded)
+            {
+                done();
+                yield break;
+            }
+        }
+        isDeleting = false;
+        failed();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// All that the game asks its own service. The names of fields are the service's.
+public static class GameService
+{
+    /// Succeeds when logins and saves work.
+    public static ServiceCall CheckConnection() => new("connection/connection_check/", null, [("test", "test")]);
+
+    /// The same installation is always the same player, until he has an account.
+    public static ServiceCall LogInAsGuest() =>
+        new("user/login/unregistered/", null, [("uid", "K4_" + InstallationId.Get())], ("Installation-Secret", InstallationId.Secret));
+
+    // With a Zuvez account that the player has logged in to.
+    public static ServiceCall LogIn(string account, string token) => new("user/login/facebook/", null, Proof(account, token));
+    public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, Proof(account, token));
+    public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, Proof(account, token));
+
+    static (string, string)[] Proof(string account, string token) => [("facebook_id", account), ("access_token", token)];
+
+    public static ServiceCall Save(Login login, string package) => new("game/player/save_game/", login, [("game_state", package)]);
+    public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
+    public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
+
+    public static ServiceCall DeleteSave(Login login) => new("game/player/delete_game/", login, []);
+    public static ServiceCall DeleteScores(Login login) => new("scoreboard/delete_user/", login, []);
+    public static ServiceCall DeletePlayer(Login login) => new("user/delete/", login, []);
+}

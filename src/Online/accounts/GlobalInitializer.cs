@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Brings the player's progress up. It is there at once: the services are never waited for, and hear of it when they answer.
+public sealed class GlobalInitializer
+{
+    public event Action? OnInitComplete;
+
+    /// What goes on for as long as the game runs does so on the root.
+    public void Init(SceneObject root)
+    {
+        PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
+        var player = BackendManager.GetLoggedInUserID();
+        PersistentDataManager.LoadPlayerData(player, player);
+        root.Add<CloudSave>();
+        OnInitComplete?.Invoke();
+    }
+}

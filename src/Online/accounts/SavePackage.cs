@@ -1,0 +1,59 @@
+using System.IO.Compression;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// A save as it travels: a document in Base64, compressed, and once more in Base64.
+static class SavePackage
+{
+    const string Mark = "sv2";
+    const int Largest = 16 << 20;
+
+    static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    static string Key(string player) => "player_data_" + player;
+
+    public static string Pack(string player, string save)
+    {
+        var document = new JsonObject
+        {
+            ["data"] = new JsonObject { [Key(player)] = save },
+            ["secret_word"] = Settings.Text("saveWord"),
+        };
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+            zip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(document.ToJsonString(plain)))));
+        return Mark + Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
+    }
+
+    /// Nothing unless this player's save is in it. Without the mark it isn't compressed.
+    public static string? Unpack(string player, string package)
+    {
+        try
+        {
+            var text = package.StartsWith(Mark, StringComparison.Ordinal) ? Inflate(package[Mark.Length..]) : package;
+            return JsonNode.Parse(Convert.FromBase64String(text))?["data"]?[Key(player)]?.GetValue<string>();
+        }
+        catch (Exception error) when (error is FormatException or InvalidDataException or JsonException or InvalidOperationException)
+        {
+            Game.Current.Log.Error($"A save of the services can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    static string Inflate(string packed)
+    {
+        using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress);
+        var (text, part) = (new MemoryStream(), new byte[4096]);
+        for (int size; (size = zip.Read(part)) > 0;)
+        {
+            text.Write(part, 0, size);
+            if (text.Length > Largest)
+                throw new InvalidDataException("It is too large.");
+        }
+        return Encoding.ASCII.GetString(text.GetBuffer(), 0, (int)text.Length);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// One question to the game's own service. Once it has ended there is a reply, whatever came of it.
+public sealed class ServiceCall : IOperation
+{
+    const float Patience = 40;
+
+    readonly WebRequest question;
+    readonly Login? login;
+
+    internal ServiceCall(string path, Login? login, (string Name, string Value)[] fields, params (string, string)[] headers)
+    {
+        this.login = login;
+        var form = fields.Select(field => KeyValuePair.Create(field.Name, field.Value)).ToList();
+        if (login != null)
+            form.AddRange([new("user_id", login.UserId), new("skey", login.Key)]);
+        question = Web.Post(OnlineServices.Url + path, form, Patience, headers);
+    }
+
+    public bool Ended => question.Ended;
+
+    /// Without an answer it holds the reason only.
+    public GenericDTO Reply =>
+        field ??= question.Succeeded ? new(question.Text) : new(new JsonObject { ["reason"] = question.Error });
+
+    public bool Succeeded => Reply["success"].AsBool;
+
+    public string Reason => Reply["reason"].AsString ?? "";
+
+    /// The service doesn't know this login any more, or not its player.
+    public bool IsLoginRefused => login != null && !Succeeded
+        && Reason is "Session cannot be found" or "Session key does not match" or "User does not exist";
+}

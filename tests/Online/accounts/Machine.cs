@@ -1,0 +1,81 @@
+namespace Kestrova.Tests;
+
+/// A game on a data folder of its own, from the moment when its progress is there.
+sealed class Machine : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly LocalServices services;
+    Game game = null!;
+
+    public Machine(LocalServices services)
+    {
+        this.services = services;
+        Start();
+    }
+
+    public void Start()
+    {
+        game?.Dispose();
+        game = new(folders: GameFolders.In(folder.FullName));
+        game.Web.WaitsForAnswers = true;
+        HVGameVariable.Instance.Init(false);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        new GlobalInitializer().Init(new("Root"));
+        OnlineServices.Use(services.Url);
+    }
+
+    /// Flies for so much money, and saves.
+    public void Earn(int cash)
+    {
+        game.Enter();
+        PersistentDataManager.AdjustCurrency("Standard", cash);
+        PersistentDataManager.SavePlayerData();
+        GameSync.SaveGameOnServer();
+    }
+
+    public int Cash
+    {
+        get
+        {
+            game.Enter();
+            return PersistentDataManager.GetCurrencyOwned("Standard");
+        }
+    }
+
+    public string Player
+    {
+        get
+        {
+            game.Enter();
+            return PersistentDataManager.currentPlayerId;
+        }
+    }
+
+    /// What the services keep of this player.
+    public int CashThere()
+    {
+        game.Enter();
+        var load = GameService.Load(Login.Current!);
+        Run(() => load.Ended);
+        var save = SavePackage.Unpack(Player, load.Reply["game_content"].AsString!);
+        return PersistentDataManager.DeserializeFromXML<PlayerData>(save!).currency.Find(money => money.pk == "Standard")!.currencyAmount;
+    }
+
+    public void Run(Func<bool> holds)
+    {
+        game.Enter();
+        Assert.True(game.RunUntil(holds, 90));
+    }
+
+    public void Run(float seconds)
+    {
+        game.Enter();
+        game.Run(seconds);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Delete(recursive: true);
+    }
+}
