@@ -1,17 +1,25 @@
 namespace Services;
 
 /// What has to be done from time to time: forget what has run out, let pilots talk, look after the chat's doors.
-sealed class Caretaker(Realm realm) : IDisposable
+sealed class Caretaker : IAsyncDisposable
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(20);
 
     /// Tables whose rows run out.
     static readonly string[] passing = ["answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock"];
 
+    readonly Realm realm;
     readonly CancellationTokenSource ending = new();
-    long last = realm.Now;
+    readonly Task work;
+    long last;
 
-    public async Task Work()
+    public Caretaker(Realm realm)
+    {
+        (this.realm, last) = (realm, realm.Now);
+        work = Task.Run(Work);
+    }
+
+    async Task Work()
     {
         try
         {
@@ -50,5 +58,10 @@ sealed class Caretaker(Realm realm) : IDisposable
         }
     }
 
-    public void Dispose() => ending.Cancel();
+    /// Ends once it has let go of the store.
+    public async ValueTask DisposeAsync()
+    {
+        await ending.CancelAsync();
+        await work;
+    }
 }

@@ -53,9 +53,7 @@ public sealed class Service : IAsyncDisposable
         games.Map(app);
         await app.StartAsync();
         (realm.Programs.OwnChat, realm.Programs.ChatPort) = (options.PublicChat, chat!.IPEndPoint!.Port);
-        var caretaker = new Caretaker(realm);
-        _ = caretaker.Work();
-        return new(app, store, games, caretaker);
+        return new(app, store, games, new(realm));
     }
 
     static void Map(WebApplication app, Realm realm)
@@ -120,7 +118,7 @@ public sealed class Service : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        caretaker.Dispose();
+        await caretaker.DisposeAsync();
         await app.DisposeAsync();
         store.Dispose();
     }
