@@ -38,7 +38,7 @@ public sealed class Fire : Effect
             var rise = Size * (1.1f * old + .9f * MathF.Sqrt(old));
             var at = Place + new Vector3(x * width, .5f * Size + rise * .95f, z * width) + to.Wind * old * (.35f + old * .085f);
             to.Puff(ref chance, at, Size * (.62f + old * .40f) * size, Vector3.Lerp(black, grey, share),
-                .80f * MathF.Min(1, old * 2.5f) * MathF.Pow(1 - share, 1.2f), MathF.Max(0, .62f - old * .75f));
+                .9f * MathF.Min(1, old * 2.5f) * (1 - share), MathF.Max(0, .62f - old * .75f));
         }
     }
 

@@ -76,7 +76,7 @@ static class PlacePages
         return Stand.Camera(Ground.On(3, 0), 400, 460, 232, 4.7f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 5));
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 12));
     }
 
     static Camera ShowLomna()
@@ -158,6 +158,6 @@ static class PlacePages
         return Stand.Camera(Ground.On(-1, 1), 420, 420, 200, 5.6f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 5));
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 12));
     }
 }
