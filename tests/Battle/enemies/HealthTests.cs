@@ -116,7 +116,7 @@ public class HealthTests
         var zones = new[] { new SceneObject("a"), new SceneObject("b") };
         foreach (var zone in zones)
         {
-            zone.Add<RadiationZone>().Damage = new Dose();
+            zone.Add<RadiationZone>().SetDamage(new Dose());
             health.Send("OnEnterRadiationZone", zone);
         }
         field.Game.Run(2.5f);

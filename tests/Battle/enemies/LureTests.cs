@@ -35,6 +35,33 @@ public class LureTests
     }
 
     [Fact]
+    public void A_thrown_lure_wails_where_it_lands_and_the_horde_settles_there()
+    {
+        using var field = Field.Open();
+        var horde = Field.Walker.New(new(60, 0, 0), before: o =>
+        {
+            o.Layer = (int)LayerType.Zombie;
+            o.Add<HordeScript>(h => h.distractDistance = 3);
+        });
+        SceneObject? lure = null;
+        var template = new Template("Tests/Lure", o =>
+        {
+            lure = o;
+            o.Add<SphereCollider>();
+            o.Add<Body>();
+            var tower = o.Add<DistractTriggerScript>();
+            o.Add<ThrowObjectProjectile>(l => (l.distractRadius, l._distractTrigger) = (30, tower));
+        });
+        new SceneObject("Thrower").Add<ThrowObject>(t => (t.Target, t._projectileObject) = (Field.Point(40, 0), template));
+        field.Game.Run(1.5f);
+        Assert.InRange(lure!.Position.Y, 9, 10.5f);
+        field.Game.Run(1.7f);
+        Assert.Equal(40, lure.Position.X, 0.5f);
+        field.Game.Run(6);
+        Assert.InRange(horde.Position.X, 33, 47);
+    }
+
+    [Fact]
     public void A_supply_car_waits_for_its_technician()
     {
         using var field = Field.Open();

@@ -1,9 +1,38 @@
 namespace Kestrova;
 
-/// A place poisoned by a weapon.
+/// A place poisoned by a weapon: soldiers suffer from it while they stand in it.
 public sealed class RadiationZone : Component
 {
-    public IRadiationDamage? Damage;
+    readonly HashSet<SceneObject> enteredZone = [];
+    IRadiationDamage? damage;
 
-    public IRadiationDamage? getDamage() => Damage;
+    public IRadiationDamage? getDamage() => damage;
+
+    /// It reaches as far as the weapon says, and its cloud with it.
+    public void SetDamage(IRadiationDamage record)
+    {
+        damage = record;
+        Owner.LocalScale = new(record.Radius);
+    }
+
+    [Message] void OnTriggerEnter(Contact contact)
+    {
+        if (contact.Other.Tag != "Soldier")
+            return;
+        enteredZone.Add(contact.Other);
+        contact.Other.Send("OnEnterRadiationZone", Owner);
+    }
+
+    [Message] void OnTriggerExit(Contact contact)
+    {
+        if (enteredZone.Remove(contact.Other))
+            contact.Other.Send("OnExitRadiationZone", Owner);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var soldier in enteredZone)
+            soldier.Live()?.Send("OnExitRadiationZone", Owner);
+        enteredZone.Clear();
+    }
 }

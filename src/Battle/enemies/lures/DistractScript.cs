@@ -14,25 +14,14 @@ public sealed class DistractScript : Component
 
     public bool AttemptDistract(Vector3 position, float radius, float idleDelay, float soundCananLevel)
     {
-        if (soundCananLevel < soundCananUpgradelevelRequired || Get<AgentPathFollowScript>() is not { } follower)
+        if (soundCananLevel < soundCananUpgradelevelRequired || Get<AgentPathFollowScript>() is not { } follower
+            || Lure.IsAtEdge(Position, position, radius, distractDistance))
             return false;
-        if (distractDistance > 0)
-        {
-            var way = Position - position;
-            var edge = position + (way == default ? default : Vector3.Normalize(way) * radius);
-            if (Vector3.DistanceSquared(Position, edge) < distractDistance * distractDistance)
-                return false;
-        }
         follower.SetAgentDistract(position, idleDelay);
         return true;
     }
 
-    public Vector3 GetDistractPos(Vector3 center)
-    {
-        var any = center + Vector3.Transform(Vector3.UnitZ, Turn.Any(Game.Current.Random))
-            * (distractOffset * MathF.Cbrt(Game.Current.Random.NextSingle()));
-        return Navigation.Nearest(any, distractOffset, out var found) ? found : center;
-    }
+    public Vector3 GetDistractPos(Vector3 center) => Lure.FindPlace(center, distractOffset, out var place) ? place : center;
 
     public void StopDistract() => Get<AgentPathFollowScript>()?.ResetAgentDistract();
 }

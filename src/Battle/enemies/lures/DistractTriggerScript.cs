@@ -72,10 +72,14 @@ public sealed partial class DistractTriggerScript : Component
     void Call(Vector3 place, float radius, float level)
     {
         foreach (var hit in Physics.Overlap(Position, radius, Layers.Mask((int)LayerType.Zombie)))
+        {
+            if (m_ListOfZombieType.Count > 0 && !m_ListOfZombieType.Contains(TypeInfoScript.UnitTypeOf(hit.Object)))
+                continue;
+            hit.Object.Get<HordeScript>()?.AttemptDistract(place, radius);
             if (hit.Object.Get<DistractScript>() is { } listener && !lured.Contains(listener)
-                && (m_ListOfZombieType.Count == 0 || m_ListOfZombieType.Contains(TypeInfoScript.UnitTypeOf(hit.Object)))
                 && listener.AttemptDistract(place, radius, zombieIdelTime, level))
                 lured.Add(listener);
+        }
     }
 
     void Release()

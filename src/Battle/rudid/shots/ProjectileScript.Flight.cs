@@ -54,6 +54,13 @@ public sealed partial class ProjectileScript
         leadOffset = lead?.GetRandomLeadOffset() ?? default;
     }
 
+    /// Aims beside the middle of its target, as one of many that fly there.
+    public void SetTarget(SceneObject target, Vector3 place)
+    {
+        SetTarget(target);
+        m_TargetPos = place;
+    }
+
     /// Flies there instead of after anybody.
     public void SetTargetPos(Vector3 place)
     {

@@ -188,6 +188,6 @@ public sealed partial class ProjectileScript
         var damage = Stat(WeaponStatType.Damage);
         if (zone.Get<DamageCauseScript>() is { } cause)
             cause.m_DamageAmount = damage;
-        zone.Damage = new RadiationDamage(Stat(WeaponStatType.AreaOfEffect), damage, Stat(WeaponStatType.AreaDamage));
+        zone.SetDamage(new RadiationDamage(Stat(WeaponStatType.AreaOfEffect), damage, Stat(WeaponStatType.AreaDamage)));
     }
 }

@@ -1,0 +1,33 @@
+namespace Kestrova;
+
+/// Ends its own life: on whoever it was sent against, or when its time is up.
+public sealed class SuicideScript : Component
+{
+    /// Seconds; 0 for as long as it takes.
+    public float m_LifeSpan;
+
+    public List<LayerType> TargetLayerList = [];
+
+    bool isSucideStarted;
+
+    protected override void OnEnabled()
+    {
+        isSucideStarted = false;
+        if (m_LifeSpan > 0)
+            After(m_LifeSpan, nameof(EndLife));
+    }
+
+    protected override void OnDisabled() => CancelCall(nameof(EndLife));
+
+    void EndLife() => Send("OnCharacterDoneSuicide");
+
+    [Message] void OnCollisionEnter(Contact contact)
+    {
+        var layer = contact.Other.Layer;
+        if (isSucideStarted || !TargetLayerList.Contains((LayerType)layer))
+            return;
+        isSucideStarted = true;
+        EndLife();
+        Game.Current.Log.Warn($"OnCollisionEnter : {layer}");
+    }
+}

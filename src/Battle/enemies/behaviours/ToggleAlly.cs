@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+/// An enemy who can be won over, once.
+public sealed class ToggleAlly : Component
+{
+    public bool canTurn;
+
+    int m_layer;
+
+    protected override void OnStarted() => m_layer = Owner.Layer;
+
+    public void ChangeLayer()
+    {
+        if (!canTurn || m_layer != (int)LayerType.Enemy)
+            return;
+        canTurn = false;
+        foreach (var part in Owner.Family())
+            part.Layer = (int)LayerType.Ally;
+        if (Get<AITargetSelectionScript>() is { } targets)
+        {
+            targets.m_TargetLayer = Layers.Mask((int)LayerType.Enemy);
+            targets.ClearTarget();
+            targets.updateTargets();
+        }
+        if (Get<UIUnitScript>() is { } mark)
+        {
+            mark.On = false;
+            mark.On = true;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// A piece of debris.
+public sealed class ShrapInfo(SceneObject piece)
+{
+    public readonly SceneObject m_ShrapRef = piece;
+    public float m_ExplosionForce = 100;
+
+    /// Radians a second; zero for as the blast turns it.
+    public Vector3 m_AngularVelocity;
+
+    readonly Vector3 m_DefaultPos = piece.LocalPosition;
+    readonly Quaternion m_DefaultRot = piece.LocalRotation;
+
+    /// From a little below and beside it.
+    public void Push(Random chance)
+    {
+        if (m_ShrapRef.Get<Body>() is not { } body)
+            return;
+        var below = m_ShrapRef.Position + Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * 5;
+        body.AddExplosion(m_ExplosionForce, below with { Y = m_ShrapRef.Position.Y - 1 });
+        if (m_AngularVelocity != default)
+            body.AngularVelocity = m_AngularVelocity;
+    }
+
+    /// What isn't solid sinks through the ground.
+    public void SetSolid(bool solid) => m_ShrapRef.Get<Collider>()?.IsTrigger = !solid;
+
+    public void Wake() => m_ShrapRef.Get<Body>()?.Wake();
+
+    public void PutBack(SceneObject debris)
+    {
+        m_ShrapRef.SetParent(debris);
+        (m_ShrapRef.LocalPosition, m_ShrapRef.LocalRotation) = (m_DefaultPos, m_DefaultRot);
+        m_ShrapRef.Get<Body>()?.Sleep();
+        SetSolid(true);
+    }
+}

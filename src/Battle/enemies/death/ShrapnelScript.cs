@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// The debris of something destroyed: it flies apart, lies about for a while and sinks into the ground.
+public sealed class ShrapnelScript : Component
+{
+    const float LiesAbout = 6, Sinks = 2.5f;
+
+    public List<ShrapInfo> m_ShrapnelList = [];
+
+    protected override void OnCreated() => Push();
+    protected override void OnDisabled() => CancelCalls();
+
+    void Push() => m_ShrapnelList.ForEach(piece => piece.Push(Game.Current.Random));
+
+    [Message] void OnSpawnedBy(SceneObject spawner)
+    {
+        foreach (var piece in m_ShrapnelList)
+        {
+            piece.SetSolid(true);
+            piece.Wake();
+        }
+        Push();
+        After(LiesAbout, nameof(StartCleanUp));
+    }
+
+    void StartCleanUp()
+    {
+        m_ShrapnelList.ForEach(piece => piece.SetSolid(false));
+        After(Sinks, nameof(FinishCleanUp));
+    }
+
+    /// The next explosion finds it whole.
+    void FinishCleanUp()
+    {
+        m_ShrapnelList.ForEach(piece => piece.PutBack(Owner));
+        Owner.Active = false;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// How the infected find their way to a noise.
+static class Lure
+{
+    /// Who stands so near to where the noise can just be heard doesn't care for it. With a distance of 0 all do.
+    public static bool IsAtEdge(Vector3 unit, Vector3 noise, float radius, float distance)
+    {
+        var way = unit - noise;
+        var edge = noise + (way == default ? default : Vector3.Normalize(way) * radius);
+        return distance > 0 && Vector3.DistanceSquared(unit, edge) < distance * distance;
+    }
+
+    /// Somewhere around it where one can stand.
+    public static bool FindPlace(Vector3 noise, float reach, out Vector3 place)
+    {
+        var chance = Game.Current.Random;
+        var any = noise + Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * (reach * MathF.Cbrt(chance.NextSingle()));
+        return Navigation.Nearest(any, reach, out place);
+    }
+}

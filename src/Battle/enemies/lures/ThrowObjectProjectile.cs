@@ -1,0 +1,79 @@
+namespace Kestrova;
+
+/// A lure that flies in an arc, and wails where it lands.
+public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
+{
+    const float Lift = 0.01f, Settles = 0.5f;
+
+    /// Louder than any sound cannon.
+    const float Loudness = 50;
+
+    public int distractRadius = 30;
+    public float distractDuration = 10;
+
+    /// Shown once it has landed.
+    public SceneObject? _distractObject { get => field.Live(); set; }
+    public DistractTriggerScript? _distractTrigger { get => field.Live(); set; }
+
+    /// Degrees, and metres a second squared.
+    public float firingAngle = 45, gravity = 9.8f;
+
+    public SceneObject? Target { get => field.Live(); private set; }
+
+    public void OnFired(WeaponScript weap)
+    {
+        if (weap.m_Target is { } target)
+            OnFired(target);
+    }
+
+    public void OnFired(SceneObject target)
+    {
+        Target = target;
+        StopTasks();
+        CancelCall(nameof(StartDistract));
+        StartTask(Fly(target.Position));
+    }
+
+    Steps Fly(Vector3 goal)
+    {
+        _distractObject?.Active = false;
+        Solid(true, falls: false);
+        yield return Seconds(Lift);
+
+        var angle = firingAngle * MathF.PI / 180;
+        var distance = Vector3.Distance(Position, goal);
+        var speed = MathF.Sqrt(distance * gravity / MathF.Max(0.01f, MathF.Sin(2 * angle)));
+        var (ahead, up) = (speed * MathF.Cos(angle), speed * MathF.Sin(angle));
+        Owner.LookAt(goal);
+        for (var left = distance > 0 ? distance / ahead : 0; left > 0; left -= Time.Delta)
+        {
+            // The last frame is shorter, and every one counts from its middle: it lands on the spot.
+            var step = MathF.Min(left, Time.Delta);
+            var sinceThrow = distance / ahead - left + step / 2;
+            Position += Vector3.Transform(new(0, up - gravity * sinceThrow, ahead), Rotation) * step;
+            yield return NextFrame;
+        }
+        Solid(true, falls: true);
+        After(Settles, nameof(StartDistract));
+    }
+
+    void StartDistract()
+    {
+        _distractObject?.Active = true;
+        Solid(false, falls: false);
+        _distractTrigger?.AttemptDistract(null, distractRadius, distractDuration, Loudness);
+    }
+
+    void Solid(bool on, bool falls)
+    {
+        Get<SphereCollider>()?.On = on;
+        if (Get<Body>() is { } body)
+            (body.IsKinematic, body.UsesGravity) = (!on, falls);
+    }
+
+    protected override void OnDisabled()
+    {
+        CancelCalls();
+        Get<InstigatorScript>()?.GetInstigator()?.Send("SoundObjectDeactivated");
+    }
+}

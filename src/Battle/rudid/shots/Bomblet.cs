@@ -1,0 +1,15 @@
+namespace Kestrova;
+
+/// Something small that a bomb throws out when it falls apart.
+public abstract class Bomblet : Component
+{
+    public float m_RandomSpread = 0.1f;
+
+    /// Away from the bomb, as fast as it can: the velocity it has then.
+    protected Vector3 Leave(SceneObject bomb, bool straight = false)
+    {
+        var speed = Get<ProjectileScript>()!.m_InitialSpeed;
+        Rotation = straight ? bomb.Rotation : Quaternion.Slerp(bomb.Rotation, Turn.Any(Game.Current.Random), m_RandomSpread);
+        return Vector3.Normalize(Owner.Forward * speed + (bomb.Get<Body>()?.Velocity ?? default)) * speed;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+/// Picks an enemy of its own among those ahead.
+public sealed class HomingClusterSkeetScript : Bomblet
+{
+    const float Reach = 2500, Scatter = 15;
+    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+
+    /// How far beside its way it looks.
+    public float AutoLockRange = 30;
+
+    /// Not all strike the same spot.
+    Vector3 offsetVector;
+
+    protected override void OnCreated()
+    {
+        var chance = Game.Current.Random;
+        offsetVector = Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * (Scatter * MathF.Cbrt(chance.NextSingle()));
+    }
+
+    [Message] void OnSpawnedBy(SceneObject spawner)
+    {
+        var way = Get<Body>()!.Velocity = Leave(spawner);
+        var projectile = Get<ProjectileScript>()!;
+        var (chosen, found) = (default(Hit), 0);
+        foreach (var hit in Physics.SphereCastAll(Position, AutoLockRange, way, Reach, enemies))
+            if (Game.Current.Random.Next(++found) == 0)   // each as likely as the others
+                chosen = hit;
+        if (found > 0)
+            projectile.SetTarget(chosen.Object, chosen.Point + offsetVector / 2);
+        else if (Physics.Ray(Position, way, out var ground, Reach, Sight.Mask))
+            projectile.SetTargetPos(ground.Point);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Kestrova.Tests;
+
+public class SpecialUnitTests
+{
+    [Fact]
+    public void Who_was_sent_to_die_does_it_on_his_target_or_when_his_time_is_up()
+    {
+        using var field = Skirmish.Endless();
+        var (runner, clock, idler) = (Attacker(0, 0), Attacker(20, 2), Attacker(40, 0));
+        Wall(3, LayerType.Building);
+        Wall(6, LayerType.Ally);
+        runner.Get<Body>()!.Velocity = new(5, 0, 0);
+        field.Game.Run(1.9f);
+        Assert.Equal((true, false), (IsDead(runner), IsDead(clock)));
+        Assert.InRange(runner.Position.X, 4, 6);   // the building was none of his business
+        field.Game.Run(5);
+        Assert.Equal((true, false), (IsDead(clock), IsDead(idler)));
+
+        static bool IsDead(SceneObject unit) => unit.Get<HealthScript>()!.m_Dead;
+
+        static SceneObject Attacker(float x, float lifeSpan)
+        {
+            var unit = Skirmish.Enemy(at: new(x, 0, 20));
+            unit.Add<Body>(body => (body.UsesGravity, body.FreezesRotation) = (false, true));
+            unit.Add<SuicideScript>(s => (s.m_LifeSpan, s.TargetLayerList) = (lifeSpan, [LayerType.Ally]));
+            return unit;
+        }
+
+        static void Wall(float x, LayerType side) => new SceneObject("Wall") { Position = new(x, 0, 20), Layer = (int)side }
+            .Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(1, 3, 3), side == LayerType.Building));
+    }
+
+    [Fact]
+    public void Poisoned_ground_hurts_soldiers_while_they_stand_on_it()
+    {
+        using var field = Skirmish.Endless();
+        var zone = new SceneObject("Poison") { Layer = Layers.Number("Trigger") };
+        zone.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (1, true));
+        var units = new[] { Skirmish.Enemy(at: new(4, 0, 0)), Skirmish.Enemy(UnitType.SoldierHazmat), Skirmish.Enemy(UnitType.Tank) };
+        zone.Add<RadiationZone>().SetDamage(new RadiationDamage(6, 10, 1));
+        field.Game.Run(1.5f);
+        Assert.Equal([80, 100, 100], units.Select(unit => unit.Get<HealthScript>()!.m_Health));
+        units[0].Position = new(9, 0, 0);
+        field.Game.Run(2);
+        Assert.Equal(80, units[0].Get<HealthScript>()!.m_Health);
+        units[0].Position = default;
+        field.Game.Run(0.5f);
+        zone.Active = false;
+        field.Game.Run(3);
+        Assert.Equal(70, units[0].Get<HealthScript>()!.m_Health);
+    }
+
+    [Fact]
+    public void Debris_flies_apart_and_is_whole_again_for_the_next_explosion()
+    {
+        using var game = new Game();
+        var debris = new SceneObject("Debris") { Position = new(5, 1, 0) };
+        var pieces = new[] { -1f, 1 }.Select(x => debris.Child("Piece", new(x, 0, 0), piece =>
+        {
+            piece.Add<BoxCollider>();
+            piece.Add<Body>(body => body.UsesGravity = false);
+        })).ToArray();
+        debris.Add<ShrapnelScript>(s => s.m_ShrapnelList = [.. pieces.Select(piece => new ShrapInfo(piece) { m_ExplosionForce = 500 })]);
+        debris.Send("OnSpawnedBy", debris);
+        game.Run(3);
+        Assert.All(pieces, piece => Assert.True(piece.LocalPosition.Length() > 2));
+        game.Run(5.4f);
+        Assert.True(debris.Active);
+        game.Run(0.3f);
+        Assert.False(debris.Active);
+        Assert.Equal([new(-1, 0, 0), new(1, 0, 0)], pieces.Select(piece => piece.LocalPosition));
+    }
+
+    [Fact]
+    public void Who_is_won_over_fights_his_old_friends()
+    {
+        using var field = Field.Open();
+        var (turncoat, friend) = (Soldier(0), Soldier(5));
+        field.Game.Run(2);
+        turncoat.Get<ToggleAlly>()!.ChangeLayer();
+        field.Game.Run(3);
+        Assert.True(MissionManagerScript.IsAlly(turncoat.Children[0]));
+        Assert.Equal(friend, turncoat.Get<AITargetSelectionScript>()!.m_Target);
+
+        static SceneObject Soldier(float x) => Field.Walker.New(new(x, 0, 0), before: o =>
+        {
+            o.Child("Weapon").Layer = o.Layer;
+            o.Add<AITargetSelectionScript>(t => (t.m_TargetTagList, t.m_TargetLayer) = (["Soldier"], Layers.Mask("TeamAlly")));
+            o.Add<ToggleAlly>(t => t.canTurn = true);
+        });
+    }
+
+    [Fact]
+    public void Homing_bomblets_share_the_enemies_ahead_among_them()
+    {
+        using var field = Skirmish.Endless();
+        var enemies = new[] { -10, 0, 10 }.Select(x => Skirmish.Enemy(at: new(x, 0, 60))).ToHashSet();
+        var bomb = new SceneObject("Bomb");
+        var chosen = Enumerable.Range(0, 40).Select(_ =>
+        {
+            var bomblet = new SceneObject("Bomblet");
+            bomblet.Add<Body>();
+            bomblet.Add<ProjectileScript>();
+            bomblet.Add<HomingClusterSkeetScript>(b => b.m_RandomSpread = 0);
+            bomblet.Send("OnSpawnedBy", bomb);
+            return bomblet.Get<ProjectileScript>()!.m_Target!;
+        });
+        Assert.True(enemies.SetEquals(chosen));
+    }
+}
