@@ -13,6 +13,9 @@ public sealed class SideMark : Graphic, ISized
     /// From here on a mark has a large arrow.
     const float Large = 12;
 
+    /// Between a mark and its number, and for each digit of that.
+    const float Gap = 5, Digit = 13;
+
     static readonly Font remark = new(20, Weight.SemiBold);
 
     public Side Side { get; set => Set(ref field, value); }
@@ -31,7 +34,10 @@ public sealed class SideMark : Graphic, ISized
     public float? Direction { get; set => Set(ref field, value is { } d ? MathF.Round(d / 3) * 3 : null); }
 
     /// How many units it stands for; more than one are written beside it.
-    public int Count { get; set => Set(ref field, value); } = 1;
+    public int Count { get; set => Set(ref field, value, resizes: true); } = 1;
+
+    /// Room for the number at each side, so that the mark stays in the middle.
+    float Aside => Count > 1 ? Gap + Digit * $"{Count}".Length : 0;
 
     /// Stands below the mark: how far away the unit is.
     public string Remark { get; set => Set(ref field, value); } = "";
@@ -61,9 +67,9 @@ public sealed class SideMark : Graphic, ISized
         return isInView;
     }
 
-    Vector2 ISized.Measure(float width) => new(Radius * 2.5f);
+    Vector2 ISized.Measure(float width) => new(2 * (Radius * 1.25f + Aside), Radius * 2.5f);
 
-    protected internal override float Bleed => Remark != "" ? 64 : Count > 1 || Health >= 0 ? 30
+    protected internal override float Bleed => Remark != "" ? 64 : Health >= 0 ? 28
         : Direction is null ? 4
         : Radius < Large ? 16 : 25;
 
@@ -80,7 +86,7 @@ public sealed class SideMark : Graphic, ISized
         if (Count > 1)
         {
             var isLeft = Direction is > -90 and < 90;   // the arrow has the other side
-            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + 5), y + 7, remark, Look.Text, isLeft ? 1 : 0, outlined: true);
+            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + Gap), y + 7, remark, Look.Text, isLeft ? 1 : 0, outlined: true);
         }
         if (Health < 0)
             return;
