@@ -75,14 +75,19 @@ public static partial class PersistentDataManager
     {
         if (playerData is not { } player || state.Value.IsGivenUp || currentPlayerId == userid && player.pk == userid)
             return;
-        var before = PlayerDataStorageId;
         player.pk = userid;
-        Prefs.Set(SaveKey + userid, SerializeToXML(player));   // first: whose id stands there has a save
+        TakeOver(userid, SerializeToXML(player));
+    }
+
+    /// Makes this the only save here. What is being played stays as it is.
+    public static void TakeOver(string userid, string save)
+    {
+        var key = SaveKey + userid;
+        Prefs.Set(key, save);   // first: whoever is named as the player has a save
         currentPlayerId = userid;
-        if (before == PlayerDataStorageId)
-            return;
-        Prefs.Delete(before);
-        Prefs.Delete(Good + before);
+        foreach (var other in Prefs.AllKeys)
+            if (other != key && other != Good + key && (other.StartsWith(SaveKey) || other.StartsWith(Good + SaveKey)))
+                Prefs.Delete(other);
     }
 
     /// Nothing is saved from here on, until progress is loaded again.

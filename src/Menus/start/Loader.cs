@@ -143,6 +143,7 @@ public sealed partial class Loader : Component
         while (isEulaPopUp)
             yield return EndOfFrame;
 
+        ProgressChoice.Finish();
         var progress = new GlobalInitializer();
         progress.OnInitComplete += OnInitComplete;
         progress.Init(constantGameObject);

@@ -41,7 +41,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     {
         var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
         LogOut(bWithFBLogout);
-        ClearPrefs([.. kept, UserId, UserKey]);
+        ClearPrefs([.. kept, UserId, UserKey, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserId, user);
         Prefs.Set(UserKey, key);

@@ -12,26 +12,32 @@ public sealed partial class CloudSave : Component
     static readonly Lone<CloudSave> lone = new();
 
     readonly List<(Action? Arrived, Action? Failed)> asked = [];
-    bool isDue = true, isConnected, isKept, isBusy, isDeleting;
+    bool isDue = true, isConnected, isKept, isBusy, isHeld;
 
     public static CloudSave? Instance => lone.It;
 
     /// Until the player has chosen, nothing is saved there.
     public ProgressDifference? Difference { get; private set; }
 
-    bool CanWork => OnlineServices.Url != "" && Difference is null && !isDeleting && PersistentDataManager.playerData != null;
+    bool CanWork => OnlineServices.Url != "" && Difference is null && !isHeld && PersistentDataManager.playerData != null;
 
     protected override void OnCreated()
     {
         lone.It = this;
         Listen(GameSync.Wanted, Save);
         Listen(ClearUserDataFromServer.Wanted, (done, failed) => StartTask(Delete(done, failed)));
-        Listen(OnlineServices.Found, () => (isDue, isConnected) = (true, false));
+        Listen(OnlineServices.Found, GoOn);
         StartTask(Work());
     }
 
+    /// Begins anew with whoever is logged in and what is played now. A difference that is still there is found again.
+    public void GoOn() => (Difference, isDue, isConnected) = (null, true, false);
+
     void Save(Action? arrived, Action? failed)
     {
+        if (PersistentDataManager.playerData is { } player)
+            player.lastSavedTime = Math.Max(ServerTime.RealTime, player.lastSavedTime);   // the latest save is the one that stays there
+        PersistentDataManager.SavePlayerData();
         isDue = true;
         if (CanWork)
             asked.Add((arrived, failed));
@@ -75,8 +81,6 @@ public sealed partial class CloudSave : Component
             yield return Until(StartTask(Connect()));
         if (!isConnected || Login.Current is not { } login)
             yield break;
-        var player = PersistentDataManager.playerData!;
-        player.lastSavedTime = Math.Max(ServerTime.RealTime, player.lastSavedTime);   // the latest save is the one that stays there
         PersistentDataManager.SavePlayerData();
         var save = GameService.Save(login, SavePackage.Pack(login.UserId, Prefs.GetText(PersistentDataManager.PlayerDataStorageId)));
         yield return Until(save);
@@ -117,13 +121,13 @@ public sealed partial class CloudSave : Component
             isConnected = match.Succeeded;
     }
 
-    Steps Compare(Login login)
+    Steps Compare(Login login, string account = "")
     {
         var load = GameService.Load(login);
         yield return Until(load);
         Note(load);
         if (load.Succeeded && load.Reply["game_content"].AsString is { Length: > 0 } package)
-            Difference = new(login, load.Reply["version_token"].AsString ?? "", Read(login.UserId, package));
+            Difference = new(login, account, load.Reply["version_token"].AsString ?? "", Read(login.UserId, package));
     }
 
     static PlayerData? Read(string player, string package)
@@ -157,7 +161,7 @@ public sealed partial class CloudSave : Component
             done();
             yield break;
         }
-        isDeleting = true;   // or a save would bring it all back
+        isHeld = true;   // or a save would bring it all back
         while (isBusy)
             yield return Wait.NextFrame;
         var (scores, save) = (GameService.DeleteScores(login), GameService.DeleteSave(login));
@@ -173,7 +177,7 @@ public sealed partial class CloudSave : Component
                 yield break;
             }
         }
-        isDeleting = false;
+        isHeld = false;
         failed();
     }
 }

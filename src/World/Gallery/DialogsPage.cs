@@ -15,6 +15,7 @@ static class DialogsPage
         ("agreement", () => RUDID_PanelManager.ActivatePopUp("EulaScreen_UGUI")),
         ("terms", () => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo")),
         ("message", ShowMessage),
+        ("progress", ShowProgress),
         ("end", () => RUDID_PanelManager.GoToState("FadeToBlackScreen")),
     ];
 
@@ -46,5 +47,17 @@ static class DialogsPage
                 URL = "https://news.example", UrlText = "Read how it went",
             });
         RUDID_PanelManager.ActivatePopUp("SimpleOkInboxRewardPopup_UGUI");
+    }
+
+    static void ShowProgress()
+    {
+        HVGameVariable.Instance.Init(false);
+        PersistentDataManager.LoadPlayerData("", "");
+        PersistentDataManager.playerData!.lastSavedTime = 1_798_300_000;
+        var there = new PlayerData { lastSavedTime = 1_798_200_000, experiencePoints = 400 };
+        there.InitSubObjects();
+        there.currency[0].Add(5560);
+        ProgressComparison.Open(new(new("", ""), "", "", there));
+        Game.Current.Input.Post(InputEvent.Press(Key.Left));
     }
 }

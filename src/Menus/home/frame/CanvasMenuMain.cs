@@ -34,6 +34,7 @@ public sealed partial class CanvasMenuMain : Component
         if (!IsTaught && PersistentDataManager.IsFTUETutorialStateFinished(0) && OfferManager.Instance.GetStarterPack() is { } offer)
             StartTask(ShowOffer(offer));
         StartTask(CelebrateRank());
+        StartTask(CompareProgress());
         if (RUDID_PanelManager.HasPopUp(LiveEventEntry.Events))
             StartTask(ToCheckLeUnlock());
     }
@@ -63,6 +64,17 @@ public sealed partial class CanvasMenuMain : Component
         while (HasPopup || PersistentDataManager.IsShowNotification)
             yield return Seconds(LookAgain);
         RUDID_PanelManager.ActivatePopUp(D_Panel_RankUP.Name);
+    }
+
+    /// Each difference once: who closes the question is asked again after his next flight.
+    static Steps CompareProgress()
+    {
+        for (ProgressDifference? shown = null; ;)
+        {
+            yield return Seconds(LookAgain);
+            if (CloudSave.Instance?.Difference is { } difference && !ReferenceEquals(difference, shown) && isHomeScreen() && !HasPopup && !IsTaught)
+                ProgressComparison.Open(shown = difference);
+        }
     }
 
     static Steps ShowOffer(OfferItem offer)

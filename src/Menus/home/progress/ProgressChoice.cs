@@ -1,0 +1,48 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Carries out which progress the player keeps. The decision is written down whole before anything changes: a game that is killed on
+/// the way ends it at its next start.
+public static class ProgressChoice
+{
+    public const string Key = "progress_choice";
+
+    sealed record Decision(string Player, string Session, string Save, bool IsFromElsewhere);
+
+    public static void KeepHere(ProgressDifference difference)
+    {
+        Decide(difference, PersistentDataManager.playerData!, isFromElsewhere: false);
+        CloudSave.Instance?.GoOn();
+    }
+
+    /// The game starts again with it.
+    public static void KeepThere(ProgressDifference difference)
+    {
+        Decide(difference, difference.There!, isFromElsewhere: true);
+        D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy);
+    }
+
+    static void Decide(ProgressDifference difference, PlayerData chosen, bool isFromElsewhere)
+    {
+        var login = difference.Login;
+        (chosen.pk, chosen.versionToken) = (login.UserId, difference.Token);   // it goes on from what it replaces
+        if (difference.Account != "")
+            (chosen.facebookId, chosen.DBFBConnected) = (difference.Account, true);
+        Prefs.Set(Key, JsonSerializer.Serialize(
+            new Decision(login.UserId, login.Enciphered, PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
+        Finish();
+    }
+
+    /// Does nothing when all is done.
+    public static void Finish()
+    {
+        if (Prefs.GetText(Key) is not { Length: > 0 } text || JsonSerializer.Deserialize<Decision>(text) is not { } decision)
+            return;
+        if (decision.IsFromElsewhere)
+            ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, false);
+        PersistentDataManager.TakeOver(decision.Player, decision.Save);
+        Login.Current = Login.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;
+        Prefs.Delete(Key);
+    }
+}

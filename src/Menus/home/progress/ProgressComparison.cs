@@ -1,0 +1,58 @@
+namespace Kestrova;
+
+/// Asks which progress to keep, when it was made here and elsewhere. Nothing is chosen at first: a hasty Enter must not replace a save.
+public sealed partial class ProgressComparison : PopUpBase
+{
+    ProgressDifference difference = null!;
+    ProgressLine[] lines = [];
+    Button[] sides = [];
+    Button keep = null!;
+    Text says = null!;
+    int chosen = -1;
+
+    public static void Open(ProgressDifference difference) => popup.Open(difference);
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        ChooseWith(Key.Left, 0);
+        ChooseWith(Key.Right, 1);
+    }
+
+    /// Wherever the focus is. Only then does the next Enter keep it: on a focused side, Enter again and again does nothing more.
+    void ChooseWith(Key key, int side)
+    {
+        if (!sides[side].Usable || !Keys.Held(key) && !Keys.Released(key))
+            return;
+        Choose(side);
+        Game.Current.Canvases.Focus(keep);
+    }
+
+    void Choose(int side)
+    {
+        if (side == chosen)
+            return;
+        chosen = side;
+        for (var i = 0; i < sides.Length; i++)
+            sides[i].IsChosen = i == side;
+        (keep.Usable, keep.Label) = (true, side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere");
+        var losses = lines.Where(line => line.IsOwned && line.IsAhead(1 - side)).Select(line => line.Loss(side)).ToArray();
+        says.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
+            + (losses.Length == 0 ? "" : " " + LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Fill(string.Join(", ", losses)));
+    }
+
+    void Keep()
+    {
+        OnExit();
+        if (chosen == 0)
+            ProgressChoice.KeepHere(difference);
+        else
+            ProgressChoice.KeepThere(difference);
+    }
+
+    void TryAgain()
+    {
+        OnExit();
+        CloudSave.Instance?.GoOn();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Kestrova;
+
+public sealed partial class CloudSave
+{
+    /// Codes of a refusal: the account has another player, or the player another account.
+    const int OtherPlayer = 10001, OtherAccount = 10003;
+
+    /// Ties the player to the Zuvez account that he has logged in to. If somebody plays with it already, his progress can be taken
+    /// over, or replaced by this one.
+    public void SignIn(string account, string token, Action<string> failed) => StartTask(Enter(account, token, failed));
+
+    Steps Enter(string account, string token, Action<string> failed)
+    {
+        isHeld = true;
+        try
+        {
+            while (isBusy)
+                yield return Wait.NextFrame;
+            var call = Login.Current is { } login ? GameService.Connect(login, account, token) : GameService.LogIn(account, token);
+            yield return Until(call);
+            if (!call.Succeeded && call.Reply["code"].AsInt is OtherPlayer or OtherAccount)
+            {
+                call = GameService.LogIn(account, token);
+                yield return Until(call);
+            }
+            if (Login.From(call) is { } other && other.UserId != PersistentDataManager.currentPlayerId)
+                yield return Until(StartTask(Compare(other, account)));
+            else if (call.Succeeded)
+            {
+                Login.Current = Login.From(call) ?? Login.Current;
+                PersistentDataManager.facebookId = account;
+                GoOn();
+            }
+            if (!call.Succeeded)
+                failed(call.Reason);
+        }
+        finally
+        {
+            isHeld = false;
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using System.Net.Http.Json;
+using System.Text.Json;
+
+namespace Kestrova.Tests;
+
+public sealed class ProgressTests : IDisposable
+{
+    const string Comparison = "ProgressionComparePopup_UGUI";
+
+    readonly LocalServices services = new();
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    Game game = null!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        services.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    /// On the home screen of a machine, by its folder.
+    void Play(string machine)
+    {
+        game?.Dispose();
+        game = new(folders: GameFolders.In(Path.Combine(folder.FullName, machine)));
+        game.Web.WaitsForAnswers = true;
+        Rooms.Open();
+        HVGameVariable.Instance.Init(false);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        LocalizationPlatform.LoadLocalization();
+        ProgressChoice.Finish();
+        var root = new SceneObject("Root");
+        root.KeepAcrossScenes();
+        new GlobalInitializer().Init(root);
+        OnlineServices.Use(services.Url);
+        PlayerEnergyController.Init();
+        Scene.Load("frontend_F");
+        game.Run(5);
+    }
+
+    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
+
+    static string? Popup => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name;
+
+    void Earn(int cash)
+    {
+        PersistentDataManager.AdjustCurrency("Standard", cash);
+        PersistentDataManager.SavePlayerData();
+        GameSync.SaveGameOnServer();
+        game.Run(5);
+    }
+
+    (string Id, string Token) NewAccount()
+    {
+        using var http = new HttpClient();
+        var reply = http.PostAsync(services.Url + "account/new", new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))
+            .Result.Content.ReadFromJsonAsync<JsonElement>().Result;
+        return (reply.GetProperty("id").GetString()!, reply.GetProperty("access_token").GetString()!);
+    }
+
+    void SignIn((string Id, string Token) account)
+    {
+        CloudSave.Instance!.SignIn(account.Id, account.Token, Assert.Fail);
+        game.Run(5);
+    }
+
+    /// As if the game had been killed when it had written so much.
+    void Cut(string machine, string copy, long size)
+    {
+        var from = Path.Combine(folder.FullName, machine);
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var to = Path.Combine(folder.FullName, copy, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(file, to);
+        }
+        using var journal = File.OpenWrite(Journal(copy));
+        journal.SetLength(size);
+    }
+
+    string Journal(string machine) =>
+        Directory.GetFiles(Path.Combine(folder.FullName, machine, "preferences"), "*.journal").MaxBy(file => int.Parse(Path.GetFileNameWithoutExtension(file)))!;
+
+    [Theory, InlineData(Key.Left, 20), InlineData(Key.Right, 3000)]
+    public void The_progress_that_the_player_keeps_stays_whenever_the_game_is_killed(Key choice, int kept)
+    {
+        Play("desk");
+        var start = Cash;
+        var account = NewAccount();
+        SignIn(account);
+        Earn(3000);
+
+        Play("laptop");
+        Earn(20);
+        SignIn(account);
+        Assert.Equal(Comparison, Popup);
+        foreach (var key in (Key[])[Key.Enter, Key.Tab, Key.Enter, Key.Enter, Key.Enter])   // in haste
+            game.Press(key);
+        Assert.Equal(Comparison, Popup);
+
+        game.Press(choice);
+        var before = new FileInfo(Journal("laptop")).Length;
+        game.Press(Key.Enter);
+        var after = new FileInfo(Journal("laptop")).Length;
+        game.Run(5);
+        Assert.NotEqual(Comparison, Popup);
+
+        var decided = false;
+        for (var part = 0; part <= 12; part++)
+        {
+            Cut("laptop", $"{part}", before + (after - before) * part / 12);
+            Play($"{part}");
+            Assert.True(Cash == start + kept || !decided && Cash == start + 20, $"{Cash} in part {part}");
+            decided |= Popup != Comparison && Cash == start + kept;
+        }
+        Assert.True(decided);
+
+        Play("laptop");
+        Assert.Equal((start + kept, null), (Cash, Popup));
+        Earn(1);
+        Play("desk");   // which hears of it
+        if (Popup == Comparison)
+        {
+            game.Press(Key.Right);
+            game.Press(Key.Enter);
+            Play("desk");
+        }
+        Assert.Equal(start + kept + 1, Cash);
+        Assert.Empty(game.Errors);
+    }
+}
