@@ -78,8 +78,11 @@ public class LureTests
             o.Add<TechnicianControllerScript>(van =>
                 (van.TechnicianPrefab, van.SpawnPointRef) = (technician, [o.Child("Door", new(0, 0, 2))]));
         });
-        field.Game.Run(5);
+        var enemy = Skirmish.Enemy(UnitType.Tank, new(15, 0, 15));
+        field.Game.Run(10);
         Assert.Equal(15, car.Position.X, 3f);
+        Assert.Null(Scene.FindByTag("Soldier"));   // he waits until nobody is near
+        enemy.Destroy();
         SceneObject? man = null;
         Assert.True(field.Game.RunUntil(() => (man = Scene.FindByTag("Soldier")) is { Position.X: > 25 }, 8));
         Assert.Equal(15, car.Position.X, 3f);

@@ -27,4 +27,28 @@ public class PanicTests
         Assert.Equal(AIMovementOnTargetAcquired.ForceStop, mover.m_MovementOnTargetAcquired);
         Assert.Equal(TraverseMode.NONE, unit.Get<AgentPathFollowScript>()!.traversalMode);
     }
+
+    [Fact]
+    public void People_of_a_place_stand_still_until_a_shot_comes_near()
+    {
+        using var field = Field.Open();
+        var people = new[] { 0, 4 }.Select(x => Field.Walker.New(new(x, 0, 0), before: o =>
+        {
+            var follow = o.Get<AgentPathFollowScript>()!;
+            (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(x, -30)]);
+            (follow.panicTraversalMode, follow.panicPotentialDestinations) = (TraverseMode.PATH, [Field.Point(x, 30)]);
+        })).ToList();
+        var place = new SceneObject("Market") { Tag = "AITrigger", Layer = Layers.Number("TriggerProj") };
+        place.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (10, true));
+        place.Add<AIPanicArea>(area => area.m_PanicCharacterList = people);
+        field.Game.Run(3);
+        Assert.All(people, person => Assert.Equal(0, person.Position.Z));
+
+        var shot = new SceneObject("Shot") { Position = new(0, 5, -20), Layer = (int)LayerType.AllyFire };
+        shot.Add<SphereCollider>(ball => ball.Radius = 0.2f);
+        shot.Add<Body>(body => (body.UsesGravity, body.Velocity) = (false, new(0, 0, 30)));
+        shot.Add<ProjectileScript>();
+        field.Game.Run(8);
+        Assert.All(people, person => Assert.Equal(30, person.Position.Z, 2f));
+    }
 }

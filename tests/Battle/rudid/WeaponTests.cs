@@ -114,4 +114,64 @@ public sealed class WeaponTests : IDisposable
         game.Run(0.6f);
         Assert.Single(shots);
     }
+
+    sealed class Noise : GameSoundScript
+    {
+        public string Name = "";
+        public List<string> Heard = [];
+
+        public override void PlaySound() => Heard.Add(Name);
+    }
+
+    [Fact]
+    public void A_burst_is_heard_from_its_first_shot_to_its_end()
+    {
+        List<string> heard = [];
+        WeaponAudioInfo Sound(WeaponAudioState state) => new()
+        {
+            m_State = state,
+            m_AudioPrefab = new($"Tests/{state}", o => o.Add<Noise>(noise => (noise.Name, noise.Heard) = ($"{state}", heard))),
+        };
+        var weapon = Weapon(w => (w.m_FireMode, w.m_RateOfFire) = (WeaponFireMode.EFM_Auto, 0.5f));
+        weapon.Owner.Add<WeaponAudioScipt>(sounds => sounds.m_WeaponAudioList = [.. Enum.GetValues<WeaponAudioState>().Select(Sound)]);
+        weapon.OnStartFiring();
+        game.Run(1.2f);
+        weapon.OnStopFiring();
+        Assert.Equal("StartFiring FireLoop Fired Fired StopFiring", string.Join(" ", heard));
+    }
+
+    [Fact]
+    public void A_launcher_rises_to_fire_and_lies_down_to_load()
+    {
+        SceneObject Joint(float pitch) => new("Joint") { Rotation = Turn.Euler(pitch, 0, 0) };
+        var (joint, weapon) = (Joint(-30), Weapon(w => (w.m_PrefireTime, w.m_ClipSize, w.m_ReloadTime) = (4, 1, 60)));
+        new SceneObject("Truck").Add<AIScudAimControllerScript>(truck => (truck.m_Weapon, truck.m_WeaponJointRef,
+            truck.m_WeaponJointLoweredRef, truck.m_WeaponJointRaisedRef) = (weapon, joint, Joint(0), Joint(-80)));
+        float Pitch() => Turn.AnglesOf(joint.Rotation).X;
+        Assert.Equal(0, Pitch(), 0.1f);
+        weapon.OnStartFiring();
+        game.Run(3.9f);
+        Assert.InRange(Pitch(), -80, -75);
+        game.Run(5);
+        Assert.InRange(Pitch(), -5, 0);
+    }
+
+    [Fact]
+    public void A_gift_fires_once_and_the_last_one_takes_its_button_along()
+    {
+        using var player = new NewPlayer();
+        var gift = $"{GiftType.AirStrike}";
+        PersistentDataManager.PurchaseGift(gift, 2, false);
+        var weapon = Weapon(w => w.m_RateOfFire = 0.5f);
+        new SceneObject("Specials").Add<SpecialWeaponController>(s => (s.weapon, s.specialWeaponPk, s.weaponID) = (weapon, gift, 7));
+        var gone = new List<int>();
+        MessageManagerScript.DisableSpecialWeaponEventList.Add((_, button) => gone.Add(button));
+        foreach (var call in new[] { gift, $"{GiftType.SOLCannon}", gift, gift })
+        {
+            MessageManagerScript.PlayerFireSpecialWeaponEvent(call);
+            player.Game.Run(2);
+        }
+        Assert.Equal([7], gone);
+        Assert.Equal(2, shots.Count);
+    }
 }

@@ -17,11 +17,11 @@ sealed class StructPanicData
                 (mover.m_MovementOnTargetAcquired, AIMovementOnTargetAcquired.ForceStop);
     }
 
-    /// Doesn't even walk.
+    /// Doesn't even walk; who has set out already stops.
     public void StayPut()
     {
-        if (agentPathFollowScripts != null)
-            agentPathFollowScripts.traversalMode = TraverseMode.NONE;
+        agentPathFollowScripts?.traversalMode = TraverseMode.NONE;
+        agentPathFollowScripts?.NoMoreDestinations();
     }
 
     public void Panic(bool forgetsTargets)

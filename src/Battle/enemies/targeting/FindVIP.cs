@@ -1,7 +1,75 @@
 namespace Kestrova;
 
-/// On the drone: lets the player find somebody among many who look alike.
-public sealed class FindVIP : Component
+/// On the drone: lets the player find somebody important among many who look alike, by keeping his aim on them.
+public sealed partial class FindVIP : Component
 {
-    public bool m_isFindVIPMission;
+    const float Thickness = 1.5f, Reach = 2500;
+
+    static readonly uint m_FireWeaponMask = Sight.Mask & ~Layers.Mask("TeamAlly");
+
+    /// All who may be one.
+    public List<SceneObject> m_allVIPGO = [];
+
+    /// Seconds that the aim has to rest on one.
+    public float m_waitTimeToFindVIP;
+
+    /// How many there are to find; 0 for all.
+    public int m_desiredRandomVIPNo;
+
+    /// Units don't mark their targets by themselves.
+    public bool m_isFindVIPMission = true;
+
+    public bool m_allVIPFounds { get; private set; }
+    public int m_noOfVIPFound { get; private set; }
+
+    float m_waitTimeElapsed;
+
+    int Wanted => m_desiredRandomVIPNo > 0 ? m_desiredRandomVIPNo : m_allVIPGO.Count;
+
+    protected override void OnStarted()
+    {
+        ResetAllVariables();
+        RandomizeAllVIPS();
+        Log($"no of vip {m_noOfVIPFound}");
+    }
+
+    public void ResetAllVariables() => (m_allVIPFounds, m_noOfVIPFound, m_waitTimeElapsed) = (false, 0, m_waitTimeToFindVIP);
+
+    protected override void OnFrame() => RayCastToFindVIP();
+
+    /// The time runs on while the aim drifts from one to the next; letting go starts it anew.
+    public void RayCastToFindVIP()
+    {
+        if (!Keys.Held(Key.MouseLeft))
+            m_waitTimeElapsed = m_waitTimeToFindVIP;
+        else if (CanvasHUDMain.Eye?.ToRay(new(Screen.Width / 2, Screen.Height / 2)) is var (from, way))
+            foreach (var hit in Physics.SphereCastAll(from, Thickness, way, Reach, m_FireWeaponMask))
+                if (IsVIP(hit.Object) && (m_waitTimeElapsed -= Time.Delta) <= 0
+                    && hit.Object.Get<UIUnitScript>()?.m_IdentMarker is { IsChallenge: false } mark)
+                    Find(mark);
+    }
+
+    bool IsVIP(SceneObject unit) => (!m_randomizeVIP || m_allRandomVIPGO.Contains(unit))
+        && unit.Tag is "Vehicle" or "Soldier" or "Building"
+        && TypeInfoScript.UnitTypeOf(unit) is UnitType.VIP or UnitType.VIPBuilding;
+
+    void Find(UIUnitIdentScript mark)
+    {
+        m_waitTimeElapsed = m_waitTimeToFindVIP;
+        m_noOfVIPFound++;
+        if (m_randomizeVIP)
+            Log($"vip no {m_noOfVIPFound}");
+        mark.SetChallengeTarget();
+        if (m_noOfVIPFound == Wanted)
+            ChallengeCompleted();
+    }
+
+    public void ChallengeCompleted()
+    {
+        Log($"All vips found total vip {Wanted} found {m_noOfVIPFound}");
+        m_allVIPFounds = true;
+        MessageManagerScript.IncStatEvent("FindVIPs", Wanted, UniqueUnitType.None);
+    }
+
+    static void Log(string text) => Game.Current.Log.Note(text);
 }

@@ -1,0 +1,47 @@
+namespace Kestrova;
+
+/// Raises the launcher of a missile truck before it fires, and lowers it to load.
+public sealed class AIScudAimControllerScript : Component
+{
+    public WeaponScript? m_Weapon { get => field.Live(); set; }
+
+    /// What moves, and how it lies in both positions.
+    public SceneObject? m_WeaponJointRef { get => field.Live(); set; }
+    public SceneObject? m_WeaponJointRaisedRef { get => field.Live(); set; }
+    public SceneObject? m_WeaponJointLoweredRef { get => field.Live(); set; }
+
+    public GameSoundScript? raiseSound { get => field.Live(); set; }
+
+    SceneObject? m_DesiredWeaponJointRef { get => field.Live(); set; }
+
+    protected override void OnEnabled()
+    {
+        m_Weapon?.WeaponPrefireEventList += Raise;
+        m_Weapon?.WeaponStartReloadEventList += Lower;
+        m_DesiredWeaponJointRef = m_WeaponJointLoweredRef;
+        Lean(1);
+    }
+
+    protected override void OnDisabled()
+    {
+        m_Weapon?.WeaponPrefireEventList -= Raise;
+        m_Weapon?.WeaponStartReloadEventList -= Lower;
+    }
+
+    void Raise(SceneObject weapon)
+    {
+        raiseSound?.PlaySound();
+        m_DesiredWeaponJointRef = m_WeaponJointRaisedRef;
+    }
+
+    void Lower(SceneObject weapon) => m_DesiredWeaponJointRef = m_WeaponJointLoweredRef;
+
+    /// Slower the nearer it gets.
+    protected override void OnFrame() => Lean(Time.Delta);
+
+    void Lean(float share)
+    {
+        if (m_WeaponJointRef is { } joint && m_DesiredWeaponJointRef is { } goal)
+            joint.Rotation = Quaternion.Slerp(joint.Rotation, goal.Rotation, share);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// A sound of a weapon.
+public sealed class WeaponAudioInfo
+{
+    public WeaponAudioState m_State;
+    public Template? m_AudioPrefab;
+
+    /// The weapon's own copy.
+    internal GameSoundScript? m_AudioRef { get => field.Live(); private set; }
+
+    internal void Make(WeaponScript weapon)
+    {
+        m_AudioRef = m_AudioPrefab?.New(parent: weapon.Owner).Get<GameSoundScript>();
+        (m_AudioRef as WeaponSoundScript)?.SetWeaponType(weapon.WeaponPK);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Kestrova;
+
+/// How a weapon sounds from the first shot of a burst to its end.
+public sealed class WeaponAudioScipt : Component
+{
+    public List<WeaponAudioInfo> m_WeaponAudioList = [];
+
+    WeaponScript? m_Weapon;
+    bool m_Firing;
+
+    protected override void OnCreated()
+    {
+        if ((m_Weapon = Get<WeaponScript>()) is not { } weapon)
+            return;
+        m_WeaponAudioList.ForEach(sound => sound.Make(weapon));
+        weapon.WeaponFiredEventList += Fired;
+        weapon.WeaponStopFiringEventList += Stopped;
+        weapon.WeaponOverheatEventList += Stopped;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_Weapon?.WeaponFiredEventList -= Fired;
+        m_Weapon?.WeaponStopFiringEventList -= Stopped;
+        m_Weapon?.WeaponOverheatEventList -= Stopped;
+        m_WeaponAudioList.ForEach(sound => sound.m_AudioRef?.StopSound());
+    }
+
+    void Fired(SceneObject weapon)
+    {
+        if (m_Firing)
+            Play(WeaponAudioState.Fired);
+        else
+        {
+            Play(WeaponAudioState.StartFiring);
+            Play(WeaponAudioState.FireLoop);
+        }
+        m_Firing = true;
+    }
+
+    void Stopped(SceneObject weapon)
+    {
+        foreach (var sound in Of(WeaponAudioState.FireLoop))
+            sound.m_AudioRef?.StopSound();
+        Play(WeaponAudioState.StopFiring);
+        m_Firing = false;
+    }
+
+    void Play(WeaponAudioState state)
+    {
+        foreach (var sound in Of(state))
+            sound.m_AudioRef?.PlaySound();
+    }
+
+    IEnumerable<WeaponAudioInfo> Of(WeaponAudioState state) => m_WeaponAudioList.Where(sound => sound.m_State == state);
+}

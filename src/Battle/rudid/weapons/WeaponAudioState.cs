@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// When a sound of a weapon is heard.
+public enum WeaponAudioState { StartFiring, Fired, FireLoop, StopFiring }

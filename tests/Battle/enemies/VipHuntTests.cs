@@ -1,0 +1,60 @@
+namespace Kestrova.Tests;
+
+public sealed class VipHuntTests : IDisposable
+{
+    readonly Flight flight = new([WeaponType.Cannon_K4C1], _ =>
+    {
+        Game.Current.Window.Set(1280, 720);
+        RUDID_PanelManager.GoToState(CanvasHUDMain.Name);
+    });
+
+    public void Dispose() => flight.Dispose();
+
+    static SceneObject Car(float x, UnitType type = UnitType.VIP)
+    {
+        var car = Skirmish.Enemy(type, new(x, 0, 0));
+        car.Tag = "Vehicle";
+        car.Add<VIPVehicleScript>();
+        car.Add<UIUnitScript>();
+        return car;
+    }
+
+    static bool IsFound(SceneObject car) => car.Get<UIUnitScript>()!.m_IdentMarker!.IsChallenge;
+
+    void Aim(float seconds)
+    {
+        flight.Game.Input.Post(InputEvent.Press(Key.MouseLeft));
+        flight.Game.Run(seconds);
+        flight.Game.Input.Post(InputEvent.Release(Key.MouseLeft));
+        flight.Game.Run(0.1f);
+    }
+
+    [Fact]
+    public void Who_keeps_his_aim_on_the_important_finds_them()
+    {
+        var (car, other, escort) = (Car(0), Car(60), Car(0, UnitType.Jeep));
+        var hunt = flight.Drone.Owner.Add<FindVIP>(f => (f.m_allVIPGO, f.m_waitTimeToFindVIP) = ([car, other], 2));
+        flight.Game.Run(0.1f);
+        Aim(1.8f);
+        Aim(1.8f);
+        Assert.False(IsFound(car));
+        Aim(2.2f);
+        Assert.Equal((true, false, false), (IsFound(car), IsFound(other), IsFound(escort)));
+        Aim(3);
+        Assert.Equal((1, false), (hunt.m_noOfVIPFound, hunt.m_allVIPFounds));   // he counts once
+        car.Active = false;
+        other.Position = default;
+        Aim(2.2f);
+        Assert.Equal((true, 2), (hunt.m_allVIPFounds, Skirmish.Stat("FindVIPs")));
+    }
+
+    [Theory, InlineData(2, 2), InlineData(0, 5), InlineData(9, 5)]
+    public void Some_are_important_and_the_others_what_they_look_like(int wanted, int drawn)
+    {
+        List<SceneObject> cars = [.. Enumerable.Range(1, 5).Select(i => Car(i * 50))];
+        flight.Drone.Owner.Add<FindVIP>(f => (f.m_allVIPGO, f.m_randomizeVIP, f.m_desiredRandomVIPNo) = (cars, true, wanted));
+        flight.Game.Run(0.1f);
+        Assert.Equal(drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.VIP && car.Get<VIPVehicleScript>() != null));
+        Assert.Equal(5 - drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.Jeep && car.Get<VIPVehicleScript>() is null));
+    }
+}
