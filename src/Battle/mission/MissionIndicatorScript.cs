@@ -1,10 +1,79 @@
+using SkiaSharp;
+
 namespace Kestrova;
 
-/// A marker that changes its colour when units come near the mission's points.
-public sealed class MissionIndicatorScript : Component
+/// A marker that changes its colour, and warns, when units come near the mission's points.
+public sealed partial class MissionIndicatorScript : Component
 {
+    public Vector3 regularColor = Vector3.One, targetProximityColor = new(1, 0, 0);
     public float detectionRadius = 25;
 
-    public void SetTargets(float nearestTargetDistance, int numTargets) { }
-    public void SetTargetsDetected(float nearestTargetDistance, int numTargets) { }
+    /// Warns when more come; else as long as anybody is there.
+    public bool warnOncePerTarget;
+
+    float m_NearestTargetDistance;
+    int m_PrevTargets, m_NumTargets;
+    bool hasWarned;
+
+    public float GetDetectionRadius() => detectionRadius;
+    public float GetDetectedTargets() => m_NumTargets;
+
+    public void SetTargets(float nearestTargetDistance, int numTargets)
+    {
+        if (warnOncePerTarget)
+            SetTargetsEntered(nearestTargetDistance, numTargets);
+        else
+            SetTargetsDetected(nearestTargetDistance, numTargets);
+    }
+
+    public void SetTargetsEntered(float nearestTargetDistance, int numTargets)
+    {
+        Count(nearestTargetDistance, numTargets);
+        if (m_NumTargets <= m_PrevTargets)
+        {
+            CalmDown();
+            return;
+        }
+        (m_MaxFlashingTime, m_FlashTimer, hasWarned) = (maxFlashingTime, maxFlashingTime, true);
+        Paint(targetProximityColor);
+        alertSoundScript?.PlaySound();
+    }
+
+    public void SetTargetsDetected(float nearestTargetDistance, int numTargets)
+    {
+        Count(nearestTargetDistance, numTargets);
+        if (m_NumTargets < 1)
+        {
+            CalmDown();
+            return;
+        }
+        m_MaxFlashingTime = m_NearestTargetDistance > 0 && detectionRadius > 0
+            ? m_NearestTargetDistance / detectionRadius * maxFlashingTime
+            : 0;
+        if (hasWarned)
+            return;
+        hasWarned = true;
+        MessageManagerScript.IncStatEvent("WarningIndicator", 1, UniqueUnitType.None);
+        Paint(targetProximityColor);
+    }
+
+    void Count(float nearest, int targets) =>
+        (m_NearestTargetDistance, m_PrevTargets, m_NumTargets) = (nearest, m_NumTargets, targets);
+
+    void CalmDown()
+    {
+        (hasWarned, m_MaxFlashingTime, m_FlashTimer) = (false, 0, 0);
+        Tell(false);
+    }
+
+    /// Paints it, and lets the screen know.
+    void Tell(bool isAlert)
+    {
+        var colour = isAlert ? targetProximityColor : regularColor;
+        Paint(colour);
+        var (r, g, b) = ((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255));
+        MessageManagerScript.ToggleMissionIndicatorColorEvent(isAlert, new SKColor(r, g, b));
+    }
+
+    void Paint(Vector3 colour) => Owner.GetBelow<IColoured>()?.Colour = colour;
 }
