@@ -20,12 +20,12 @@ public static class AgentWaveSpawnerData
         (way.traversalMode, flight.traversalMode) =
             (data.Named(DATA_DEST_MODE, TraverseMode.NONE), data.Named(DATA_PANIC_MODE, TraverseMode.NONE));
         way.potentialDestinations = data.Picks(DATA_DEST, dests) ?? [];
-        flight.potentialDestinations.AddRange(data.Picks(DATA_PANIC_DEST, dests) ?? []);
+        flight.potentialDestinations = data.Picks(DATA_PANIC_DEST, dests) ?? flight.potentialDestinations;
 
         if (data.Items(DATA_WAVES_NAMES) is { } names)
             spawner.m_NextWaveSpawnerFindByNameList =
                 [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
         if (data.Items(DATA_WAVES) is { } waves)
-            spawner.m_WaveSpawnList = [.. waves.Select(wave => AgentWaveSpawnerWaveData.Load(obj, wave, dests, spawns, nodes))];
+            spawner.m_WaveSpawnList = [.. waves.Select(wave => AgentWaveSpawnerWaveData.Load(obj, wave.Record(), dests, spawns, nodes))];
     }
 }

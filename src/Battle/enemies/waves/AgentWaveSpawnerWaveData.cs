@@ -21,6 +21,6 @@ public static class AgentWaveSpawnerWaveData
         m_LoopTimeRandAdd = data.Number(DATA_LOOP_TIMER_RAND),
         m_WaveTimer = data.Number(DATA_TIMER_WAVE),
         m_GroupSpawnList =
-            [.. data.Items(DATA_GROUPS)?.Select(group => AgentWaveSpawnerWaveGroupData.Load(obj, group, dests, spawns, nodes)) ?? []],
+            [.. data.Items(DATA_GROUPS)?.Select(group => AgentWaveSpawnerWaveGroupData.Load(obj, group.Record(), dests, spawns, nodes)) ?? []],
     };
 }

@@ -16,7 +16,7 @@ public static class AgentWaveSpawnerWaveGroupData
             m_SpawnPointRef = data.TryGetProperty(DATA_POINT, out var point) ? Point(point) : null,
             m_SpawnPointFindByName = data.Text(DATA_POINT_FIND) ?? "",
             m_useRandSpawn = data.Flag(DATA_POINT_RAND),
-            m_SpawnTemplateList = [.. data.Items(DATA_SPAWNS)?.Select(path => Resources.Template(path.AsText())).OfType<Template>() ?? []],
+            m_SpawnTemplateList = [.. data.Templates(DATA_SPAWNS)],
             m_SpawnOnGround = data.Flag(DATA_SPAWN_GROUND),
             m_useRandSpawnTemplateList = data.Flag(DATA_SPAWN_RAND),
         };
@@ -27,14 +27,7 @@ public static class AgentWaveSpawnerWaveGroupData
                 ([.. data.Items(DATA_SPAWN_RAND_LIST)?.SelectMany(Weighted) ?? []], data.Whole(DATA_SPAWN_NUM, 0));
         return group;
 
-        // An index, and the list that it belongs to; the spawner itself is a list of its own.
-        SceneObject? Point(JsonElement reference)
-        {
-            if (reference.Items() is not [var index, var list])
-                return null;
-            var from = Utility.ParseStrToInt(list.AsText(), -1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
-            return from is null ? obj : from.ElementAtOrDefault(Utility.ParseStrToInt(index.AsText(), -1));
-        }
+        SceneObject? Point(JsonElement reference) => reference.Pick(obj, dests, spawns, nodes);
     }
 
     static IEnumerable<RandomSpawn> Weighted(JsonElement pair)

@@ -18,6 +18,10 @@ static class LayoutRecord
         _ => value.GetRawText(),
     };
 
+    public static int AsWhole(this JsonElement value, int otherwise) => Utility.ParseStrToInt(value.AsText(), otherwise);
+    public static float AsNumber(this JsonElement value) => Utility.ParseStrToFloat(value.AsText(), 0);
+
+    public static bool Has(this JsonElement record, string key) => record.TryGetProperty(key, out _);
     public static bool Flag(this JsonElement record, string key) => record.Whole(key, 0) == 1;
     public static int Whole(this JsonElement record, string key, int otherwise) => Utility.ParseStrToInt(record.Text(key), otherwise);
     public static float Number(this JsonElement record, string key, float otherwise = 0) =>
@@ -32,8 +36,41 @@ static class LayoutRecord
     public static JsonElement[]? Items(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray()] : null;
 
+    /// Those of a list that are records.
+    public static IEnumerable<JsonElement> Records(this JsonElement record, string key) =>
+        record.Items(key)?.Where(value => value.ValueKind == JsonValueKind.Object) ?? [];
+
+    /// For what has to be one: without it the rest of the file makes no sense.
+    public static JsonElement Record(this JsonElement value) =>
+        value.ValueKind == JsonValueKind.Object ? value : throw new InvalidDataException($"{value.GetRawText()} should be a record");
+
+    public static Vector3 Vector(this JsonElement value) =>
+        value.Items() is [var x, var y, var z] ? new(x.AsNumber(), y.AsNumber(), z.AsNumber()) : default;
+
+    public static Quaternion Rotation(this JsonElement value) => value.Items() is [var x, var y, var z, var w]
+        ? new(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber())
+        : Quaternion.Identity;
+
+    /// Red, green and blue; how much shows through has no meaning for what stands on the ground.
+    public static Vector3 Colour(this JsonElement value) =>
+        value.Items() is [var r, var g, var b, _] ? new(r.AsNumber(), g.AsNumber(), b.AsNumber()) : Vector3.One;
+
     /// The objects with the numbers that stand in a list. Numbers that nothing has are left out.
     public static List<SceneObject>? Picks(this JsonElement record, string key, List<SceneObject> from) =>
-        record.Items(key)?.Select(index => Utility.ParseStrToInt(index.AsText(), -1)).Where(index => index >= 0 && index < from.Count)
+        record.Items(key)?.Select(index => index.AsWhole(-1)).Where(index => index >= 0 && index < from.Count)
             .Select(index => from[index]).ToList();
+
+    /// What a list of an index and the number of a list names; 0 is the object that asks.
+    public static SceneObject? Pick(this JsonElement reference, SceneObject own, List<SceneObject> dests, List<SceneObject> spawns,
+        List<SceneObject> nodes)
+    {
+        if (reference.Items() is not [var index, var list])
+            return null;
+        var from = list.AsWhole(-1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
+        return from is null ? own : from.ElementAtOrDefault(index.AsWhole(-1));
+    }
+
+    /// The templates of a list of paths. Paths that nothing has are left out.
+    public static IEnumerable<Template> Templates(this JsonElement record, string key) =>
+        record.Items(key)?.Select(path => Resources.Template(path.AsText())).OfType<Template>() ?? [];
 }

@@ -1,0 +1,29 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// Reads and writes where on a path a placed unit begins.
+public static class AIPathFollowData
+{
+    public static void Load(AIPathFollowScript follow, JsonElement data, List<SceneObject> nodes)
+    {
+        follow.On = !data.Has("E") || data.Flag("E");
+        follow.m_NextPathNode = nodes.ElementAtOrDefault(data.Whole("N", -1));
+        if (data.Has("F"))
+            follow.forceFollowAssignedPath = data.Flag("F");
+    }
+
+    /// The points are known by their names; what is as in the unit's template isn't told.
+    public static JsonObject Pack(AIPathFollowScript? followBase, AIPathFollowScript follow, List<string> nodes)
+    {
+        var record = new JsonObject();
+        if (!follow.On)
+            record["E"] = 0;
+        if (follow.m_NextPathNode is { } next)
+            record["N"] = nodes.IndexOf(next.Name);
+        if (followBase != null && followBase.forceFollowAssignedPath != follow.forceFollowAssignedPath)
+            record["F"] = follow.forceFollowAssignedPath ? 1 : 0;
+        return record;
+    }
+}

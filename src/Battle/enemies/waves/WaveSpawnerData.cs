@@ -1,0 +1,23 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Reads a spawner whose units follow paths from a layout file.
+public static class WaveSpawnerData
+{
+    const float Room = 10;
+
+    public static void Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns, List<SceneObject> nodes)
+    {
+        var spawner = obj.GetOrAdd<WaveSpawnerScript>();
+        (spawner.On, spawner.m_Active, spawner.m_SignalWhenExhausted) = (data.Flag("E"), data.Flag("A"), data.Flag("SG"));
+        spawner.m_MinimumSpawnProximity = data.Number("P", Room);
+        spawner.m_NextWaveSpawnerList = [];
+        if (data.Items("WX") is [_, ..] next)
+            spawner.m_NextWaveSpawnerNameList = [.. next.Select(name => name.AsText())];
+        if (data.Items("WN") is { } names)
+            spawner.m_NextWaveSpawnerFindByNameList = [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
+        if (data.Items("W") is { } waves)
+            spawner.m_WaveSpawnList = [.. waves.Select(wave => WaveSpawnerWaveData.Load(obj, wave.Record(), dests, spawns, nodes))];
+    }
+}

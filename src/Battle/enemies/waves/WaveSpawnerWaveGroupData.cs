@@ -1,0 +1,17 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Reads a group of such a wave.
+public static class WaveSpawnerWaveGroupData
+{
+    public static WaveSpawnerScript.GroupSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,
+        List<SceneObject> spawns, List<SceneObject> nodes) => new()
+    {
+        m_SpawnPointRef = data.TryGetProperty("P", out var point) ? point.Pick(obj, dests, spawns, nodes) : null,
+        m_SpawnPointFindByName = data.Text("PF") ?? "",
+        m_SpawnPrefabList = [.. data.Templates("S")],
+        m_SpawnOnGround = data.Flag("SG"),
+        forceFollowAssignedPath = data.Flag("F"),
+    };
+}

@@ -1,0 +1,27 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// Reads and writes whom the player has to find.
+public static class FindVIPData
+{
+    public static JsonObject Pack(FindVIP vip) => new()
+    {
+        ["G"] = new JsonArray([.. vip.m_allVIPGO.Select(one => (JsonNode)one.Name)]),
+        ["W"] = vip.m_waitTimeToFindVIP,
+        ["R"] = vip.m_randomizeVIP ? 1 : 0,
+        ["D"] = vip.m_desiredRandomVIPNo,
+        ["M"] = vip.m_isFindVIPMission ? 1 : 0,
+    };
+
+    /// They are known by their names, right below the parent. Who isn't there can't be found, and is left out.
+    public static void Load(SceneObject obj, JsonElement data, SceneObject? parent)
+    {
+        var vip = obj.GetOrAdd<FindVIP>();
+        vip.m_allVIPGO = [.. data.Items("G")?.Select(name => parent?.Children.FirstOrDefault(one => one.Name == name.AsText()))
+            .OfType<SceneObject>() ?? []];
+        (vip.m_waitTimeToFindVIP, vip.m_desiredRandomVIPNo) = (data.Number("W"), data.Whole("D", 0));
+        (vip.m_randomizeVIP, vip.m_isFindVIPMission) = (data.Flag("R"), data.Flag("M"));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Makes the objects that records of layout files describe. They say where a thing is in the world, whatever it belongs to.
+static class LayoutObject
+{
+    /// An empty one, until 'build' adds something.
+    public static SceneObject Make(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
+        holder.Child("UNKNOWN", build: made =>
+        {
+            record.Record().Describe(made, holder);
+            build?.Invoke(made);
+        });
+
+    /// None when there is no such template.
+    public static SceneObject? MakeFromTemplate(this JsonElement record, SceneObject holder, Action<SceneObject> set) =>
+        Resources.Template(record.Text("D") ?? "")?.New(parent: holder, before: made =>
+        {
+            made.Name = "";
+            record.Describe(made, holder);
+            set(made);
+        });
+
+    static void Describe(this JsonElement record, SceneObject made, SceneObject holder)
+    {
+        made.Name = record.Text("N") ?? made.Name;
+        made.Tag = record.Text("T") ?? made.Tag;
+        made.Layer = record.Whole("L", 0);
+        made.LocalPosition = holder.ToLocal(record.TryGetProperty("P", out var place) ? place.Vector() : default);
+        made.LocalRotation = Quaternion.Inverse(holder.Rotation)
+            * (record.TryGetProperty("R", out var turn) ? turn.Rotation() : Quaternion.Identity);
+        made.LocalScale = record.TryGetProperty("S", out var size) ? size.Vector() : Vector3.One;
+    }
+
+    /// Moves something that is there already: a list of its place and how it is turned.
+    public static void Put(this JsonElement[] place, SceneObject? thing)
+    {
+        if (thing != null)
+            (thing.Position, thing.Rotation) = (place[0].Vector(), place[1].Rotation());
+    }
+
+    /// The same relative to what it belongs to.
+    public static void PutLocally(this JsonElement[] place, SceneObject? thing)
+    {
+        if (thing != null)
+            (thing.LocalPosition, thing.LocalRotation) = (place[0].Vector(), place[1].Rotation());
+    }
+
+    /// From a list that says whether one can go into it, where its middle is, and how large it is.
+    public static void AddBox(this JsonElement record, SceneObject to, bool always = false)
+    {
+        var size = record.Items("COL") is { Length: > 2 } list ? list : null;
+        if (size != null || always)
+            to.Add<BoxCollider>(box =>
+            {
+                if (size != null)
+                    (box.IsTrigger, box.Centre, box.Size) = (size[0].AsWhole(0) == 1, size[1].Vector(), size[2].Vector());
+            });
+    }
+
+    public static SceneObject? PartNamed(this SceneObject root, string? name) => root.Family().FirstOrDefault(o => o.Name == name);
+}

@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// Where the things of a side are kept that a layout file places.
+public sealed class MissionManagerInitGroup
+{
+    public SceneObject? objDest, objPaths, objSpawns, objSpawners, objPrefabs, objPanic, objTriggers;
+
+    public IEnumerable<SceneObject> Holders =>
+        new[] { objDest, objSpawns, objPaths, objSpawners, objPrefabs, objPanic, objTriggers }.OfType<SceneObject>();
+}

@@ -1,0 +1,34 @@
+namespace Kestrova;
+
+/// For tools that write layouts.
+public sealed partial class MissionManagerLoadScript
+{
+    /// Whether the scene can be played; else a line for each fault.
+    public bool ValidateMission(out string errorMsg)
+    {
+        errorMsg = "No MissionManagerScript?!";
+        if (Get<MissionManagerScript>() is not { } manager)
+            return false;
+        var faults = new List<string>();
+        Need(manager.m_WinRules.Length > 0, "No Win Rules set!");
+        Need(manager.mainCamera != null, "No Main Camera set!");
+        Need(manager.rudidAnchor != null, "No Zuvez Anchor set!");
+        Need(manager.rudidCameraAnchor != null, "No Zuvez Camera Anchor set!");
+
+        var destinations = new[] { manager.setupCivilian, manager.setupAlly, manager.setupEnemy }
+            .SelectMany(group => group.objDest?.Children ?? []);
+        faults.AddRange(Again(destinations).Select(one => "Duplicate Destination: " + one.Name));
+        faults.AddRange(Again(Scene.GetAll<PathNodeScript>().Select(node => node.Owner.Name)).Select(name => "Duplicate Path Node: " + name));
+        errorMsg = string.Join('\n', faults);
+        return faults.Count == 0;
+
+        void Need(bool isThere, string fault)
+        {
+            if (!isThere)
+                faults.Add(fault);
+        }
+    }
+
+    /// All but the first of those that are equal.
+    static IEnumerable<T> Again<T>(IEnumerable<T> all) => all.GroupBy(one => one).SelectMany(equal => equal.Skip(1));
+}

@@ -1,0 +1,71 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Paths and their points. All points of a side are numbered in one list, in which later ones may be named too.
+public sealed partial class MissionManagerLoadScript
+{
+    static void LoadPaths(SceneObject holder, JsonElement side, List<SceneObject> nodes)
+    {
+        foreach (var record in side.Records("PN"))
+        {
+            if (record.Items("PB") is not [var place, .. var settings])
+                continue;
+            var path = place.Make(holder, made =>
+            {
+                if (settings.Length > 0)
+                    made.Add<PathScript>(script => SetPath(script, settings));
+            });
+            foreach (var node in record.Items("PN") ?? [])
+                if (node.Items() is { } values)
+                    nodes.Add(LoadNode(path, values));
+        }
+        foreach (var path in holder.GetAllBelow<PathScript>(inactiveToo: true))
+            path.m_PathNodes = [.. path.m_PathNodesIndex.Select(index => Node(index).Get<PathNodeScript>()!)];
+        foreach (var node in holder.GetAllBelow<PathNodeScript>(inactiveToo: true))
+            node.m_NextPathNode = node.m_NextPathNodeIndex < 0 ? null : Node(node.m_NextPathNodeIndex);
+
+        SceneObject Node(int index) =>
+            index < nodes.Count ? nodes[index] : throw new InvalidDataException($"There is no path node {index}");
+    }
+
+    /// A list may end early: the rest is as it is.
+    static void SetPath(PathScript path, JsonElement[] values)
+    {
+        path.m_OffsetType = Utility.ParseEnum(EPathOffsetType.None, values[0].AsText());
+        path.isChangingOffsetEachNode = values.Length > 1 && values[1].AsWhole(0) == 1;
+        Take(2, ref path.sineFrequencyMin);
+        Take(3, ref path.sineFrequencyMax);
+        Take(4, ref path.spreadInitialNormalizedValue);
+        Take(5, ref path.spreadChangeNormalizedAmount);
+        Take(6, ref path.m_MaxOffset);
+        path.m_PathNodesIndex =
+            [.. values.ElementAtOrDefault(7).Items()?.Select(index => index.AsWhole(-1)).Where(index => index >= 0) ?? []];
+
+        void Take(int at, ref float value) => value = at < values.Length ? values[at].AsNumber() : value;
+    }
+
+    static SceneObject LoadNode(SceneObject path, JsonElement[] values)
+    {
+        if (values.Length == 0)
+            throw new InvalidDataException($"A node of the path '{path}' is empty");
+        return values[0].Make(path, made => made.Add<PathNodeScript>(node =>
+        {
+            node.m_ParentPath = path.Get<PathScript>();
+            node.m_NextPathNodeIndex = values.Length > 1 ? values[1].AsWhole(-1) : -1;
+            (node.m_Wait, node.m_LeftPathOffset, node.m_RightPathOffset) = (Number(2), Number(3), Number(4));
+            if (values.Length > 5)
+                node.m_AIStopOnTargetOverride = Utility.ParseEnum(AIMovementOnTargetAcquired.Ignore, values[5].AsText());
+            if (values.Length > 6)
+                node.m_PathColor = Packed(values[6].Colour());
+        }));
+
+        float Number(int at) => at < values.Length ? values[at].AsNumber() : 0;
+    }
+
+    static uint Packed(Vector3 colour)
+    {
+        var (r, g, b) = (Vector3.Clamp(colour, default, Vector3.One) * 255) is var c ? ((uint)c.X, (uint)c.Y, (uint)c.Z) : default;
+        return r << 16 | g << 8 | b;
+    }
+}

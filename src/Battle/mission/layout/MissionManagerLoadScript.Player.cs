@@ -1,0 +1,59 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// The player's drone: where it circles, what he sees, and what it carries.
+public sealed partial class MissionManagerLoadScript
+{
+    public void LoadPlayer(MissionManagerScript manager, JsonElement? section)
+    {
+        if (section is not { } record || manager.GetBelow<PlayerRudidControllerScript>(inactiveToo: true) is not { } drone)
+            return;
+        PlaceDrone(manager, drone, record);
+        drone.m_CameraConstraintRadius = record.Number("DC", drone.m_CameraConstraintRadius);
+        drone.m_WeaponLoadout =
+            [.. record.Items("DL")?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
+
+        if (drone.GetBelow<LookAtScript>(inactiveToo: true) is { } eye)
+        {
+            if (record.Text("DLAS") is { Length: > 0 } name)
+                eye.m_LookTargetRef = drone.Owner.PartNamed(name);
+            eye.m_LookTargetRef ??= drone.cameraLookAtStart;
+        }
+        if (record.Items("DF") is [var place, var turn, var size, var byRadius, var more, ..]
+            && drone.GetBelow<FOWScript>(inactiveToo: true) is { } field)
+        {
+            new[] { place, turn }.PutLocally(field.Owner);
+            field.Owner.LocalScale = size.Vector();
+            field.setBasedOnRadius = byRadius.AsWhole(0) == 1;
+            field.offsetRadius = Utility.ParseStrToFloat(more.AsText(), 60);
+        }
+        if (drone.GetBelow<StealthUnitArea>(inactiveToo: true) is { } area)
+            area.CheckStealthEnemy = record.Flag("DS");
+        if (record.TryGetProperty("DVP", out var vip))
+            FindVIPData.Load(drone.Owner, vip.Record(), manager.setupEnemy.objPrefabs);
+    }
+
+    static void PlaceDrone(MissionManagerScript manager, PlayerRudidControllerScript drone, JsonElement record)
+    {
+        if (record.Items("DR") is { Length: > 1 } anchor)
+        {
+            anchor.Put(manager.rudidAnchor);
+            if (anchor.Length > 2 && manager.rudidAnchor?.Get<ObjectRotateScript>() is { } circle)
+                circle.m_RotateRate = anchor[2].Vector();
+        }
+        if (record.Items("DRC") is { Length: > 1 } camera)
+            camera.PutLocally(manager.rudidCameraAnchor);
+        if (drone.cameraLookAtStart is { } start)
+        {
+            start.Active = record.Has("DLA");
+            if (record.Items("DLA") is { Length: > 1 } first)
+                first.Put(start);
+        }
+        if (record.Items("DT") is not { Length: > 2 } self)
+            return;
+        self.Put(drone.Owner);
+        var body = drone.Get<SphereCollider>() ?? throw new InvalidDataException("The drone has no sphere around it");
+        body.Centre = self[2].Vector();
+    }
+}

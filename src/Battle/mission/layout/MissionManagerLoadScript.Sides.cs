@@ -1,0 +1,117 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// A side: where it comes from, its paths, its units and what they set off.
+public sealed partial class MissionManagerLoadScript
+{
+    /// What records of the same side know by its number.
+    sealed class Places
+    {
+        public readonly List<SceneObject> Destinations = [], Spawns = [], Nodes = [], Spawners = [], Units = [];
+    }
+
+    public void LoadSetup(MissionManagerInitGroup group, JsonElement? section)
+    {
+        if (section is not { } side)
+            return;
+        var places = new Places();
+        places.Destinations.AddRange(Make("D", group.objDest));
+        places.Spawns.AddRange(Make("SP", group.objSpawns));
+        if (group.objPaths is { } paths)
+            LoadPaths(paths, side, places.Nodes);
+        if (group.objSpawners is { } spawners)
+            LoadSpawners(spawners, side, places);
+        if (group.objPrefabs is { } units)
+            foreach (var unit in side.Records("PF"))
+                if (LoadUnit(units, unit, places) is { } made)
+                    places.Units.Add(made);
+        if (group.objTriggers is { } triggers)
+            foreach (var volume in side.Records("TGS"))
+                volume.Make(triggers, made =>
+                {
+                    volume.AddBox(made);
+                    if (volume.TryGetProperty("TG", out var trigger))
+                        MissionTriggerData.Load(made, trigger, places.Spawners, places.Units);
+                });
+
+        IEnumerable<SceneObject> Make(string key, SceneObject? holder) =>
+            holder is null ? [] : side.Items(key)?.Select(record => record.Make(holder)) ?? [];
+    }
+
+    static void LoadSpawners(SceneObject holder, JsonElement side, Places places)
+    {
+        foreach (var entry in side.Records("SPR"))
+            if (entry.TryGetProperty("TR", out var place))
+                places.Spawners.Add(place.Make(holder, made =>
+                {
+                    made.Active = entry.Flag("A");
+                    if (entry.TryGetProperty("SPR", out var older))
+                        LoadOlderSpawner(made, older.Record(), places);
+                    if (entry.TryGetProperty("ASP", out var spawner))
+                        LoadSpawner(made, spawner.Record(), places);
+                }));
+        foreach (var spawner in holder.GetAllBelow<WaveSpawnerScript>())
+            spawner.InitNext(holder);
+    }
+
+    static void LoadOlderSpawner(SceneObject on, JsonElement record, Places places) =>
+        WaveSpawnerData.Load(on, record, places.Destinations, places.Spawns, places.Nodes);
+
+    static void LoadSpawner(SceneObject on, JsonElement record, Places places) =>
+        AgentWaveSpawnerData.Load(on, record, places.Destinations, places.Spawns, places.Nodes);
+
+    static SceneObject? LoadUnit(SceneObject holder, JsonElement record, Places places) => record.MakeFromTemplate(holder, unit =>
+    {
+        if (record.Has("A") && record.Whole("A", 0) == 0)
+            unit.Active = false;
+        Set<HealthScript>("HM", health => health.m_HealthMax = record.Number("HM", 1));
+        Set<HealthScript>("HAM", health => health.m_HealthReactiveArmorMax = record.Number("HAM", 1));
+        Set<TypeInfoScript>("TIT", type => type.m_UnitType = record.Named("TIT", type.m_UnitType));
+        Set<UIUnitScript>("UUE", mark => mark.On = record.Flag("UUE"));
+        Set<MovementEffectsScript>("MEE", effects => effects.On = record.Flag("MEE"));
+
+        SetBelow<AITargetSelectionScript>("ATE", eyes => eyes.On = record.Whole("ATE", 1) == 1);
+        SetBelow<AITargetSelectionScript>("ATR", eyes => eyes.m_Range = record.Number("ATR"));
+        SetBelow<AITargetSelectionScript>("ATD", eyes => eyes.m_InitialTargetUpdateDelay = record.Number("ATD"));
+        SetBelow<AITargetSelectionScript>("ATL", eyes => eyes.m_TargetLayer = (uint)record.Whole("ATL", 0));
+        SetBelow<AIFaceTargetScript>("AIFY", body => body.m_MultY = record.Number("AIFY", 1));
+        SetBelow<AgentPathFollowScript>("AGF", follow =>
+            AgentPathFollowData.Load(follow, record.GetProperty("AGF").Record(), places.Destinations));
+        SetBelow<AIPathFollowScript>("AIF", follow =>
+            AIPathFollowData.Load(follow, record.GetProperty("AIF").Record(), places.Nodes));
+        SetBelow<AITankPhysicsMoveScript>("ATPE", mover => mover.On = record.Flag("ATPE"));
+        SetBelow<AITankPhysicsMoveScript>("ATPC", mover => mover.m_CollisionLookAhead = record.Number("ATPC"));
+        SetBelow<AITankPhysicsMoveScript>("ATPF", mover => mover.m_MinFollowDistance = record.Number("ATPF"));
+        SetBelow<NavAgent>("NAS", agent => agent.Speed = record.Number("NAS", agent.Speed));
+
+        ForParts("SPR", (part, spawner) => LoadOlderSpawner(part, spawner, places));
+        ForParts("ASP", (part, spawner) => LoadSpawner(part, spawner, places));
+        if (record.TryGetProperty("OFF", out var offsets))
+            Shift(unit, offsets);
+
+        void Set<T>(string key, Action<T> set) where T : class => Change(key, unit.Get<T>(), set);
+        void SetBelow<T>(string key, Action<T> set) where T : class => Change(key, unit.GetBelow<T>(inactiveToo: true), set);
+
+        // What the record doesn't name is as in the template.
+        void Change<T>(string key, T? part, Action<T> set) where T : class
+        {
+            if (part != null && record.Has(key))
+                set(part);
+        }
+
+        void ForParts(string key, Action<SceneObject, JsonElement> load)
+        {
+            foreach (var one in record.Records(key))
+                if ((one.Has("PAR") ? unit.PartNamed(one.Text("PAR")) : unit) is { } part)
+                    load(part, one);
+        }
+    });
+
+    static void Shift(SceneObject unit, JsonElement offsets)
+    {
+        if (offsets.ValueKind == JsonValueKind.Object)
+            foreach (var offset in offsets.EnumerateObject())
+                unit.PartNamed(offset.Name)?.Get<ChildOffsetScript>()?.Load(offset.Value);
+    }
+}

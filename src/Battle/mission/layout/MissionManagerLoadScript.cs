@@ -1,0 +1,94 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// Builds a mission from a layout file in place of what stands in its scene. It sits beside the mission's manager.
+public sealed partial class MissionManagerLoadScript : Component
+{
+    sealed class Choice
+    {
+        public string Name = "";
+    }
+
+    static readonly PerGame<Choice> choice = new();
+
+    /// The name of the layout that the next scene takes; none leaves a scene as it is.
+    public static string MissionData { get => choice.Value.Name; set => choice.Value.Name = value; }
+
+    protected override void OnCreated()
+    {
+        if (PersistentDataManager.playerData != null && MissionData != "")
+            LoadMission(MissionData);
+    }
+
+    public void LoadMission(string mission)
+    {
+        Game.Current.Log.Warn($"LoadMission({mission})");
+        if (Resources.Text("Missions/" + mission) is not { } text)
+            return;
+        try
+        {
+            using var layout = JsonDocument.Parse(text);
+            Load(layout.RootElement);
+        }
+        catch (JsonException error)
+        {
+            Game.Current.Log.Error($"The layout of {mission} can't be read: {error.Message}");
+        }
+    }
+
+    /// What is built before a fault in the file stays.
+    public void Load(JsonElement data)
+    {
+        if (data.ValueKind != JsonValueKind.Object || Get<MissionManagerScript>() is not { } manager)
+            return;
+        Clear();
+        try
+        {
+            LoadSetup(manager.setupCivilian, Section("CIV"));
+            LoadSetup(manager.setupAlly, Section("ALL"));
+            LoadSetup(manager.setupEnemy, Section("ENE"));
+            LoadPlayer(manager, Section("PL"));
+            LoadMissionManager(manager, Section("MM"));
+        }
+        catch (Exception fault) when (fault is InvalidDataException or InvalidOperationException)
+        {
+            Game.Current.Log.Error($"The layout ends half-way: {fault.Message}");
+            return;
+        }
+        finally
+        {
+            manager.TakeRules();
+        }
+        Scene.Get<GameManagerScript>()?.Init();
+
+        JsonElement? Section(string key) =>
+            data.TryGetProperty(key, out var section) && section.ValueKind == JsonValueKind.Object ? section : null;
+    }
+
+    public void Clear()
+    {
+        if (Get<MissionManagerScript>() is not { } manager)
+            return;
+        Empty(manager.indicators);
+        Empty(manager.gifts);
+        Empty(manager.killTriggers);
+        (manager.missionIndicator, manager.m_WinRules, manager.m_LossRules) = (null, [], []);
+        ClearSetup(manager.setupCivilian);
+        ClearSetup(manager.setupAlly);
+        ClearSetup(manager.setupEnemy);
+    }
+
+    public void ClearSetup(MissionManagerInitGroup group)
+    {
+        foreach (var holder in group.Holders)
+            Empty(holder);
+    }
+
+    /// At once: what comes next must not find them by their names.
+    static void Empty(SceneObject? holder)
+    {
+        foreach (var thing in holder?.Children.ToArray() ?? [])
+            thing.DestroyNow();
+    }
+}
