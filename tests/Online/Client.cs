@@ -27,6 +27,16 @@ sealed class Client : IDisposable
         (User, Key) = (new("username", player.Get<string>("user_id")), player.Get<string>("skey"));
     }
 
+    /// Makes his profile and logs him in.
+    public Client Enter(string name)
+    {
+        var attributes = new Dictionary<string, string> { ["name"] = name };
+        Assert.StartsWith("OnLoginFailed(-10003", Hear(user => user.Login(Key)));
+        Assert.StartsWith("OnProfileCreated", Hear(user => BXUser.Create("username", user.id!, attributes, null, Key)));
+        Assert.StartsWith("OnLoginSucceeded", Hear(user => user.Login(Key)));
+        return this;
+    }
+
     /// See Ears.
     public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
     public T Heard<T>() => ears.Heard<T>();

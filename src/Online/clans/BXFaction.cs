@@ -1,3 +1,23 @@
 namespace Brevix;
 
-public class BXFaction : BXUserGroup;
+/// A group that has always been there. Players only join and leave it.
+public sealed partial class BXFaction : BXUserGroup
+{
+    public ulong member_count;
+    public bool geo_auto_allocate;
+
+    public BXFaction() { }
+
+    public BXFaction(string? faction_id) => SetId(faction_id);
+
+    public BXFaction(JsonMap data) => update(data);
+
+    internal override string Kind => "faction";
+
+    public override void update(JsonMap data)
+    {
+        base.update(data);
+        (member_count, geo_auto_allocate) =
+            ((ulong)data.Find("member_count", (long)member_count), data.Find("geo_auto_allocate", geo_auto_allocate));
+    }
+}

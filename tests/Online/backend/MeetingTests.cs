@@ -6,17 +6,7 @@ public sealed class MeetingTests : IDisposable
     readonly LocalServices services = new();
     readonly Client ada, bora;
 
-    public MeetingTests() => (ada, bora) = (Join("Ada"), Join("Bora"));
-
-    Client Join(string name)
-    {
-        var client = new Client(services);
-        var (id, attributes) = (client.User.id!, new Dictionary<string, string> { ["name"] = name });
-        Assert.StartsWith("OnLoginFailed(-10003", client.Hear(user => user.Login(client.Key)));
-        Assert.StartsWith("OnProfileCreated", client.Hear(_ => BXUser.Create("username", id, attributes, null, client.Key)));
-        Assert.StartsWith("OnLoginSucceeded", client.Hear(user => user.Login(client.Key)));
-        return client;
-    }
+    public MeetingTests() => (ada, bora) = (new Client(services).Enter("Ada"), new Client(services).Enter("Bora"));
 
     public void Dispose()
     {

@@ -23,15 +23,14 @@ public sealed class BXActivityRecord
 
     static BXActivityRecord Read(JsonMap data)
     {
-        var (creator, time) = (BXUser.Read(data.Get<JsonMap>("creator")), Timer.Read(data.Get<string>("creation_time")));
-        (creator.is_bot, creator.deleted, creator.locked) = (creator.is_bot ?? false, creator.deleted ?? false, creator.locked ?? false);
+        var time = Timer.Read(data.Get<string>("creation_time"));
         return new()
         {
             id = data.GetOrNull<string>("activity_id"),
             activity_type = data.GetOrNull<string>("activity_type"),
             source = data.GetOrNull<string>("source"),
             extra_data = data.GetOrNull<JsonMap>("extra_data"),
-            creator = creator,
+            creator = BXUser.ReadFlagged(data.Get<JsonMap>("creator")),
             creation_time = time,
             creation_ts = (ulong)Timer.ConvertToUnixTime(time),
         };

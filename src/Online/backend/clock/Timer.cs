@@ -20,6 +20,9 @@ public sealed class Timer
     internal static DateTime Read(string text) =>
         DateTimeOffset.ParseExact(text, BXManager.DEFAULT_DATE_FORMAT, null).UtcDateTime;
 
+    /// A date that may be missing.
+    internal static DateTime? Find(JsonMap data, string key) => data.Find<string>(key) is { } text ? Read(text) : null;
+
     public static void GetCurrentTime(string? TAG = null) =>
         BXRequest.Get($"timer/current_time", TAG).Send(Events.Timer.OnCurrentTimeRequestFailed, reply =>
         {

@@ -2,29 +2,19 @@ using System.Text.Json;
 
 namespace Brevix;
 
-/// What a user owns, by the ids of the items. It changes only by what the server says.
-public sealed class BXUserInventory(BXUser user)
+/// What a user owns.
+public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryItem>
 {
     const string All = "all";
 
     public readonly BXUser owner = user;
-    public readonly OrderedDictionary<Guid, BXUserInventoryItem> items = [];
 
     public void ListUserInventory(string? TAG = null) => Refresh(TAG);
 
     public void Refresh(string? TAG = null) =>
         BXRequest.Get($"inventory/user/{owner}/list", TAG).Send(Events.Inventory.OnUserInventoryListFailed, reply =>
         {
-            var read = new OrderedDictionary<Guid, BXUserInventoryItem>();
-            foreach (var data in reply.All<JsonMap>("items"))
-            {
-                var item = new BXUserInventoryItem();
-                item.update(data);
-                read.Add(item.Id, item);
-            }
-            items.Clear();
-            foreach (var (id, item) in read)
-                items.Add(id, item);
+            Refill(reply);
             return () => Events.Inventory.OnUserInventoryRetrieved.Raise(this, TAG);
         });
 
@@ -55,7 +45,7 @@ public sealed class BXUserInventory(BXUser user)
         Outcome<BXUserInventory?, BXUserInventoryItem> done, Outcome<BXException> failed) =>
         request.Add("units", units).Send(failed, reply =>
         {
-            var item = Take(inventory, id, reply);
+            var item = (inventory ?? new(new(null, null))).Take(id, reply);
             return () => done.Raise(inventory, item, request.TAG);
         });
 
@@ -67,18 +57,9 @@ public sealed class BXUserInventory(BXUser user)
             .Add("target_id", target_id)
             .Send(Events.Inventory.OnUserInventoryItemTransferFailed, reply =>
             {
-                var item = Take(this, item_id, reply);
+                var item = Take(item_id, reply);
                 return () => Events.Inventory.OnUserInventoryItemTransferred.Raise(item, target_type, target_id, TAG);
             });
-
-    /// An item stays, also when no unit of it is left.
-    static BXUserInventoryItem Take(BXUserInventory? inventory, Guid id, JsonMap reply)
-    {
-        var item = inventory?.items.GetValueOrDefault(id) ?? new();
-        item.update(reply.Get<JsonMap>("item"));
-        inventory?.items.TryAdd(id, item);
-        return item;
-    }
 
     public void ClearInventory(List<Guid> item_ids, string? TAG = null)
     {

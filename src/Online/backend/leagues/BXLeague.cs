@@ -47,7 +47,7 @@ public struct BXLeague
     {
         if (caller != null)
             BXManager.Need(caller, "user");
-        Join(group is BXFaction ? "groups:faction" : "groups:clan", group.IdToString(), caller, TAG);
+        Join($"groups:{group.Kind}", group.IdToString(), caller, TAG);
     }
 
     readonly void Join(string? mode, string? id, BXUser? caller, string? tag)

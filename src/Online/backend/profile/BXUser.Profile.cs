@@ -2,8 +2,6 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
-
     /// The password is that of a login. An attribute that says who he is can't be given again.
     public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null,
         string? password = null)
@@ -66,19 +64,15 @@ public sealed partial class BXUser
             });
     }
 
-    /// A query is an attribute and its value, which may begin with &gt;, &lt;, &gt;=, &lt;=, = or ~= (contains).
-    public static void Search(IReadOnlyDictionary<string, string> queries, List<string>? extra_fields = null, string? TAG = null)
-    {
-        var request = BXRequest.Post($"profile/search", TAG);
-        foreach (var (name, value) in queries)
-            request.Add("query", name + (comparisons.Any(value.StartsWith) ? "" : "=") + value);
-        request.Add("extra_fields", extra_fields is null ? null : string.Join(',', extra_fields))
+    public static void Search(IReadOnlyDictionary<string, string> queries, List<string>? extra_fields = null, string? TAG = null) =>
+        BXRequest.Post($"profile/search", TAG)
+            .AddQueries(queries)
+            .Add("extra_fields", extra_fields is null ? null : string.Join(',', extra_fields))
             .Send(Events.UserProfile.OnProfileSearchFailed, reply =>
             {
                 var found = reply.Counted("profiles").ConvertAll(Read);
                 return () => Events.UserProfile.OnProfileSearchCompleted.Raise(found, TAG);
             });
-    }
 
     /// Matches that are over.
     public void FetchHistory(long start = 0, long limit = 10, SortOrder order = SortOrder.SORT_DESC, string? TAG = null) =>

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Brevix;
 
 /// What the backend keeps for a user between sessions: texts under keys.
@@ -28,19 +25,13 @@ public sealed partial class BXManager
 
     /// Other keys stay as they are.
     public static void UpdateAppState(BXUser user, IReadOnlyDictionary<string, string> states, string version = "latest",
-        string? TAG = null)
-    {
-        var text = WireJson.Write(states.Select(state => new JsonMap { ["key"] = state.Key, ["value"] = state.Value }));
+        string? TAG = null) =>
         BXRequest.Post($"storage/{user}/{version}", TAG)
-            .Add("version", version)
-            .Add("checksum_method", "sha1")
-            .Add("states", text)
-            .Add("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(text))))
+            .AddStates(version, states)
             .Send(Events.Storage.OnStateUpdateFailed, reply =>
             {
                 var state = new BXAppState(user);
                 state.update(reply.Get<string>("version"), reply.All<JsonMap>("updated_states"));
                 return () => Events.Storage.OnStateUpdated.Raise(user, version, state, TAG);
             });
-    }
 }

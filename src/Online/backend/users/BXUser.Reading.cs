@@ -7,8 +7,16 @@ public sealed partial class BXUser
     {
         var user = new BXUser(data);
         user.update_flags(data);
-        if (data.ContainsKey("profile_scores"))
+        if (data.Has("profile_scores"))
             user.update_scores(data);
+        return user;
+    }
+
+    /// The same, where a flag that isn't named is down.
+    internal static BXUser ReadFlagged(JsonMap data)
+    {
+        var user = Read(data);
+        (user.is_bot, user.deleted, user.locked) = (user.is_bot ?? false, user.deleted ?? false, user.locked ?? false);
         return user;
     }
 

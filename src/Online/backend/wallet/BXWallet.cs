@@ -23,19 +23,12 @@ public sealed class BXWallet(BXUser owner)
             .Send(Events.Wallet.OnWalletUpdateFailed, Take(Events.Wallet.OnWalletUpdated, TAG));
 
     public void Credit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        Change(BXRequest.Post($"wallet/{owner}/credit", TAG), amounts)
+        BXRequest.Post($"wallet/{owner}/credit", TAG).AddEach("", amounts)
             .Send(Events.Wallet.OnWalletCreditFailed, Take(Events.Wallet.OnWalletCreditSuccess, TAG));
 
     public void Debit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        Change(BXRequest.Post($"wallet/{owner}/debit", TAG), amounts)
+        BXRequest.Post($"wallet/{owner}/debit", TAG).AddEach("", amounts)
             .Send(Events.Wallet.OnWalletDebitFailed, Take(Events.Wallet.OnWalletDebitSuccess, TAG));
-
-    static BXRequest Change(BXRequest request, IReadOnlyDictionary<string, float> amounts)
-    {
-        foreach (var (currency, amount) in amounts)
-            request.Add(currency, amount);
-        return request;
-    }
 
     Func<JsonMap, Action> Take(Outcome<BXWallet> done, string? tag) => reply =>
     {

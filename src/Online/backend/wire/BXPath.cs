@@ -3,7 +3,8 @@ using System.Text;
 
 namespace Brevix;
 
-/// Where a request goes, below the game's own address: $"storage/{user}/{version}". A user stands there as mode and id.
+/// Where a request goes, below the game's own address: $"storage/{user}/{version}". A user stands there as mode and id, a
+/// group as kind and id.
 /// No value can reach beyond its place: its slashes are escaped.
 [InterpolatedStringHandler]
 public sealed class BXPath(int literalLength, int formattedCount)
@@ -20,6 +21,12 @@ public sealed class BXPath(int literalLength, int formattedCount)
         AppendFormatted(user.mode);
         AppendLiteral("/");
         AppendFormatted(user.id);
+    }
+
+    public void AppendFormatted(BXUserGroup group)
+    {
+        AppendLiteral(group.Kind + "/");
+        AppendFormatted(group.id);
     }
 
     public void AppendFormatted(Guid id) => AppendFormatted(id.ToString(BXManager.GUID_FORMAT_STRING));

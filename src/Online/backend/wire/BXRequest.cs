@@ -9,6 +9,8 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
 {
     const string KeyField = "secret_key";
 
+    static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
+
     readonly List<(string Name, string Value)> fields = [(KeyField, BXManager.instance?.secret_key ?? "")];
 
     /// Given back with each event, so that whoever asked knows his answer.
@@ -38,12 +40,22 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     }
 
     /// A field for each entry, its name behind the prefix.
-    public BXRequest AddEach(string prefix, IEnumerable<KeyValuePair<string, string>>? entries)
+    public BXRequest AddEach<T>(string prefix, IEnumerable<KeyValuePair<string, T>>? entries)
     {
         foreach (var (name, value) in entries ?? [])
             Add(name.StartsWith(prefix) ? name : prefix + name, value);
         return this;
     }
+
+    /// Conditions of a search: a name and its value, which may begin with &gt;, &lt;, &gt;=, &lt;=, = or ~= (contains).
+    public BXRequest AddQueries(IReadOnlyDictionary<string, string> queries)
+    {
+        foreach (var (name, value) in queries)
+            Add("query", name + (comparisons.Any(value.StartsWith) ? "" : "=") + value);
+        return this;
+    }
+
+    public BXRequest AddUser(BXUser user) => Add("mode", user.mode).Add("id", user.id);
 
     public BXRequest AddUser(string prefix, BXUser user) =>
         Add($"{prefix}:mode", user.mode ?? "").Add($"{prefix}:id", user.id ?? "");

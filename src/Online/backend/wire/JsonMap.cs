@@ -27,11 +27,13 @@ public sealed class JsonMap : OrderedDictionary<string, object?>
 
     /// Puts the members of a member in place of what a map holds. When there is no such member, or one of its members can't
     /// be read, the map keeps what it has.
-    public void Refill<T>(string key, IDictionary<string, T> map, Func<JsonMap, string, T> read)
+    public void Refill<T>(string key, IDictionary<string, T> map, Func<JsonMap, string, T> read) =>
+        Find<JsonMap>(key)?.Refill(map, read);
+
+    /// Puts all members in place of what a map holds, unless one can't be read.
+    public void Refill<T>(IDictionary<string, T> map, Func<JsonMap, string, T> read)
     {
-        if (Find<JsonMap>(key) is not { } members)
-            return;
-        var values = members.Keys.Select(name => (name, read(members, name))).ToArray();
+        var values = Keys.Select(name => (name, read(this, name))).ToArray();
         map.Clear();
         foreach (var (name, value) in values)
             map[name] = value;

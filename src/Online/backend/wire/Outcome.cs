@@ -10,8 +10,8 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
     {
         get
         {
-            if (!IsQuiet)
-                BXManager.Note(() => $"RaiseEvent: raising {name}");
+            if (IsLoud || BXManager.debug_output && !IsQuiet)
+                Game.Current.Log.Note($"RaiseEvent: raising {name}");
             try
             {
                 return (TCall?)Delegate.Combine(ReadOnlySpan<Delegate?>.CastUp(Begin()));
@@ -25,6 +25,9 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
 
     /// Leaves no line in the log.
     public bool IsQuiet { get; init; }
+
+    /// Leaves its line also when the client doesn't talk.
+    public bool IsLoud { get; init; }
 }
 
 public sealed class Outcome([CallerMemberName] string name = "") : OutcomeOf<Action<string?>>(name)

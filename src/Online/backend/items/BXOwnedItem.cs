@@ -1,0 +1,40 @@
+namespace Brevix;
+
+/// An item that a user or a group owns.
+public abstract class BXOwnedItem : BXInventoryItem
+{
+    readonly OrderedDictionary<string, long> contents = [];
+    readonly OrderedDictionary<string, Guid> running = [];
+
+    public long units { get; private set; }
+    public bool blocked { get; private set; }
+    public string? block_reason { get; private set; }
+
+    /// What the item holds.
+    public IReadOnlyDictionary<string, long> resources => contents;
+    public IReadOnlyDictionary<string, Guid> running_timers => running;
+
+    public override void update(JsonMap data)
+    {
+        base.update(data);
+        (blocked, block_reason) = (data.Find("blocked", blocked), data.Find("block_reason", block_reason));
+        data.Refill("resources", contents, (all, name) => all.Get<long>(name));
+        data.Refill("running_timers", running, JsonMap.Id);
+    }
+
+    protected override void update_units(JsonMap data)
+    {
+        base.update_units(data);
+        units = data.Find("units", units);
+    }
+
+    /// Changes what the owner keeps of it; maps that aren't given stay.
+    protected void SendState<T>(BXRequest request, IReadOnlyDictionary<string, string>? attribs,
+        IReadOnlyDictionary<string, long>? resources, IReadOnlyDictionary<string, string>? locations, Outcome<T> done,
+        Outcome<BXException> failed) where T : BXOwnedItem =>
+        request.Add("attribs", attribs).Add("resources", resources).Add("location", locations).Send(failed, reply =>
+        {
+            update(reply.Get<JsonMap>("item"));
+            return () => done.Raise((T)this, request.TAG);
+        });
+}

@@ -1,0 +1,17 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brevix;
+
+public sealed partial class BXRequest
+{
+    /// Texts to keep. The checksum covers them as they are sent.
+    internal BXRequest AddStates(string version, IReadOnlyDictionary<string, string> states)
+    {
+        var text = WireJson.Write(states.Select(state => new JsonMap { ["key"] = state.Key, ["value"] = state.Value }));
+        return Add("version", version)
+            .Add("checksum_method", "sha1")
+            .Add("states", text)
+            .Add("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(text))));
+    }
+}

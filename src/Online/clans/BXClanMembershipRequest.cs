@@ -1,0 +1,14 @@
+namespace Brevix;
+
+/// Somebody asks to become a member. The time is in UTC.
+public readonly record struct BXClanMembershipRequest(Guid request_id, BXUser? user, DateTime? expiry_time)
+{
+    /// It was answered, but the server couldn't do it; the data say more.
+    public bool failed { get; init; }
+    public JsonMap? extra_data { get; init; }
+
+    public string IdToString => request_id.ToString(BXManager.GUID_FORMAT_STRING);
+
+    internal static BXClanMembershipRequest Read(JsonMap data) =>
+        new(JsonMap.Id(data, "request_id"), BXUser.Read(data.Get<JsonMap>("user")), Timer.Find(data, "expiry_time"));
+}

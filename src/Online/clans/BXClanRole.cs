@@ -1,0 +1,8 @@
+namespace Brevix;
+
+/// What a member is in his clan, and what he may do there.
+public readonly record struct BXClanRole(string? name, string? description, List<string>? perms, JsonMap? conditions)
+{
+    internal static BXClanRole Read(JsonMap data) => new(data.GetOrNull<string>("name"), data.GetOrNull<string>("description"),
+        data.Has("perms") ? data.All<string>("perms") : [], data.Find<JsonMap>("conditions") ?? []);
+}

@@ -1,0 +1,15 @@
+namespace Brevix;
+
+/// What the game can do with a faction at hand.
+public sealed partial class BXFaction
+{
+    public void Join(BXUser user, string? TAG = null) => Groups.Manager.JoinFaction(this, user, TAG);
+    public void Leave(BXUser user, string? TAG = null) => Groups.Manager.LeaveFaction(this, user, TAG);
+
+    public void PostActivity(BXUser user, string activity_type, IReadOnlyList<BXActivityRecord.Scopes>? scopes = null,
+        JsonMap? extra_data = null, string? TAG = null) =>
+        Groups.Manager.PostFactionActivity(this, user, activity_type, scopes, extra_data, TAG);
+
+    public void PostMessage(BXUser user, JsonMap? msg, string? TAG = null) =>
+        Groups.Manager.PostFactionMessage(this, user, msg, TAG);
+}

@@ -1,0 +1,8 @@
+namespace Brevix;
+
+/// Rules that the server has for groups.
+public readonly record struct BXGroupConfig(string group_type, string config_type, List<JsonMap> config_data)
+{
+    internal static BXGroupConfig Read(JsonMap data) =>
+        new(data.Get<string>("group_type"), data.Get<string>("config_type"), data.All<JsonMap>("config_data"));
+}

@@ -1,0 +1,23 @@
+namespace Brevix;
+
+/// Something that a user has lived through in his groups.
+public sealed class BXGroupTrailRecord
+{
+    public Guid group_id;
+    public string? group_type, event_name;
+    public BXUser? actor;
+
+    /// In UTC.
+    public DateTime event_time;
+    public JsonMap? event_data;
+
+    internal static BXGroupTrailRecord Read(JsonMap data) => new()
+    {
+        group_id = JsonMap.Id(data, "group_id"),
+        group_type = data.Get<string>("group_type"),
+        event_name = data.Get<string>("evt"),
+        actor = data.Find<JsonMap>("user") is { } user ? BXUser.Read(user) : null,
+        event_time = Timer.Find(data, "evt_time") ?? default,
+        event_data = data.Find<JsonMap>("evt_data"),
+    };
+}

@@ -1,0 +1,35 @@
+namespace Brevix;
+
+public abstract partial class BXUserGroup
+{
+    public void ListGroupStateKeys(string version = "latest", string? TAG = null) =>
+        BXManager.ListGroupStateKeys(this, version, TAG);
+
+    public void FetchGroupState(BXUser? user, string version = "latest", List<string>? keys = null, string? TAG = null) =>
+        BXManager.FetchGroupState(this, user, version, keys, TAG);
+
+    public void UpdateGroupState(BXUser? user, IReadOnlyDictionary<string, string> states, string version = "latest",
+        string? TAG = null) => BXManager.UpdateGroupState(this, user, states, version, TAG);
+
+    /// One member at a time may hold it, for so many seconds; with 0 the server says how long. It keeps nobody from anything
+    /// but from locking.
+    public void Lock(BXUser user, long timeout = 0, string? TAG = null)
+    {
+        BXManager.Need(user, "user");
+        BXRequest.Get($"groups/{this}/user/{user}/lock", TAG)
+            .Add("timeout", timeout > 0 ? timeout : null)
+            .Send(Events.Groups.Lock.OnGroupLockFailed, reply =>
+            {
+                var times = new Dictionary<string, long>();
+                reply.Get<JsonMap>("lock_time").Refill(times, (all, name) => all.Get<long>(name));
+                return () => Events.Groups.Lock.OnGroupLockSuccess.Raise(this, user, times, TAG);
+            });
+    }
+
+    public void Unlock(BXUser user, string? TAG = null)
+    {
+        BXManager.Need(user, "user");
+        BXRequest.Get($"groups/{this}/user/{user}/unlock", TAG).Send(Events.Groups.Lock.OnGroupUnlockFailed,
+            _ => () => Events.Groups.Lock.OnGroupUnlockSuccess.Raise(this, user, TAG));
+    }
+}

@@ -1,0 +1,69 @@
+using static Brevix.Events.Groups.Clan;
+
+namespace Brevix;
+
+public static partial class Groups
+{
+    /// All that the game can ask and do about clans and factions.
+    public static partial class Manager
+    {
+        public static void ListClans(string? TAG = null) =>
+            BXRequest.Get($"groups/clan/list", TAG).Send(OnClanListFailed, reply =>
+            {
+                var clans = Clans(reply);
+                return () => OnClanListRetrieved.Raise(clans, TAG);
+            });
+
+        public static void SearchClans(IReadOnlyDictionary<string, string> queries, int start = 0, int? limit = null,
+            string? TAG = null) =>
+            BXRequest.Post($"groups/clan/search", TAG)
+                .AddQueries(queries)
+                .Add("start", start)
+                .Add("limit", limit)
+                .Send(OnClanSearchFailed, reply =>
+                {
+                    var (clans, count) = (Clans(reply), reply.Find("total_count", -1L));
+                    return () => OnClanSearchCompleted.Raise(clans, count, TAG);
+                });
+
+        static List<BXClan> Clans(JsonMap reply) => reply.All<JsonMap>("clans").ConvertAll(data => new BXClan(data));
+
+        public static void GetClanDetails(string clan_id, string? TAG = null) => GetClanDetails(new BXClan(clan_id), TAG);
+
+        public static void GetClanDetails(BXClan clan, string? TAG = null) =>
+            BXRequest.Get($"groups/{clan}", TAG).Send(OnClanDetailsFailed, reply =>
+            {
+                clan.update(reply.Get<JsonMap>("clan"));
+                return () => OnClanDetailsRetrieved.Raise(clan, TAG);
+            });
+
+        public static void ListAvailableClanPermissions(string? TAG = null) =>
+            BXRequest.Get($"groups/clan/perms", TAG).Send(OnClanPermissionListFailed, reply =>
+            {
+                var all = reply.All<List<object?>>("available_perms").ToDictionary(one => (string)one[0]!, one => (bool)one[1]!);
+                return () => OnClanPermissionsRetrieved.Raise(all, TAG);
+            });
+
+        public static void ListAvailableClanRoles(string? TAG = null) =>
+            BXRequest.Get($"groups/clan/roles", TAG).Send(OnClanRoleListFailed, reply =>
+            {
+                var roles = reply.Get<List<object?>>("roles").OfType<JsonMap>().Select(BXClanRole.Read).ToList();
+                return () => OnClanRolesRetrieved.Raise(roles, TAG);
+            });
+
+        public static void ListClanConfigs(string? TAG = null) =>
+            BXRequest.Get($"groups/clan/configs", TAG).Send(OnClanConfigListFailed, reply =>
+            {
+                var configs = reply.All<JsonMap>("configs").ConvertAll(BXGroupConfig.Read);
+                return () => OnClanConfigRetrieved.Raise(configs, TAG);
+            });
+
+        /// One at most.
+        public static void ListConfigDetails(string config_type, string? TAG = null) =>
+            BXRequest.Get($"groups/clan/configs/{config_type}", TAG).Send(OnClanConfigListFailed, reply =>
+            {
+                List<BXGroupConfig> found = reply.GetOrNull<JsonMap>("config") is { } config ? [BXGroupConfig.Read(config)] : [];
+                return () => OnClanConfigRetrieved.Raise(found, TAG);
+            });
+    }
+}

@@ -1,0 +1,147 @@
+using static Brevix.Events.Groups.Clan;
+
+namespace Brevix;
+
+/// What only some members may do; the server knows who. Lists of users name each by a map of a mode and an id.
+public static partial class Groups
+{
+    public static partial class Manager
+    {
+        /// By force also while others are in it.
+        public static void DeleteClan(BXClan clan, BXUser user, bool force = false, string? TAG = null)
+        {
+            if (user is null)
+                throw new ArgumentException("user object is null?");
+            BXRequest.Post($"groups/{clan}/delete", TAG)
+                .AddUser(user)
+                .Add("force", force ? force : null)
+                .Send(OnClanDeletionFailed, _ => () => OnClanDeleted.Raise(user, clan, force, TAG));
+        }
+
+        /// Attributes that aren't named stay, unless all are to be replaced.
+        public static void UpdateClan(BXClan clan, BXUser user, JsonMap? new_attribs, bool force_overwrite_attribs = false,
+            string? TAG = null) =>
+            BXRequest.Post($"groups/{clan}", TAG)
+                .AddUser(user)
+                .AddEach("", Fields(new_attribs))
+                .Add("replace_attrs", force_overwrite_attribs ? true : null)
+                .Send(OnClanUpdateFailed, reply =>
+                {
+                    clan.update(reply.Get<JsonMap>("clan"));
+                    return () => OnClanUpdated.Raise(user, clan, TAG);
+                });
+
+        public static void AddClanAdmins(BXClan clan, BXUser user, List<IReadOnlyDictionary<string, string>> new_admins,
+            string? TAG = null) => ChangeAdmins(clan, user, new_admins, null, TAG);
+
+        public static void RemoveClanAdmins(BXClan clan, BXUser user, List<IReadOnlyDictionary<string, string>> admins_to_remove,
+            string? TAG = null) => ChangeAdmins(clan, user, admins_to_remove, true, TAG);
+
+        static void ChangeAdmins(BXClan clan, BXUser user, List<IReadOnlyDictionary<string, string>> users, bool? remove, string? tag) =>
+            BXRequest.Post($"groups/{clan}/admins", tag)
+                .AddUser(user)
+                .Add("users", Named(users))
+                .Add("remove", remove)
+                .Send(OnClanAdminsUpdateFailed, reply =>
+                {
+                    var admins = Admins(reply);
+                    return () => OnClanAdminsUpdated.Raise(user, clan, admins, tag);
+                });
+
+        public static void SendClanInvites(BXClan clan, BXUser user, List<IReadOnlyDictionary<string, string>> invitees,
+            string? TAG = null) =>
+            BXRequest.Post($"groups/{clan}/invites", TAG)
+                .AddUser(user)
+                .Add("users", Named(invitees))
+                .Send(OnClanInvitesFailed, _ => () => OnClanInvitesSent.Raise(user, clan, TAG));
+
+        static List<IReadOnlyDictionary<string, string>> Named(List<IReadOnlyDictionary<string, string>> users)
+        {
+            string[] keys = ["mode", "id"];
+            foreach (var user in users)
+            {
+                if (keys.FirstOrDefault(key => !user.ContainsKey(key)) is { } missing)
+                    throw new ArgumentException($"{missing} key missing");
+                foreach (var key in keys)
+                    BXManager.Need(user[key], $"{key} value", "is empty");
+            }
+            return users;
+        }
+
+        /// Who waits to be let in.
+        public static void ListClanMembershipRequests(BXClan clan, BXUser user, string? TAG = null) =>
+            BXRequest.Get($"groups/{clan}/membership/requests", TAG)
+                .AddUser(user)
+                .Send(OnClanMembershipReqListingFailed, reply =>
+                {
+                    var requests = reply.All<JsonMap>("membership_requests").ConvertAll(BXClanMembershipRequest.Read);
+                    return () => OnClanMembershipRequestsRetrieved.Raise(clan, requests, TAG);
+                });
+
+        public static void UpdateClanMemberships(BXClan clan, BXUser user, string? accepted_role,
+            List<BXClanMembershipRequest>? accepted, List<BXClanMembershipRequest>? rejected, string? TAG = null)
+        {
+            var answers = new[] { (Accept: true, To: accepted ?? []), (Accept: false, To: rejected ?? []) };
+            BXRequest.Post($"groups/{clan}/membership/requests", TAG)
+                .AddUser(user)
+                .Add("requests", answers.Where(answer => answer.To.Count > 0).Select(answer => new JsonMap
+                {
+                    ["accept"] = answer.Accept,
+                    ["request_ids"] = answer.To.Select(request => request.request_id),
+                }))
+                .Add("role", accepted_role is "" ? null : accepted_role)
+                .Send(OnClanMembershipUpdateFailed, reply =>
+                {
+                    var failed = !reply.Has("failed_requests") ? [] : reply.All<JsonMap>("failed_requests").ConvertAll(data =>
+                    {
+                        var id = JsonMap.Id(data, "request_id");
+                        var request = answers.SelectMany(answer => answer.To).FirstOrDefault(one => one.request_id == id);
+                        return request with { failed = true, extra_data = data.Find<JsonMap>("extra") ?? request.extra_data };
+                    });
+                    return () => OnClanMembershipsUpdated.Raise(user, clan, failed, TAG);
+                });
+        }
+
+        public static void RemoveClanMember(BXClan clan, BXUser admin, BXUser target_user, string? TAG = null)
+        {
+            BXManager.Need(target_user, "target_user");
+            BXManager.Need(admin, "admin user's");
+            if (BXUser.ID_ATTRS.Contains(target_user.mode))
+                target_user.mode = BXUser.getServiceForMode(target_user.mode);
+            BXRequest.Post($"groups/{clan}/user/{admin}/remove", TAG)
+                .AddUser("user", target_user)
+                .Send(OnClanMemberRemovalFailed, _ => () => OnClanMemberRemoved.Raise(clan, admin, target_user, TAG));
+        }
+
+        public static void TransferClanOwnership(BXClan clan, BXUser cur_owner, BXUser new_owner, string? old_owner_new_role = null,
+            string? TAG = null)
+        {
+            BXManager.Need(new_owner, "new_owner");
+            BXManager.Need(cur_owner, "cur_owner's");
+            BXRequest.Post($"groups/{clan}/{cur_owner}/ownership/transfer", TAG)
+                .AddUser("user", new_owner)
+                .Add("new_role", old_owner_new_role is "" ? null : old_owner_new_role)
+                .Send(OnClanOwnershipTransferFailed, reply =>
+                {
+                    clan.update(reply.Get<JsonMap>("clan"));
+                    return () => OnClanOwnershipTransferred.Raise(clan, cur_owner, new_owner, TAG);
+                });
+        }
+
+        public static void PromoteMember(BXClan clan, BXUser caller, BXUser member, string new_role, string? TAG = null) =>
+            Rank(caller, member, new_role, BXRequest.Post($"groups/{clan}/{caller}/promote", TAG))
+                .Send(OnClanPromotionFailed, _ => () => OnClanPromotionSucceeded.Raise(clan, member, new_role, TAG));
+
+        public static void DemoteMember(BXClan clan, BXUser caller, BXUser member, string new_role, string? TAG = null) =>
+            Rank(caller, member, new_role, BXRequest.Post($"groups/{clan}/{caller}/demote", TAG))
+                .Send(OnClanDemotionFailed, _ => () => OnClanDemotionSucceeded.Raise(clan, member, new_role, TAG));
+
+        static BXRequest Rank(BXUser caller, BXUser member, string role, BXRequest request)
+        {
+            BXManager.Need(role, "new role");
+            BXManager.Need(member, "target user's");
+            BXManager.Need(caller, "caller's");
+            return request.AddUser("user", member).Add("target_role", role);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Brevix;
+
+/// What a group has reached. Whoever asks or changes it names a user: himself, or the owner.
+public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
+{
+    public readonly BXUserGroup parent = group;
+
+    public override void set(JsonMap data) => data.Refill(scores, (all, name) => all.Get<double>(name));
+
+    public void Refresh(BXUser caller, string? TAG = null)
+    {
+        BXManager.Need(caller, "caller");
+        BXRequest.Get($"scores/groups/{parent}/user/{caller}", TAG).Send(Events.Groups.Scores.OnGroupScoreRefreshFailed, reply =>
+        {
+            set(reply.Get<JsonMap>("profile_scores"));
+            return () => Events.Groups.Scores.OnGroupScoresRefreshed.Raise(this, TAG);
+        });
+    }
+
+    /// A text with a sign changes a score, any other takes its place. With a league, the same counts there too.
+    public void UpdateScores(BXUser caller, IReadOnlyDictionary<string, string> score_update, string? league_id = null,
+        string? TAG = null)
+    {
+        BXManager.Need(caller, "caller");
+        Send(BXRequest.Post($"scores/groups/{parent}/user/{caller}/set", TAG), score_update, league_id,
+            Events.Groups.Scores.OnGroupScoreUpdateFailed,
+            () => Events.Groups.Scores.OnGroupScoreUpdated.Raise(parent, this, TAG));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Brevix;
+
+/// What the backend keeps for a group, as for a user. Who asks may be left out.
+public sealed partial class BXManager
+{
+    public static void ListGroupStateKeys(BXUserGroup group, string version = "latest", string? TAG = null) =>
+        BXRequest.Get($"storage/groups/{Known(group)}/{version}/keys", TAG)
+            .Send(Events.Groups.Storage.OnGroupStateKeyRetrievalFailed, reply =>
+            {
+                var found = reply.Find("version", version);
+                var keys = reply.Has("keys") ? reply.All<string>("keys") : null;
+                return () => Events.Groups.Storage.OnGroupStateKeysRetrieved.Raise(group, found, keys, TAG);
+            });
+
+    /// Those keys, or all.
+    public static void FetchGroupState(BXUserGroup group, BXUser? user, string version = "latest", List<string>? keys = null,
+        string? TAG = null) =>
+        Asking(user, BXRequest.Get($"storage/groups/{Known(group)}/{version}", TAG))
+            .Add("keys", keys)
+            .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
+                Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
+
+    /// Other keys stay as they are.
+    public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
+        string version = "latest", string? TAG = null) =>
+        Asking(user, BXRequest.Post($"storage/groups/{Known(group)}/{version}", TAG))
+            .AddStates(version, states)
+            .Send(Events.Groups.Storage.OnGroupStateUpdateFailed,
+                Read(group, version, "updated_states", Events.Groups.Storage.OnGroupStateUpdated, TAG));
+
+    static BXUserGroup Known(BXUserGroup? group) =>
+        group ?? throw new ArgumentException("Don't know how to handle given group");
+
+    static BXRequest Asking(BXUser? user, BXRequest request) =>
+        user is { mode.Length: > 0, id.Length: > 0 } ? request.AddUser(user) : request;
+
+    static Func<JsonMap, Action> Read(BXUserGroup group, string version, string states,
+        Outcome<BXUserGroup, string, BXGroupState> done, string? tag) => reply =>
+        {
+            var state = new BXGroupState(group);
+            state.update(reply.Get<string>("version"), reply.All<JsonMap>(states));
+            return () => done.Raise(group, version, state, tag);
+        };
+}
