@@ -70,8 +70,14 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// A point of the window, moved out from under the plates.
     public Vector2 Uncovered(Vector2 at) => HudCover.Clear(at, covers);
 
-    /// Whether a plate would hide it.
-    public bool IsCovered(Vector2 at) => Array.Exists(covers, cover => cover.Hides(at));
+    /// Whether a plate would hide it. Each mark asks in each frame.
+    public bool IsCovered(Vector2 at)
+    {
+        foreach (var cover in covers)
+            if (cover.Hides(at))
+                return true;
+        return false;
+    }
 
     /// Back to the menu at once.
     void QuitGame() => Scene.Load("loading");

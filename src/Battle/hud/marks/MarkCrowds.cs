@@ -30,7 +30,7 @@ public sealed class MarkCrowds : Component
         foreach (var mark in seen)
         {
             mark.Crowd = 1;
-            if (leaders.Find(leader => IsCrowded(leader, mark, camera, scale)) is { } other)
+            if (LeaderOf(mark, camera, scale) is { } other)
                 (other.Crowd, mark.Crowd) = (other.Crowd + 1, 0);
             else
             {
@@ -42,18 +42,34 @@ public sealed class MarkCrowds : Component
             mark.ShowCrowd();
     }
 
+    UIUnitIdentScript? LeaderOf(UIUnitIdentScript mark, Camera camera, float scale)
+    {
+        foreach (var leader in leaders)
+            if (IsCrowded(leader, mark, camera, scale))
+                return leader;
+        return null;
+    }
+
     /// Where two sides are beyond the same place of the edge, one mark steps aside along it.
     Vector2 FindRoom(UIUnitIdentScript mark, float room)
     {
-        if (IsFree(mark.Aside))
+        if (IsFree(mark.At + mark.Aside, room))
             return mark.Aside;
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         var way = Vector2.Abs((mark.At - middle) / middle);
         var along = way.X > way.Y ? new Vector2(0, room) : new(room, 0);
-        return Array.Find(steps, step => IsFree(along * step)) * along;
+        foreach (var step in steps)
+            if (IsFree(mark.At + along * step, room))
+                return along * step;
+        return default;
+    }
 
-        bool IsFree(Vector2 aside) => !leaders.Exists(other =>
-            !other.IsInView && Vector2.Distance(other.At + other.Aside, mark.At + aside) < room * .9f);
+    bool IsFree(Vector2 at, float room)
+    {
+        foreach (var other in leaders)
+            if (!other.IsInView && Vector2.Distance(other.At + other.Aside, at) < room * .9f)
+                return false;
+        return true;
     }
 
     /// In view only people stand so close, and a mark may cover nobody from head to foot.
