@@ -82,7 +82,7 @@ public sealed partial class CloudSave : Component
         if (!isConnected || Login.Current is not { } login)
             yield break;
         PersistentDataManager.SavePlayerData();
-        var save = GameService.Save(login, SavePackage.Pack(login.UserId, Prefs.GetText(PersistentDataManager.PlayerDataStorageId)));
+        var save = GameService.Save(login, Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
         if (save.Succeeded)
         {

@@ -10,14 +10,30 @@ public static class GameService
     public static ServiceCall LogInAsGuest() =>
         new("user/login/unregistered/", null, [("uid", "K4_" + InstallationId.Get())], ("Installation-Secret", InstallationId.Secret));
 
-    // With a Zuvez account that the player has logged in to.
+    // With a Zuvez account, by name and password.
+    public static ServiceCall Register(AccountForm form) => new("user/register/", null, form.Fields);
+    public static ServiceCall Connect(Login login, AccountForm form) => new("user/connect/", login, form.Fields);
+    public static ServiceCall LogInByName(string name, string password) =>
+        new("user/login/", null, [("username", name), ("password", password)]);
+
+    // With one that the player has logged in to elsewhere.
     public static ServiceCall LogIn(string account, string token) => new("user/login/facebook/", null, Proof(account, token));
     public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, Proof(account, token));
     public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, Proof(account, token));
 
     static (string, string)[] Proof(string account, string token) => [("facebook_id", account), ("access_token", token)];
 
-    public static ServiceCall Save(Login login, string package) => new("game/player/save_game/", login, [("game_state", package)]);
+    public static ServiceCall Save(Login login, string save)
+    {
+        var word = Settings.Text("saveWord");
+        return new("game/player/save_game/", login, Fields());
+
+        IEnumerable<(string, string)> Fields()
+        {
+            yield return ("game_state", SavePackage.Pack(login.UserId, save, word));
+        }
+    }
+
     public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
     public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
 

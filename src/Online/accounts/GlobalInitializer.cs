@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kestrova;
 
 /// Brings the player's progress up. It is there at once: the services are never waited for, and hear of it when they answer.
@@ -8,6 +10,8 @@ public sealed class GlobalInitializer
     /// What goes on for as long as the game runs does so on the root.
     public void Init(SceneObject root)
     {
+        if (!Prefs.Has(PersistentDataManager.InstalledAt))
+            Prefs.Set(PersistentDataManager.InstalledAt, ServerTime.InstallDataTime.ToString("F0", CultureInfo.InvariantCulture));
         PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
         var player = BackendManager.GetLoggedInUserID();
         PersistentDataManager.LoadPlayerData(player, player);

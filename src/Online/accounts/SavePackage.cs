@@ -16,12 +16,12 @@ static class SavePackage
 
     static string Key(string player) => "player_data_" + player;
 
-    public static string Pack(string player, string save)
+    public static string Pack(string player, string save, string word)
     {
         var document = new JsonObject
         {
             ["data"] = new JsonObject { [Key(player)] = save },
-            ["secret_word"] = Settings.Text("saveWord"),
+            ["secret_word"] = word,
         };
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))

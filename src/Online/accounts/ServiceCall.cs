@@ -10,13 +10,13 @@ public sealed class ServiceCall : IOperation
     readonly WebRequest question;
     readonly Login? login;
 
-    internal ServiceCall(string path, Login? login, (string Name, string Value)[] fields, params (string, string)[] headers)
+    /// The fields are read beside the game, while it goes on: they may take their time.
+    internal ServiceCall(string path, Login? login, IEnumerable<(string Name, string Value)> fields, params (string, string)[] headers)
     {
         this.login = login;
-        var form = fields.Select(field => KeyValuePair.Create(field.Name, field.Value)).ToList();
         if (login != null)
-            form.AddRange([new("user_id", login.UserId), new("skey", login.Key)]);
-        question = Web.Post(OnlineServices.Url + path, form, Patience, headers);
+            fields = fields.Concat([("user_id", login.UserId), ("skey", login.Key)]);
+        question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), Patience, headers);
     }
 
     public bool Ended => question.Ended;

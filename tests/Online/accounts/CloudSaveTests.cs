@@ -29,4 +29,41 @@ public sealed class CloudSaveTests : IDisposable
         machine.Run(5);
         Assert.Equal((player, start + 110, start + 110), (machine.Player, machine.Cash, machine.CashThere()));
     }
+
+    [Fact]
+    public void Whoever_the_services_have_forgotten_goes_on_as_somebody_new()
+    {
+        using var machine = new Machine(services);
+        machine.Run(5);
+        var (player, start) = (machine.Player, machine.Cash);
+        machine.Answer(GameService.DeletePlayer(Login.Current!));
+        machine.Earn(100);
+        machine.Run(10);
+        Assert.NotEqual(player, machine.Player);
+        Assert.Equal((start + 100, start + 100), (machine.Cash, machine.CashThere()));
+    }
+
+    [Fact]
+    public void A_reset_leaves_nothing_there_and_needs_the_services()
+    {
+        using var machine = new Machine(services);
+        machine.Run(5);
+        var (player, answers) = (Login.Current!, new List<string>());
+        void Reset() => ClearUserDataFromServer.Execute(() => answers.Add("done"), () => answers.Add("failed"));
+
+        services.Restart(meanwhile: () =>
+        {
+            Reset();
+            machine.Run(() => answers.Count == 1);
+        });
+        machine.Earn(100);   // it goes on
+        machine.Run(31);
+        Assert.Equal(machine.Cash, machine.CashThere());
+        Reset();
+        machine.Earn(100);   // too late
+        machine.Run(() => answers.Count == 2);
+        machine.Run(60);
+        Assert.Equal(["failed", "done"], answers);
+        Assert.Equal("User does not exist", machine.Answer(GameService.Load(player)).Reason);
+    }
 }

@@ -55,10 +55,15 @@ sealed class Machine : IDisposable
     public int CashThere()
     {
         game.Enter();
-        var load = GameService.Load(Login.Current!);
-        Run(() => load.Ended);
+        var load = Answer(GameService.Load(Login.Current!));
         var save = SavePackage.Unpack(Player, load.Reply["game_content"].AsString!);
         return PersistentDataManager.DeserializeFromXML<PlayerData>(save!).currency.Find(money => money.pk == "Standard")!.currencyAmount;
+    }
+
+    public ServiceCall Answer(ServiceCall call)
+    {
+        Run(() => call.Ended);
+        return call;
     }
 
     public void Run(Func<bool> holds)
