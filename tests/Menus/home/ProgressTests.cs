@@ -128,4 +128,20 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(start + kept + 1, Cash);
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void A_reset_begins_anew_here_and_there()
+    {
+        Play("desk");
+        var (start, player) = (Cash, PersistentDataManager.currentPlayerId);
+        Earn(500);
+        ResetAndDestroy.Instance.BeginReset();
+        game.Run(0.5f);
+        game.Click("Yes");
+        Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
+        Assert.Empty(game.Errors);
+        Play("desk");
+        Assert.Equal((start, null), (Cash, Popup));
+        Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
+    }
 }
