@@ -31,6 +31,27 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_lost_or_doubled_however_often_game_and_services_are_cut_off()
+    {
+        using var machine = new Machine(services);
+        var (chance, cash) = (new Random(7), machine.Cash);
+        for (var round = 0; round < 50; round++)
+        {
+            var earned = chance.Next(1, 100);
+            machine.Earn(earned);
+            cash += earned;
+            machine.Run(chance.Next(12) * Time.Frame);
+            if (chance.Next(4) == 0)
+                services.Restart();
+            if (chance.Next(3) > 0)
+                machine.Start();
+            Assert.Equal(cash, machine.Cash);
+        }
+        machine.Run(35);
+        Assert.Equal((cash, cash), (machine.Cash, machine.CashThere()));
+    }
+
+    [Fact]
     public void Whoever_the_services_have_forgotten_goes_on_as_somebody_new()
     {
         using var machine = new Machine(services);
