@@ -74,4 +74,60 @@ public sealed class ClanMeetingTests : IDisposable
         Assert.EndsWith("none, none)", bora.Hear(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }
+
+    /// What the game asks, the services must understand, and the other way round.
+    [Fact]
+    public void A_clan_shares_what_it_has()
+    {
+        var clan = Found("open");
+        var (wallet, inventory) = (new BXGroupWallet(clan), new BXGroupInventory(clan));
+        bora.Hear(user => new BXClan(clan.IdToString()).Join(user));
+        ada.Hear(_ => new BXInventory().Refresh());
+        var item = ada.Heard<BXInventory>().Items[0].Id;
+        ada.Hear(_ => Groups.Manager.ListFactions());
+        var faction = ada.Heard<List<BXFaction>>()[0];
+        Action<BXUser>[] calls =
+        [
+            _ => Groups.Manager.ListClans(),
+            _ => Groups.Manager.GetClanDetails(clan),
+            _ => BXClan.ListAvailablePermissions(),
+            _ => BXClan.ListAvailableRoles(),
+            _ => BXClan.ListClanConfigs(),
+            _ => BXClan.ListConfigDetails("limits"),
+            _ => clan.ListAdmins(),
+            user => BXClan.FetchUserTrailForAllClans(user),
+            user => clan.PostActivity(user, "clan_msg", extra_data: new() { ["customData"] = "Hi" }),
+            user => clan.PostMessage(user, new() { ["customData"] = "Hi" }),
+            user => clan.Update(user, new() { ["description"] = "We see at night." }),
+            user => clan.AddAdmins(user, [new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! }]),
+            user => clan.RemoveAdmins(user, [new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! }]),
+            _ => wallet.Credit(new Dictionary<string, float> { ["gold"] = 5 }),
+            _ => wallet.Debit(new Dictionary<string, float> { ["gold"] = 2 }),
+            _ => wallet.Refresh(),
+            user => clan.scores.UpdateScores(user, new Dictionary<string, string> { ["wins"] = "+2" }),
+            user => clan.scores.Refresh(user),
+            user => clan.UpdateGroupState(user, new Dictionary<string, string> { ["plan"] = "é" }),
+            user => clan.FetchGroupState(user),
+            _ => clan.ListGroupStateKeys(),
+            user => inventory.CreditItem(user, item, 3),
+            user => inventory.items[item].UpdateState(clan, user, new Dictionary<string, string> { ["a"] = "1" }),
+            user => inventory.TransferItem(user, "user", bora.User.id!, item),
+            user => inventory.DebitItem(user, item),
+            user => inventory.Refresh(user),
+            user => clan.Lock(user, 30),
+            _ => Groups.Manager.GetFactionDetails(faction),
+            user => faction.Join(user),
+            user => faction.PostMessage(user, null),
+            _ => Groups.Manager.FetchFactionActivities(faction),
+            user => faction.Leave(user),
+        ];
+        Assert.DoesNotContain(calls.Select(call => ada.Hear(call)), told => told.Contains("Fail") || told.Contains("Error"));
+        Assert.Equal((3, 2, 1), (wallet.get("gold"), clan.scores.scores["wins"], inventory.items[item].units));
+        Assert.Equal("We see at night.", clan.description);
+
+        Assert.StartsWith("OnGroupLockFailed(-40007", bora.Hear(user => clan.Lock(user)));
+        ada.Hear(user => clan.Unlock(user));
+        Assert.StartsWith("OnGroupLockSuccess", bora.Hear(user => clan.Lock(user)));
+        Assert.StartsWith("OnClanDeleted", ada.Hear(user => clan.Delete(user, force: true)));
+    }
 }

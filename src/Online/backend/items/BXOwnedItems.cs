@@ -20,12 +20,12 @@ public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
             items.Add(id, item);
     }
 
-    /// The one that an answer tells of. It stays, also when no unit of it is left.
-    protected TItem Take(Guid id, JsonMap reply)
+    /// The one that an answer tells of. An inventory keeps it, also when no unit of it is left.
+    protected static TItem Take(BXOwnedItems<TItem>? inventory, Guid id, JsonMap reply)
     {
-        var item = items.GetValueOrDefault(id) ?? new();
+        var item = inventory?.items.GetValueOrDefault(id) ?? new();
         item.update(reply.Get<JsonMap>("item"));
-        items.TryAdd(id, item);
+        inventory?.items.TryAdd(id, item);
         return item;
     }
 }

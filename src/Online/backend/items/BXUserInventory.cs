@@ -45,7 +45,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
         Outcome<BXUserInventory?, BXUserInventoryItem> done, Outcome<BXException> failed) =>
         request.Add("units", units).Send(failed, reply =>
         {
-            var item = (inventory ?? new(new(null, null))).Take(id, reply);
+            var item = Take(inventory, id, reply);
             return () => done.Raise(inventory, item, request.TAG);
         });
 
@@ -57,7 +57,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
             .Add("target_id", target_id)
             .Send(Events.Inventory.OnUserInventoryItemTransferFailed, reply =>
             {
-                var item = Take(item_id, reply);
+                var item = Take(this, item_id, reply);
                 return () => Events.Inventory.OnUserInventoryItemTransferred.Raise(item, target_type, target_id, TAG);
             });
 

@@ -1,0 +1,50 @@
+namespace Kestrova.Tests;
+
+public sealed class ClanNewsTests : IDisposable
+{
+    readonly Backend backend = new();
+    readonly BXClan wolves = new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03"), owls = new("0123456789abcdef0123456789abcdef");
+
+    public void Dispose() => backend.Dispose();
+
+    /// The clans asked about so far, each with the time since when.
+    (bool OfWolves, ulong Since)[] Asked => [.. backend.Asked.Select(one =>
+        (one.Contains(wolves.IdToString()), one.Split("since=") is [_, var since] ? ulong.Parse(since) : 0))];
+
+    [Fact]
+    public void News_are_asked_for_until_they_have_come()
+    {
+        backend.Answer = """ "activities":[] """;
+        var start = DateTime.UtcNow.AddMinutes(-1);
+        var since = (ulong)Brevix.Timer.ConvertToUnixTime(start);
+        backend.Reply = _ => new("""{"status":"error","error":{"code":-40004,"code_str":"E_NOT_MEMBER","message":"Who?"}}""");
+        Assert.StartsWith("OnClanActivityFeedFailed", backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves, start)));
+        backend.Reply = null;
+        backend.Game.Run(31);
+        Groups.Manager.FetchNextClanActivities();
+        backend.Game.Run(1);
+        Assert.Equal([(true, since), (true, since)], Asked[..2]);
+        Assert.True(Asked[2].Since >= since + 60);
+
+        ClanActivityManager.StopActivityPoll();
+        ClanActivityManager.StartActivityPoll(owls);   // the same loop goes on, with another clan
+        backend.Game.Run(30);
+        Assert.Equal([(false, 0ul)], Asked[3..]);
+        ClanActivityManager.StopActivityPoll();
+        backend.Game.Run(90);
+        Assert.Equal(4, Asked.Length);
+    }
+
+    [Fact]
+    public void A_new_connection_asks_anew()
+    {
+        backend.Answer = """ "activities":[] """;
+        backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves));
+        backend.Manager.Owner.Destroy();
+        backend.Game.Step();
+        new SceneObject("BXManager").Add<BXManager>(it => (it.app_id, it.secret_key) = ("app", "s"));
+        backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
+        backend.Game.Run(60);
+        Assert.Equal(2, Asked.Length);
+    }
+}
