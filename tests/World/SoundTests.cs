@@ -28,6 +28,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void All_lines_of_the_radio_have_words()
+    {
+        LocalizationPlatform.LoadLocalization();
+        var radio = Template.Find("Rudid/PlayerRudid_Prefab")!.Peek<MissionVOScript>();
+        var lines = typeof(MissionVOScript).GetFields().Where(field => field.FieldType == typeof(RadioLines))
+            .SelectMany(field => ((RadioLines)field.GetValue(radio)!).All);
+        Assert.DoesNotContain(lines, key => LocalizationPlatform.GetTranslatedText(key) is var words && (words == "" || words == key));
+    }
+
+    [Fact]
     public void Whoever_has_a_voice_in_a_mission_has_something_to_say()
     {
         game.Scenes.Sources.Add(MissionScene.Find);

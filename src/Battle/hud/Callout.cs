@@ -5,7 +5,10 @@ namespace Kestrova;
 /// Words over the open view: they come large, settle, and fade when they have been read.
 public sealed class Callout : Component
 {
-    const float Large = 1.5f, SettleTime = 0.25f, FadeTime = 1;
+    const float SettleTime = 0.25f, FadeTime = 1;
+
+    /// 1 for words that don't ask to be read at once.
+    public float Large = 1.5f;
 
     Text text = null!;
     CanvasGroup group = null!;

@@ -32,6 +32,8 @@ partial class CanvasHUDMain
         alert.Get<Plate>()!.IsSolid = false;
         alert.Text("", Font.PanelTitle);
         it.missionAlert = alert.Add<Callout>();
+        it.radio = o.Callout("Radio", Font.Label).Bottom(220);
+        it.radio.Large = 1;
         it.m_ZombieGrowls = o.Voice("zombie_groan");
     });
 }

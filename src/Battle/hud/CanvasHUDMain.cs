@@ -16,7 +16,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
 
     CanvasGroup group = null!;
-    Callout missionAlert = null!;
+    Callout missionAlert = null!, radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
     RunningTask? alert;
     bool missionEnd;
@@ -52,6 +52,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.ShowMissonAlerrt, alert => ShowMissonAlerrt(alert));
         Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) =>
             texts.ForEach(text => ShowMissonAlerrt(text, duration)));
+        Listen(MissionVOScript.OnSpoken, (words, seconds) => radio.Say(words, Look.Text, seconds));
     }
 
     protected override void OnStarted()

@@ -45,12 +45,19 @@ static class Drone
 
     static void Speak(MissionVOScript radio)
     {
-        static Sound? Voice(string mood) => Resources.Sound($"Sounds/radio_{mood}");
-        var (report, urgent, pleased, grave) = (Voice("report"), Voice("urgent"), Voice("pleased"), Voice("grave"));
-        (radio.MissionStartVOSounds, radio.MissionEndSuccessVOSounds, radio.EnemyDeathVOSounds) = (report, pleased, Voice("short"));
-        (radio.MissionEndFailMissionVOSounds, radio.MissionEndFailRudidDestroyedVOSounds) = (grave, grave);
-        (radio.FriendlyKilledByPlayerVOSounds, radio.FriendlyHitByPlayerVOSounds, radio.RudidHitVOSounds) = (grave, urgent, urgent);
-        (radio.AAShot, radio.ScudShot, radio.EnemyTank, radio.EnemyHelicopter, radio.EnemyVIP) = (urgent, urgent, report, report, urgent);
+        static RadioLines Lines(string about, string mood, int count = 4, bool isChatter = false) =>
+            new(Resources.Sound($"Sounds/radio_{mood}"), about, count, isChatter);
+        (radio.MissionStartVOSounds, radio.MissionEndSuccessVOSounds) = (Lines("Start", "report"), Lines("Won", "pleased"));
+        radio.MissionEndFailMissionVOSounds = Lines("Lost", "grave");
+        radio.MissionEndFailRudidDestroyedVOSounds = Lines("DroneLost", "grave");
+        radio.EnemyDeathVOSounds = Lines("Kill", "short", isChatter: true);
+        radio.FriendlyKilledByPlayerVOSounds = Lines("OwnKilled", "grave");
+        radio.FriendlyHitByPlayerVOSounds = Lines("OwnHit", "urgent", isChatter: true);
+        radio.RudidHitVOSounds = Lines("Hit", "urgent", isChatter: true);
+        (radio.AAShot, radio.ScudShot) = (Lines("Missile", "urgent"), Lines("Rocket", "urgent"));
+        (radio.EnemyTank, radio.EnemyHelicopter) = (Lines("Tank", "report", 1), Lines("Helicopter", "report", 1));
+        radio.EnemyVIP = Lines("Marshal", "urgent", 1);
+        radio.MissionLine = Resources.Sound("Sounds/radio_report");
     }
 
     static void BuildAim(SceneObject aim)

@@ -8,14 +8,16 @@ public sealed class RadioTests : IDisposable
     public RadioTests()
     {
         static Sound Line(string name) => new("Radio/" + name, 2);
+        static RadioLines Lines(string name, bool isChatter = false) => new(Line(name), name, IsChatter: isChatter);
         var camera = new SceneObject("camera");
         camera.Add<Camera>();
         radio = camera.Add<MissionVOScript>(r =>
         {
             (r.MissionStartVOSounds, r.MissionEndSuccessVOSounds, r.MissionEndFailMissionVOSounds) =
-                (Line("start"), Line("won"), Line("lost"));
+                (Lines("start"), Lines("won"), Lines("lost"));
             (r.FriendlyKilledByPlayerVOSounds, r.RudidHitVOSounds, r.AAShot, r.EnemyTank) =
-                (Line("own man"), Line("hit"), Line("missile"), Line("tank"));
+                (Lines("own man"), Lines("hit", isChatter: true), Lines("missile"), Lines("tank"));
+            r.MissionLine = Line("story");
             var fallen = MissionEvent.AllyKilledByEnemy;
             r.m_MissionVOList = [new() { m_AudioClip = Line("ally"), m_MissionEvent = fallen, m_MinTimeToRepeat = 20 }];
         });
@@ -47,6 +49,26 @@ public sealed class RadioTests : IDisposable
         Assert.Equal("own man", Heard);
         MessageManagerScript.MissionEndEvent(MissionState.Failed_TimeExpired);
         Assert.Equal("lost", Heard);
+    }
+
+    [Fact]
+    public void Hits_are_told_now_and_then_and_missiles_at_once()
+    {
+        var read = new List<string>();
+        MissionVOScript.OnSpoken.Add((key, _) => read.Add(key["Radio_".Length..^1]));
+        for (var second = 0; second < 18; second++)
+        {
+            radio.Send("PlayRudidDamaged");
+            if (second == 12)
+                radio.Send("PlayAAShot");
+            game.Run(1.01f);
+        }
+        Assert.Equal(["hit", "hit", "missile"], read);
+        MessageManagerScript.HUDMessageEvent(["Somebody: Hello."], 6, false, 5);
+        Assert.Equal("story", Heard);
+        game.Run(6);
+        radio.Send("PlayRudidDamaged");
+        Assert.Equal("", Heard);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed partial class MissionVOScript
                 return false;
             m_TimeLastPlayed[m_MissionEvent] = now;
         }
-        Say(asource, line.m_AudioClip);
+        Play(asource, line.m_AudioClip);
         MessageManagerScript.PlaySoundEvent(asource);
         return true;
     }

@@ -6,14 +6,25 @@ public sealed partial class MissionVOScript : Component
     /// Of a hundred kills.
     const int KillsToTell = 61;
 
-    /// What is said when; each has several takes.
-    public Sound?
+    /// Seconds: how long a line can be read, and how long nobody chats after one.
+    const float Reading = 3, Rest = 8;
+
+    /// The key of a line that is spoken now, and how long it is to be seen.
+    public static readonly Signal<string, float> OnSpoken = new();
+
+    /// What is said when.
+    public RadioLines?
         MissionStartVOSounds, MissionEndSuccessVOSounds, MissionEndFailMissionVOSounds,
         MissionEndFailRudidDestroyedVOSounds, EnemyDeathVOSounds, FriendlyKilledByPlayerVOSounds,
         FriendlyHitByPlayerVOSounds, RudidHitVOSounds, AAShot, ScudShot, EnemyTank, EnemyHelicopter, EnemyVIP;
 
+    /// Of those who speak in the mission's own story, which the screen shows by itself.
+    public Sound? MissionLine;
+
     /// The pilot's own people, and those who announce the enemy.
     SoundSource asource = null!, asourceEnemies = null!;
+
+    float restsUntil;
 
     protected override void OnCreated()
     {
@@ -22,22 +33,33 @@ public sealed partial class MissionVOScript : Component
         Listen(MessageManagerScript.MissionStartEventList, OnMissionStart);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
+        Listen(MessageManagerScript.HUDMessageEventList, (_, _, _, _) => Play(asource, MissionLine));
     }
 
     SoundSource MakeSource(string group) => Owner.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, group));
 
-    static void Say(SoundSource voice, Sound? line)
+    void Play(SoundSource voice, Sound? sound)
     {
-        if (line is null || MyAudioSettings.muteSFX)
+        if (sound is null || MyAudioSettings.muteSFX)
             return;
-        voice.Clip = line;
+        restsUntil = Time.Now + Rest;
+        voice.Clip = sound;
         voice.Play();
     }
 
-    void SayUnlessSpeaking(Sound? line)
+    void Say(SoundSource voice, RadioLines? lines)
     {
-        if (!asource.IsPlaying)
-            Say(asource, line);
+        if (lines is null || MyAudioSettings.muteSFX)
+            return;
+        Play(voice, lines.Voice);
+        OnSpoken.Raise(lines.Any(Game.Current.Random), Reading);
+    }
+
+    /// What happens all the time is told now and then; a warning waits for nobody's rest.
+    void SayUnlessSpeaking(RadioLines? lines)
+    {
+        if (!asource.IsPlaying && (lines is not { IsChatter: true } || Time.Now >= restsUntil))
+            Say(asource, lines);
     }
 
     public void PlayMissionEndFailSound(bool isRudidDestroyed) =>
@@ -60,14 +82,14 @@ public sealed partial class MissionVOScript : Component
             StartTask(Announce(line));
     }
 
-    Sound? AnnouncementOf(string unit) =>
+    RadioLines? AnnouncementOf(string unit) =>
         unit.Contains("Marshal") ? EnemyVIP
         : unit.Contains("Helicopter") ? EnemyHelicopter
         : unit.Contains("Tank") ? EnemyTank
         : null;
 
     /// Waits until nobody speaks; who comes when another is announced needs no words.
-    Steps Announce(Sound line)
+    Steps Announce(RadioLines line)
     {
         do
             yield return Seconds(1);

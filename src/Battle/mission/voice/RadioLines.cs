@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// What the radio says about one thing: any of so many lines, read with the sound of a voice.
+public sealed record RadioLines(Sound? Voice, string About, int Count = 4, bool IsChatter = false)
+{
+    /// The keys of their texts.
+    public IEnumerable<string> All => Enumerable.Range(1, Count).Select(Key);
+
+    public string Any(Random chance) => Key(1 + chance.Next(Count));
+
+    string Key(int number) => $"Radio_{About}{number}";
+}
