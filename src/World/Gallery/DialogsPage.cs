@@ -53,8 +53,8 @@ static class DialogsPage
     {
         HVGameVariable.Instance.Init(false);
         PersistentDataManager.LoadPlayerData("", "");
-        PersistentDataManager.playerData!.lastSavedTime = 1_798_300_000;
-        var there = new PlayerData { lastSavedTime = 1_798_200_000, experiencePoints = 400 };
+        PersistentDataManager.playerData!.lastSavedTime = ServerTime.RealTime - 600;
+        var there = new PlayerData { lastSavedTime = ServerTime.RealTime - 90_000, experiencePoints = 400 };
         there.InitSubObjects();
         there.currency[0].Add(5560);
         ProgressComparison.Open(new(new("", ""), "", "", there));

@@ -35,8 +35,16 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
 
     static string Number(double value) => value.ToString("N0", LocalizationPlatform.Numbers);
 
-    static string When(PlayerData player) => player.lastSavedTime <= 0 ? "-"
-        : DateTime.UnixEpoch.AddSeconds(player.lastSavedTime).ToLocalTime().ToString("yyyy-MM-dd  HH:mm", CultureInfo.InvariantCulture);
+    static string When(PlayerData player)
+    {
+        if (player.lastSavedTime <= 0)
+            return "-";
+        var (time, today) = (DateTime.UnixEpoch.AddSeconds(player.lastSavedTime).ToLocalTime(), UnbiasedTime.Now.ToLocalTime().Date);
+        var day = time.Date == today ? "Label_TodayAt" : time.Date == today.AddDays(-1) ? "Label_YesterdayAt" : null;
+        return day is null
+            ? time.ToString("yyyy-MM-dd  HH:mm", CultureInfo.InvariantCulture)
+            : LocalizationPlatform.GetTranslatedText(day).Fill(time.ToString("HH:mm", CultureInfo.InvariantCulture));
+    }
 
     static double Level(PlayerData player) => PersistentDataManager.GetPlayerLevelByXP(player.experiencePoints);
 
