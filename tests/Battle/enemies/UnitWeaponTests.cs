@@ -114,4 +114,24 @@ public class UnitWeaponTests
         Assert.Equal(.5f + stealth / 100f, unit.m_Weapon!.m_RateOfFire, .001f);
         Assert.Equal(stealth * laterBy, unit.m_Weapon.m_PrefireTime, .001f);
     }
+
+    [Theory, InlineData(0, 0), InlineData(1, -45)]
+    public void A_body_turns_to_its_target_and_looks_up_only_if_it_can(float up, float pitch)
+    {
+        using var field = Skirmish.Endless();
+        var body = new SceneObject("Body") { Position = new(50, 0, 0) };
+        body.Add<AIFaceTargetScript>(face => (face.m_MultY, face.m_FaceSpeed) = (up, 90));
+        Vector3 Angles() => Turn.AnglesOf(body.Rotation);
+        body.Send("OnTargetAcquired", new SceneObject("Drone") { Position = new(70, 20, 0) });
+        field.Game.Run(1);
+        Assert.Equal(0, Angles().Y, 0.1f);   // it doesn't see him yet
+        body.Send("OnTargetLOS", true);
+        field.Game.Run(0.5f);
+        Assert.InRange(Angles().Y, 25, 60);
+        field.Game.Run(1.5f);
+        Assert.Equal((pitch, 90), (MathF.Round(Angles().X), MathF.Round(Angles().Y)));
+        body.Send("OnTargetLost");
+        field.Game.Run(2);
+        Assert.Equal(0, Angles().Y, 0.1f);
+    }
 }

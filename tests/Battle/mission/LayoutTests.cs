@@ -44,7 +44,7 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_layout_builds_a_mission_that_can_be_played()
     {
-        Mission.setupEnemy.objPrefabs!.Child("Left over");
+        Mission.excludeAllyUnits.Add(Mission.setupEnemy.objPrefabs!.Child("Left over"));
         Load("""
             {
               "ENE": {
@@ -73,6 +73,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(["Gate", null], Mission.m_LossRules.Single().m_Points.Select(point => point?.Name));
         Assert.Equal((30, 12, 0), (Mission.missionIndicator!.detectionRadius, Mission.defaultWinPointRadius, Mission.defaultLossPointRadius));
         Assert.Equal(Vector3.Zero, Mission.setupEnemy.objDest!.Find("Well")!.Scale);
+        Assert.Empty(Mission.excludeAllyUnits);
 
         land.Game.Run(3);
         Assert.Equal(2, Field.Enemies.Count);

@@ -73,7 +73,8 @@ public sealed partial class MissionManagerLoadScript : Component
         Empty(manager.indicators);
         Empty(manager.gifts);
         Empty(manager.killTriggers);
-        (manager.missionIndicator, manager.m_WinRules, manager.m_LossRules) = (null, [], []);
+        (manager.missionIndicator, manager.excludeAllyUnits) = (null, []);
+        (manager.m_WinRules, manager.m_LossRules) = ([], []);
         ClearSetup(manager.setupCivilian);
         ClearSetup(manager.setupAlly);
         ClearSetup(manager.setupEnemy);
