@@ -86,9 +86,11 @@ public sealed class ClanMeetingTests : IDisposable
         var item = ada.Heard<BXInventory>().Items[0].Id;
         ada.Hear(_ => Groups.Manager.ListFactions());
         var faction = ada.Heard<List<BXFaction>>()[0];
+        ada.Hear(_ => Groups.Manager.ListClans());
+        var old = ada.Heard<List<BXClan>>()[0];   // there before the first player
         Action<BXUser>[] calls =
         [
-            _ => Groups.Manager.ListClans(),
+            _ => old.ListMembers(),
             _ => Groups.Manager.GetClanDetails(clan),
             _ => BXClan.ListAvailablePermissions(),
             _ => BXClan.ListAvailableRoles(),
