@@ -52,7 +52,7 @@ public sealed partial class MissionVOScript : Component
         if (lines is null || MyAudioSettings.muteSFX)
             return;
         Play(voice, lines.Voice);
-        OnSpoken.Raise(lines.Any(Game.Current.Random), Reading);
+        OnSpoken.Raise(lines.Any(), Reading);
     }
 
     /// What happens all the time is told now and then; a warning waits for nobody's rest.

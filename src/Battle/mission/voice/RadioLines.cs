@@ -6,7 +6,8 @@ public sealed record RadioLines(Sound? Voice, string About, int Count = 4, bool 
     /// The keys of their texts.
     public IEnumerable<string> All => Enumerable.Range(1, Count).Select(Key);
 
-    public string Any(Random chance) => Key(1 + chance.Next(Count));
+    /// The battle has chances of its own, which words must not change.
+    public string Any() => Key(1 + (int)(Time.Now * 10) % Count);
 
     string Key(int number) => $"Radio_{About}{number}";
 }
