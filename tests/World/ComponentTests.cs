@@ -17,7 +17,7 @@ public sealed class ComponentTests
         // pictures to move
         "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
         // a question
-        "D_Panel_IngameMissionInfo",
+        "D_Panel_IngameMissionInfo", "ProgressComparison",
     ];
 
     [Fact]
