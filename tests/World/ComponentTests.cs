@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Reflection;
+using Kestrova;
 using Kestrova.Tests;
 
 namespace World.Tests;
@@ -16,8 +18,6 @@ public sealed class ComponentTests
         "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
         // pictures to move
         "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
-        // a question
-        "D_Panel_IngameMissionInfo", "ProgressComparison",
     ];
 
     [Fact]
@@ -25,7 +25,7 @@ public sealed class ComponentTests
     {
         Rooms.Open();
         var components = Rooms.All.SelectMany(room => room.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
-            && !type.IsAbstract && !type.IsGenericTypeDefinition && !excepted.Contains(type.Name));
+            && !type.IsAbstract && !type.IsGenericTypeDefinition && !excepted.Contains(type.Name) && !WaitsForQuestion(type));
         var (templates, faults) = (TemplatesByComponent(), new ConcurrentBag<string>());
         Parallel.ForEach(components, component =>
         {
@@ -35,6 +35,9 @@ public sealed class ComponentTests
         });
         Assert.Empty(faults);
     }
+
+    static bool WaitsForQuestion(Type component) => component.GetFields(BindingFlags.Static | BindingFlags.NonPublic)
+        .Any(field => field.FieldType.IsGenericType && field.FieldType.GetGenericTypeDefinition() == typeof(Popup<>));
 
     static SceneObject Control(string name)
     {
