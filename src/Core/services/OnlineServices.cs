@@ -18,6 +18,10 @@ public static class OnlineServices
 
     public static bool AreOnThisMachine => Uri.TryCreate(Url, UriKind.Absolute, out var url) && url.IsLoopback;
 
+    /// An address without a host lies on the services. Empty while there are none.
+    public static string Resolve(string address) =>
+        address == "" || address.Contains("://") ? address : Url == "" ? "" : Url + address;
+
     public static void Use(string url)
     {
         if (url != "" && !url.EndsWith('/'))

@@ -37,25 +37,25 @@ public sealed class HVDebugConfigData
     public void SetStagingUrls()
     {
         var project = ProjectManager.Instance;
-        Replace(ref project.hvaCheckUrl, stagingHvaCheckUrl);
-        Replace(ref project.hvaSendUrlDefaultAndroid, stagingHvaSendUrlDefaultAndroid);
-        Replace(ref project.hvaSendUrlDefaultiOS, stagingHvaSendUrlDefaultiOS);
-        Replace(ref project.pricingToolUrl, stagingPricingToolUrl);
-        Replace(ref project.pricingToolUrl_v2, stagingPricingToolUrl_v2);
-        Replace(ref project.gameVariableApiUrl, stagingGameVariableApiUrl);
-        Replace(ref project.inboxSystemUrl, stagingInboxSystemUrl);
-        Replace(ref project.qrCodeUrlDomain, stagingQrCodeUrlDomain);
-        Replace(ref project.countryUrl, stagingCountryUrl);
-        Replace(ref project.newsFeedPluginUrl, stagingNewsFeedPluginUrl);
-        Replace(ref project.currencyUrl, stagingCurrencyUrl);
-        Replace(ref project.tickerSystemUrl, stagingTickerSystemUrl);
-        Replace(ref project.pushNotificationUrl, stagingPushNotificationUrl);
-        Replace(ref project.liveEventsUrl, stagingLiveEventsUrl);
+        Put(stagingHvaCheckUrl, url => project.hvaCheckUrl = url);
+        Put(stagingHvaSendUrlDefaultAndroid, url => project.hvaSendUrlDefaultAndroid = url);
+        Put(stagingHvaSendUrlDefaultiOS, url => project.hvaSendUrlDefaultiOS = url);
+        Put(stagingPricingToolUrl, url => project.pricingToolUrl = url);
+        Put(stagingPricingToolUrl_v2, url => project.pricingToolUrl_v2 = url);
+        Put(stagingGameVariableApiUrl, url => project.gameVariableApiUrl = url);
+        Put(stagingInboxSystemUrl, url => project.inboxSystemUrl = url);
+        Put(stagingQrCodeUrlDomain, url => project.qrCodeUrlDomain = url);
+        Put(stagingCountryUrl, url => project.countryUrl = url);
+        Put(stagingNewsFeedPluginUrl, url => project.newsFeedPluginUrl = url);
+        Put(stagingCurrencyUrl, url => project.currencyUrl = url);
+        Put(stagingTickerSystemUrl, url => project.tickerSystemUrl = url);
+        Put(stagingPushNotificationUrl, url => project.pushNotificationUrl = url);
+        Put(stagingLiveEventsUrl, url => project.liveEventsUrl = url);
     }
 
-    static void Replace(ref string address, string? staging)
+    static void Put(string? address, Action<string> place)
     {
-        if (!string.IsNullOrEmpty(staging))
-            address = staging;
+        if (!string.IsNullOrEmpty(address))
+            place(address);
     }
 }

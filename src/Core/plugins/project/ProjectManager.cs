@@ -2,8 +2,8 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins;
 
-/// The game's ids and the addresses of its services, from a file shipped with the game. An empty address means that
-/// there is no such service.
+/// The game's ids and the addresses of its services, from a file shipped with the game. Addresses without a host belong to
+/// the services in use. An empty address means that there is no such service, or not yet.
 public sealed class ProjectManager
 {
     public const string Folder = "HalvernGamesData/hv_plugins_config_info";
@@ -22,10 +22,19 @@ public sealed class ProjectManager
     public string gameName = "", gameIdAndroid = "", gameIdIOS = "", gameIdAmazon = "", gameIdTizen = "",
         gameIdTVOS = "", platformIndependentGameId = "";
     public string hvaCheckUrl = "", hvaCollectorUrl = "", hvaSendUrlDefaultAndroid = "", hvaSendUrlDefaultiOS = "",
-        pricingToolUrl = "", pricingToolUrl_v2 = "", gameVariableApiUrl = "", inboxSystemUrl = "", abPluginUrl = "",
-        qrCodeUrlDomain = "", countryUrl = "", currencyUrl = "", newsFeedPluginUrl = "", tickerSystemUrl = "",
-        androidProjectId = "", pushNotificationUrl = "", leaderboardUrl = "", liveEventsUrl = "";
+        abPluginUrl = "", androidProjectId = "", pushNotificationUrl = "", liveEventsUrl = "";
     public string facebookAppId = "", facebookAppName = "";
+
+    public string gameVariableApiUrl { get => OnlineServices.Resolve(field); set; } = "";
+    public string countryUrl { get => OnlineServices.Resolve(field); set; } = "";
+    public string currencyUrl { get => OnlineServices.Resolve(field); set; } = "";
+    public string inboxSystemUrl { get => OnlineServices.Resolve(field); set; } = "";
+    public string newsFeedPluginUrl { get => OnlineServices.Resolve(field); set; } = "";
+    public string tickerSystemUrl { get => OnlineServices.Resolve(field); set; } = "";
+    public string qrCodeUrlDomain { get => OnlineServices.Resolve(field); set; } = "";
+    public string pricingToolUrl { get => OnlineServices.Resolve(field); set; } = "";
+    public string pricingToolUrl_v2 { get => OnlineServices.Resolve(field); set; } = "";
+    public string leaderboardUrl { get => OnlineServices.Resolve(field); set; } = "";
 
     /// Sent along with analytics events: a list of names and values.
     public object? customHeadersForAlibaba;
