@@ -23,7 +23,6 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     {
         MessageManagerScript.OnFTUEProgressionEvent();
         ShowNews();
-        After(0.3f, nameof(PhotographWeapons));
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());

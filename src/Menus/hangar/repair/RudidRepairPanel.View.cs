@@ -7,14 +7,17 @@ partial class RudidRepairPanel
     Text time = null!;
     Button button = null!;
 
-    public static RudidRepairPanel Build(SceneObject o)
+    /// With a key, the button also has its word.
+    public static RudidRepairPanel Build(SceneObject o, Key key = Key.None)
     {
         var it = o.Add<RudidRepairPanel>();
         it.block = o.Row(16).Named("Repair").Height(60);
         var facts = it.block.Column(0).Grow();
         it.health = facts.HealthLine();
         it.time = facts.Text("", Font.Small, Look.Text2).Named("Time");
-        it.button = it.block.Button("", "repair").Size(148, 56);
+        it.button = it.block.Button(key == Key.None ? "" : "Label_Repair", "repair", key: key).Height(56);
+        if (key == Key.None)
+            it.button.Width(148);
         (it.button.Tip, it.button.Clicked) = ("Label_Repair", it.OnclickRudidRepair);
         return it;
     }

@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// A row for each slot that the drone has; it leads there.
+sealed class HomeLoadout : Component
+{
+    readonly List<LatePicture> pictures = [];
+
+    public static void Build(SceneObject o, RudidStaticData drone, Action toHangar) => o.Panel("Label_Loadout").Grow().Add<HomeLoadout>(it =>
+    {
+        var slots = it.Owner.Column(8).Grow();
+        for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
+            if (PersistentDataManager.GetWeaponSlotType(drone.pk, slot) is var kind and not ESlotType.NotAvailable)
+                it.ShowSlot(slots.Tile($"Slot{slot + 1}").Height(0).Grow(), kind,
+                    StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"), toHangar);
+    });
+
+    void ShowSlot(Button tile, ESlotType kind, WeaponStaticData? weapon, Action toHangar)
+    {
+        var isLocked = kind == ESlotType.Locked;
+        tile.Clicked = weapon is null ? toHangar : () => GearPlace.Show(weapon);
+        var row = tile.Owner.Row(16, Align.Stretch).Fill().Pad(16, 4);
+        var picture = row.Box("Weapon").Width(150);
+        if (weapon is null)
+            picture.Icon(isLocked ? "lock" : Utility.GetSpriteType(kind), 40, Look.Text3);
+        else
+        {
+            pictures.Add(picture.LatePicture(weapon.Picture()).Fill());
+            pictures[^1].On = false;
+        }
+        var words = row.Column(0, pack: Align.Centre).Grow();
+        var slot = isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind);
+        words.Text(weapon?.nameKey ?? slot, Font.Value, weapon is null ? Look.Text2 : Look.Text);
+        if (!isLocked)
+            words.Text(weapon?.Rating() ?? "Label_EmptySlot", Font.Small, weapon is null ? Look.Text3 : Look.Text2);
+    }
+
+    protected override void OnStarted() => After(0.3f, nameof(Photograph));
+
+    /// They take a moment each: the menu comes first.
+    void Photograph() => pictures.ForEach(picture => picture.On = true);
+}

@@ -1,0 +1,40 @@
+namespace Kestrova;
+
+/// The mission to fly next: its place, what it takes and pays, and the way in.
+static class HomeMission
+{
+    public static void Build(SceneObject o, MissionStaticData mission, Action toMissions, Action? fly)
+    {
+        var title = !mission.IsShipped() ? "Label_Soon" : mission.IsWon() ? "Label_FlyAgain" : "Label_NextMission";
+        var panel = o.Panel(title, mission.IsShipped() ? Won() : "").Grow();
+        panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 200).Height(0).Grow();
+        panel.Paragraph(mission.summaryKey);
+        ShowFacts(panel.Row(28), mission);
+        var start = panel.Button(fly is null ? "Label_ToMissions" : "Label_Start", kind: ButtonKind.Main, key: Key.Enter).Height(72);
+        (start.Font, start.Clicked) = (Font.PanelTitle, fly ?? toMissions);
+        if (fly != null)
+            start.Price = ("energy", $"{PlayerEnergyController.Instance.GerEnergyRequired(mission.missionMode)}");
+    }
+
+    static string Won()
+    {
+        var missions = StaticDataFinder.GetAllMissions()
+            .FindAll(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsShipped());
+        return LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{missions.Count(mission => mission.IsWon())}", $"{missions.Count}");
+    }
+
+    static void ShowFacts(SceneObject row, MissionStaticData mission)
+    {
+        if (!mission.IsShipped())
+        {
+            row.Fact("timer", "Label_ComingSoon", Look.Amber);
+            return;
+        }
+        if (!mission.IsOpen())
+            row.Fact("lock", "Label_Locked");
+        else if (MissionOutline.Of(mission).Minutes is > 0 and var minutes)
+            row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{minutes}"));
+        if (RewardViews.Pay(mission) is { } pay)
+            row.Rewards(pay.RewardItemList.FindAll(item => item._type != ContentItemType.XP));
+    }
+}
