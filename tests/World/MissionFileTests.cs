@@ -75,7 +75,7 @@ public sealed class MissionFileTests : IDisposable
             Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
 
         var path = new NavPath();
-        foreach (var start in starts)
+        foreach (var start in starts.Concat(arrival.Elsewhere.Select(point => point.Position)))
             foreach (var end in destinations.Select(point => point.Position))
             {
                 Assert.True(Navigation.Nearest(start, Beside, out _), $"Nobody can stand at {start}.");

@@ -18,6 +18,9 @@ public sealed class Arrival
     /// They come out of the houses so many metres around their places; 0 for the places themselves.
     public float Doors;
 
+    /// On other sides: they come from there while the player sees all of their places.
+    public SceneObject[] Elsewhere = [];
+
     /// They run from the start.
     public bool Runs;
 
@@ -59,16 +62,23 @@ public sealed class Arrival
         var places = Places(group);
         if (places.Count == 0)
             return null;
-        var first = Game.Current.Random.Next(places.Count);
-        for (var i = 0; i < places.Count; i++)
-            if (places[(first + i) % places.Count] is var next && !IsSeen(next.Position, isVehicle))
-            {
-                waits = 0;
-                return Take(next);
-            }
+        if ((Unseen(places, isVehicle) ?? Unseen(Elsewhere, isVehicle)) is { } hidden)
+        {
+            waits = 0;
+            return Take(hidden);
+        }
         return (waits += Time.Delta) > Patience && CanvasHUDMain.Eye is { } camera
             ? Take(places.MaxBy(one => Vector3.Cross(camera.Owner.Forward, one.Position - camera.Position).Length())!)
             : null;
+    }
+
+    static SceneObject? Unseen(IReadOnlyList<SceneObject> places, bool isVehicle)
+    {
+        var first = places.Count == 0 ? 0 : Game.Current.Random.Next(places.Count);
+        for (var i = 0; i < places.Count; i++)
+            if (places[(first + i) % places.Count] is var next && !IsSeen(next.Position, isVehicle))
+                return next;
+        return null;
     }
 
     SceneObject Take(SceneObject chosen)

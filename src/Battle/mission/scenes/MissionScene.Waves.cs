@@ -72,7 +72,10 @@ public sealed partial class MissionScene
 
     Arrival Arrival(PlannedArrival way)
     {
-        var arrival = new Arrival { Together = way.Together, Doors = way.Doors, Runs = way.Runs, Near = way.Near };
+        var arrival = new Arrival
+        {
+            Together = way.Together, Doors = way.Doors, Runs = way.Runs, Near = way.Near, Elsewhere = [.. At(way.Else, "Arrival")],
+        };
         if (way.Carries != "" && Read($"0:{way.Carries}") is { } aboard)
             (arrival.Carries, arrival.Then) = ([.. Units(aboard, Timetable.Letters(way.Carries))[0]],
                 new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = At(way.Then, "Destination") });

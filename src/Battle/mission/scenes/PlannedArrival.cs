@@ -7,6 +7,9 @@ public sealed class PlannedArrival
     public Where From = Where.Named();
     public float Room = 10;
 
+    /// Who can't come from there unseen comes from here.
+    public Where Else = Where.Named();
+
     /// So many come from one place, one right after the other, whatever room there is.
     public int Together = 1;
 
