@@ -16,6 +16,8 @@ public sealed class ComponentTests
         "BXManager", "CanvasMenuMain", "CanvasMenuHeader", "HVPluginsManager", "Loader", "MenuManager",
         // their screen
         "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
+        // what it speaks of
+        "Speech",
         // pictures to move
         "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
     ];

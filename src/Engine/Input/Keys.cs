@@ -10,6 +10,9 @@ public static class Keys
     public static bool Pressed(Key key) => Input.IsPressed(key);
     public static bool Released(Key key) => Input.IsReleased(key);
 
+    /// Some key that meant nothing to anybody so far.
+    public static bool IsAnyPressed => Input.IsAnyPressed;
+
     /// As Pressed, for the first who asks: one Escape closes one panel.
     public static bool Take(Key key) => Input.TakePress(key);
 

@@ -93,6 +93,24 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
     }
 
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void Who_won_his_first_mission_before_there_were_lessons_hears_none(bool isOlder, bool hasWon, bool areSkipped)
+    {
+        if (hasWon)
+            PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C1", isInGame: true);
+        if (isOlder)
+            player.Save.HasSkippedLessons = null;
+        PersistentDataManager.SavePlayerData();
+        player.Restart();
+        Assert.Equal(areSkipped, PersistentDataManager.AreLessonsSkipped);
+        PersistentDataManager.SkipLessons();
+        player.Restart();
+        Assert.True(PersistentDataManager.AreLessonsSkipped);
+    }
+
     [Fact]
     public void The_first_account_takes_over_the_progress_and_accounts_never_mix()
     {

@@ -14,7 +14,7 @@ public sealed partial class PlayerData
     /// Fills a new save.
     public void InitSubObjects()
     {
-        name = NewPlayer;
+        (name, HasSkippedLessons) = (NewPlayer, false);
         foreach (var type in startingWallet)
         {
             var amount = type switch
@@ -67,6 +67,7 @@ public sealed partial class PlayerData
             Array.Resize(ref loadout.equipedWeapons, PersistentDataManager.MaxRudidLoadoutCount);
         AddNewlyAddedPlayerMissions();
         ReAssignRudidLoadoutModeWise();
+        HasSkippedLessons ??= storyEvents.Exists(mission => mission is { pk: FirstMission, IsCompleted: true });
         for (var type = CurrencyType.Standard; type <= CurrencyType.XP; type++)
             if (!currency.Exists(entry => entry.pk == $"{type}"))
                 currency.Add(new($"{type}", 0));

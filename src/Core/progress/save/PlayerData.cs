@@ -100,6 +100,9 @@ public sealed partial class PlayerData : BasePlayerData
     public MissionState UnpaidEnd;
     public GameMode UnpaidMode;
 
+    /// Saves from before there were lessons don't say it.
+    public bool? HasSkippedLessons;
+
     public PlayerData() { }
 
     public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>

@@ -14,6 +14,8 @@ public static partial class MessageManagerScript
     public static readonly Signal OnFTUEProgression = new();
     public static void OnFTUEProgressionEvent() => OnFTUEProgression.Raise();
 
+    public static readonly Signal OnLessonsSkipped = new();
+
     public static readonly Signal OnSetNextFtue = new();
     public static void OnSetNextFtueEvent() => OnSetNextFtue.Raise();
 

@@ -9,6 +9,8 @@ public sealed class TipBubble : Graphic
     /// It stands below what it explains and points up.
     public bool IsBelow { get; set => Set(ref field, value); }
 
+    public bool HasPoint { get; set => Set(ref field, value); } = true;
+
     protected internal override float Bleed => 30;
 
     protected internal override void Paint(Pen pen)
@@ -17,6 +19,7 @@ public sealed class TipBubble : Graphic
         var (edge, point) = IsBelow ? (1, -12) : (at.Height - 1, at.Height + 12);
         pen.Shadow(at, 12, 6);
         pen.Box(at, Look.Text);
-        pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.Fill(Look.Text));
+        if (HasPoint)
+            pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.Fill(Look.Text));
     }
 }

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// Those who speak to the player, in the order in which they do, and their patches.
-sealed record Cast(string Name, string Icon, int Colours)
+public sealed record Cast(string Name, string Icon, int Colours)
 {
     public static readonly Cast[] All = [new("Goeldner", "star", 0), new("Tann", "soldier", 1), new("Reck", "plus", 5), new("Lexi", "repair", 4)];
 

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Kestrova;
+
+/// A step of the lessons: what is lit, who says what beside it, and what ends it.
+public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where TStep : struct, Enum
+{
+    public TChapter chapter;
+    public TStep step, next;
+
+    /// The screen or the mission on which it comes.
+    public string screen = "";
+
+    /// All must hold. A step whose deed is done or can't be done is passed over.
+    public string[] when = [];
+
+    /// Controls, by their names or paths below the screen.
+    public string[] light = [];
+
+    /// Without a text it is silent: no plate, no darkness.
+    public string text = "", who = "";
+
+    public PlateSide plate;
+    public bool arrow = true;
+
+    /// Do the same as the control. Those that it shows itself aren't repeated on the plate.
+    public Key[] keys = [];
+
+    /// What the left button does, and the words before the keys.
+    public MouseMove mouse;
+    public string or = "";
+
+    /// Seconds before it comes.
+    public float wait;
+
+    /// What the player does; "press" is a click or a key on what is lit.
+    public string ends = "press";
+}
+
+/// The lessons of the menu and those in battle, as data/tutorial.json tells them.
+public sealed class Lessons
+{
+    static readonly JsonSerializerOptions form = new(JsonForm.Default) { Converters = { new JsonStringEnumConverter() } };
+
+    public List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> menu = [];
+    public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> battle = [];
+
+    public static Lessons Read() => HVJsonHelper.Deserialize<Lessons>(Resources.Text("tutorial"), form) ?? new();
+}

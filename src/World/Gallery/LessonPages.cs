@@ -1,0 +1,37 @@
+namespace Kestrova.World;
+
+/// A lesson in a menu and one in battle.
+[Templates]
+static class LessonPages
+{
+    static readonly Scene menu = new("Gallery/lesson-menu", () =>
+    {
+        ReadTexts();
+        HomePage.Show();
+        new SceneObject("Opener").Add<Opener>();
+    });
+
+    static readonly Scene battle = new("Gallery/lesson-battle", () =>
+    {
+        ReadTexts();
+        var hud = new SceneObject("Hud").Hud();
+        hud.Box("Reticle").Add<Reticle>();
+        KeyLesson.Show(hud, "Label_Ftue11", MouseMove.Hold, "Label_FtueHold", [Key.Space], hud.Destroy);
+    });
+
+    static void ReadTexts()
+    {
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        LocalizationPlatform.LoadLocalization();
+    }
+
+    /// Once the menu stands.
+    sealed class Opener : Component
+    {
+        protected override void OnStarted()
+        {
+            var light = Spotlight.Aim(Scene.Find(o => o.Name == "Hangar" && o.Get<Button>() != null)!.Get<Button>()!);
+            Speech.Say(light, Cast.All[0], "Label_Ftue5", PlateSide.Above, hasArrow: true).Answer("Label_FtueSkip", Key.Escape, light.Owner.Destroy);
+        }
+    }
+}

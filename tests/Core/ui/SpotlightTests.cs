@@ -1,0 +1,41 @@
+namespace Kestrova.Tests;
+
+public class SpotlightTests
+{
+    [Fact]
+    public void Only_what_is_lit_can_be_used_and_not_before_it_was_noticed()
+    {
+        using var game = new Game();
+        var (screen, used) = (new SceneObject("Screen").Screen(), "");
+        Button Add(string name, Key key, ButtonKind kind = ButtonKind.Normal)
+        {
+            var button = screen.Button(name, key: key, kind: kind).At(300, 300 + 200 * screen.Children.Count);
+            button.Clicked += () => used += name + " ";
+            return button;
+        }
+        var (upgrade, start) = (Add("Upgrade", Key.U), Add("Start", Key.Enter, ButtonKind.Main));
+        game.Step();
+        game.Click("Start");
+        var light = Spotlight.Aim(upgrade);
+        Speech.Say(light, Cast.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true).Answer("Skip", Key.Escape, () => used += "Skip ");
+        void TryAll()
+        {
+            foreach (var key in new[] { Key.Enter, Key.U, Key.Escape })
+                game.Press(key);
+            foreach (var button in new[] { start, upgrade })
+                game.ClickAt(button.Rect.ToWindow(button.Rect.Size / 2));
+        }
+        game.Step();
+        TryAll();
+        Assert.Equal("Start ", used);
+        game.Run(Spotlight.TimeToNotice);
+        TryAll();
+        Assert.Equal("Start Upgrade Skip Upgrade ", used);
+
+        light.Owner.Destroy();
+        game.Step();
+        TryAll();
+        Assert.EndsWith("Upgrade Start Upgrade Start Upgrade ", used);
+        Assert.Empty(game.Errors);
+    }
+}
