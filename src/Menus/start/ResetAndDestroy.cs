@@ -13,6 +13,10 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         SeenIntro, SeenWarning, SeenPopUp,
     ];
 
+    /// What the player has set for this machine, whatever he plays on it.
+    static string[] OfMachine =>
+        [.. LocalizationPlatform.Choices, .. MyAudioSettings.Choices, QualityCheck.Remembered, CanvasHUDHeader.ForceOIOpen, PersistentDataManager.InstalledAt];
+
     /// Deletes all progress, here and on the server, if the player really wants that.
     public void BeginReset() =>
         D_Panel_SimpleYesNo.Open("Label_ClearPrefs", "Label_ConfirmClear", ClearDataFromServer, yesLabel: "Label_Delete",
@@ -41,7 +45,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     {
         var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
         LogOut(bWithFBLogout);
-        ClearPrefs([.. kept, UserId, UserKey, ProgressChoice.Key]);
+        ClearPrefs([.. kept, .. OfMachine, UserId, UserKey, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserId, user);
         Prefs.Set(UserKey, key);

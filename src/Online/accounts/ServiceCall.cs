@@ -15,7 +15,10 @@ public sealed class ServiceCall : IOperation
     {
         this.login = login;
         if (login != null)
+        {
             fields = fields.Concat([("user_id", login.UserId), ("skey", login.Key)]);
+            headers = [.. headers, ("Game-Place", InstallationId.Place)];
+        }
         question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), Patience, headers);
     }
 

@@ -25,7 +25,8 @@ static class Saves
         token == save.Token || save.Saver == Saver(call) && call.Db.One<long>(
             "SELECT count(*) FROM save_token WHERE player = @Player AND token = @token", new { call.Player, token }) > 0;
 
-    static string Saver(Call call) => Secret.Digest(Keys.Given(call));
+    /// A copied game has the login of the first one, and yet goes its own way.
+    static string Saver(Call call) => Secret.Digest(Keys.Given(call) + call.Header("Game-Place"));
 
     static object Accept(Call call)
     {

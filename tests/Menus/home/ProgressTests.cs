@@ -64,18 +64,27 @@ public sealed class ProgressTests : IDisposable
         game.Run(5);
     }
 
-    /// As if the game had been killed when it had written so much.
-    void Cut(string machine, string copy, long size)
+    void Copy(string machine, string copy)
     {
-        var from = Path.Combine(folder.FullName, machine);
+        var (from, to) = (Path.Combine(folder.FullName, machine), Path.Combine(folder.FullName, copy));
+        if (Directory.Exists(to))
+            Directory.Delete(to, recursive: true);
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
-            var to = Path.Combine(folder.FullName, copy, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
-            File.Copy(file, to);
+            var target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
         }
-        using var journal = File.OpenWrite(Journal(copy));
-        journal.SetLength(size);
+    }
+
+    /// Plays on as if the game had been killed when it had written so much.
+    void PlayCut(string machine, string copy, long size)
+    {
+        game.Dispose();
+        Copy(copy, machine);
+        using (var journal = File.OpenWrite(Journal(machine)))
+            journal.SetLength(size);
+        Play(machine);
     }
 
     string Journal(string machine) =>
@@ -98,18 +107,21 @@ public sealed class ProgressTests : IDisposable
             game.Press(key);
         Assert.Equal(Comparison, Popup);
 
+        LocalizationPlatform.Choose(3);
+        var language = LocalizationPlatform.GetCurrentLanguage();
+        MyAudioSettings.ToggleMusic();
         game.Press(choice);
         var before = new FileInfo(Journal("laptop")).Length;
         game.Press(Key.Enter);
         var after = new FileInfo(Journal("laptop")).Length;
+        Copy("laptop", "chosen");
         game.Run(5);
         Assert.NotEqual(Comparison, Popup);
 
         var decided = false;
         for (var part = 0; part <= 12; part++)
         {
-            Cut("laptop", $"{part}", before + (after - before) * part / 12);
-            Play($"{part}");
+            PlayCut("laptop", "chosen", before + (after - before) * part / 12);
             Assert.True(Cash == start + kept || !decided && Cash == start + 20, $"{Cash} in part {part}");
             decided |= Popup != Comparison && Cash == start + kept;
         }
@@ -117,6 +129,7 @@ public sealed class ProgressTests : IDisposable
 
         Play("laptop");
         Assert.Equal((start + kept, null), (Cash, Popup));
+        Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // they are the machine's
         Earn(1);
         Play("desk");   // which hears of it
         if (Popup == Comparison)

@@ -52,6 +52,21 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_copied_game_asks_before_it_replaces_what_the_first_one_has_reached()
+    {
+        using var first = new Machine(services);
+        first.Run(5);
+        var start = first.Cash;
+        using var copy = new Machine(first);
+        first.Earn(100);
+        first.Run(5);
+        copy.Earn(20);
+        copy.Run(5);
+        Assert.Equal(start + 100, CloudSave.Instance!.Difference!.There!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
+        Assert.Equal((start + 20, start + 100), (copy.Cash, copy.CashThere()));
+    }
+
+    [Fact]
     public void Whoever_the_services_have_forgotten_goes_on_as_somebody_new()
     {
         using var machine = new Machine(services);

@@ -13,6 +13,19 @@ sealed class Machine : IDisposable
         Start();
     }
 
+    /// With all that the other one has written.
+    public Machine(Machine copied)
+    {
+        services = copied.services;
+        foreach (var file in copied.folder.GetFiles("*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder.FullName, Path.GetRelativePath(copied.folder.FullName, file.FullName));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            file.CopyTo(copy);
+        }
+        Start();
+    }
+
     public void Start()
     {
         game?.Dispose();

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace HVPlugins;
@@ -22,7 +23,11 @@ public static class InstallationId
     /// Only for the service that keeps the guest accounts.
     public static string Secret => known.Value.Both[Length..];
 
-    static string New() => Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(Length / 2));
+    /// Tells this folder from its copies, which have the same id and secret.
+    public static string Place =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Secret} {Environment.MachineName} {FilePath}")));
+
+    static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Length / 2));
 
     /// Those of the first games have no secret yet.
     static string? Read(byte[] file) =>

@@ -10,7 +10,8 @@ public sealed class QualityCheck : Component
     public static bool IsBatterySaverOnDefault() => m_GraphicsDefaultLevel < 4;
 
     static DrawList Drawing => Game.Current.Drawing;
-    static string Remembered => "GraphicsDetail " + Drawing.Card;
+    /// The preference that holds what this graphics card can bear.
+    public static string Remembered => "GraphicsDetail " + Drawing.Card;
 
     protected override void OnStarted() => Init();
 

@@ -3,11 +3,16 @@ namespace Kestrova;
 /// The player's two mute switches. Effects include ambience.
 public static class MyAudioSettings
 {
-    public static bool muteMusic => Prefs.GetInt("MuteMusic") == 1;
-    public static bool muteSFX => Prefs.GetInt("MuteSFX") == 1;
+    const string Music = "MuteMusic", Effects = "MuteSFX";
 
-    public static bool ToggleMusic() => Toggle("MuteMusic");
-    public static bool ToggleSound() => Toggle("MuteSFX");
+    /// The preferences that hold them.
+    public static readonly string[] Choices = [Music, Effects];
+
+    public static bool muteMusic => Prefs.GetInt(Music) == 1;
+    public static bool muteSFX => Prefs.GetInt(Effects) == 1;
+
+    public static bool ToggleMusic() => Toggle(Music);
+    public static bool ToggleSound() => Toggle(Effects);
 
     static bool Toggle(string key)
     {

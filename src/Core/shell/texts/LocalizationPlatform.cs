@@ -13,6 +13,9 @@ public static class LocalizationPlatform
     const int English = 0;
     const string LocalizationKey = "Localization_Language", IsChosen = "FirstTimeUserLocalization";
 
+    /// The preferences that hold the player's choice.
+    public static readonly string[] Choices = [LocalizationKey, IsChosen];
+
     /// The main table names the languages in its first row; the others follow it.
     const string MainTable = "GameData/LocalizationCSV.csv";
     static readonly string[] supplements =
