@@ -3,9 +3,9 @@ namespace Kestrova;
 /// A store of records on a server. By itself it keeps nothing and never calls back.
 public class DBManager
 {
-    public virtual void LoadPlayerObject(Action<string> callback) { }
-    public virtual void LoadRecord(Action<object?> callback, string table, string index, string key, string[] fields) { }
-    public virtual void LoadRecords(Action<object?[]> callback, string table, string index, string key, string[] fields) { }
+    public virtual void LoadPlayerObject(Action<string?> callback) { }
+    public virtual void LoadRecord(Action<object?> callback, string table, string index, string? key, string[] fields) { }
+    public virtual void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) { }
     public virtual void SaveRecord(string table, string key, string id, string field, object value) { }
     public virtual void SaveRecordEx(string table, string key, string id, string[] values) { }
     public virtual void SaveRecordUnique(string table, string index, string[] fields) { }

@@ -60,6 +60,7 @@ public sealed partial class CloudSave : Component
             if (isKept)
             {
                 pause = ShortestPause;
+                StartTask(AskAfterAll());
                 continue;
             }
             (isDue, isConnected) = (true, false);
@@ -144,13 +145,13 @@ public sealed partial class CloudSave : Component
     }
 
     /// A login that isn't known any more is forgotten: the next one takes the progress along.
-    static void Note(ServiceCall call)
+    void Note(ServiceCall call)
     {
         if (call.Succeeded)
             return;
         Game.Current.Log.Note($"The services say: {call.Reason}");
-        if (call.IsLoginRefused)
-            Login.Current = null;
+        if (call.IsLoginRefused && call.Login == Login.Current)   // or a late answer would end the next login
+            (Login.Current, isDue, isConnected) = (null, true, false);
     }
 
     /// The account goes last: with it the right to delete the rest.

@@ -7,8 +7,10 @@ public static class GameService
     public static ServiceCall CheckConnection() => new("connection/connection_check/", null, [("test", "test")]);
 
     /// The same installation is always the same player, until he has an account.
-    public static ServiceCall LogInAsGuest() =>
-        new("user/login/unregistered/", null, [("uid", "K4_" + InstallationId.Get())], ("Installation-Secret", InstallationId.Secret));
+    public static ServiceCall LogInAsGuest() => LogInAsGuest(InstallationId.Get(), InstallationId.Secret);
+
+    internal static ServiceCall LogInAsGuest(string installation, string secret) =>
+        new("user/login/unregistered/", null, [("uid", "K4_" + installation)], ("Installation-Secret", secret));
 
     // With a Zuvez account, by name and password.
     public static ServiceCall Register(AccountForm form) => new("user/register/", null, form.Fields);
@@ -36,6 +38,15 @@ public static class GameService
 
     public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
     public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
+
+    // Gifts and the like; they wait there for their player.
+    public static ServiceCall SendPresent(Login login, string to, string message) =>
+        new("gifts/send_gift/", login, [("to", to), ("data", message)]);
+    public static ServiceCall ListPresents(Login login) => new("gifts/get_gifts/", login, []);
+    public static ServiceCall TakePresent(Login login, string id) => new("gifts/accept_gift/", login, [("gift_id", id)]);
+
+    /// Loose records, for developers.
+    internal static ServiceCall AskStore(Login login, (string, string)[] fields) => new("store/", login, fields);
 
     public static ServiceCall DeleteSave(Login login) => new("game/player/delete_game/", login, []);
     public static ServiceCall DeleteScores(Login login) => new("scoreboard/delete_user/", login, []);

@@ -8,12 +8,14 @@ public sealed class ServiceCall : IOperation
     const float Patience = 40;
 
     readonly WebRequest question;
-    readonly Login? login;
+
+    /// Whose call it is; none before a login.
+    public readonly Login? Login;
 
     /// The fields are read beside the game, while it goes on: they may take their time.
     internal ServiceCall(string path, Login? login, IEnumerable<(string Name, string Value)> fields, params (string, string)[] headers)
     {
-        this.login = login;
+        Login = login;
         if (login != null)
         {
             fields = fields.Concat([("user_id", login.UserId), ("skey", login.Key)]);
@@ -33,6 +35,6 @@ public sealed class ServiceCall : IOperation
     public string Reason => Reply["reason"].AsString ?? "";
 
     /// The service doesn't know this login any more, or not its player.
-    public bool IsLoginRefused => login != null && !Succeeded
+    public bool IsLoginRefused => Login != null && !Succeeded
         && Reason is "Session cannot be found" or "Session key does not match" or "User does not exist";
 }

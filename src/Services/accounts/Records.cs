@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// A small store of loose records for the developers' console. Everybody reads them, and only who made one changes it.
+/// A small store of loose records for the developers' console. Everybody reads them. Only who made one changes it, and who it is for may delete it, too.
 static class Records
 {
     const int MostShown = 10, MostOwned = 1000, Longest = 16 * 1024;
@@ -71,9 +71,12 @@ static class Records
             : throw GameWire.Because("There are too many records");
     }
 
+    static bool IsFor(string player, Record record) =>
+        JsonElement.Parse(record.Value).TryGetProperty("FBID", out var receiver) && receiver.ToString() == player;
+
     static object? Delete(Call call)
     {
-        foreach (var record in Range(call).Where(record => record.Owner == call.Player).ToList())
+        foreach (var record in Range(call).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
             call.Db.Do("DELETE FROM record WHERE of = @table AND id = @Id", new { table = Table(call), record.Id });
         return null;
     }

@@ -30,6 +30,7 @@ partial class D_Panel_CheatPopup
         Add(campaign, "Win this mission", "check", it.UnlockMissionCheat);
         it.lableUnlockAllMissions = Add(campaign, "Missions", "lock", it.UnlockAllMissionsCheat);
         Add(campaign, "Game speed", "timer", () => TIMEScale.ISShowTime ^= true);
+        Add(campaign, "Records", "online", () => RUDID_PanelManager.GoToState("ScoreTest_UGUI"));
 
         SceneObject Group(string title) => page.Panel(title).Row(12, Align.Stretch).Even();
 

@@ -1,0 +1,96 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// Loose records on the game's service, for the developers' console: each a few named texts and whole numbers, found by the indexes of its
+/// table. Nothing happens while the tester isn't connected.
+public sealed class RecordStore(TesterNetwork tester) : DBManager
+{
+    const string Date = "Date", Logins = "Logins", Players = "Players";
+
+    sealed record Row(string Key, JsonObject Value)
+    {
+        public string Text(string name) => Value[name]?.ToString() ?? "";
+    }
+
+    static GameLog Log => Game.Current.Log;
+    static string Now => $"{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss}";
+
+    void Ask(string op, string table, Action<List<Row>> done, Action<string> failed, params (string, string)[] fields) => tester.Ask(
+        login => GameService.AskStore(login, [("op", op), ("table", table), .. fields]),
+        call =>
+        {
+            if (call.Succeeded)
+                done([.. call.Reply["objects"].AsArray.Select(row => new Row(row["key"].AsString!, JsonNode.Parse($"{row["value"]}")!.AsObject()))]);
+            else
+                failed(call.Reason);
+        });
+
+    static (string, string)[] By(string index, params string?[] path) =>
+        [("index", index), ("path", JsonSerializer.Serialize(path.Where(part => part != null)))];
+
+    void Save(string table, string key, JsonObject value) =>
+        Ask("save", table, _ => { }, _ => { }, ("key", key), ("value", value.ToJsonString()));
+
+    /// Pairs of a name and its value.
+    void Create(string table, JsonObject value, string[] pairs, Action done, Action<string> failed)
+    {
+        foreach (var pair in pairs.Chunk(2).Where(pair => pair.Length == 2))
+            value[pair[0]] = pair[1];
+        Ask("create", table, _ => done(), failed, ("value", value.ToJsonString()));
+    }
+
+    static string Joined(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
+
+    /// Counts how often he was loaded.
+    public override void LoadPlayerObject(Action<string?> callback) => Ask("player", Players, rows =>
+    {
+        var player = rows[0].Value;
+        player[Logins] = ((int?)player[Logins] ?? 0) + 1;
+        Save(Players, "", player);
+        callback(player.ToJsonString());
+    }, error =>
+    {
+        Log.Error(error);
+        callback(null);
+    });
+
+    public override void LoadRecord(Action<object?> callback, string table, string index, string? key, string[] fields) =>
+        Ask("one", table, rows => callback(rows is [var row, ..] ? Joined(fields.Select(row.Text)) : null), Log.Warn, By(index, key));
+
+    public override void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) =>
+        Ask("range", table, rows => callback([.. rows.Select(row => Joined(fields.Select(row.Text)))]), Log.Error, By(index, key));
+
+    /// Once for each record between the two values, with the names of the fields.
+    public void LoadRecordsRange(Action<object?> callback, string table, string index, string[] keys, string start, string stop, string[] fields) =>
+        Ask("range", table, rows => rows.ForEach(row => callback(Joined(fields.Select(field => $"{field}={row.Text(field)}")))), _ => callback(null),
+            [.. By(index, keys), ("start", start), ("stop", stop)]);
+
+    public override void SaveRecord(string table, string key, string id, string field, object value) => Ask("byKey", table, rows =>
+    {
+        var record = rows.FirstOrDefault()?.Value ?? [];
+        (record[Date], record[key], record[field]) = (Now, id, JsonSerializer.SerializeToNode(value));
+        Save(table, id, record);
+        Log.Note("Record saved");
+    }, _ => { }, ("key", id));
+
+    public override void SaveRecordEx(string table, string key, string id, string[] values) =>
+        Create(table, new() { [Date] = Now, [key] = id }, values, () => Log.Note($"Record to table {table} saved"), Log.Error);
+
+    public override void SaveRecordUnique(string table, string index, string[] fields) => Ask("one", table, rows =>
+    {
+        if (rows is [var known, ..])
+        {
+            Log.Note("Record already created" + known.Value.ToJsonString());
+            return;
+        }
+        Log.Note("no record found! creating unique");
+        Create(table, [], fields, () => { }, _ => { });
+    }, _ => Log.Note("Error in SaveRecordUnique"), By(index, [.. fields.Where((_, at) => at % 2 == 1)]));
+
+    public override void DeleteRecord(string table, string index, string[] keys) =>
+        Ask("delete", table, _ => Log.Note("Deletion successful"), Log.Error, By(index, keys));
+
+    public override void DeleteRecords(string table, string index, string key) => DeleteRecord(table, index, [key]);
+}

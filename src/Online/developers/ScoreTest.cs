@@ -1,0 +1,139 @@
+namespace Kestrova;
+
+/// A console for developers: friends, scores, challenges and gifts of players whom they make up, as records on the game's service.
+[Templates]
+public sealed class ScoreTest : Q_Panel
+{
+    public const string Name = "ScoreTest_UGUI";
+
+    const int FirstScore = 1000;
+    const string Friends = "Friends", Scores = "Scores", Challenges = "Challenges", Gifts = "Gifts", ByFriender = "ByFriender", ById = "ByFBID", Id = "FBID",
+        Score = "Score";
+
+    /// Players' builds have no such screen.
+    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.Templates + Name, Show) : null;
+
+    public static void Show(SceneObject o)
+    {
+        var it = o.Add<ScoreTest>(p => p.Title = "Records");
+        o.Screen();
+        o.Shade(Look.Void.Alpha(.9f), Look.Void.Alpha(.9f)).Fill();
+        var page = o.Page().Box("Console").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight).Bottom(Look.Margin);
+        it.page = page.Add<DebugPage>(p => p.Draw = it.Draw);
+    }
+
+    readonly TesterNetwork net = new();
+    readonly RecordStore db;
+    readonly List<string> consoleStrings = [], friendIDs = [], potentialFriends = [];
+    readonly string[] loginIDs = ["Ada", "Bora", "Cem"];
+    DebugPage page = null!;
+    int score = FirstScore;
+
+    public ScoreTest() => db = new(net);
+
+    void Log(string text, bool clear = false)
+    {
+        if (clear)
+            consoleStrings.Clear();
+        consoleStrings.Add(text);
+        Game.Current.Log.Note(text);
+    }
+
+    public override void OnExit() => LogOut();
+
+    void LogOut()
+    {
+        net.Logout();
+        consoleStrings.Clear();
+        friendIDs.Clear();
+        score = FirstScore;
+    }
+
+    void Draw()
+    {
+        if (net.Connected)
+            DrawRecords();
+        else
+            foreach (var name in loginIDs)
+                if (page.Button($"Login with faked FacebookID {name}"))
+                    net.Login(name, this);
+        if (page.Button("Back"))
+        {
+            LogOut();
+            RUDID_PanelManager.PreviousState();
+        }
+    }
+
+    void DrawRecords()
+    {
+        DrawFriends();
+        DrawScores();
+        DrawMessages("Challenge", Challenges, ["Challenger", net.userid, Score, "069069"], [Score, "Challenger", "Date"]);
+        DrawMessages("Gift", Gifts, ["Gifter", net.userid, "Gift", "Gift01", "Level", "0"], ["Gifter", "Gift", "Level"]);
+        if (page.Button("Logout"))
+            LogOut();
+        foreach (var line in consoleStrings)
+            page.Label(line);
+        if (page.Button("Clear"))
+            consoleStrings.Clear();
+    }
+
+    /// Everybody who has been here can become a friend of the others.
+    void DrawFriends()
+    {
+        if (!potentialFriends.Contains(net.userid))
+            potentialFriends.Add(net.userid);
+        foreach (var id in potentialFriends.Where(id => id != net.userid).Except(friendIDs).ToArray())
+            if (page.Button($"Add {id}"))
+            {
+                friendIDs.Add(id);
+                db.SaveRecordUnique(Friends, ByFriender, ["Friender", net.userid, "Friendee", id]);
+                db.SaveRecordUnique(Friends, ByFriender, ["Friender", id, "Friendee", net.userid]);
+            }
+        if (page.Button("Get Friends"))
+        {
+            friendIDs.Clear();
+            db.LoadRecords(found =>
+            {
+                foreach (var friend in found.OfType<string>())
+                {
+                    friendIDs.Add(friend);
+                    Log(friend);
+                }
+            }, Friends, ByFriender, net.userid, ["Friendee"]);
+        }
+        if (page.Button("Load Player"))
+            db.LoadPlayerObject(player => Log($"Loaded from [PlayerObjects] => {player}", clear: true));
+    }
+
+    void DrawScores()
+    {
+        if (page.Button("Load Score"))
+            db.LoadRecord(found =>
+            {
+                if (int.TryParse(found as string, out var known))
+                    score = known;
+                Log($"Loaded from [Scores: {net.userid}] => {found}");
+            }, Scores, ById, net.userid, [Score]);
+        if (page.Button("Load Friends Scores"))
+            foreach (var id in friendIDs)
+                db.LoadRecord(found => Log($"Loaded from friend scores ==> {found}"), Scores, ById, id, [Id, Score]);
+        if (page.Button("Save Score"))
+            db.SaveRecord(Scores, Id, net.userid, Score, score);
+        page.Beside();
+        if (int.TryParse(page.Field("Score", $"{score}"), out var written))
+            score = written;
+    }
+
+    void DrawMessages(string kind, string table, string[] says, string[] fields)
+    {
+        foreach (var id in friendIDs)
+            if (page.Button($"Issue {kind} to {id}"))
+                db.SaveRecordEx(table, Id, id, says);
+        if (page.Button($"View {kind}s"))
+            db.LoadRecords(found => Array.ForEach(found, one => Log($"{one}")), table, ById, net.userid, fields);
+        page.Beside();
+        if (page.Button($"Clear {kind}s"))
+            db.DeleteRecords(table, ById, net.userid);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Kestrova;
+
+/// Gifts between players, named by their keys in the gift table. What fails is thrown, before the call returns or when its answer is read.
+public sealed class GiftController
+{
+    readonly PresentPost post = new(new("gift", "gift"));
+
+    public void SendGift(string giftType, string targetUser, Action delivered) =>
+        post.Send(targetUser, giftType, delivered, () => throw new PresentException("Could not send gift"));
+
+    /// Those that wait for the player.
+    public void GetGifts(Action<List<Present>> listed, Action? failed = null) => post.List(listed, failed ?? (() => { }));
+
+    /// The callback gets it for the save.
+    public void ClaimGift(Present gift, Action<PlayerGiftData> claimed) => post.Take(gift.Id,
+        () => claimed(new(gift.Content, gift.Sender, "", 1)),
+        () => throw new PresentException($"Gift claim service call failure for {gift.Id}"));
+}

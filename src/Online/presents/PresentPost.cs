@@ -1,0 +1,26 @@
+namespace Kestrova;
+
+/// What one player has sent to another.
+public sealed record Present(string Id, string Content, string Sender);
+
+/// Carries presents of one kind. They wait on the game's service until they are taken.
+public sealed class PresentPost(Envelope envelope)
+{
+    public void Send(string to, string content, Action sent, Action failed) =>
+        CloudSave.Ask(login => GameService.SendPresent(login, to, envelope.Wrap(content)), _ => sent(), failed);
+
+    public void List(Action<List<Present>> listed, Action failed) =>
+        CloudSave.Ask(GameService.ListPresents, reply => listed([.. Read(reply)]), failed);
+
+    public void Take(string id, Action taken, Action failed) =>
+        CloudSave.Ask(login => GameService.TakePresent(login, id), _ => taken(), failed);
+
+    IEnumerable<Present> Read(GenericDTO reply)
+    {
+        foreach (var entry in reply["gifts"].AsArray)
+            if (envelope.Unwrap(entry["data"].AsString) is { } content)
+                yield return new(entry["id"].AsString ?? "", content, entry["sender"].AsString ?? "");
+    }
+}
+
+public sealed class PresentException(string message) : Exception(message);

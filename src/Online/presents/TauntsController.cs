@@ -1,0 +1,43 @@
+namespace Kestrova;
+
+/// Short words from one player to another. They are fetched once; a list that couldn't be fetched is an empty one.
+public sealed class TauntsController
+{
+    readonly PresentPost post = new(new("taunt", "taunt"));
+    Action<List<Present>>? waiting;
+
+    /// None before the first fetch.
+    public List<Present>? CachedTaunts { get; private set; }
+
+    public void GetTaunts(Action<List<Present>> callback)
+    {
+        if (CachedTaunts != null)
+        {
+            callback(CachedTaunts);
+            return;
+        }
+        waiting = callback;
+        post.List(Keep, () => Keep([]));
+    }
+
+    void Keep(List<Present> taunts)
+    {
+        CachedTaunts = taunts;
+        waiting!(taunts);
+    }
+
+    /// Takes it off the list at once. What fails is thrown.
+    public void MarkAsRead(string tauntId, Action callback)
+    {
+        post.Take(tauntId, callback, () => throw new PresentException($"{tauntId} failed to marked as read on the server"));
+        if (CachedTaunts is not { } known)
+            throw new PresentException("No messages are loaded");
+        if (known.FindLastIndex(taunt => taunt.Id == tauntId) is var at and >= 0)
+            known.RemoveAt(at);
+        else
+            throw new PresentException($"Message {tauntId} does not exist");
+    }
+
+    public void SendTaunt(string message, string userId, Action callback) =>
+        post.Send(userId, message, callback, () => throw new PresentException($"Could not send taunt to {userId} on the server"));
+}

@@ -1,0 +1,41 @@
+namespace Kestrova.Tests;
+
+public sealed class DeveloperTests : IDisposable
+{
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    [Fact]
+    public void Developers_try_out_friends_scores_and_gifts_as_players_whom_they_make_up()
+    {
+        using var machine = new Machine(services);
+        machine.Run(5);
+        var (game, heard) = (Game.Current, new List<string>());
+        new Template("DeveloperTests/Console", ScoreTest.Show).New();
+        var id = "";
+        Q_Event.Add((what, with) => id = what == Events.NET_CONNECTED ? (string)with[0]! : id);
+        game.Log.Written += (_, line) => heard.Add(line);
+        void Click(params string[] buttons)
+        {
+            foreach (var button in buttons)
+            {
+                game.Run(.5f);
+                game.Click(button);
+            }
+            game.Run(.5f);
+        }
+
+        Click("Login with faked FacebookID Ada", "Save Score", "Logout", "Login with faked FacebookID Bora");
+        Click("Logout", "Login with faked FacebookID Ada");
+        var ada = id;
+        Click("Logout", "Login with faked FacebookID Bora", $"Add {ada}", "Load Friends Scores", $"Issue Gift to {ada}", "Load Player", "Load Player");
+        Assert.Equal([$"Loaded from friend scores ==> {ada},1000", "Loaded from [PlayerObjects] => {\"Logins\":1}", "Loaded from [PlayerObjects] => {\"Logins\":2}"],
+            heard.Where(line => line.StartsWith("Loaded")));
+        var bora = id;
+        heard.Clear();
+        Click("Logout", "Login with faked FacebookID Ada", "Get Friends", "View Gifts", "Clear Gifts", "View Gifts");
+        Assert.Equal([bora, $"{bora},Gift01,0", "Deletion successful"], heard);
+        Assert.Empty(game.Errors);
+    }
+}

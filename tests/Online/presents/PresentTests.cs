@@ -1,0 +1,63 @@
+namespace Kestrova.Tests;
+
+/// Gifts and taunts lie in one heap on the service.
+public sealed class PresentTests : IDisposable
+{
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    static T Get<T>(Machine machine, Action<Action<T>> ask) where T : class
+    {
+        T? got = null;
+        machine.Run(0);
+        ask(answer => got = answer);
+        machine.Run(() => got != null);
+        return got!;
+    }
+
+    static void Do(Machine machine, Action<Action> ask) => Get<object>(machine, done => ask(() => done("done")));
+
+    [Fact]
+    public void Gifts_wait_for_their_player_until_he_claims_them()
+    {
+        using var ada = new Machine(services);
+        using var bora = new Machine(services);
+        ada.Run(5);
+        bora.Run(5);
+        var (from, to) = (ada.Player, bora.Player);
+        var (gifts, taunts) = (new GiftController(), new TauntsController());
+        Do(ada, done => gifts.SendGift("GiftBombId", to, done));
+        Do(ada, done => taunts.SendTaunt("Missed \"me\" + again", to, done));
+        ada.Run(0);
+        foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
+            Assert.True(ada.Answer(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
+
+        var gift = Assert.Single(Get<List<Present>>(bora, got => gifts.GetGifts(got)));
+        Assert.Equal(("GiftBombId", from), (gift.Content, gift.Sender));
+        var taunt = Assert.Single(Get<List<Present>>(bora, taunts.GetTaunts));
+        Assert.Equal("Missed \"me\" + again", taunt.Content);
+        var claimed = Get<PlayerGiftData>(bora, got => gifts.ClaimGift(gift, got));
+        Assert.Equal(("GiftBombId", gift.Sender, "", 1, 1), (claimed.pk, claimed.sender, claimed.receiver, claimed.level, claimed.usesRemaining));
+        Assert.Empty(Get<List<Present>>(bora, got => gifts.GetGifts(got)));
+
+        var known = taunts.CachedTaunts!;
+        Assert.Throws<PresentException>(() => taunts.MarkAsRead("another", () => { }));
+        Do(bora, done => taunts.MarkAsRead(taunt.Id, done));
+        Assert.Empty(known);
+        Assert.Same(known, Get<List<Present>>(bora, taunts.GetTaunts));
+        Assert.Empty(Get<List<Present>>(bora, new TauntsController().GetTaunts));
+    }
+
+    [Fact]
+    public void What_needs_a_login_fails_at_once_without_one_and_comes_right_with_it()
+    {
+        using var ada = new Machine(services);   // hasn't reached anybody yet
+        var (isAsked, lists) = (false, new List<int>());
+        Assert.Throws<PresentException>(() => new GiftController().SendGift("GiftBombId", "somebody", () => { }));
+        new GiftController().GetGifts(list => lists.Add(list.Count), () => isAsked = true);
+        Assert.True(isAsked);
+        ada.Run(5);
+        Assert.Equal([0], lists);
+    }
+}
