@@ -7,7 +7,7 @@ sealed class FinalPass(GL gl) : IDisposable
 {
     /// Each but the first two is also a variant of the shaders.
     [Flags]
-    public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128 }
+    public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128, Night = 256 }
 
     const int SmallShare = 8;
 
@@ -75,7 +75,8 @@ sealed class FinalPass(GL gl) : IDisposable
         bool Has(PictureEffects effect) => (effects & effect) != 0;
         return If(Has(PictureEffects.Blur), Looks.Blurred) | (thermal
             ? Looks.Thermal | If(Has(PictureEffects.ScanLines), Looks.Lines)
-            : If(air.IsHangar || Has(PictureEffects.Bloom), Looks.Glow) | If(Has(PictureEffects.Fringes), Looks.Fringes));
+            : If(air.IsHangar || Has(PictureEffects.Bloom), Looks.Glow) | If(Has(PictureEffects.Fringes), Looks.Fringes)
+                | If(Has(PictureEffects.NightGlass), Looks.Night));
     }
 
     /// A small soft copy of the picture, or only of what glows in it.

@@ -17,5 +17,8 @@ void main() {
 #ifdef DISTURBED
     c += grain(ivec2(gl_FragCoord.xy)) * disturbance * .8;
 #endif
+#ifdef NIGHT
+    c = vec3(.3, 1, .4) * (sqrt(dot(c, vec3(.3, .59, .11))) * 1.1 + grain(ivec2(gl_FragCoord.xy)) * .12);
+#endif
     pixel = vec4(c * (1.07 - dot(off, off) * .62), 1);
 }

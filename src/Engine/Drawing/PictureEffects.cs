@@ -20,4 +20,7 @@ public enum PictureEffects
 
     /// Lines of a thermal screen.
     ScanLines = 16,
+
+    /// Little light, made much of, in green.
+    NightGlass = 32,
 }

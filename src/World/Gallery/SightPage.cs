@@ -1,0 +1,53 @@
+namespace Kestrova.World;
+
+/// Tries out what a drone's camera is told by messages, and its three ways of seeing.
+[Templates]
+static class SightPage
+{
+    public static readonly Scene Scene = new("Gallery/sight", () =>
+    {
+        var camera = PlacePages.ShowConvoy();
+        camera.Owner.Add<Gunner>();
+        var page = new SceneObject("Buttons").Hud().Box().Left(Look.Margin).Top(Look.Margin).Size(300, 900).Add<DebugPage>();
+        page.Draw = () =>
+        {
+            foreach (var (name, act) in Buttons(camera))
+                if (page.Button(name))
+                    act();
+        };
+    });
+
+    static (string Name, Action Act)[] Buttons(Camera camera) =>
+    [
+        ("shoot", () => camera.Send("Shoot")),
+        ("weapon1", () => camera.Send("ChangeWeapon", 1)),
+        ("weapon2", () => camera.Send("ChangeWeapon", 2)),
+        ("machinegun", () => camera.Send("ChangeWeapon", 3)),
+        ("IR", () => (camera.Thermal, camera.Effects) = (true, PictureEffects.ScanLines)),
+        ("NightVision", () => (camera.Thermal, camera.Effects) = (false, PictureEffects.NightGlass)),
+        ("none", () => (camera.Thermal, camera.Effects) = (false, PictureEffects.None)),
+        ("zoomin", () => camera.Send("ZoomIn")),
+        ("zoomout", () => camera.Send("ZoomOut")),
+        ("frontend", () => Scene.Load("Start")),
+    ];
+
+    /// Does as it is told, at the middle of the picture.
+    sealed class Gunner : Component
+    {
+        static readonly float[] blasts = [4, 2, .5f];
+
+        int weapon = 1;
+
+        [Message] void ChangeWeapon(int number) => weapon = number;
+        [Message] void ZoomIn() => Get<Camera>()!.FieldOfView *= .8f;
+        [Message] void ZoomOut() => Get<Camera>()!.FieldOfView *= 1.25f;
+
+        [Message]
+        void Shoot()
+        {
+            var forward = Owner.Forward;
+            var at = Position + forward * (Position.Y / -forward.Y);
+            Troops.Moment<Explosion>(Game.Current.Drawing.Ground!.On(at.X, at.Z), 0, blast => blast.Size = blasts[weapon - 1]);
+        }
+    }
+}
