@@ -5,6 +5,25 @@ public sealed partial class CloudSave
     /// Codes of a refusal: the account has another player, or the player another account.
     const int OtherPlayer = 10001, OtherAccount = 10003;
 
+    /// Proves the player to the account that he plays with. Tells why it didn't, as a key of the texts.
+    public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(Prove(name, password, done, failed));
+
+    Steps Prove(string name, string password, Action done, Action<string> failed)
+    {
+        var call = GameService.LogInByName(name, password);
+        yield return Until(call);
+        if (Login.From(call) is not { } login)
+            failed(call.IsAnswered ? "Label_SignIn_Wrong" : "Label_RequireNetDesc");
+        else if (login.UserId != PersistentDataManager.currentPlayerId)
+            failed("Label_SignIn_Other");
+        else
+        {
+            Login.Current = login;
+            GoOn();
+            done();
+        }
+    }
+
     /// Ties the player to the Zuvez account that he has logged in to. If somebody plays with it already, his progress can be taken
     /// over, or replaced by this one.
     public void SignIn(string account, string token, Action<string> failed) => StartTask(Enter(account, token, failed));

@@ -14,10 +14,16 @@ public sealed partial class CloudSave : Component
     readonly List<(Action? Arrived, Action? Failed)> asked = [];
     bool isDue = true, isConnected, isKept, isBusy, isHeld;
 
+    /// In milliseconds, like Time.RealMillis.
+    long restUntil;
+
     public static CloudSave? Instance => lone.It;
 
     /// Until the player has chosen, nothing is saved there.
     public ProgressDifference? Difference { get; private set; }
+
+    /// The services don't know his login any more, and only the player can prove himself to his account. He plays on meanwhile.
+    public static bool IsSignedOut => Login.Current is null && PersistentDataManager.PlayerConnectedToFacebook();
 
     bool CanWork => OnlineServices.Url != "" && Difference is null && !isHeld && PersistentDataManager.playerData != null;
 
@@ -31,7 +37,7 @@ public sealed partial class CloudSave : Component
     }
 
     /// Begins anew with whoever is logged in and what is played now. A difference that is still there is found again.
-    public void GoOn() => (Difference, isDue, isConnected) = (null, true, false);
+    public void GoOn() => (Difference, isDue, isConnected, restUntil) = (null, true, false, 0);
 
     void Save(Action? arrived, Action? failed)
     {
@@ -64,7 +70,8 @@ public sealed partial class CloudSave : Component
                 continue;
             }
             (isDue, isConnected) = (true, false);
-            yield return RealSeconds(pause);
+            for (var next = restUntil = Time.RealMillis + (long)(pause * 1000); next == restUntil && Time.RealMillis < next;)
+                yield return Wait.NextFrame;
             pause = Math.Min(pause * 2, LongestPause);
         }
     }
@@ -103,7 +110,7 @@ public sealed partial class CloudSave : Component
         if (!check.Succeeded)
             yield break;
         PluginKeyMaster.Instance.OnlineMode = true;
-        if (Login.Current is null && !PersistentDataManager.PlayerConnectedToFacebook())   // to his account only the player can log in
+        if (Login.Current is null && !IsSignedOut)
         {
             var guest = GameService.LogInAsGuest();
             yield return Until(guest);
@@ -151,7 +158,11 @@ public sealed partial class CloudSave : Component
             return;
         Game.Current.Log.Note($"The services say: {call.Reason}");
         if (call.IsLoginRefused && call.Login == Login.Current)   // or a late answer would end the next login
+        {
             (Login.Current, isDue, isConnected) = (null, true, false);
+            if (call.IsPlayerUnknown && IsSignedOut)
+                PersistentDataManager.SetPlayerLoggedOutOfFacebook();   // there is no account to go back to
+        }
     }
 
     /// The account goes last: with it the right to delete the rest.

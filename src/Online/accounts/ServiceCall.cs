@@ -26,6 +26,9 @@ public sealed class ServiceCall : IOperation
 
     public bool Ended => question.Ended;
 
+    /// Whatever the answer is.
+    public bool IsAnswered => question.Succeeded;
+
     /// Without an answer it holds the reason only.
     public GenericDTO Reply =>
         field ??= question.Succeeded ? new(question.Text) : new(new JsonObject { ["reason"] = question.Error });
@@ -34,7 +37,9 @@ public sealed class ServiceCall : IOperation
 
     public string Reason => Reply["reason"].AsString ?? "";
 
+    public bool IsPlayerUnknown => Login != null && !Succeeded && Reason == "User does not exist";
+
     /// The service doesn't know this login any more, or not its player.
-    public bool IsLoginRefused => Login != null && !Succeeded
-        && Reason is "Session cannot be found" or "Session key does not match" or "User does not exist";
+    public bool IsLoginRefused =>
+        IsPlayerUnknown || Login != null && !Succeeded && Reason is "Session cannot be found" or "Session key does not match";
 }

@@ -50,10 +50,13 @@ public sealed class ProgressTests : IDisposable
         game.Run(5);
     }
 
-    (string Id, string Token) NewAccount()
+    (string Id, string Token) NewAccount() => Account("new");
+    (string Id, string Token) LogIn() => Account("login");
+
+    (string Id, string Token) Account(string way)
     {
         using var http = new HttpClient();
-        var reply = http.PostAsync(services.Url + "account/new", new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))
+        var reply = http.PostAsync(services.Url + "account/" + way, new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))
             .Result.Content.ReadFromJsonAsync<JsonElement>().Result;
         return (reply.GetProperty("id").GetString()!, reply.GetProperty("access_token").GetString()!);
     }
@@ -140,6 +143,45 @@ public sealed class ProgressTests : IDisposable
         }
         Assert.Equal(start + kept + 1, Cash);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_was_signed_out_plays_on_and_signs_in_when_he_likes()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        Login.Current = Login.Current! with { Key = "worn out" };
+        Earn(100);
+        Assert.Equal(SignInAgain.Name, Popup);
+        game.Press(Key.Escape);
+        Earn(100);
+        var cash = Cash;
+
+        RUDID_PanelManager.GoToState(D_Panel_Options.Name);
+        game.Run(1);
+        game.Click("Sign in again");
+        game.Run(1);
+        game.Click("Name");
+        game.Type("Ada Lind");
+        foreach (var (password, popup) in new[] { ("over the rainbow", SignInAgain.Name), ("over the hills", null) })
+        {
+            game.Click("Password");
+            game.Type(password);
+            game.Press(Key.Enter);
+            game.Run(5);
+            Assert.Equal(popup, Popup);
+        }
+        Assert.False(game.HasControl("Sign in again"));
+        Assert.Empty(game.Errors);
+
+        Play("laptop");
+        SignIn(LogIn());
+        Assert.Equal(Comparison, Popup);
+        game.Press(Key.Right);
+        game.Press(Key.Enter);
+        game.Run(5);
+        Play("laptop");
+        Assert.Equal(cash, Cash);
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed partial class CanvasMenuMain : Component
             StartTask(ShowOffer(offer));
         StartTask(CelebrateRank());
         StartTask(CompareProgress());
+        StartTask(AskToSignIn());
         if (RUDID_PanelManager.HasPopUp(LiveEventEntry.Events))
             StartTask(ToCheckLeUnlock());
     }
@@ -75,6 +76,15 @@ public sealed partial class CanvasMenuMain : Component
             if (CloudSave.Instance?.Difference is { } difference && !ReferenceEquals(difference, shown) && isHomeScreen() && !HasPopup && !IsTaught)
                 ProgressComparison.Open(shown = difference);
         }
+    }
+
+    /// Once for each visit of the menu; the settings keep the way open.
+    static Steps AskToSignIn()
+    {
+        do
+            yield return Seconds(LookAgain);
+        while (!CloudSave.IsSignedOut || !isHomeScreen() || HasPopup || IsTaught);
+        SignInAgain.Open();
     }
 
     static Steps ShowOffer(OfferItem offer)

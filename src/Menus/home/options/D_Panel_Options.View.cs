@@ -3,6 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_Options
 {
+    SceneObject signIn = null!;
     Toggle music = null!, sound = null!, challenges = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
@@ -19,6 +20,7 @@ partial class D_Panel_Options
         it.challenges = Switch(settings, "objective", "Label_ShowChallenges", it.ToggleSetting);
 
         var about = first.Panel("Zuvez: Kestrova", Build.Version).Grow();
+        it.signIn = Link(about, "online", "SESSION_EXPIRED_TITLE", SignInAgain.Open);
         Link(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
         Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
         if (Build.IsDevelopment)
@@ -53,7 +55,12 @@ partial class D_Panel_Options
         return parts;
     }
 
-    static void Link(SceneObject panel, string icon, string label, Action open) => Row(panel, icon, label, open).Icon("arrow-right");
+    static SceneObject Link(SceneObject panel, string icon, string label, Action open)
+    {
+        var row = Row(panel, icon, label, open);
+        row.Icon("arrow-right");
+        return row.Parent!;
+    }
 
     /// The whole row is the switch.
     static Toggle Switch(SceneObject panel, string icon, string label, Action act)

@@ -9,6 +9,8 @@ public sealed partial class D_Panel_Options : Q_Panel
 
     protected override void OnEnabled() => Refresh();
 
+    protected override void OnFrame() => signIn.Active = CloudSave.IsSignedOut;
+
     void ToggleMusic()
     {
         if (MyAudioSettings.ToggleMusic())
