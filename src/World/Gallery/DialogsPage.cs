@@ -16,6 +16,7 @@ static class DialogsPage
         ("terms", () => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo")),
         ("message", ShowMessage),
         ("progress", ShowProgress),
+        ("sign-in", SignInAgain.Open),
         ("end", () => RUDID_PanelManager.GoToState("FadeToBlackScreen")),
     ];
 
