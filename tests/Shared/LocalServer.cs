@@ -30,7 +30,9 @@ sealed class LocalServer : IDisposable
     {
         this.game = game;
         (game.Web.HasNetwork, game.Web.WaitsForAnswers) = (() => true, true);
-        HVEngineManager.taskHost = new SceneObject("host").Add<TaskHost>();
+        var host = new SceneObject("host");
+        host.KeepAcrossScenes();
+        HVEngineManager.taskHost = host.Add<TaskHost>();
         (listener, Url) = Open();
         Task.Run(() => Serve(answer));
     }
@@ -73,12 +75,19 @@ sealed class LocalServer : IDisposable
             request.Headers.AllKeys.ToDictionary(name => name!, name => request.Headers[name]!));
         var (body, status, headers) = answer(question);
         Asked.Enqueue(question);
-        using var response = context.Response;
-        response.StatusCode = status;
-        foreach (var (name, value) in headers)
-            response.Headers[name] = value;
-        if (request.HttpMethod != "HEAD")
-            response.OutputStream.Write(body);
+        try
+        {
+            using var response = context.Response;
+            response.StatusCode = status;
+            foreach (var (name, value) in headers)
+                response.Headers[name] = value;
+            if (request.HttpMethod != "HEAD")
+                response.OutputStream.Write(body);
+        }
+        catch (HttpListenerException)
+        {
+            // the game has heard enough
+        }
     }
 
     /// Steps the game until something holds, slowly enough for answers to come in.

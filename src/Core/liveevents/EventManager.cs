@@ -3,6 +3,9 @@ namespace Kestrova;
 /// The live events that run now.
 public sealed class EventManager
 {
+    /// It has put what they paid into the inbox.
+    public static readonly Signal OnInboxRewardsAdded = new();
+
     /// They are known.
     public static bool bIsInitialized => false;
 

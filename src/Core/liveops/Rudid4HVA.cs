@@ -46,4 +46,5 @@ public static class Rudid4HVA
 
     public static void PlayerLevelUP(string name, RewardItem? item) { }
     public static void PlayerAchievment(string name, string id, RewardItem? item) { }
+    public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) { }
 }

@@ -135,7 +135,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         : places.Where(p => p.Canvas == canvas).MinBy(p => Vector2.Distance(p.Middle, at)).Control;
 
     static Control First(List<Place> places) =>
-        (places.Find(p => p.Control is Button { Kind: ButtonKind.Main }) is { Control: { } main } ? main : null)
+        places.Find(p => p.Control.TakesFocusFirst).Control
+        ?? places.Find(p => p.Control is Button { Kind: ButtonKind.Main }).Control
         ?? places[0].Control;
 
     /// The nearest in a direction; what lies aside counts as farther.

@@ -107,7 +107,7 @@ public sealed partial class Loader : Component
         StartTask(CheckFroceUpdate());
         MessageManagerScript.PlayMusicClip(MusicTypes.MainMenu);
         yield return Seconds(0.5f);
-        InboxSystemController.Initialize();
+        InboxSystemController.Instance.Initialize();
     }
 
     /// False when there is no game to be played with it. The player's progress must not meet such a catalogue.

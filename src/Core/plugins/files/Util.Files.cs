@@ -6,11 +6,11 @@ namespace HVPlugins;
 /// What stands in files. Failures are logged and answer null or false; the prefix begins each line of the log.
 public static partial class Util
 {
-    /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure.
-    public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "")
+    /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. See SafeFile for 'keepBefore'.
+    public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "", bool keepBefore = false)
     {
         if (bytes is { Length: > 0 })
-            return Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes)));
+            return Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes, keepBefore)));
         HVPluginsLogs.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
         return false;
     }

@@ -38,4 +38,5 @@ public static class HVPlayerPref
     public static void DeleteAll() => Pref.DeleteAll();
     public static void DeleteAllKeyIfContains(string key) => Pref.DeleteAllKeyIfContains(key);
     public static void Save() => Pref.Save();
+    public static HVPref.SavedTogether SaveTogether() => Pref.SaveTogether();
 }

@@ -11,6 +11,8 @@ public sealed class HVPref
     readonly string path;
     readonly bool keepsKinds;
     readonly Dictionary<string, object?> values;
+    int savesHeld;
+    bool isSaveDue;
 
     public HVPref(string filePath, bool keepsKinds = false)
     {
@@ -69,7 +71,33 @@ public sealed class HVPref
         HVPluginsLogs.Log($"Deleted HVPlayerPref Keys contains: {key}, Count: {found.Length}");
     }
 
-    public void Save() => Util.WriteObjectToStorage(keepsKinds ? WithKinds() : values, path);
+    public void Save()
+    {
+        isSaveDue = savesHeld > 0;
+        if (!isSaveDue)
+            Util.WriteObjectToStorage(keepsKinds ? WithKinds() : values, path);
+    }
+
+    /// using var _ = pref.SaveTogether(): what changes until the block ends is written once.
+    public SavedTogether SaveTogether() => new(this);
+
+    public readonly ref struct SavedTogether : IDisposable
+    {
+        readonly HVPref? pref;
+
+        public SavedTogether(HVPref? pref)
+        {
+            this.pref = pref;
+            if (pref != null)
+                pref.savesHeld++;
+        }
+
+        public void Dispose()
+        {
+            if (pref != null && --pref.savesHeld == 0 && pref.isSaveDue)
+                pref.Save();
+        }
+    }
 
     void PutValue(string key, object? value)
     {

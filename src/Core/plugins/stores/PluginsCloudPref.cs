@@ -1,5 +1,3 @@
-using HVPlugins.InboxSystem;
-
 namespace HVPlugins;
 
 /// Texts that belong to the player rather than the device. Whoever derives from this may mirror them on a server.
@@ -34,6 +32,7 @@ public abstract class PluginsCloudPref
     public static void SetStringInCloud(string key, string value) => Change(data => data.SetString(key, value));
     public static void DeleteKey(string key) => Change(data => data.DeleteKey(key));
     public static void DeleteKeysContains(string strToCheck) => Change(data => data.DeleteAllKeyIfContains(strToCheck));
+    public static HVPref.SavedTogether SaveTogether() => new(instance?.data);
 
     static void Change(Action<HVPref> change)
     {
@@ -55,8 +54,9 @@ public abstract class PluginsCloudPref
     /// Forgets what the player did with inbox rewards that have expired. Their keys are "<id>_is<something>".
     public static void DeleteExpiredInboxData()
     {
+        using var _ = SaveTogether();
         var keys = instance?.data.GetDictionary.Keys.Where(key => key.Contains("_is", StringComparison.Ordinal)) ?? [];
-        foreach (var key in keys.Where(key => Reward.IsRewardExpired(key[..key.IndexOf('_')])).ToArray())
+        foreach (var key in keys.Where(key => HVPlayerPref.GetBool(key[..key.IndexOf('_')] + "_isExpired", false)).ToArray())
             DeleteKey(key);
     }
 

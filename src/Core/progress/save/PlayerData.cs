@@ -103,6 +103,9 @@ public sealed partial class PlayerData : BasePlayerData
     /// Saves from before there were lessons don't say it.
     public bool? HasSkippedLessons;
 
+    /// What was claimed last, by its ids: it was paid with this save, which the inbox may not know yet.
+    public List<long> ClaimedInboxRewards = [];
+
     public PlayerData() { }
 
     public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>

@@ -15,6 +15,9 @@ public abstract class Control : Graphic
     /// The key that does the same; it is shown on the control.
     public Key Key { get; set => Set(ref field, value, resizes: true); }
 
+    /// The keyboard begins here, not at the main button.
+    public bool TakesFocusFirst;
+
     /// Explains the control after a moment's hovering, with its key.
     public string? Tip;
 

@@ -2,14 +2,15 @@ namespace Kestrova;
 
 partial class CanvasMenuHeader
 {
-    const string Profile = "AchievementsStatsScreen_UGUI", InboxScreen = "InboxScreen_UGUI";
+    const string Profile = "AchievementsStatsScreen_UGUI";
 
     SceneObject player = null!, place = null!, m_TOPRight = null!;
     Text title = null!, name = null!, points = null!, energyTimer = null!;
     RankBadge rank = null!;
     Bar progress = null!;
     readonly Button[] counters = new Button[currencies.Length];
-    Button energy = null!, settings = null!;
+    Button energy = null!, inbox = null!, settings = null!;
+    Badge inboxCount = null!;
 
     public static void Build(SceneObject o)
     {
@@ -68,8 +69,8 @@ partial class CanvasMenuHeader
     {
         if (AdMediationManager.IsVideoAdAvailable(FreeReward))
             Button("gift", "Label_WatchClip", HUDFreeReward);
-        if (RUDID_PanelManager.HasPopUp(InboxScreen))
-            Button("inbox", "Label_Inbox", () => RUDID_PanelManager.GoToState(InboxScreen));
+        inbox = Button("inbox", "Label_Inbox", OpenInbox);
+        inboxCount = inbox.Owner.Badge("");
         settings = Button("settings", "Label_Options", () => RUDID_PanelManager.GoToState(D_Panel_Options.Name));
 
         Button Button(string icon, string tip, Action open)

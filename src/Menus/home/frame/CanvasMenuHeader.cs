@@ -21,6 +21,9 @@ public sealed partial class CanvasMenuHeader : Q_Panel
             SetExpInfo();
         });
         Listen(Q_StateManager.OnScreenChange, (_, _) => ShowPlace());
+        Listen(D_Panel_InboxScreen.InboxRewardCountFetch, ShowInboxCount);
+        Listen(EventManager.OnInboxRewardsAdded, InboxSystemController.Instance.Initialize);
+        ShowInboxCount(InboxSystemController.Instance.NewRewardCount);
         RefreshPurse();
         SetExpInfo();
     }
@@ -39,6 +42,16 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         (player.Active, place.Active) = (isHome, !isHome);
         title.Value = Q_StateManager.self?.ActiveScreen?.Title ?? "";
         settings.IsChosen = Q_StateManager.activeScreen?.Name == D_Panel_Options.Name;
+        inbox.IsChosen = Q_StateManager.activeScreen?.Name == D_Panel_InboxScreen.Name;
+    }
+
+    void ShowInboxCount(int count) => inboxCount.Value = count < 1 ? "" : $"{count}";
+
+    /// Also offline: what is known can be read, and what the game itself has put there can be claimed.
+    static void OpenInbox()
+    {
+        RudidFireBaseEvent.HomeHUDPanelButonAction("Inbox");
+        RUDID_PanelManager.GoToState(D_Panel_InboxScreen.Name);
     }
 
     void SetExpInfo()

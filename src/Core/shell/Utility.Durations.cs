@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// How long something takes or lasts, in the player's words.
+public static partial class Utility
+{
+    const int DaysWithoutHours = 3;
+
+    /// The two largest units that matter: "5 h 20 min", "1 d 3 h", "6 d".
+    public static string Duration(TimeSpan time) => time switch
+    {
+        { TotalDays: >= DaysWithoutHours } => Words("Label_Days", time.Days),
+        { TotalDays: >= 1 } => Words("Label_DaysHours", time.Days, time.Hours),
+        { TotalHours: >= 1 } => Words("Label_HoursMinutes", time.Hours, time.Minutes),
+        _ => Words("Label_Minutes", Math.Max(1, time.Minutes)),
+    };
+
+    static string Words(string key, int count, int rest = 0) =>
+        LocalizationPlatform.GetTranslatedText(key).Fill($"{count}", $"{rest}");
+}

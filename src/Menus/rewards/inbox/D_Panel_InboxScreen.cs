@@ -1,0 +1,74 @@
+namespace Kestrova;
+
+/// What was sent to the player. What runs out first stands first.
+public sealed partial class D_Panel_InboxScreen : Q_Panel
+{
+    public const string Name = "InboxScreen_UGUI";
+
+    /// Seconds after which a message in sight counts as read.
+    const float ReadingTime = 1;
+
+    /// Tells how much is new.
+    public static readonly Signal<int> InboxRewardCountFetch = new();
+
+    List<InboxRewardItem> items = [];
+    InboxRewardItem? chosen;
+
+    static InboxSystemController Inbox => InboxSystemController.Instance;
+
+    IEnumerable<InboxRewardItem> Rewards => items.Where(item => item.IsReward);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(InboxSystemController.RewardDataFetchedSuccessEvent, SetupInboxRewards);
+    }
+
+    /// What is known is there at once; the service may take its time.
+    protected override void OnStarted()
+    {
+        SetupInboxRewards(Inbox.ReadKnown());
+        loading_obj.Active = items.Count == 0;
+        Inbox.FetchRewards();
+    }
+
+    /// A message stays in sight for as long as the screen does, though it was read.
+    void SetupInboxRewards(List<InboxRewardItem> list)
+    {
+        loading_obj.Active = false;
+        items = [.. list.Concat(items.Where(item => !item.IsReward)).DistinctBy(item => item.m_RewardInfo.RewardId)
+            .OrderBy(item => item.TimeLeft ?? TimeSpan.MaxValue).ThenBy(item => !item.IsReward)];
+        Show(items.Find(item => item.m_RewardInfo.RewardId == chosen?.m_RewardInfo.RewardId) ?? items.FirstOrDefault());
+    }
+
+    void Choose(InboxRewardItem? item)
+    {
+        chosen = item;
+        ShowChosen();
+        CancelCall(nameof(Read));
+        if (item is { IsReward: false })
+            After(ReadingTime, nameof(Read));
+    }
+
+    void Read() => Inbox.MarkRead(chosen!);
+
+    void Claim() => Claim([chosen!]);
+
+    /// Then the next one is chosen. What couldn't be claimed stays and says why.
+    void Claim(IReadOnlyCollection<InboxRewardItem> some)
+    {
+        var at = items.IndexOf(chosen!);
+        Inbox.Claim(some);
+        items.RemoveAll(item => some.Contains(item) && item.Problem is null);
+        Show(items.Contains(chosen!) ? chosen : items.ElementAtOrDefault(Math.Min(at, items.Count - 1)));
+    }
+
+    /// The row that gets the keyboard is chosen.
+    protected override void OnFrame()
+    {
+        if (rows.Find(row => row.Button.IsFocused) is { } row && row.Item != chosen)
+            Choose(row.Item);
+    }
+
+    protected override void OnDestroyed() => InboxRewardCountFetch.Raise(Inbox.NewRewardCount);
+}

@@ -1,0 +1,19 @@
+namespace HVPlugins.InboxSystem;
+
+/// For testers: entries of the inbox that nobody sent.
+public static class InboxTrials
+{
+    extension(Utility)
+    {
+        public static void TestInboxmEssage() => Push("Welcome to Events", "1;0|0|0");
+
+        public static void AddRewardToInbox()
+        {
+            Push("CHECKING", "1;0|0|0;https://example.org;TAP HERE");
+            Push("CHECKING", "2;10|0|1|0");
+        }
+    }
+
+    static void Push(string name, string reward) =>
+        Inbox.PushLocalRewardToInbox(new() { RewardName = name, RewardData = reward, Description = "Inbox Reward" }, 0);
+}

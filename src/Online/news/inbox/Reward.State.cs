@@ -1,0 +1,57 @@
+namespace HVPlugins.InboxSystem;
+
+/// What the player did with it, kept under its id. Of what the service sent, the player's own store knows it too.
+partial class Reward
+{
+    public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited",
+        KEY_SUFFIX_IS_DELETED = "_isDeleted", KEY_SUFFIX_IS_EXPIRED = "_isExpired", KEY_SUFFIX_IS_NEW = "_isNew";
+
+    const string Yes = "yes", No = "no";
+
+    public bool IsRewardCollected() => Is(KEY_SUFFIX_IS_COLLECTED);
+    public bool IsRewardVisited() => Is(KEY_SUFFIX_IS_VISITED);
+    public bool IsDeleted() => Is(KEY_SUFFIX_IS_DELETED);
+    public bool GetRewardNewStatus() => HVPlayerPref.GetString(RewardId + KEY_SUFFIX_IS_NEW, Yes) == Yes;
+
+    public static bool IsRewardExpired(string rewardId) => HVPlayerPref.GetBool(rewardId + KEY_SUFFIX_IS_EXPIRED, false);
+
+    public void SetNewReward(bool value) => Util.putStringInPref(RewardId + KEY_SUFFIX_IS_NEW, value ? Yes : No);
+
+    public void SetIsRewardVisited(bool value)
+    {
+        using var _ = HVPlayerPref.SaveTogether();
+        Mark(KEY_SUFFIX_IS_VISITED, value);
+        SetNewReward(!value);
+    }
+
+    /// It leaves the inbox for good, whatever the value.
+    public void SetIsRewardCollected(bool value)
+    {
+        using var _ = HVPlayerPref.SaveTogether();
+        using var __ = PluginsCloudPref.SaveTogether();
+        SetIsRewardVisited(value);
+        Mark(KEY_SUFFIX_IS_COLLECTED, value);
+        DeleteReward();
+        RemoveTextureFromLocalStorage();
+    }
+
+    public void DeleteReward() => Mark(KEY_SUFFIX_IS_DELETED, true);
+
+    internal void Expire()
+    {
+        if (IsRewardExpired($"{RewardId}"))
+            return;
+        HVPlayerPref.SetBool(RewardId + KEY_SUFFIX_IS_EXPIRED, true);
+        RemoveTextureFromLocalStorage();
+    }
+
+    bool Is(string suffix) => HVPlayerPref.GetString(RewardId + suffix, No) == Yes
+        || !IsLocal && PluginsCloudPref.GetStringFromCloud(RewardId + suffix) == Yes;
+
+    void Mark(string suffix, bool value)
+    {
+        Util.putStringInPref(RewardId + suffix, value ? Yes : No);
+        if (!IsLocal)
+            PluginsCloudPref.SetStringInCloud(RewardId + suffix, value ? Yes : No);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text.Json.Serialization;
+
+namespace HVPlugins.InboxSystem;
+
+/// One entry of the inbox: a reward or a message, from the service or from the game itself. Times are milliseconds since
+/// 1970 in UTC.
+public sealed partial class Reward
+{
+    [JsonPropertyName("rwd_id")] public long RewardId { get; set; }
+
+    /// Here and in the description "[br]" begins a new line.
+    [JsonPropertyName("rwd_name")] public string RewardName { get; set => field = Lines(value); } = "";
+
+    [JsonPropertyName("description")] public string Description { get; set => field = Lines(value); } = "";
+
+    /// As Utility.GetRewardData reads it.
+    [JsonPropertyName("rwd_data")] public string RewardData { get; set => field = value ?? ""; } = "";
+
+    /// Who sent it.
+    [JsonPropertyName("npc")] public string NpcName { get; set => field = value ?? ""; } = "";
+
+    /// Names of shipped pictures, and addresses of others.
+    [JsonPropertyName("rwd_img")] public string RewardImgName { get; set => field = value ?? ""; } = "";
+
+    [JsonPropertyName("rwd_icon")] public string NpcImgName { get; set => field = value ?? ""; } = "";
+    [JsonPropertyName("rwd_img_url")] public string RewardImgUrl { get; set => field = value ?? ""; } = "";
+    [JsonPropertyName("npc_icon_url")] public string NpcIconUrl { get; set => field = value ?? ""; } = "";
+
+    [JsonPropertyName("create_ts")] public long CreatedTimeStamp { get; set; } = -1;
+    [JsonPropertyName("expire_ts")] public long ExpiredTimeStamp { get; set; } = -1;
+    [JsonPropertyName("priority")] public int Priority { get; set; }
+
+    /// The game itself has made it.
+    [JsonPropertyName("isLocal")] public bool IsLocal { get; set; }
+
+    /// For whoever made it.
+    [JsonPropertyName("uniqueIdForDev")] public string? UniqueIdForDev { get; set; }
+
+    [JsonIgnore] public RewardPicture Image => field ??= new(RewardImgUrl);
+    [JsonIgnore] public RewardPicture NpcIcon => field ??= new(NpcIconUrl);
+
+    static string Lines(string? text) => text?.Replace("[br]", "\n") ?? "";
+
+    /// Only what the game itself has made may last for ever.
+    [JsonIgnore] public bool NeverExpires => IsLocal && ExpiredTimeStamp < 0;
+
+    [JsonIgnore] public long RemainingTime => ExpiredTimeStamp - Inbox.GetCurrentTimeMills();
+    [JsonIgnore] public bool IsExpired => !NeverExpires && RemainingTime < 0;
+
+    /// It can be had now.
+    [JsonIgnore] public bool IsActive =>
+        !IsExpired && !IsRewardCollected() && (IsLocal || CreatedTimeStamp < Inbox.GetCurrentTimeMills());
+
+    public void DownloadImages(bool shouldAssignImages)
+    {
+        Image.Download(shouldAssignImages);
+        NpcIcon.Download(shouldAssignImages);
+    }
+
+    public void DestroyTextures()
+    {
+        Image.Drop();
+        NpcIcon.Drop();
+    }
+
+    public void RemoveTextureFromLocalStorage()
+    {
+        Image.Delete();
+        NpcIcon.Delete();
+    }
+
+    public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
+}

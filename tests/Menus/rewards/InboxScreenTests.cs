@@ -1,0 +1,125 @@
+using HVPlugins.InboxSystem;
+
+namespace Kestrova.Tests;
+
+public sealed class InboxScreenTests : IDisposable
+{
+    readonly NewPlayer player = new();
+    LocalServer server = null!;
+    string sent = "";
+
+    Game Game => player.Game;
+
+    public InboxScreenTests()
+    {
+        Rooms.Open();
+        Enter();
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        player.Dispose();
+    }
+
+    /// Comes to the menu.
+    void Enter()
+    {
+        DeviceInfoAndroid.Initialize();
+        server = new(Game, question => new(question.Path == "/inbox" ? CryptoUtil.EncryptData(sent)! : ""));
+        ProjectManager.Instance.inboxSystemUrl = server.Url + "inbox";
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        Scene.Load("frontend_F");
+        Game.Run(0.5f);
+    }
+
+    static void Put(string name, string data, int hours = 0) => Inbox.PushLocalRewardToInbox(new()
+    {
+        RewardName = name, RewardData = data, ExpiredTimeStamp = hours > 0 ? Inbox.GetCurrentTimeMills() + hours * 3_600_000 : -1,
+    }, 0);
+
+    void Send(string name, string data) => sent = $$"""
+        {"status":"ok","rewardVersion":"1","rewardResponseList":[
+            {"rwd_id":7,"rwd_name":"{{name}}","rwd_data":"{{data}}","create_ts":1,"expire_ts":4102444800000}]}
+        """;
+
+    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
+
+    /// The entries from the top; the chosen one in brackets.
+    static string Rows => string.Join(", ", Scene.GetAll<UIInboxRewardItem>().OrderBy(row => -row.Get<Rectangle>()!.ToWindow(default).Y).Reverse()
+        .Select(row => row.Button.IsChosen ? $"[{row.Item.m_RewardInfo.RewardName}]" : row.Item.m_RewardInfo.RewardName));
+
+    static string Badge => Scene.GetAll<Badge>().Single(badge => badge.Owner.Parent!.Name == "inbox").Value;
+
+    [Fact]
+    public void The_keyboard_finds_and_claims_what_runs_out_first()
+    {
+        var before = Gold;
+        Put("lasting", "2;2|0|1");
+        Put("in a day", "2;2|0|10", hours: 24);
+        Put("soon", "2;2|0|100", hours: 1);
+        Put("message", "1;0|0|0");
+        Game.Do("inbox");
+        Assert.Equal(("[soon], in a day, lasting, message", "4"), (Rows, Badge));
+
+        Game.Do("Down, Down, Enter");   // the first press shows where the keyboard is
+        Assert.Equal(("soon, [lasting], message", before + 10), (Rows, Gold));
+        Game.Do("A");
+        Game.Run(2);
+        Assert.Equal(("[message]", before + 111, ""), (Rows, Gold, Badge));
+        Game.Do("Escape, inbox");
+        Assert.Equal("", Rows);
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
+    public void Without_a_connection_the_inbox_opens_and_what_was_sent_stays_there()
+    {
+        Send("sent", "2;2|0|5");
+        Put("own", "2;2|0|1");
+        var before = Gold;
+        Game.Do("inbox");
+        Assert.Equal("[sent], own", Rows);
+        Game.Do("Escape");
+        Game.Web.HasNetwork = () => false;
+        Game.Do("inbox, A");
+        Assert.Equal(("[sent]", before + 1), (Rows, Gold));
+        Assert.True(Game.HasControl("Label_Claim") && Scene.GetAll<Text>().Any(text => text.Value == "Label_ClaimOffline"));
+        Game.Web.HasNetwork = () => true;
+        Game.Do("Enter");
+        Assert.Equal(("", before + 6), (Rows, Gold));
+    }
+
+    [Theory]
+    [InlineData("2;2|0|-500")]
+    [InlineData("2;4|999|1")]
+    [InlineData("2;99|0|1")]
+    [InlineData("Free gold!")]
+    public void What_makes_no_sense_gives_and_takes_nothing(string data)
+    {
+        Send("<size=900>odd", data);
+        var before = SaveText.Write(player.Save.unlockedWeapons) + Gold;
+        Game.Do("inbox, Enter");
+        Assert.Equal(before, SaveText.Write(player.Save.unlockedWeapons) + Gold);
+    }
+
+    /// The moment between the progress that says so and the inbox, which has files of its own.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_claim_pays_once_however_the_game_ends(bool isKilledBetween)
+    {
+        var before = Gold;
+        Put("gold", "2;2|0|25");
+        Game.Do("inbox, Enter");
+        if (isKilledBetween)
+            HVPlayerPref.DeleteAll();
+        server.Dispose();
+        player.Kill();
+        Enter();
+        Assert.Equal(("", before + 25), (Badge, Gold));
+        Game.Do("inbox, Enter");
+        Assert.Equal(("", before + 25), (Rows, Gold));
+    }
+}
