@@ -26,7 +26,7 @@ public sealed class InboxScreenTests : IDisposable
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
-        server = new(Game, question => new(question.Path == "/inbox" ? CryptoUtil.EncryptData(sent)! : ""));
+        server = new(Game, question => new(question.Path == "/inbox" ? sent : ""));
         ProjectManager.Instance.inboxSystemUrl = server.Url + "inbox";
         PlayerEnergyController.Init();
         RudidRepairController.Init();
@@ -39,10 +39,10 @@ public sealed class InboxScreenTests : IDisposable
         RewardName = name, RewardData = data, ExpiredTimeStamp = hours > 0 ? Inbox.GetCurrentTimeMills() + hours * 3_600_000 : -1,
     }, 0);
 
-    void Send(string name, string data) => sent = $$"""
+    void Send(string name, string data) => sent = CryptoUtil.EncryptData($$"""
         {"status":"ok","rewardVersion":"1","rewardResponseList":[
             {"rwd_id":7,"rwd_name":"{{name}}","rwd_data":"{{data}}","create_ts":1,"expire_ts":4102444800000}]}
-        """;
+        """)!;
 
     static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
 
@@ -80,7 +80,7 @@ public sealed class InboxScreenTests : IDisposable
         Put("own", "2;2|0|1");
         var before = Gold;
         Game.Do("inbox");
-        Assert.Equal("[sent], own", Rows);
+        Assert.Equal("sent, [own]", Rows);
         Game.Do("Escape");
         Game.Web.HasNetwork = () => false;
         Game.Do("inbox, A");
@@ -102,6 +102,25 @@ public sealed class InboxScreenTests : IDisposable
         var before = SaveText.Write(player.Save.unlockedWeapons) + Gold;
         Game.Do("inbox, Enter");
         Assert.Equal(before, SaveText.Write(player.Save.unlockedWeapons) + Gold);
+    }
+
+    [Fact]
+    public void All_words_have_room_in_all_languages()
+    {
+        Send("sent", "2;2|0|5");
+        Put("own", "2;5|10|20", hours: 50);
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            Game.Step();   // some turn the screen around
+            Game.Do("inbox");
+            Game.Web.HasNetwork = () => false;
+            Game.Do("Entry7, Label_Claim");
+            Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
+                .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
+            Game.Web.HasNetwork = () => true;
+            Game.Do("Escape");
+        }
     }
 
     /// The moment between the progress that says so and the inbox, which has files of its own.

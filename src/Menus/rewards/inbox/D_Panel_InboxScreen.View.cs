@@ -19,7 +19,9 @@ partial class D_Panel_InboxScreen
         var page = o.Page();
         it.BuildList(page.Panel().Left(Look.Margin).Top(Top).Width(ListWidth).Bottom(Look.Margin));
         it.detail = page.Panel().Left(Look.Margin + ListWidth + Look.Gap).Top(Top).Right(Look.Margin).Bottom(Look.Margin).Pad(2, 2, 2, 38);
-        it.norewardText = page.Paragraph("Label_InboxEmpty", Look.Text2, Align.Centre).Width(900).Hidden().Owner;
+        it.norewardText = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
+        it.norewardText.Icon("inbox", 72);
+        it.norewardText.Paragraph("Label_InboxEmpty", Look.Text, Align.Centre).Font = Font.Lead;
         it.loading_obj = page.Loading("Label_PleaseWait").Hidden();
     });
 
