@@ -19,6 +19,9 @@ public static class CryptoUtil
 
     public static byte[]? EncryptBytes(byte[]? plainData) => EncryptBytes(plainData, KEY, IV, PaddingMode.PKCS7);
 
+    /// Of a Base64 text.
+    public static byte[]? DecryptBytes(string? encryptedData) => DecryptBytes(FromBase64(encryptedData?.Trim()));
+
     public static byte[]? DecryptBytes(byte[]? encryptedBytes) =>
         DecryptBytes(encryptedBytes, KEY, IV, PaddingMode.PKCS7);
 
@@ -29,12 +32,13 @@ public static class CryptoUtil
 
     public static string? DecryptData(string? encryptedData, string key, string iv, PaddingMode paddingMode)
     {
-        var bytes = encryptedData is null ? null : Try("Decryption", () => Convert.FromBase64String(encryptedData));
-        if (DecryptBytes(bytes, key, iv, paddingMode) is not { } plain)
+        if (DecryptBytes(FromBase64(encryptedData), key, iv, paddingMode) is not { } plain)
             return null;
         var text = Encoding.UTF8.GetString(plain).TrimStart('\uFEFF');
         return paddingMode == PaddingMode.Zeros ? text.Replace("\0", "") : text;
     }
+
+    static byte[]? FromBase64(string? text) => text is null ? null : Try("Decryption", () => Convert.FromBase64String(text));
 
     public static byte[]? EncryptBytes(byte[]? plainText, string key, string iv, PaddingMode paddingMode) =>
         plainText is null ? null : Try("Encryption", () =>

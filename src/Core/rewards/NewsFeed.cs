@@ -53,7 +53,7 @@ public sealed class NewsFeed
         {
             var request = Web.Get(picture.Url);
             yield return Wait.Until(request);
-            if (request.Succeeded)
+            if (request.Succeeded && HVImageUtil.IsPicture(request))
                 Util.WriteFile(picture.Path, request.Bytes);
         }
         if (shouldLoadInMemory)
@@ -93,8 +93,13 @@ public sealed class NewsFeed
     }
 
     /// What the player has seen stays seen.
-    public void ManageIsNewFlag() =>
-        SetIsNewFlag(HVPlayerPref.GetString(name + "_isNew", isNewsFeedNew ? "yes" : "no") == "yes");
+    public void ManageIsNewFlag()
+    {
+        if (isNewsFeedNew && !HVPlayerPref.HasKey(name + "_isNew"))
+            SetIsNewFlag(true);
+        else
+            isNewsFeedNew = HVPlayerPref.GetString(name + "_isNew", "no") == "yes";
+    }
 
     public void DeleteStoredIsNewFlagValue() => HVPlayerPref.DeleteKey(name + "_isNew");
 }

@@ -1,3 +1,5 @@
+using HVPlugins.NewsFeedPlugin;
+
 namespace Kestrova;
 
 /// Brings the game up, in a fixed order: services, the catalogue, texts, the player's progress, and what lasts as long

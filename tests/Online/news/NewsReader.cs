@@ -23,9 +23,10 @@ sealed class NewsReader : IDisposable
         (project.inboxSystemUrl, project.newsFeedPluginUrl, project.tickerSystemUrl) = (server.Url + "inbox", server.Url + "news", server.Url + "ticker/");
     }
 
-    /// As it stood in the last question to one of the services.
-    public LocalServer.Question Asked(string path) => server.Asked.Last(question => question.Path.StartsWith("/" + path));
-    public int Count(string path) => server.Asked.Count(question => question.Path.StartsWith("/" + path));
+    /// What one of the services was asked since the last start.
+    public IEnumerable<LocalServer.Question> All(string path) => server.Asked.Where(question => question.Path.StartsWith("/" + path));
+    public LocalServer.Question Asked(string path) => All(path).Last();
+    public int Count(string path) => All(path).Count();
 
     public string PathOf(string file) => Path.Combine(folder.FullName, "dunmoregames", file);
     public string Url => server.Url;

@@ -107,7 +107,7 @@ public static class HVImageUtil
     }
 
     /// A network that wants a login first answers with its own page.
-    static bool IsPicture(WebRequest reply)
+    public static bool IsPicture(WebRequest reply)
     {
         var picture = Picture.FromFile(reply.Url, reply.Bytes);
         picture?.Dispose();

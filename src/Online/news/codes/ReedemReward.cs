@@ -1,0 +1,73 @@
+using System.Text.Json.Nodes;
+
+namespace HVPlugins.ReedemRewardAPI;
+
+/// Turns a code into a reward, once. The service hears that it has arrived; the game then gives it and says so.
+public static class ReedemReward
+{
+    const string Path = "hvgamesapi/redeemReward", LogPrefix = "ReedemReward->>";
+    const int Timeout = 30;
+
+    sealed record Reply(string? status = null, string? developerData = null, string? code = null, string? message = null);
+
+    /// The callback comes once, whatever happens.
+    public static void Reedem(string id, Action<ReedemRewardData>? callback)
+    {
+        var reward = new ReedemRewardData(id);
+        if (reward.IsCollected)
+            reward.ErrorCode = Error.E003;
+        if (reward.ErrorCode == Error.E003 || !reward.IsError)   // granted before, and perhaps never given
+        {
+            End(reward, callback);
+            return;
+        }
+        Ask(reward, "reedemReward", reply =>
+        {
+            Read(reward, reply);
+            End(reward, callback);
+        });
+    }
+
+    static void Read(ReedemRewardData reward, Reply reply)
+    {
+        switch (reply.status?.ToLowerInvariant())
+        {
+            case "ok":
+                reward.Succeed(reply.developerData ?? "");
+                break;
+            case "error":
+                reward.ErrorDesc = reply.message ?? "";
+                reward.ErrorCode = string.IsNullOrEmpty(reply.code) ? 0 : Enum.TryParse<Error>(reply.code, out var code) ? code : Error.E000;
+                break;
+            default:
+                reward.ErrorCode = 0;
+                break;
+        }
+    }
+
+    static void End(ReedemRewardData reward, Action<ReedemRewardData>? callback)
+    {
+        if (reward is { IsError: false, DidSendAckToServer: false })
+            Ask(reward, null, reply => reward.DidSendAckToServer = reply.status?.ToLowerInvariant() == "ok");
+        if (reward.IsCollected)
+            reward.DeveloperData = null;
+        callback?.Invoke(reward);
+    }
+
+    /// Without a type it is the word that the reward has arrived.
+    static void Ask(ReedemRewardData reward, string? requestType, Action<Reply> answered)
+    {
+        var question = new JsonObject
+        {
+            ["uniqueId"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            ["gameId"] = ProjectManager.Instance.GameId,
+            ["redeemId"] = reward.Id,
+        };
+        if (requestType != null)
+            question["requestType"] = requestType;
+        NetworkUtil.WebRequest_Post(OnlineServices.Resolve(Path), question.ToJsonString(), Timeout,
+            (letters, _) => answered(letters is null
+                ? new("error", code: nameof(Error.E000))
+                : HVJsonHelper.Deserialize<Reply>(CryptoUtil.DecryptData(letters)) ?? new()), LogPrefix);
+    }
+}

@@ -1,0 +1,37 @@
+namespace HVPlugins.NewsFeedPlugin;
+
+/// A picture of a piece of news, in a file named by the digest of its address. There is none without an address.
+public readonly struct FeedPicture(string? url)
+{
+    const int LargestPicture = 4 << 20;
+
+    public string Path { get; } =
+        string.IsNullOrEmpty(url) ? "" : $"{NewsFeedManager.GetNewsFeedFolderPath()}/{Util.GenerateMD5FromString(url)}";
+
+    public bool IsDownloaded => Util.IsFileExist(Path);
+
+    public void Download()
+    {
+        if (Path != "" && !IsDownloaded)
+            HVEngineManager.taskHost.StartTask(Fetch(url!, Path));
+    }
+
+    static Steps Fetch(string url, string path)
+    {
+        var reply = Web.Send(new(HttpMethod.Get, url) { LargestReply = LargestPicture });
+        yield return Wait.Until(reply);
+        if (!reply.Succeeded || !HVImageUtil.IsPicture(reply) || !Util.WriteFile(path, reply.Bytes))
+            HVPluginsLogs.Log($"FeedPicture.Fetch()->>No picture from {url}: {reply.Status} {reply.Error}");
+    }
+
+    /// None when it isn't there.
+    public Picture? Load(bool highQuality = false, bool shouldCompress = true)
+    {
+        if (!IsDownloaded)
+            return null;
+        Util.Touch(Path);
+        return Util.LoadTextureFromFile(Path, highQuality, shouldCompress);
+    }
+
+    public void Delete() => Util.DeleteFile(Path);
+}

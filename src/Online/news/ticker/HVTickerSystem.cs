@@ -1,0 +1,106 @@
+using Lines = System.Collections.Generic.Dictionary<string, HVPlugins.TickerData>;
+using Posts = System.Collections.Generic.Dictionary<string, HVPlugins.TickerUserData>;
+
+namespace HVPlugins;
+
+/// Short lines from player to player. Each is shown once, the oldest first, while it is fresh; what couldn't be posted goes out
+/// with the next one.
+public static class HVTickerSystem
+{
+    const string LogPrefix = "HVTickerSystem->>";
+    const int Timeout = 20, FewLines = 2, MostPosts = 20;
+
+    static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/TickerSystem/";
+    static string LinesFile => Folder + "ticker_messages.txt";
+    static string PostsFile => Folder + "ticker_messages_not_sent.txt";
+    static string ShownFile => Folder + "ticker_messages_shown_already.txt";
+
+    static int ValidHours => GameBalancingPlugin.GetVariableValue("TICKER_MESSAGE_VALID_TIME_IN_HOURS", 24);
+    static int MostFailures => GameBalancingPlugin.GetVariableValue("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", 3);
+    static int MostLines => Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_TICKER_MSG_MAX_ROW_COUNT"), 20);
+
+    /// Gives the next line, empty when there is none, and fetches more when few are left.
+    public static void GetTickerMessage(Action<string>? callback)
+    {
+        var lines = Fresh(ReadAllTickerMessage());
+        var text = "";
+        if (lines.Count > 0)
+        {
+            var (key, next) = lines.MinBy(line => line.Value.TimeStamp);
+            text = HVJsonHelper.Deserialize<TickerUserData>(next.data)?.data ?? "";
+            var shown = Read<Dictionary<string, string>>(ShownFile);
+            shown[key] = key;
+            Util.WriteObjectToStorage(shown, ShownFile);
+            Save(lines);
+        }
+        callback?.Invoke(text);
+        RefreshTickerMessagesFromServer();
+    }
+
+    /// Those that weren't shown yet.
+    public static Lines ReadAllTickerMessage() => NotShown(Read<Lines>(LinesFile));
+
+    public static void RefreshTickerMessagesFromServer()
+    {
+        if (ReadAllTickerMessage().Count > FewLines || MostFailures <= 0 || !Util.IsNetworkAvailable())
+        {
+            HVPluginsLogs.Log(LogPrefix + "No need to refresh, or no way");
+            return;
+        }
+        var question = $"?gameId={Uri.EscapeDataString(ProjectManager.Instance.GameId)}"
+            + $"&deviceId={Uri.EscapeDataString(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={MostLines}";
+        HVEngineManager.taskHost.StartTask(NetworkUtil.WebRequest(ProjectManager.Instance.tickerSystemUrl + "getMsg", question, Timeout,
+            (reply, _) => Take(Open<List<TickerData?>>(reply)), HTTPMethod.GET, LogPrefix));
+    }
+
+    static void Take(List<TickerData?>? received)
+    {
+        var lines = ReadAllTickerMessage();
+        foreach (var line in received ?? [])
+            if (line is { data: not null, md5: not null })
+                lines[line.md5] = line;
+        Save(lines);
+    }
+
+    public static void PostUserDataToServer(string userData)
+    {
+        var post = TickerUserData.Of(userData);
+        var key = Util.GenerateMD5FromString(post.ToJsonString());
+        var pending = Read<Posts>(PostsFile).Take(MostPosts - 1).Append(new(key, post)).ToDictionary();
+        var question = Util.CompressToString(HVJsonHelper.Serialize(new
+        {
+            gameId = ProjectManager.Instance.GameId,
+            deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            data = pending.Values.Select(one => one.ToJsonString()),
+        }));
+        NetworkUtil.WebRequest_Post_With_Bytes(ProjectManager.Instance.tickerSystemUrl + "sendMsg", question, Timeout, (reply, _) =>
+        {
+            var waiting = Read<Posts>(PostsFile);
+            if (Open<Dictionary<string, object?>>(reply)?.GetValueOrDefault("status") is string status && status.ToLowerInvariant() == "ok")
+                foreach (var sent in pending.Keys)
+                    waiting.Remove(sent);
+            else
+                waiting[key] = post;
+            Util.WriteObjectToStorage(waiting, PostsFile);
+        }, LogPrefix, NetworkUtil.CONTENT_PLAIN_TEXT);
+    }
+
+    static T? Open<T>(byte[]? reply) => reply is null ? default
+        : HVJsonHelper.Deserialize<T>(Util.DecompressToString(System.Text.Encoding.ASCII.GetString(reply)));
+
+    static Lines NotShown(Lines lines)
+    {
+        var shown = Read<Dictionary<string, string>>(ShownFile);
+        return lines.Where(line => !shown.ContainsKey(line.Key)).ToDictionary();
+    }
+
+    static Lines Fresh(Lines lines)
+    {
+        var oldest = Util.GetMilliSeconds(DateTime.UtcNow.AddHours(-ValidHours));
+        return lines.Where(line => line.Value.TimeStamp >= oldest).ToDictionary();
+    }
+
+    static void Save(Lines lines) => Util.WriteObjectToStorage(Fresh(NotShown(lines)), LinesFile);
+
+    static T Read<T>(string path) where T : class, new() => Util.ReadObjectFromStorage<T>(path) ?? new();
+}

@@ -1,0 +1,13 @@
+namespace HVPlugins;
+
+/// A line as a player's game posts it.
+public sealed class TickerUserData
+{
+    /// In milliseconds since 1970.
+    public string timeStamp = "", data = "";
+
+    public static TickerUserData Of(string text) =>
+        new() { timeStamp = $"{Util.GetMilliSeconds(DateTime.UtcNow)}", data = text };
+
+    public string ToJsonString() => HVJsonHelper.Serialize(this) ?? "";
+}

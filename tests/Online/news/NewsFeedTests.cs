@@ -1,0 +1,83 @@
+using System.Text.Json;
+using HVPlugins.NewsFeedPlugin;
+using NewsFeed = HVPlugins.NewsFeedPlugin.NewsFeed;
+
+namespace Kestrova.Tests;
+
+public sealed class NewsFeedTests : IDisposable
+{
+    readonly NewsReader reader = new();
+
+    public void Dispose() => reader.Dispose();
+
+    static string Feed(int id, int position, string rest = "") => $$"""{"feedId":{{id}},"position":{{position}},"feedVersion":"{{id}}a"{{rest}}}""";
+
+    static string Reply(string feeds, string deleted = "") => Convert.ToBase64String(
+        CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"status":"ok","newsFeeds":[{{feeds}}],"deletedNewsFeed":[{{deleted}}]}"""))!);
+
+    /// What can be shown, in order.
+    string Refresh(string? reply = null)
+    {
+        if (reply != null)
+            reader.Answer = _ => new(reply);
+        return string.Join(' ', reader.Hear<List<NewsFeed>>(NewsFeedManager.GetUpdatedNewsFeedList)!.Select(feed => feed.feedId));
+    }
+
+    [Fact]
+    public void The_service_only_sends_what_has_changed()
+    {
+        Assert.Equal("2 1 3", Refresh(Reply($"{Feed(1, 20)},{Feed(2, 10)},{Feed(3, 20)},{Feed(1, 5)}")));
+        Assert.Equal("1 3", Refresh(Reply(Feed(1, 0), "2,1")));
+        var known = JsonElement.Parse(reader.Asked("news").Body).GetProperty("newsFeedsOnDevice");
+        Assert.Equal("""{"2":"2a","1":"1a","3":"3a"}""", known.ToString());
+
+        NewsFeedManager.GetNewsFeedList()![1].SetCanShowFlag(false);
+        reader.Start();
+        Assert.Equal("1", Refresh(Reply("null")));
+        Assert.Equal("1 3", Refresh(Reply(Feed(3, 9))));
+    }
+
+    [Fact]
+    public void News_stay_whatever_the_service_says()
+    {
+        Refresh(Reply(Feed(1, 1)));
+        foreach (var answer in (LocalServer.Answer[])[new("", 503), new(""), new("Log in first"), new(new byte[50 << 20]), new(Reply("1")), new(Reply(""))])
+        {
+            reader.Start();
+            reader.Answer = _ => answer;
+            Assert.Equal("1", Refresh());
+        }
+    }
+
+    [Fact]
+    public void Pictures_are_fetched_once_and_go_when_nobody_looks_at_them()
+    {
+        var picture = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data/Places/Oster_Day.jpg"));
+        var feeds = Reply($$"""{{Feed(1, 1, $",\"urlBanner\":\"{reader.Url}a\",\"urlPreview\":\"{reader.Url}b\"")}},{{Feed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{reader.Url}c\"")}}""");
+        reader.Answer = question => question.Path switch { "/news" => new(feeds), "/b" => new("Log in first"), _ => new(picture) };
+        Refresh();
+        var feed = NewsFeedManager.GetNewsFeedList()![0];
+        reader.RunUntil(() => feed.Banner.IsDownloaded);
+        Refresh();
+        reader.Run(5);
+        Assert.Equal((1, 0, false), (reader.Count("a"), reader.Count("c"), feed.Preview.IsDownloaded));
+
+        var kept = Directory.GetFiles(reader.PathOf("NewsFeedData"));
+        foreach (var (days, isThere) in new[] { (14, true), (16, false) })
+        {
+            Array.ForEach(kept, file => File.SetLastAccessTimeUtc(file, DateTime.UtcNow.AddDays(-days)));
+            NewsFeedManager.Initialize();
+            Assert.Equal(isThere, feed.Banner.IsDownloaded);
+        }
+        Assert.Equal("1 2", Refresh("Gone"));
+    }
+
+    [Fact]
+    public void Our_service_tells_of_the_events()
+    {
+        using var services = new LocalServices();
+        ProjectManager.Instance.newsFeedPluginUrl = services.Url + "news";
+        Assert.Equal(2, Refresh().Split(' ').Length);
+        Assert.Contains("News_Event", NewsFeedManager.GetNewsFeedList()![0].callOfAction);
+    }
+}

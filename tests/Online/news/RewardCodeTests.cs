@@ -1,0 +1,58 @@
+using HVPlugins.ReedemRewardAPI;
+
+namespace Kestrova.Tests;
+
+public sealed class RewardCodeTests : IDisposable
+{
+    readonly NewsReader reader = new();
+
+    public void Dispose() => reader.Dispose();
+
+    ReedemRewardData Redeem(string code)
+    {
+        var reward = reader.Hear<ReedemRewardData>(heard => ReedemReward.Reedem(code, heard))!;
+        reader.Run(20);   // the service hears of it
+        return reward;
+    }
+
+    [Theory]
+    [InlineData("""{"status":"error","code":"E002","message":"No such code"}""", Error.E002, "No such code")]
+    [InlineData("""{"status":"error","code":"E002"}""", Error.E002, "Entry Not Present In Database")]
+    [InlineData("""{"status":"error","code":"E999"}""", Error.E000, "Error in Network Connection")]
+    [InlineData("""{"status":7}""", (Error)0, "")]
+    [InlineData(null, Error.E000, "Error in Network Connection")]
+    public void A_refusal_says_why(string? reply, Error code, string why)
+    {
+        var letters = CryptoUtil.EncryptData(reply);
+        reader.Answer = _ => reply is null ? new("", 500) : new(letters!);
+        OnlineServices.Use(reader.Url);
+        var reward = Redeem("SPRING");
+        Assert.Equal((true, code, why), (reward.IsError, reward.ErrorCode, reward.ErrorDesc));
+        Assert.Equal(1, reader.Count("hvgamesapi"));
+    }
+
+    [Fact]
+    public void A_code_pays_once_also_when_the_game_ends_in_between()
+    {
+        using var services = new LocalServices();
+        OnlineServices.Use(services.Url);
+        Assert.Equal(("2;2|0|25", false, true), (Redeem("SPRING").DeveloperData, Redeem("SPRING").IsError, Redeem("SPRING").DidSendAckToServer));
+        reader.Start();
+        var again = Redeem("SPRING");   // it was never given
+        Assert.Equal("2;2|0|25", again.DeveloperData);
+        again.IsCollected = true;
+        again = Redeem("SPRING");
+        Assert.Equal((null, Error.E003), (again.DeveloperData, again.ErrorCode));
+    }
+
+    [Fact]
+    public void An_error_that_speaks_of_a_token_confirms_nothing()
+    {
+        var (granted, refused) = (CryptoUtil.EncryptData("""{"status":"ok","developerData":"x"}""")!, CryptoUtil.EncryptData("""{"status":"error","message":"token"}""")!);
+        reader.Answer = question => new(question.Body.Contains("requestType") ? granted : refused);
+        OnlineServices.Use(reader.Url);
+        Assert.False(Redeem("SPRING").DidSendAckToServer);
+        reader.Answer = _ => new(granted);
+        Assert.True(Redeem("SPRING").DidSendAckToServer);
+    }
+}
