@@ -106,6 +106,9 @@ public sealed partial class PlayerData : BasePlayerData
     /// What was claimed last, by its ids: it was paid with this save, which the inbox may not know yet.
     public List<long> ClaimedInboxRewards = [];
 
+    /// Its bundle was given, but the service hasn't confirmed that it knows.
+    public string UnconfirmedCode = "";
+
     public PlayerData() { }
 
     public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>

@@ -1,0 +1,112 @@
+namespace Kestrova;
+
+/// The player types a code that he was given, and gets the bundle that it stands for.
+[Templates]
+public sealed class D_Panel_PreRegistrationScreen : Q_Panel
+{
+    public const string Name = "PreRegistrationScreen_UGUI";
+
+    const int ShortestCode = 3;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<D_Panel_PreRegistrationScreen>();
+        var panel = o.Popup("Label_Code");
+        it.m_inputField = panel.Input("Code", "Label_CodeHint");
+        (it.m_inputField.Changed, it.m_inputField.Submitted) = (_ => it.Refresh(), _ => it.OnCreate());
+        var answers = panel.Answers();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;
+        it.CreateBtn = answers.Button("Label_Redeem", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        it.CreateBtn.Clicked = it.OnCreate;
+        it.Refresh();
+    });
+
+    InputField m_inputField = null!;
+    Button CreateBtn = null!;
+
+    static PlayerData Save => PersistentDataManager.playerData!;
+
+    protected override void OnStarted()
+    {
+        Game.Current.Canvases.Focus(m_inputField);
+        if (Save.UnconfirmedCode != "")
+            Confirm();
+    }
+
+    void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= ShortestCode;
+
+    void OnCreate()
+    {
+        if (!CreateBtn.Usable)
+            return;
+        if (!Utility.CheckInternetConnectionWithOutHittingURL())
+        {
+            D_Panel_SimpleYesNo.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", OnCreate, OnClose, "Label_StoreRetry", "Label_Close");
+            return;
+        }
+        PopupSpawner.ActiveLoadingOverLay();
+        HVQRCodeManager.CheckCodeWithServer(m_inputField.Value, null, OnServerResponse);
+    }
+
+    void OnServerResponse(HVQRCodeManager.ServerResponse? response)
+    {
+        PopupSpawner.DeactiveLoadingOverLay();
+        if (IsGone)
+            return;
+        if (ProblemOf(response) is { } problem)
+        {
+            D_Panel_SimpleOk.Open("Key_ServerFail", problem, () => m_inputField.Value = "", useBackInput: true);
+            return;
+        }
+        OnClose();
+        Give(BundleOf(response!)!, response!.qrCodeId ?? "");
+    }
+
+    static ContentBundleStaticData? BundleOf(HVQRCodeManager.ServerResponse response) =>
+        StaticDataFinder.GetContentBundle(response.developerData!.Trim());
+
+    /// Why the player gets nothing, as a key. A code is only used up by a bundle that he can still get.
+    static string? ProblemOf(HVQRCodeManager.ServerResponse? response) => response switch
+    {
+        null or { status: null or "" } => "Key_SERVER_ERR_INVALID_RESP",
+        { status: var status } when status.Equals("ok", StringComparison.OrdinalIgnoreCase) =>
+            string.IsNullOrEmpty(response.developerData) ? "Key_SERVER_ERR_NULL"
+            : response.qrCodeId is { Length: > 0 } id && id == Save.UnconfirmedCode ? "Key_CodeError"
+            : BundleOf(response) is { items.Count: > 0 } bundle && (!PersistentDataManager.IsOwningBundle(bundle) || bundle.IsConsumableOnly())
+                ? null
+            : "Key_Product_Error",
+        { errorCode: null or "" } => "Key_SERVER_ERR_INVALID_DATA",
+        { errorCode: "E013" or "E016" or "E017" or "E018" or "E019" } => "Key_CodeInvalid",
+        { errorCode: "E014" } => "Key_CodeError",
+        { errorCode: "E022" } => "Key_Valid_Email",
+        _ => "",
+    };
+
+    /// Saved before the service hears of it: a killed game finds the bundle, and tells the service the next time.
+    static void Give(ContentBundleStaticData bundle, string code)
+    {
+        using (PersistentDataManager.SaveTogether())
+        {
+            PersistentDataManager.GiveContentBundle(bundle, true);
+            Save.UnconfirmedCode = code;
+            PersistentDataManager.SavePlayerData();
+        }
+        PersistentDataManager.GetPreRegistrationReward();
+        Confirm();
+        D_Panel_SimpleOk.SetPopUpInformation("Label_CodeGood", bundle.displayNameKey, useBackInput: true,
+            rewards: [.. bundle.items.Select(item => $"{UGUI.GetRewardName(item.type, item._subType1)} {item.QuantityText()}")]);
+        RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
+    }
+
+    static void Confirm()
+    {
+        var code = Save.UnconfirmedCode;
+        HVQRCodeManager.SendAckToServer(code, "", isHeard =>
+        {
+            if (!isHeard || Save.UnconfirmedCode != code)
+                return;
+            Save.UnconfirmedCode = "";
+            PersistentDataManager.SavePlayerData();
+        });
+    }
+}

@@ -1,0 +1,100 @@
+namespace Kestrova.Tests;
+
+public sealed class CodeScreenTests : IDisposable
+{
+    readonly NewPlayer player = new();
+    readonly LocalServices services = new();
+    LocalServer host = null!;
+
+    /// What a service of the test says of codes. It hears no confirmation.
+    string? answer;
+
+    Game Game => player.Game;
+
+    public CodeScreenTests()
+    {
+        Rooms.Open();
+        Enter();
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        services.Dispose();
+        player.Dispose();
+    }
+
+    void Enter()
+    {
+        DeviceInfoAndroid.Initialize();
+        host = new(Game, question => question.Path == "/qr" ? new(answer!) : new("", 503));
+        OnlineServices.Use(services.Url);
+        new SceneObject("Screens").Add<Q_StateManager>();
+    }
+
+    /// Gives the words of what stands in front then.
+    string Redeem(string code)
+    {
+        RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
+        Game.Run(0.5f);
+        Scene.GetAll<InputField>().Single().Value = code;
+        Scene.GetAll<InputField>().Single().Changed!(code);
+        Game.Canvases.Focus(null);
+        Game.Do("Enter");
+        var words = string.Join(' ', Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Value));
+        while (Q_StateManager.self!.IsPopupActive)
+            RUDID_PanelManager.DeactivatePopUp();
+        Game.Run(0.5f);
+        return words;
+    }
+
+    static int Plates => PersistentDataManager.GetNumGifts(nameof(GiftType.ReactiveArmor));
+
+    [Fact]
+    public void A_code_brings_its_bundle_once()
+    {
+        var before = Plates;
+        Assert.DoesNotContain("Key_", Redeem("ke"));   // too short to be one
+        Assert.Contains("Label_CodeGood", Redeem(" kestrova"));
+        Assert.Equal((before + 5, ""), (Plates, player.Save.UnconfirmedCode));
+        Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
+        Assert.Contains("Key_CodeInvalid", Redeem("KESTREL"));
+        Game.Web.HasNetwork = () => false;
+        Assert.Contains("Label_NotConnectedTitle", Redeem("KESTROVA"));
+        Assert.Equal(before + 5, Plates);
+    }
+
+    [Fact]
+    public void A_game_that_ends_before_the_service_knows_gives_it_no_second_time()
+    {
+        var before = Plates;
+        answer = Reply("\"status\":\"ok\",\"developerData\":\"kit_guard\",\"qrCodeId\":\"5f0c\"");
+        ProjectManager.Instance.qrCodeUrlDomain = host.Url;
+        Redeem("KESTROVA");
+        host.Dispose();
+        player.Kill();
+        Enter();
+        ProjectManager.Instance.qrCodeUrlDomain = host.Url;
+        Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
+        Assert.Equal(before + 5, Plates);
+    }
+
+    static string Reply(string inside) => CryptoUtil.EncryptData($"{{{inside}}}", Settings.Text("qrCipherKey"), Settings.Text("qrCipherVector"),
+        System.Security.Cryptography.PaddingMode.PKCS7)!;
+
+    [Theory]
+    [InlineData("", "Key_SERVER_ERR_INVALID_RESP")]
+    [InlineData("\"status\":\"ok\"", "Key_SERVER_ERR_NULL")]
+    [InlineData("\"status\":\"ok\",\"developerData\":\"no_such_kit\"", "Key_Product_Error")]
+    [InlineData("\"status\":\"OK\",\"developerData\":\" starter_hail \"", "Label_CodeGood")]
+    [InlineData("\"status\":\"error\"", "Key_SERVER_ERR_INVALID_DATA")]
+    [InlineData("\"status\":\"error\",\"errorCode\":\"E022\"", "Key_Valid_Email")]
+    public void The_player_reads_what_became_of_the_code(string reply, string words)
+    {
+        answer = Reply(reply);
+        ProjectManager.Instance.qrCodeUrlDomain = host.Url;
+        Assert.Contains(words, Redeem("KESTROVA"));
+        if (words == "Label_CodeGood")
+            Assert.Contains("Key_Product_Error", Redeem("KESTROVA"));   // he owns it now, so the code isn't used up
+    }
+}
