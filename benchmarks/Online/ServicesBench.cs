@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 /// What the services stand: many callers, kills, and somebody who wants to break them.
 static class ServicesBench
 {
-    const int Starts = 5, Callers = 32, Kills = 200, Attackers = 8, Attacks = 40_000;
+    const int Starts = 5, Callers = 32, Kills = 200, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10;
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
@@ -30,6 +30,14 @@ static class ServicesBench
             yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
             Earn(services);   // until the runtime has compiled it at its best
             yield return new("credits of purses, 32 callers", Earn(services), "a second", 5000, AtLeast: true);
+        }
+        using (var services = Launch())
+        {
+            var crowd = new Crowd(services.Url, Rooms);
+            crowd.Play(SecondsInRooms).Wait();
+            yield return new($"a change in one of {Rooms:N0} rooms of five, 99 of 100", Timing.Share(crowd.Times, 0.99), "ms", 100);
+            yield return new("  messages that arrive", crowd.Heard / SecondsInRooms, "a second");
+            yield return new("  memory with them", services.Megabytes, "MB");
         }
         using (var services = Launch())
             yield return new($"credits lost or doubled in {Kills} kills", Kill(services), "", 0);

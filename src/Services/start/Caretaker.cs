@@ -3,7 +3,7 @@ namespace Services;
 /// What has to be done from time to time: forget what has run out, let pilots talk, look after the chat's doors.
 sealed class Caretaker : IAsyncDisposable
 {
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(20), roomPause = TimeSpan.FromSeconds(1);
 
     /// Tables whose rows run out.
     static readonly string[] passing = ["answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock"];
@@ -16,15 +16,22 @@ sealed class Caretaker : IAsyncDisposable
     public Caretaker(Realm realm)
     {
         (this.realm, last) = (realm, realm.Now);
-        work = Task.Run(Work);
+        work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(roomPause, LookAtRooms)));
     }
 
-    async Task Work()
+    async Task Repeat(TimeSpan every, Func<Task> round)
     {
         try
         {
-            for (; ; await Task.Delay(pause, ending.Token))
-                await Round();
+            for (; ; await Task.Delay(every, ending.Token))
+                try
+                {
+                    await round();
+                }
+                catch (Exception problem) when (problem is not OperationCanceledException)
+                {
+                    realm.Log.LogError(problem, "The caretaker stumbled");
+                }
         }
         catch (OperationCanceledException)
         {
@@ -34,28 +41,27 @@ sealed class Caretaker : IAsyncDisposable
 
     async Task Round()
     {
-        try
+        var now = realm.Now;
+        await realm.Store.Write(db =>
         {
-            var now = realm.Now;
-            await realm.Store.Write(db =>
-            {
-                foreach (var table in passing)
-                    db.Do($"DELETE FROM {table} WHERE until < @now", new { now });
-                realm.Programs.Sign(db, now);
-                return true;
-            });
-            foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
-                foreach (var line in realm.ClanTalk.Between(channel, last, now))
-                    realm.Chat.Tell(channel, line.Nick["user-".Length..], line.Text);
-            last = now;
-            var members = realm.Chat.Members();   // another program may have taken them out of their clan
-            foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
-                realm.Chat.Remove(channel[1..], player);
-        }
-        catch (Exception problem) when (problem is not OperationCanceledException)
-        {
-            realm.Log.LogError(problem, "The caretaker stumbled");
-        }
+            foreach (var table in passing)
+                db.Do($"DELETE FROM {table} WHERE until < @now", new { now });
+            realm.Programs.Sign(db, now);
+            return true;
+        });
+        foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
+            foreach (var line in realm.ClanTalk.Between(channel, last, now))
+                realm.Chat.Tell(channel, line.Nick["user-".Length..], line.Text);
+        last = now;
+        var members = realm.Chat.Members();   // another program may have taken them out of their clan
+        foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
+            realm.Chat.Remove(channel[1..], player);
+    }
+
+    Task LookAtRooms()
+    {
+        realm.Rooms.Look();
+        return Task.CompletedTask;
     }
 
     /// Ends once it has let go of the store.

@@ -13,10 +13,11 @@ public sealed class Service : IAsyncDisposable
     readonly Store store;
     readonly Caretaker caretaker;
 
-    Service(WebApplication app, Store store, Games games, Caretaker caretaker) =>
-        (this.app, this.store, Games, this.caretaker) = (app, store, games, caretaker);
+    Service(WebApplication app, Store store, Games games, Rooms rooms, Caretaker caretaker) =>
+        (this.app, this.store, Games, Rooms, this.caretaker) = (app, store, games, rooms, caretaker);
 
     public Games Games { get; }
+    public Rooms Rooms { get; }
 
     /// As clients write it, without a slash at its end.
     public string Url => app.Urls.First();
@@ -42,7 +43,7 @@ public sealed class Service : IAsyncDisposable
         var app = builder.Build();
         Directory.CreateDirectory(options.Folder);
         var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(options.Folder, "kestrova.db")}");
-        realm = new(store, new(options.Data), options.Time, new(options.Data), app.Logger);
+        realm = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options.RoomClock);
         await store.Write(db =>
         {
             realm.World.Settle(db, realm.Now);
@@ -53,12 +54,13 @@ public sealed class Service : IAsyncDisposable
         games.Map(app);
         await app.StartAsync();
         (realm.Programs.OwnChat, realm.Programs.ChatPort) = (options.PublicChat, chat!.IPEndPoint!.Port);
-        return new(app, store, games, new(realm));
+        return new(app, store, games, realm.Rooms, new(realm));
     }
 
     static void Map(WebApplication app, Realm realm)
     {
         Clock.Map(app, realm);
+        RoomTalk.Map(app, realm);
 
         var game = new GameWire(app, realm);
         Guests.Map(game);
@@ -108,6 +110,7 @@ public sealed class Service : IAsyncDisposable
         Codes.Map(plugins, realm);
         Prices.Map(plugins, realm);
         OpenBoards.Map(plugins, realm);
+        RoomCodes.Map(plugins, realm);
     }
 
     /// All that it answers, such as "GET /generate_204".

@@ -21,5 +21,8 @@ public sealed record ServiceOptions
     /// The shipped tables and texts.
     public string Data { get; init; } = Path.Combine(AppContext.BaseDirectory, "data");
 
+    /// Where the clock of the rooms begins, in milliseconds.
+    public int RoomClock { get; init; } = 1000;
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }

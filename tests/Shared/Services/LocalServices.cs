@@ -24,6 +24,8 @@ sealed class LocalServices : IDisposable
 
     public Games Games => service.Games;
 
+    public Rooms Rooms => service.Rooms;
+
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// Under the same address, with all that was stored.

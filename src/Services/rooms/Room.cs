@@ -1,0 +1,248 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Up to five players and the values that they share. Each change goes once, in one order, to everybody, also to him who made it.
+sealed class Room
+{
+    const int LargestTable = 256 << 10, MostKept = 32, Silence = 30_000, LastScreenForNewcomers = 3;
+
+    readonly Lock gate = new();
+    readonly RoomClock clock;
+    readonly RoomPlan plan;
+    readonly List<Seat> seats = [];
+    readonly RoomTable values = new(LargestTable);
+    readonly List<(Seat From, byte[] Event)> kept = [];
+    int lastNumber;
+    long emptySince;
+
+    public Room(string name, RoomPlan plan, RoomClock clock)
+    {
+        (Name, this.plan, this.clock, IsVisible, emptySince) = (name, plan, clock, plan.IsVisible, clock.Ticks);
+        foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
+            values.Put(key, value);
+    }
+
+    public string Name { get; }
+
+    public Seat? Master { get; private set; }
+
+    public bool IsOpen { get; private set; } = true;
+    public bool IsVisible { get; private set; }
+
+    /// Also by somebody who is lost.
+    public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
+
+    /// How many are here, when a stranger with these wishes can come in.
+    public int? Welcomes(Dictionary<string, JsonElement> wishes)
+    {
+        lock (gate)
+        {
+            var here = seats.Count(seat => seat.IsHere);
+            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !IsPastMatchmaking
+                && wishes.All(wish => values.Values.TryGetValue(wish.Key, out var value) && JsonElement.DeepEquals(value, wish.Value)) ? here : null;
+        }
+    }
+
+    bool IsPastMatchmaking => Screen(values) > LastScreenForNewcomers || Master != null && Screen(Master.Values) > LastScreenForNewcomers;
+
+    /// The room's is a record with "cs", a player's is "4;0".
+    static int Screen(RoomTable table)
+    {
+        if (!table.Values.TryGetValue("screen", out var value) || value.ValueKind != JsonValueKind.String)
+            return 0;
+        var text = value.GetString()!;
+        if (int.TryParse(text.Split(';')[0], out var own))
+            return own;
+        return Fields.IsJson(text) && JsonSerializer.Deserialize<JsonElement>(text) is { ValueKind: JsonValueKind.Object } screen
+            && screen.TryGetProperty("cs", out var shared) && shared.ValueKind == JsonValueKind.Number && shared.TryGetInt32(out var number) ? number : 0;
+    }
+
+    /// Throws a Refusal when he can't come in.
+    public Seat Enter(RoomLine line, Dictionary<string, JsonElement> about)
+    {
+        lock (gate)
+        {
+            if (!IsOpen)
+                throw RoomRefusal.Closed;
+            if (seats.Count >= plan.Places)
+                throw RoomRefusal.Full;
+            var seat = new Seat(++lastNumber, line.Nick, line) { WroteAt = clock.Ticks };
+            foreach (var (key, value) in about.Where(value => RoomRights.HasOfHimself(value.Key)))
+                seat.Values.Put(key, value);
+            seats.Add(seat);
+            Welcome(seat, isBack: false);
+            return seat;
+        }
+    }
+
+    public Seat Return(RoomLine line, string key)
+    {
+        lock (gate)
+        {
+            if (seats.Find(seat => seat.Key == key) is not { } seat)
+                throw IsOpen && !IsPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
+            var older = seat.Line;
+            (seat.Line, seat.WroteAt) = (line, clock.Ticks);
+            older?.Leave();
+            Welcome(seat, isBack: true, isNews: older == null);
+            return seat;
+        }
+    }
+
+    void Welcome(Seat seat, bool isBack, bool isNews = true)
+    {
+        Master ??= seat;
+        seat.Say(RoomMessage.Write(new
+        {
+            t = "joined", room = Name, max = plan.Places, open = IsOpen, visible = IsVisible, you = seat.Number, master = Master.Number,
+            back = isBack, seat = seat.Key, now = clock.Now, p = values.Values,
+            members = seats.Select(member => new { n = member.Number, nick = member.Nick, here = member.IsHere, p = member.Values.Values }),
+        }));
+        foreach (var (_, raised) in kept)
+            seat.Say(raised);
+        if (isNews)
+            Tell(new { t = "enter", n = seat.Number, nick = seat.Nick, back = isBack, p = seat.Values.Values }, but: seat);
+    }
+
+    void Tell(object message, Seat? but = null) => Tell(RoomMessage.Write(message), but);
+
+    void Tell(byte[] message, Seat? but = null)
+    {
+        foreach (var seat in seats)
+            if (seat != but)
+                seat.Say(message);
+    }
+
+    /// The line is the one on which he was: he may have come back on another.
+    public void Lose(Seat seat, RoomLine line, bool isForGood)
+    {
+        lock (gate)
+        {
+            if (seat.Line != line)
+                return;
+            (seat.Line, seat.LostAt) = (null, clock.Ticks);
+            if (isForGood || plan.HoldFor == 0)
+                Free(seat);
+            else
+                Tell(new { t = "left", n = seat.Number, gone = false });
+            if (seat == Master)
+                HandOver(seats.Find(other => other.IsHere));
+            emptySince = clock.Ticks;
+        }
+    }
+
+    void Free(Seat seat)
+    {
+        seats.Remove(seat);
+        kept.RemoveAll(raised => raised.From == seat);
+        Tell(new { t = "left", n = seat.Number, gone = true });
+    }
+
+    void HandOver(Seat? next)
+    {
+        Master = next;
+        if (next == null)
+            return;
+        next.WroteAt = clock.Ticks;
+        Tell(new { t = "master", n = next.Number });
+    }
+
+    /// The values that may be written pass, the others are named to the writer alone: he may have been master a moment ago.
+    public void Write(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "set", values,
+        (key, value) => RoomRights.Allows(this, writer, key, value), changed => new { t = "room", p = changed });
+
+    public void WriteOwn(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "me", writer.Values,
+        (key, _) => RoomRights.HasOfHimself(key), changed => new { t = "member", n = writer.Number, p = changed });
+
+    void Write(Seat writer, Dictionary<string, JsonElement> written, string of, RoomTable table, Func<string, JsonElement, bool> allows,
+        Func<Dictionary<string, JsonElement>, object> news)
+    {
+        lock (gate)
+        {
+            writer.WroteAt = clock.Ticks;
+            var allowed = written.Where(value => allows(value.Key, value.Value)).Select(value => value.Key).ToHashSet();
+            var changed = written.Where(value => allowed.Contains(value.Key) || allowed.Count > 0 && RoomRights.IsSign(value.Key))
+                .Where(value => table.Put(value.Key, value.Value)).ToDictionary();
+            if (changed.Count > 0)
+                Tell(news(changed));
+            var refused = written.Keys.Except(changed.Keys).ToList();
+            if (refused.Count > 0)
+                writer.Say(RoomMessage.Write(new { t = "no", of, keys = refused, why = "Not yours to write, or too much" }));
+        }
+    }
+
+    /// Nobody new comes in any more.
+    public void Close(Seat by)
+    {
+        lock (gate)
+        {
+            if (by != Master && !IsPastMatchmaking)
+                Refuse(by, "close");
+            else if (IsOpen || IsVisible)
+            {
+                IsOpen = IsVisible = false;
+                Tell(new { t = "room", p = new { }, open = false });
+            }
+        }
+    }
+
+    static void Refuse(Seat seat, string of) => seat.Say(RoomMessage.Write(new { t = "no", of, why = "Not yours to do" }));
+
+    public void Raise(Seat from, int code, JsonElement? data, bool isKept, bool isEchoed)
+    {
+        lock (gate)
+        {
+            if (!RoomRights.Allows(this, from, code, data))
+            {
+                Refuse(from, "event");
+                return;
+            }
+            var raised = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
+            Tell(raised, but: isEchoed ? null : from);
+            if (code == 1 && isKept && kept.Count < MostKept)
+                kept.Add((from, raised));
+        }
+    }
+
+    public void Kick(Seat by, int number)
+    {
+        lock (gate)
+        {
+            if (by != Master || number == by.Number || seats.Find(seat => seat.Number == number) is not { } kicked)
+            {
+                Refuse(by, "kick");
+                return;
+            }
+            var line = kicked.Line;
+            kicked.Say(RoomMessage.Write(new { t = "event", code = 203, from = by.Number }));
+            kicked.Line = null;
+            line?.Close(RoomLine.Broken);
+            Free(kicked);
+        }
+    }
+
+    public void Appoint(Seat by, int number)
+    {
+        lock (gate)
+        {
+            if (by != Master || seats.Find(seat => seat.Number == number) is not { IsHere: true } next)
+                Refuse(by, "master");
+            else
+                HandOver(next);
+        }
+    }
+
+    /// Frees what was held long enough, and takes the room from a master who sleeps. False once the room has ended.
+    public bool Look()
+    {
+        lock (gate)
+        {
+            foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= plan.HoldFor).ToList())
+                Free(lost);
+            if (Master != null && clock.Ticks - Master.WroteAt >= Silence && seats.Find(seat => seat.IsHere && seat != Master) is { } other)
+                HandOver(other);
+            return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyFor;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Services;
+
+/// One message of a client, read strictly: whoever sends nonsense has no place in a match.
+readonly struct RoomMessage(JsonElement message)
+{
+    const int LongestName = 64;
+
+    static readonly JsonSerializerOptions form = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    readonly JsonElement root = message.ValueKind == JsonValueKind.Object ? message : throw new JsonException("This is no message.");
+
+    public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, form);
+
+    public string Kind => Text("t");
+
+    public string Text(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.String
+        ? value.GetString()! : throw new JsonException($"'{field}' is missing.");
+
+    /// Cut where it is longer than any honest one.
+    public string Name(string field) => Text(field) is var text && text.Length > LongestName ? text[..LongestName] : text;
+
+    public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)
+        ? number : throw new JsonException($"'{field}' is missing.");
+
+    public bool Flag(string field, bool otherwise = false) =>
+        root.TryGetProperty(field, out var value) && value.ValueKind is JsonValueKind.True or JsonValueKind.False ? value.GetBoolean() : otherwise;
+
+    /// A table of values. Nothing when there is none.
+    public Dictionary<string, JsonElement> Table(string field)
+    {
+        if (!root.TryGetProperty(field, out var table))
+            return [];
+        var values = new Dictionary<string, JsonElement>();
+        foreach (var (key, value) in Entries(table, field))
+            values[key] = RoomValue.IsFit(value) ? value : throw new JsonException($"'{key}' is no value.");
+        return values;
+    }
+
+    static IEnumerable<(string, JsonElement)> Entries(JsonElement table, string field) => table.ValueKind == JsonValueKind.Object
+        ? table.EnumerateObject().Select(entry => (entry.Name, entry.Value)) : throw new JsonException($"'{field}' is no table.");
+
+    /// As it came.
+    public JsonElement? Any(string field) => root.TryGetProperty(field, out var value) ? value : null;
+}

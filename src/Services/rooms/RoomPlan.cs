@@ -1,0 +1,16 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// What a client wants of the room that he opens.
+sealed record RoomPlan(int Places, bool IsVisible, int HoldFor, int EmptyFor, Dictionary<string, JsonElement> Values)
+{
+    const int LongestHold = 120_000, LongestEmpty = 60_000, LongestEmptyNamed = 30_000;
+
+    public static RoomPlan Read(RoomMessage message, bool isNamed) => new(
+        Math.Clamp(message.Number("max"), 2, 5),
+        message.Flag("visible"),
+        Math.Clamp(message.Number("hold"), 0, LongestHold),
+        Math.Clamp(message.Number("empty"), 0, isNamed ? LongestEmptyNamed : LongestEmpty),
+        message.Table("p"));
+}

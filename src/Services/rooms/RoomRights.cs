@@ -1,0 +1,44 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// Who may write what. Everybody speaks for himself, and the master for the room and for those players that are played by the game.
+static class RoomRights
+{
+    const string Score = "<sd>-", Bot = "bot_", Bots = "bots", Screen = "screen", Sign = "last_ts";
+
+    static readonly HashSet<string>
+        first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Screen, Bots, Sign],
+        ofMaster = [Screen, "<CDT>", "<MST>", "<wm>"],
+        own = ["details", "stats", "state", "triggers", "IsBot", Screen, Sign];
+
+    public static bool OpensWith(string key) => first.Contains(key);
+
+    public static bool HasOfHimself(string key) => own.Contains(key);
+
+    public static bool Allows(Room room, Seat writer, string key, JsonElement value)
+    {
+        var isMaster = writer == room.Master;
+        if (Number(key, Score) is { } scored)
+            return scored == writer.Number || isMaster && !room.Holds(scored);
+        if (Number(key, Bot) is { } bot)
+            return isMaster && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
+        return isMaster && (ofMaster.Contains(key) || key == Bots && !room.IsOpen && value.ValueEquals(""));
+    }
+
+    /// What goes with any other value.
+    public static bool IsSign(string key) => key == Sign;
+
+    static int? Number(string key, string start) =>
+        key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;
+
+    /// Whether a raised event may pass. 1, 2 and 10 move figures in a room, 3 and 4 are about players that the game plays.
+    public static bool Allows(Room room, Seat sender, int code, JsonElement? data) => code switch
+    {
+        1 or 2 or 10 => true,
+        3 => sender == room.Master,
+        4 => sender == room.Master && data is { ValueKind: JsonValueKind.Object } record && record.TryGetProperty("an", out var about)
+             && RoomValue.Int(about) is { } bot && !room.Holds(bot),
+        _ => false,
+    };
+}

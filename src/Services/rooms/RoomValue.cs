@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+using System.Text.Json;
+
+namespace Services;
+
+/// The values that players share. Texts and flags stand for themselves, a number is a small record of its kind: {"i":5}.
+static class RoomValue
+{
+    public const int LongestText = 64 << 10;
+
+    public static bool IsFit(JsonElement value) => Size(value) <= LongestText && value.ValueKind switch
+    {
+        JsonValueKind.String or JsonValueKind.True or JsonValueKind.False or JsonValueKind.Null => true,
+        JsonValueKind.Object => value.EnumerateObject().ToList() is [var kind] && IsNumber(kind.Name, kind.Value),
+        _ => false,
+    };
+
+    static bool IsNumber(string kind, JsonElement value) => kind switch
+    {
+        "f" => value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(part => part.ValueKind == JsonValueKind.Number),
+        _ when value.ValueKind != JsonValueKind.Number => false,
+        "b" => value.TryGetByte(out _),
+        "i" => value.TryGetInt32(out _),
+        "l" => value.TryGetInt64(out _),
+        "d" => true,
+        _ => false,
+    };
+
+    public static int Size(JsonElement value) => JsonMarshal.GetRawUtf8Value(value).Length;
+
+    /// Of a record such as {"i":3}. Nothing when it is something else.
+    public static int? Int(JsonElement value) =>
+        value.ValueKind == JsonValueKind.Object && value.TryGetProperty("i", out var number) && number.TryGetInt32(out var whole) ? whole : null;
+}

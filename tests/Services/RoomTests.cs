@@ -1,0 +1,239 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// Rooms of a few players who share values, over real sockets.
+public sealed class RoomTests : IDisposable
+{
+    const string Open = """
+        "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}
+        """;
+
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    /// One client. It hears its messages in their order.
+    sealed class Pilot(string url) : IDisposable
+    {
+        readonly ClientWebSocket socket = new();
+        readonly byte[] buffer = new byte[1 << 18];
+
+        public string Seat = "", Room = "";
+
+        public void Dispose() => socket.Dispose();
+
+        public async Task<Pilot> Connect(string name = "Ada", string version = "1.0.0")
+        {
+            await socket.ConnectAsync(new($"{url.Replace("http", "ws")}rooms"), default);
+            await Say($$"""{"t":"hello","app":"","version":"{{version}}","region":"","nick":"{{name}}","user":"{{name}}"}""");
+            Assert.Equal("eu", (await Hear("welcome")).GetProperty("region").GetString());
+            return this;
+        }
+
+        public Task Say(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+
+        /// Null once the connection has ended.
+        async Task<JsonElement?> Next()
+        {
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+            var length = 0;
+            for (var isWhole = false; !isWhole;)
+            {
+                var part = await socket.ReceiveAsync(buffer.AsMemory(length), patience.Token);
+                if (part.MessageType == WebSocketMessageType.Close)
+                    return null;
+                length += part.Count;
+                isWhole = part.EndOfMessage;
+            }
+            return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
+        }
+
+        /// Skips all before it.
+        public async Task<JsonElement> Hear(string kind)
+        {
+            while (await Next() is { } message)
+                if (message.GetProperty("t").GetString() == kind)
+                    return message;
+            throw new InvalidOperationException($"The connection ended with {(int?)socket.CloseStatus} before '{kind}'.");
+        }
+
+        public async Task<int?> End()
+        {
+            while (await Next() != null)
+            {
+            }
+            return (int?)socket.CloseStatus;
+        }
+
+        /// What all have heard before it, up to now.
+        public async Task<List<string>> Since()
+        {
+            await Say("""{"t":"ping","c":7}""");
+            var heard = new List<string>();
+            while (await Next() is { } message && message.GetProperty("t").GetString() != "pong")
+                heard.Add(message.GetRawText());
+            return heard;
+        }
+
+        public async Task<JsonElement> Enter(string request)
+        {
+            await Say(request);
+            var joined = await Hear("joined");
+            (Room, Seat) = (joined.GetProperty("room").GetString()!, joined.GetProperty("seat").GetString()!);
+            return joined;
+        }
+    }
+
+    Task<Pilot> Meet(string name, string version = "1.0.0") => new Pilot(services.Url).Connect(name, version);
+
+    [Fact]
+    public async Task Everybody_sees_the_same_changes_in_the_same_order_and_a_lost_player_comes_back()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        const string find = """{"t":"find","match":{"gameType":{"b":1},"subType":{"b":0}},"me":{"details":"Ben"}}""";
+        await ben.Say(find);
+        Assert.Equal(32760, (await ben.Hear("refused")).GetProperty("code").GetInt32());
+        var first = await ada.Enter($$$"""{"t":"create",{{{Open}}},"me":{"details":"Ada"}}""");
+        Assert.False(first.GetProperty("p").TryGetProperty("<wm>", out _));
+        var second = await ben.Enter(find);
+        Assert.Equal("""[{"n":1,"nick":"Ada","here":true,"p":{"details":"Ada"}},{"n":2,"nick":"Ben","here":true,"p":{"details":"Ben"}}]""", second.GetProperty("members").GetRawText());
+
+        for (var i = 0; i < 40; i++)
+            await ada.Say($$$$"""{"t":"set","p":{"<MST>":{"i":{{{{i}}}}},"last_ts":{"i":1}}}""");
+        await ben.Say("""{"t":"me","p":{"screen":"3;0"}}""");
+        await ben.Hear("member");
+        await ada.Hear("member");
+        await ada.Say("""{"t":"set","p":{"<sd>-1":"1"}}""");
+        await ben.Say("""{"t":"set","p":{"<sd>-2":"2"}}""");
+        await ada.Hear("room");
+        await ada.Hear("room");
+
+        ada.Dispose();
+        Assert.False((await ben.Hear("left")).GetProperty("gone").GetBoolean());
+        Assert.Equal(2, (await ben.Hear("master")).GetProperty("n").GetInt32());
+        using var thief = await Meet("Ada");
+        await thief.Say($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}""");
+        Assert.Equal(32758, (await thief.Hear("refused")).GetProperty("code").GetInt32());
+        var back = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        Assert.Equal((1, 2, true), (back.GetProperty("you").GetInt32(), back.GetProperty("master").GetInt32(), back.GetProperty("back").GetBoolean()));
+        Assert.Equal("""{"i":39}""", back.GetProperty("p").GetProperty("<MST>").GetRawText());
+        Assert.True((await ben.Hear("enter")).GetProperty("back").GetBoolean());
+    }
+
+    [Theory]
+    [InlineData("""{"t":"set","p":{"<sd>-1":"0"}}""")]
+    [InlineData("""{"t":"set","p":{"<sd>-3":"0","last_ts":{"i":5}}}""")]
+    [InlineData("""{"t":"set","p":{"<wm>":"mine"}}""")]
+    [InlineData("""{"t":"set","p":{"screen":"{\"cs\":9}"}}""")]
+    [InlineData("""{"t":"set","p":{"<CDT>":"now","<MST>":{"i":5}}}""")]
+    [InlineData("""{"t":"set","p":{"bot_3":"{}"}}""")]
+    [InlineData("""{"t":"set","p":{"anything":"{}"}}""")]
+    [InlineData("""{"t":"me","p":{"nick":"Ada"}}""")]
+    [InlineData("""{"t":"event","code":4,"data":{"an":{"i":3}}}""")]
+    [InlineData("""{"t":"event","code":203}""")]
+    [InlineData("""{"t":"kick","n":1}""")]
+    [InlineData("""{"t":"master","n":2}""")]
+    [InlineData("""{"t":"close"}""")]
+    public async Task Who_is_not_master_speaks_for_himself_only(string message)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Hear("enter");
+        await ben.Say(message);
+        Assert.StartsWith("""{"t":"no",""", Assert.Single(await ben.Since()));
+        Assert.Empty(await ada.Since());
+    }
+
+    [Fact]
+    public async Task The_master_leads_plays_for_the_missing_and_removes_who_must_go()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
+        await ada.Since();
+        await ada.Say("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
+        Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""", """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"Not yours to write, or too much"}"""], await ada.Since());
+        await ada.Say("""{"t":"close"}""");
+        await ada.Say("""{"t":"kick","n":2}""");
+        Assert.Equal(203, (await ben.Hear("event")).GetProperty("code").GetInt32());
+        Assert.Equal(4002, await ben.End());
+        using var cleo = await Meet("Cleo");
+        await cleo.Say("""{"t":"find","match":{}}""");
+        Assert.Equal(32760, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
+        await cleo.Say($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}""");
+        Assert.Equal(32748, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
+    }
+
+    [Fact]
+    public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
+    {
+        const string join = """{"t":"join","room":"615482913","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        using var cleo = await Meet("Cleo");
+        using var other = await Meet("Dora", version: "2.0.0");
+        await ada.Enter(join);
+        await other.Enter(join);
+        Assert.Equal(2, (await ben.Enter(join)).GetProperty("you").GetInt32());
+        await cleo.Say(join);
+        Assert.Equal(32765, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
+    }
+
+    [Fact]
+    public async Task A_silent_player_is_lost_and_his_seat_is_free_after_two_minutes()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        for (var second = 0; second < 150; second += 5)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+            await ben.Say($$"""{"t":"ping","c":{{second}}}""");
+            while ((await ben.Hear("pong")).GetProperty("c").GetInt32() != second)
+            {
+            }
+            services.Rooms.Look();
+        }
+        Assert.Equal(4001, await ada.End());
+        using var again = await Meet("Ada");
+        await again.Say($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        Assert.Equal(32758, (await again.Hear("refused")).GetProperty("code").GetInt32());
+    }
+
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("[]")]
+    [InlineData("""{"t":"me","p":{"screen":{"i":99999999999}}}""")]
+    [InlineData("""{"t":"me","p":{"screen":["x"]}}""")]
+    [InlineData("""{"t":"kick","n":"me"}""")]
+    public async Task Nonsense_ends_only_the_connection_of_who_sent_it(string message)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Say(message);
+        Assert.Equal(4002, await ben.End());
+        Assert.DoesNotContain(await ada.Since(), heard => heard.Contains("screen"));
+    }
+
+    [Fact]
+    public async Task A_flood_and_a_huge_message_end_their_connections()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        for (var i = 0; i < 150; i++)
+            await ada.Say("""{"t":"ping","c":1}""");
+        Assert.Equal(4002, await ada.End());
+        await ben.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
+        Assert.Equal(4002, await ben.End());
+    }
+}
