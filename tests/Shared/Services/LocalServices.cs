@@ -24,7 +24,7 @@ sealed class LocalServices : IDisposable
 
     public Games Games => service.Games;
 
-    public Rooms Rooms => service.Rooms;
+    public global::Services.Rooms Rooms => service.Rooms;
 
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
