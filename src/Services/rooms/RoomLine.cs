@@ -80,6 +80,13 @@ sealed class RoomLine(WebSocket socket, RoomClock clock)
         return allowance >= 0;
     }
 
+    /// Reads on until he has understood that it is over: a connection with unread messages would break before he is told why.
+    public async Task Drain()
+    {
+        while (socket.State is WebSocketState.Open or WebSocketState.CloseSent)
+            await socket.ReceiveAsync(buffer.AsMemory(), ended.Token);
+    }
+
     public async Task Send()
     {
         await foreach (var message in queue.Reader.ReadAllAsync(ended.Token))

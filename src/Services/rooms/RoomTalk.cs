@@ -41,6 +41,7 @@ sealed class RoomTalk(Rooms rooms, string defaultRegion, ILogger log, RoomLine l
         rooms.Disconnect(line);
         line.Close(RoomLine.Broken);   // unless it has been said why
         await Task.WhenAll(sending, listening);
+        await Quietly(line.Drain());
     }
 
     async Task Quietly(Task work)
