@@ -21,6 +21,7 @@ public static class Bench
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
         ["services"] = [ServicesBench.Run],
+        ["crashes"] = [ServicesBench.Crash],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 

@@ -46,6 +46,16 @@ static class ServicesBench
                 yield return measure;
     }
 
+    public static IEnumerable<Measure> Crash()
+    {
+        using var crashes = new CrashRounds(OwnProgram.With, Environment.TickCount);
+        crashes.Run(Kills);
+        foreach (var fault in crashes.Faults)
+            Console.Error.WriteLine(fault);
+        yield return new($"deeds of a player in {Kills} crashes", crashes.Deeds, "", Kills, AtLeast: true);
+        yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
+    }
+
     static List<Purse> Purses(ServiceProcess services, int count) =>
         [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => Caller.Player(services.Url))).Result.Select(player => new Purse(player))];
 

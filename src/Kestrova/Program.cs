@@ -1,11 +1,17 @@
 using Engine.Desktop;
 using Kestrova;
+using Kestrova.Benchmarks.Online;
 using Services;
 
 Switches? switches = null;
 try
 {
-    return args is [ServiceProgram.Switch, .. var rest] ? await ServiceProgram.Run(rest) : Start.Run(switches = Switches.Parse(args));
+    return args switch
+    {
+        [ServiceProgram.Switch, .. var rest] => await ServiceProgram.Run(rest),
+        [EarningPlayer.Switch, var folder, var services] => EarningPlayer.Run(folder, services),
+        _ => Start.Run(switches = Switches.Parse(args)),
+    };
 }
 catch (FormatException problem)
 {

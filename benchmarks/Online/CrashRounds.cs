@@ -1,0 +1,87 @@
+using System.Diagnostics;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Kills the game, its services or both at any moment, again and again, and looks each time whether all is there that was safe, and
+/// nothing twice.
+public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int seed) : IDisposable
+{
+    const int Longest = 400;
+
+    readonly ServiceProcess services = new(switches => program([global::Services.ServiceProgram.Switch, .. switches]));
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("crashes");
+    readonly Random chance = new(seed);
+
+    public readonly List<string> Faults = [];
+
+    /// How often the player earned or bought something.
+    public int Deeds { get; private set; }
+
+    string Player => Path.Combine(folder.FullName, "player");
+
+    public void Run(int rounds)
+    {
+        EarningPlayer.State? safe = null;
+        for (var round = 0; round < rounds; round++)
+        {
+            using var game = Process.Start(program([EarningPlayer.Switch, Player, services.Url]))!;
+            var found = EarningPlayer.State.Parse(game.StandardOutput.ReadLine() ?? "");
+            if (safe is { } before && found != before && found != before.Next)
+                Faults.Add($"Round {round}: {before} was safe, and now it is {found}.");
+            Thread.Sleep(chance.Next(Longest));
+            if (chance.Next(4) == 0)   // the game goes on without them
+            {
+                services.Kill();
+                Thread.Sleep(chance.Next(Longest));
+            }
+            game.Kill();
+            if (chance.Next(4) > 0)
+                services.Kill();
+            safe = found;
+            while (game.StandardOutput.ReadLine() is { } line)
+                if (line == EarningPlayer.Asks)
+                    Faults.Add($"Round {round}: the game takes its own progress for somebody else's.");
+                else
+                    safe = EarningPlayer.State.Parse(line);
+            game.WaitForExit();
+        }
+        Compare(safe!.Value);
+    }
+
+    /// Another machine of the same player sees what the services have.
+    void Compare(EarningPlayer.State safe)
+    {
+        EarningPlayer.State here;
+        using (var game = EarningPlayer.Start(Player, services.Url))
+        {
+            here = EarningPlayer.State.Now;
+            var isSaved = false;
+            GameSync.SaveGameOnServer(() => isSaved = true);
+            Wait(game, () => isSaved);
+        }
+        if (here != safe && here != safe.Next)
+            Faults.Add($"In the end {safe} was safe, and now it is {here}.");
+        Deeds = here.Deeds;
+
+        var other = folder.CreateSubdirectory("other").FullName;
+        File.Copy(Path.Combine(Player, "installation-id"), Path.Combine(other, "installation-id"));
+        using (var game = EarningPlayer.Start(other, services.Url))
+        {
+            Wait(game, () => CloudSave.Instance!.Difference != null);
+            if (CloudSave.Instance!.Difference?.There is not { } save || EarningPlayer.State.Of(save) is var there && there != here)
+                Faults.Add($"The services don't have {here}.");
+        }
+    }
+
+    static void Wait(Game game, Func<bool> holds)
+    {
+        for (var clock = Stopwatch.StartNew(); !holds() && clock.Elapsed.TotalSeconds < 30; Thread.Sleep(1))
+            game.Step();
+    }
+
+    public void Dispose()
+    {
+        services.Dispose();
+        folder.Delete(recursive: true);
+    }
+}

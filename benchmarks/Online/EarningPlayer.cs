@@ -1,0 +1,61 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// A game without a window whose player earns and buys until somebody kills it. It tells first what it finds, then all that is safe.
+public static class EarningPlayer
+{
+    public const string Switch = "--earn", Asks = "asks";
+
+    const int Price = 10;
+
+    /// What the player has after so many deeds: he earns, then he buys, and so on.
+    public readonly record struct State(int Deeds, int Cash, int Gold)
+    {
+        public static State Now => Of(PersistentDataManager.playerData!);
+
+        public static State Of(PlayerData player)
+        {
+            int Owned(CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
+            return new(Owned(CurrencyType.BattleTokens), Owned(CurrencyType.Standard), Owned(CurrencyType.Premium));
+        }
+
+        public static State Parse(string line) => line.Split(' ') is [var deeds, var cash, var gold] ? new(int.Parse(deeds), int.Parse(cash), int.Parse(gold)) : default;
+
+        public State Next => Deeds % 2 == 0 ? new(Deeds + 1, Cash + Price, Gold) : new(Deeds + 1, Cash - Price, Gold + 1);
+
+        public override string ToString() => $"{Deeds} {Cash} {Gold}";
+    }
+
+    public static Game Start(string folder, string services)
+    {
+        var game = new Game(folders: GameFolders.In(folder));
+        game.Web.HasNetwork = () => true;
+        HVGameVariable.Instance.Init(false);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        new GlobalInitializer().Init(new("Root"));
+        OnlineServices.Use(services);
+        return game;
+    }
+
+    public static int Run(string folder, string services)
+    {
+        using var game = Start(folder, services);
+        for (Console.WriteLine(State.Now); ; Console.WriteLine(State.Now))
+        {
+            var (now, next) = (State.Now, State.Now.Next);
+            using (PersistentDataManager.SaveTogether())
+            {
+                PersistentDataManager.AdjustCurrency("BattleTokens", 1);
+                PersistentDataManager.AdjustCurrency("Standard", next.Cash - now.Cash);
+                PersistentDataManager.AdjustCurrency("Premium", next.Gold - now.Gold);
+            }
+            GameSync.SaveGameOnServer();
+            for (var frame = 0; frame < 10; frame++)
+            {
+                game.Step();
+                Thread.Sleep(1);
+            }
+            if (CloudSave.Instance!.Difference != null)
+                Console.WriteLine(Asks);
+        }
+    }
+}
