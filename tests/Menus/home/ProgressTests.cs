@@ -1,4 +1,6 @@
+using System.Net;
 using System.Net.Http.Json;
+using System.Net.Sockets;
 using System.Text.Json;
 
 namespace Kestrova.Tests;
@@ -182,6 +184,81 @@ public sealed class ProgressTests : IDisposable
         game.Run(5);
         Play("laptop");
         Assert.Equal(cash, Cash);
+    }
+
+    /// Through the menus and back home, whatever is under way; popups can be closed.
+    void WalkAround()
+    {
+        foreach (var screen in new[] { CanvasMenuHanger.Name, CanvasMissionScreen.Name, D_Panel_Options.Name, "HomeScreen_UGUI" })
+        {
+            while (Popup != null)
+            {
+                game.Press(Key.Escape);
+                game.Run(1);
+            }
+            RUDID_PanelManager.GoToState(screen);
+            game.Run(1);
+            Assert.Equal(screen, Q_StateManager.activeScreen!.Name);
+        }
+    }
+
+    /// Whoever is asked, keeps what he has played here.
+    void Settle(int cash)
+    {
+        OnlineServices.Use(services.Url);
+        game.Run(5);
+        for (; Popup == Comparison; game.Run(5))
+        {
+            game.Press(Key.Left);
+            game.Press(Key.Enter);
+        }
+        var isSaved = false;
+        GameSync.SaveGameOnServer(() => isSaved = true);
+        Assert.True(game.RunUntil(() => isSaved, 60));
+        Assert.Equal((cash, null), (Cash, Popup));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Menus_work_and_progress_stays_whatever_the_services_answer()
+    {
+        Play("desk");
+        var (cash, lie) = (Cash, "");
+        using var liar = new LocalServer(game, question => question.Path == "/generate_204" ? new("", 204) : new(lie, lie.Length % 7 == 0 ? 500 : 200));
+        foreach (var answer in new[]
+        {
+            "", "null", "[]", "{", "<html>Log in to this hotel</html>", new('[', 100_000), """{"success":true}""", """{"success":"no"}""",
+            """{"success":true,"user_id":"","skey":""}""", """{"success":true,"user_id":{},"skey":[1],"is_matched":{},"version_token":[]}""",
+            """{"success":true,"is_matched":false,"game_content":"sv2AAAA","version_token":"x"}""", """{"success":false,"reason":"version_token is old"}""",
+            """{"success":false,"reason":"Session cannot be found"}""", """{"success":true,"user_id":"somebody","skey":"else","is_matched":true,"version_token":"y"}""",
+            """{"success":false,"reason":"User does not exist"}""",
+        })
+        {
+            (lie, var told) = (answer, liar.Asked.Count);
+            OnlineServices.Use(liar.Url);
+            CloudSave.Instance!.GoOn();
+            Earn(10);
+            WalkAround();
+            Assert.True(liar.Asked.Count > told);
+        }
+        Settle(cash + 150);
+    }
+
+    [Fact]
+    public void Menus_work_while_nobody_answers_and_catch_up_later()
+    {
+        Play("desk");
+        var cash = Cash;
+        game.Web.WaitsForAnswers = false;
+        using (var silent = new TcpListener(IPAddress.Loopback, 0))
+        {
+            silent.Start();
+            OnlineServices.Use($"http://{silent.LocalEndpoint}/");
+            Earn(10);
+            WalkAround();
+        }
+        game.Web.WaitsForAnswers = true;
+        Settle(cash + 10);
     }
 
     [Fact]
