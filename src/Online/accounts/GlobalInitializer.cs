@@ -15,6 +15,7 @@ public sealed class GlobalInitializer
         PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
         var player = BackendManager.GetLoggedInUserID();
         PersistentDataManager.LoadPlayerData(player, player);
+        root.Add<ServiceClock>();
         root.Add<CloudSave>();
         OnInitComplete?.Invoke();
     }

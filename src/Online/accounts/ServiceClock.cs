@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// Asks the services for their time until they tell it, and again when the game comes back from a pause: nobody knows how long that was.
+public sealed class ServiceClock : Component
+{
+    const float Pause = 5;
+
+    bool isKnown;
+
+    protected override void OnStarted() => StartTask(Run());
+
+    protected override void OnPaused(bool paused) => isKnown &= paused;
+
+    Steps Run()
+    {
+        while (true)
+        {
+            if (!isKnown && OnlineServices.Url != "")
+            {
+                var answer = Web.Get(OnlineServices.Url + "ServerTime/currentTimeGMT.php");
+                yield return Until(answer);
+                if (answer.Succeeded && long.TryParse(answer.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var seconds))
+                {
+                    ServerTime.Tell(seconds);
+                    isKnown = true;
+                }
+            }
+            ServerTime.OnTimerUpdate.Raise(ServerTime.RealTime, ServerTime.IsOnline);
+            yield return RealSeconds(Pause);
+        }
+    }
+}
