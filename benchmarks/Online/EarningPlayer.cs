@@ -36,19 +36,24 @@ public static class EarningPlayer
         return game;
     }
 
+    public static void Act()
+    {
+        var (now, next) = (State.Now, State.Now.Next);
+        using (PersistentDataManager.SaveTogether())
+        {
+            PersistentDataManager.AdjustCurrency("BattleTokens", 1);
+            PersistentDataManager.AdjustCurrency("Standard", next.Cash - now.Cash);
+            PersistentDataManager.AdjustCurrency("Premium", next.Gold - now.Gold);
+        }
+        GameSync.SaveGameOnServer();
+    }
+
     public static int Run(string folder, string services)
     {
         using var game = Start(folder, services);
         for (Console.WriteLine(State.Now); ; Console.WriteLine(State.Now))
         {
-            var (now, next) = (State.Now, State.Now.Next);
-            using (PersistentDataManager.SaveTogether())
-            {
-                PersistentDataManager.AdjustCurrency("BattleTokens", 1);
-                PersistentDataManager.AdjustCurrency("Standard", next.Cash - now.Cash);
-                PersistentDataManager.AdjustCurrency("Premium", next.Gold - now.Gold);
-            }
-            GameSync.SaveGameOnServer();
+            Act();
             for (var frame = 0; frame < 10; frame++)
             {
                 game.Step();

@@ -44,6 +44,31 @@ static class ServicesBench
         using (var services = Launch())
             foreach (var measure in Attack(services))
                 yield return measure;
+        using (var services = Launch())
+            yield return new("longest frame while the services come and go", Play(services), "ms", 25);
+    }
+
+    /// A game that saves once a second. Its first frames compile it.
+    static double Play(ServiceProcess services)
+    {
+        const int Warm = 300, Frames = 1200, Second = 30;
+        var folder = Directory.CreateTempSubdirectory("play");
+        var longest = TimeSpan.Zero;
+        using (var game = EarningPlayer.Start(folder.FullName, services.Url))
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                var from = Stopwatch.GetTimestamp();
+                if (frame % Second == 0)
+                    EarningPlayer.Act();
+                game.Step();
+                if (frame > Warm && Stopwatch.GetElapsedTime(from) is var time && time > longest)
+                    longest = time;
+                if (frame % (5 * Second) == 0)
+                    _ = Task.Run(services.Kill);
+                Thread.Sleep(1000 / Second);
+            }
+        folder.Delete(recursive: true);
+        return longest.TotalMilliseconds;
     }
 
     public static IEnumerable<Measure> Crash()
