@@ -27,6 +27,7 @@ public sealed class ProgressTests : IDisposable
         game = new(folders: GameFolders.In(Path.Combine(folder.FullName, machine)));
         game.Web.WaitsForAnswers = true;
         Rooms.Open();
+        HVPluginsManager.Initialize();
         HVGameVariable.Instance.Init(false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
