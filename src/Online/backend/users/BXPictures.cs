@@ -21,7 +21,7 @@ static class BXPictures
         BXManager.Note(() => $"ImgLoader: loading image from url: {url}");
         var download = Web.Send(new(HttpMethod.Get, url) { LargestReply = LargestFile });
         yield return Wait.Until(download);
-        var image = download.Succeeded ? SKImage.FromEncodedData(download.Bytes) : null;
+        var image = download is { Succeeded: true, Bytes.Length: > 0 } ? SKImage.FromEncodedData(download.Bytes) : null;
         if (image != null && Math.Max(image.Width, image.Height) <= LongestSide)
             picture.Fill(image);
         BXManager.Note(() => $"ImgLoader: {(picture.Image == image ? "downloaded" : $"no picture: {download.Error}")}");

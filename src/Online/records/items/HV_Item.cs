@@ -1,0 +1,48 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// So many pieces of something that players own, ask for and give.
+public sealed class HV_Item
+{
+    public string id, name;
+    public long quantity;
+    public readonly OrderedDictionary<string, string> attributes = [];
+
+    /// Without a name it has that of the catalogue.
+    public HV_Item(string id, string? name, long quantity, IEnumerable<KeyValuePair<string, string?>>? attribs = null)
+    {
+        (this.id, this.quantity) = (id, quantity);
+        this.name = string.IsNullOrEmpty(name) ? HV_GlobalInventory.GetItemName(id) ?? "" : name;
+        update(attribs);
+    }
+
+    public Guid GetGuid => Guid.TryParse(id, out var guid) ? guid : default;
+
+    public bool IsValid => id != "" && name != "" && (quantity > 0 || attributes.Count > 0);
+
+    public void update(IEnumerable<KeyValuePair<string, string?>>? attribs)
+    {
+        attributes.Clear();
+        foreach (var (key, value) in attribs ?? [])
+            attributes[key] = value ?? "";
+    }
+
+    /// The first thing of a request. It may stand in a map of its own. None when it can't be read.
+    public static HV_Item? Create(BXGiftRequest? request)
+    {
+        if (request is not { request_id.Length: > 0, items: [var first, ..] } || first.attribs.GetValueOrDefault("item") is not { } item)
+            return null;
+        var says = item as JsonMap ?? first.attribs;
+        var id = WireJson.TextOf(says.GetValueOrDefault("item"));
+        return Guid.TryParse(id, out _) && long.TryParse(WireJson.TextOf(says.GetValueOrDefault("quantity")), out var quantity) && quantity > 0
+            ? new(id, null, quantity, (says.GetValueOrDefault("attributes") as JsonMap)?.Texts)
+            : null;
+    }
+
+    public void Clear()
+    {
+        (id, name, quantity) = ("", "", 0);
+        attributes.Clear();
+    }
+}

@@ -1,0 +1,68 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What a player owns, in the backend's order.
+public sealed class HV_UserInventory
+{
+    public string userName = "";
+    public readonly List<HV_Item> items = [];
+
+    /// When it was read whole, in seconds since 1970.
+    public ulong lastTimestamp;
+
+    public bool IsEmpty => items.Count == 0;
+    public bool IsMine => userName == BXManager.User?.attribs.GetValueOrDefault("username");
+
+    public void CopyFrom(BXUserInventory? inventory)
+    {
+        lastTimestamp = (ulong)ServerTime.RealTime;
+        if (inventory is null)
+            return;
+        userName = inventory.owner.attribs.GetValueOrDefault("username") ?? userName;
+        items.Clear();
+        foreach (var item in inventory.items.Values)
+            AddItem(item);
+    }
+
+    /// Only what is there already.
+    public void CopyFrom(BXUserInventoryItem? item)
+    {
+        if (item != null && Find(item) != null)
+            AddItem(item);
+    }
+
+    public HV_Item? AddItem(BXUserInventoryItem? item)
+    {
+        if (item is null)
+            return null;
+        if (Find(item) is not { } known)
+        {
+            items.Add(known = Create(item)!);
+            return known;
+        }
+        known.quantity = item.units;
+        known.update(item.Attribs);
+        return known;
+    }
+
+    HV_Item? Find(BXUserInventoryItem item) => items.Find(one => one.id == item.IdToString());
+
+    public static HV_Item? Create(BXUserInventoryItem? item) =>
+        item is null ? null : new(item.IdToString(), item.Name, item.units, item.Attribs);
+
+    public HV_Item? GetItem(string? itemName) => items.Find(item => item.name == itemName);
+
+    /// Some of what he owns, for sending. None when he has fewer.
+    public HV_Item? CreateItem(string? itemName, long qty, IReadOnlyDictionary<string, string?>? attribs = null) =>
+        GetItem(itemName) is { } item && item.quantity >= qty ? new(item.id, item.name, qty, attribs) : null;
+
+    /// Gives everything back to the backend. The answer empties the inventory.
+    public void ClearInventory()
+    {
+        if (!IsEmpty)
+            HV_ServerLayer.BXUserInventory?.ClearInventory(TAG: userName);
+    }
+
+    public void Clear() => items.Clear();
+}

@@ -1,0 +1,59 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// How much a player has of each currency of online play.
+public sealed class HV_Wallet
+{
+    const string Main = "HV_currency";
+
+    public string userName = "";
+    public readonly OrderedDictionary<string, float> currencies = new() { [Main] = 0 };
+    public object? customData = "";
+
+    public float HV_currency
+    {
+        get => GetValue(Main);
+        set
+        {
+            if (HasCurrency(Main))
+                currencies[Main] = value;
+        }
+    }
+
+    /// None when there isn't a single currency in it.
+    public static HV_Wallet? Create(BXUser? user)
+    {
+        if (user is not { wallet.currencies.Count: > 0 })
+            return null;
+        var wallet = new HV_Wallet();
+        wallet.CopyFrom(user.wallet);
+        return wallet;
+    }
+
+    /// Currencies that the backend doesn't name stay.
+    public void CopyFrom(BXWallet? wallet)
+    {
+        foreach (var (name, amount) in wallet?.currencies ?? [])
+            AddNewCurrency(name, amount);
+        if (wallet?.owner is { } owner)
+            userName = owner.attribs.GetValueOrDefault("username") ?? "";
+    }
+
+    public float GetValue(string? currency) => currencies.GetValueOrDefault(currency ?? "");
+    public bool HasCurrency(string? currency) => currencies.ContainsKey(currency ?? "");
+
+    public void AddNewCurrency(string? currency, float value)
+    {
+        currencies.TryAdd(Main, 0);
+        if (!string.IsNullOrEmpty(currency))
+            currencies[currency] = value;
+    }
+
+    /// Gives everything back to the backend. The answer empties the wallet.
+    public void ClearAll()
+    {
+        if (currencies.Count > 0)
+            new BXUser("username", userName).wallet.Debit(currencies);
+    }
+}

@@ -1,0 +1,134 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// A match that one player has flown and another one sees later, and may answer.
+public sealed class HV_Session
+{
+    public string id = "", userName = "", gameType = "", leagueName = "", leagueId = "", group = "", customData = "";
+
+    /// When it began, in seconds since 1970.
+    public long updatedOn;
+
+    /// It belongs to a chain of revenges; it is kept nowhere.
+    public bool bRevengeLooping, bTempSession;
+
+    /// The player's.
+    public HV_Result_Type result;
+
+    /// Empty for a tie.
+    public string winner = "", winnerName = "";
+
+    /// The match that this one answers.
+    public string revengeSessionId = "";
+
+    /// Who sent it, and the other one.
+    public readonly HV_SessionUserInfo from = new() { bIsCreator = true }, to = new();
+
+    /// The player's side and the other one. Where he didn't play, both are the sender's.
+    public HV_SessionUserInfo UserInfo => to.userName == userName ? to : from;
+    public HV_SessionUserInfo OppnInfo => from.userName == userName ? to : from;
+
+    public HV_Result_Type UserResult => ResultOf(UserInfo);
+    public HV_Result_Type OppnResult => ResultOf(OppnInfo);
+
+    public HV_Session_State state => from.userName == userName ? from.state : to.state;
+    public bool CanTakeRevenge => state == HV_Session_State.CanTakeRevenge;
+
+    public bool IsRevengeTaken => revengeSessionId != "" && (from.state == HV_Session_State.RevengeTaken || to.state == HV_Session_State.RevengeTaken);
+
+    HV_Result_Type ResultOf(HV_SessionUserInfo side) =>
+        winner == "" ? HV_Result_Type.Tie : winner == side.userName ? HV_Result_Type.Win : HV_Result_Type.Loss;
+
+    static string NameOf(BXUser? user) => user?.attribs.GetValueOrDefault("username") ?? "";
+
+    static HV_Result_Type ResultFrom(string? text, HV_Result_Type otherwise) =>
+        Enum.TryParse<HV_Result_Type>(text, ignoreCase: true, out var read) ? read : otherwise;
+
+    /// One that the player has just sent, or that is going on.
+    public void CopyFrom(BXSession sess)
+    {
+        (id, updatedOn) = (sess.sess_id ?? "", (long)sess.start_time_timestamp);
+        bRevengeLooping = sess.attribs.GetValueOrDefault("revengeLooping") == "1" || !sess.attribs.ContainsKey("revengeLooping") && bRevengeLooping;
+        (gameType, leagueName) = (sess.attribs.GetValueOrDefault("gameType") ?? gameType, sess.attribs.GetValueOrDefault("leagueName") ?? leagueName);
+        leagueId = string.IsNullOrEmpty(sess.league_id) ? leagueId : sess.league_id;
+        if (sess.current_initiator is { } initiator)
+            from.CopyFrom(initiator);
+        if (sess.round_scores.Count is 1 or 2)
+            foreach (var (user, round) in sess.round_scores)
+                CopyRound(user, round);
+    }
+
+    void CopyRound(BXUser user, RoundScore round)
+    {
+        var name = NameOf(user);
+        if (name == NameOf(BXManager.User))
+            userName = name;
+        var side = name == from.userName ? from : to;
+        if (side == to)
+            to.CopyFrom(user);
+        else
+            foreach (var (key, value) in round.extra)
+                populate(key, value);
+        if (name == userName)
+            result = ResultFrom($"{round.result}", result);
+        if (round.result == SessionResult.WIN)
+            (winner, winnerName) = (name, user.attribs.GetValueOrDefault("name") ?? "");
+        side.score = round.score;
+        side.CopyPicture(user);
+    }
+
+    /// One that is over.
+    public void CopyFrom(BXHistoryRecord record)
+    {
+        (id, updatedOn, leagueId) = (record.sess_id ?? "", (long)record.start_time_timestamp, string.IsNullOrEmpty(record.league_id) ? leagueId : record.league_id);
+        (result, userName) = (ResultFrom(record.result, result), NameOf(record.owner));
+        var isOwn = NameOf(record.creator) == userName;
+        var (creator, other) = (record.creator, isOwn ? record.oppn : record.owner);
+        (from.score, to.score) = isOwn ? (record.my_score, record.oppn_score) : (record.oppn_score, record.my_score);
+        foreach (var (side, user) in new[] { (from, creator), (to, other) })
+            if (user != null)
+                side.CopyFrom(user);
+        foreach (var (key, value) in (isOwn ? record.my_custom_data : record.oppn_custom_data)?.Texts ?? [])
+            populate(key, value);
+        foreach (var (side, user) in new[] { (from, creator), (to, other) })
+            if (user != null)
+                side.CopyPicture(user);
+        var victor = result == HV_Result_Type.Loss ? record.oppn : result == HV_Result_Type.Win ? record.owner : null;
+        (winner, winnerName) = (NameOf(victor), victor?.attribs.GetValueOrDefault("name") ?? "");
+    }
+
+    /// What the games have sent along. 'user' is the sender there, 'oppn' the other one. Others wrote it: what can't be read is left out.
+    public void populate(string key, string? value)
+    {
+        if (string.IsNullOrEmpty(value))
+            return;
+        switch (key)
+        {
+            case "user_gameData": from.gameData = HV_GameData.Create(value) ?? from.gameData; break;
+            case "oppn_gameData": to.gameData = HV_GameData.Create(value) ?? to.gameData; break;
+            case "user_profileScores": from.profileScores = HV_ProfileScores.Create(value) ?? from.profileScores; break;
+            case "oppn_profileScores": to.profileScores = HV_ProfileScores.Create(value) ?? to.profileScores; break;
+            case "user_customData": from.customData = value; break;
+            case "oppn_customData": to.customData = value; break;
+            case "from_state": from.state = StateFrom(value, from.state); break;
+            case "to_state": to.state = StateFrom(value, to.state); break;
+            case "fromPicUrl": from.picUrl = value; break;
+            case "toPicUrl": to.picUrl = value; break;
+            case "winner": (winner, winnerName) = (value, winnerName == "" ? value : winnerName); break;
+            case "group": group = value; break;
+            case "customData": customData = value; break;
+            case "gameType": gameType = value; break;
+            case "leagueName": leagueName = value; break;
+            case "leagueId": leagueId = value; break;
+            case "revengeSessionId": revengeSessionId = value; break;
+            case "revengeLooping": bRevengeLooping = value == "1"; break;
+        }
+    }
+
+    /// A number or a name.
+    static HV_Session_State StateFrom(string text, HV_Session_State otherwise) =>
+        Enum.TryParse<HV_Session_State>(text, ignoreCase: true, out var read) && Enum.IsDefined(read) ? read : otherwise;
+
+    public void LoadOppnPicture() => OppnInfo.LoadPicture();
+}

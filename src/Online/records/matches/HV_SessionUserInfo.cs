@@ -1,0 +1,47 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// One side of a match.
+public sealed class HV_SessionUserInfo : PicturedRecord
+{
+    HV_User? user;
+
+    public string userName = "", firstName = "", lastName = "", email = "", name = "", customData = "", picUrl = "";
+    public bool bIsBot, bIsCreator;
+    public double score;
+    public HV_Session_State state;
+    public HV_GameData? gameData;
+    public HV_ProfileScores? profileScores;
+
+    protected override string PictureKey => userName;
+    protected override string PictureUrl => picUrl;
+
+    /// What isn't known of him is empty.
+    internal void CopyFrom(BXUser from)
+    {
+        string Text(string key) => from.attribs.GetValueOrDefault(key) ?? "";
+        (userName, name, firstName, lastName, email) = (Text("username"), Text("name"), Text("first_name"), Text("last_name"), Text("email"));
+        bIsBot = from.is_bot == true;
+    }
+
+    /// Over what the match itself says of his picture.
+    internal void CopyPicture(BXUser from)
+    {
+        picUrl = from.picture_url ?? picUrl;
+        SetPic(from.picture);
+    }
+
+    public HV_User? GetUser()
+    {
+        if (userName == "")
+            return user;
+        user ??= new();
+        (user.userName, user.name, user.firstName, user.lastName) = (userName, name, firstName, lastName);
+        (user.email, user.picUrl, user.bIsBot) = (email, picUrl, bIsBot);
+        if (profileScores is { } known)
+            (user.profileScores, user.country, user.latitude, user.longitude) = (known, known.country, known.latitude, known.longitude);
+        user.profileScores ??= new() { userName = userName, name = name };
+        return user;
+    }
+}

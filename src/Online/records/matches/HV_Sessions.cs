@@ -1,0 +1,52 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The player's matches, each once.
+public sealed class HV_Sessions
+{
+    public string userName = "";
+    public readonly List<HV_Session> sessionList = [];
+
+    /// Those that came since the list was last cleared.
+    public readonly List<HV_Session> RecentSessions = [];
+
+    /// Adds it there, or at the end, or refreshes the one that is known. Gives its place, or -1.
+    public int AddSession(BXSession? sess, int atIndex = -1) => sess is null ? -1 : Add(sess.sess_id, atIndex, known => known.CopyFrom(sess));
+    public int AddSession(BXHistoryRecord? record, int atIndex = -1) => record is null ? -1 : Add(record.sess_id, atIndex, known => known.CopyFrom(record));
+
+    int Add(string? id, int at, Action<HV_Session> copy)
+    {
+        var place = sessionList.FindIndex(known => known.id == id);
+        if (place >= 0)
+        {
+            copy(sessionList[place]);
+            return place;
+        }
+        var session = new HV_Session();
+        copy(session);
+        place = at < 0 ? sessionList.Count : Math.Min(at, sessionList.Count);
+        sessionList.Insert(place, session);
+        RecentSessions.Add(session);
+        return place;
+    }
+
+    public HV_Session? GetSession(string? sessionId) =>
+        string.IsNullOrEmpty(sessionId) ? null : sessionList.Find(session => session.id == sessionId);
+
+    /// Nobody answers an answer.
+    public void CheckForRevengeTaken()
+    {
+        foreach (var revenge in sessionList.Where(session => session.bRevengeLooping || session.IsRevengeTaken))
+            if (GetSession(revenge.revengeSessionId) is { } answered)
+                answered.from.state = answered.to.state = HV_Session_State.RevengeTakenAgainst;
+    }
+
+    public void ClearRecentSessionList() => RecentSessions.Clear();
+
+    public void Clear()
+    {
+        sessionList.Clear();
+        RecentSessions.Clear();
+    }
+}

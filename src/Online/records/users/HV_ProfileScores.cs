@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Brevix;
+
+namespace Kestrova;
+
+/// What a player or a clan has reached. Games send it to each other with their matches, so its names are fixed.
+public sealed class HV_ProfileScores
+{
+    const string TypeName = "HV_Async.HV_ProfileScores";
+
+    /// As the backend calls them, and as games do.
+    static readonly (string Score, string Member)[] whole =
+    [
+        .. new[] { "rank", "level", "wins", "losses", "played" }.Select(name => (name, name)),
+        ("active_wins", "aWins"), ("active_losses", "aLosses"), ("passive_wins", "pWins"), ("passive_losses", "pLosses"),
+    ];
+    static readonly string[] fractions = ["latitude", "longitude", "xp", "hp", "rp", .. Enumerable.Range(1, 15).Select(number => $"x{number}")];
+    static readonly HashSet<string> names = [.. whole.Select(one => one.Score), .. fractions];
+
+    readonly Dictionary<string, double> scores = [];
+    HV_User? user;
+
+    public string userName = "", name = "", country = "", firstName = "", lastName = "", email = "";
+
+    /// In seconds since 1970.
+    public string loggedInOn = "";
+
+    /// The user name is that of a clan.
+    public bool IsClanBased;
+
+    /// By the backend's names: "level", "wins", "x11". The season's is x11.
+    public double this[string score] => scores.GetValueOrDefault(score);
+
+    public int level => (int)this["level"];
+    public int rank => (int)this["rank"];
+    public int wins => (int)this["wins"];
+    public int losses => (int)this["losses"];
+    public int played => (int)this["played"];
+    public double latitude => this["latitude"];
+    public double longitude => this["longitude"];
+    public double xp => this["xp"];
+
+    public static HV_ProfileScores? Create(BXUser? user)
+    {
+        if (user is null)
+            return null;
+        var scores = new HV_ProfileScores { loggedInOn = $"{(long)ServerTime.RealTime}" };
+        scores.CopyFrom(user);
+        return scores;
+    }
+
+    /// None for what is no JSON: others wrote it.
+    public static HV_ProfileScores? Create(string? json)
+    {
+        if (WireJson.Read(json) is not { } read)
+            return null;
+        string Text(string key) => read.GetValueOrDefault(key) as string ?? "";
+        var scores = new HV_ProfileScores
+        {
+            userName = Text("userName"), name = Text("name"), country = Text("country"), loggedInOn = Text("loggedInOn"),
+            firstName = Text("firstName"), lastName = Text("lastName"), email = Text("email"), IsClanBased = read.GetValueOrDefault("IsClanBased") is true,
+        };
+        foreach (var (score, member) in whole.Concat(fractions.Select(name => (name, name))))
+            if (read.GetValueOrDefault(member) is long or double)
+                scores.CopyScores(score, Convert.ToDouble(read[member], CultureInfo.InvariantCulture));
+        return scores;
+    }
+
+    public string ToJson()
+    {
+        var json = new JsonObject { ["type"] = TypeName, ["userName"] = userName, ["loggedInOn"] = loggedInOn, ["name"] = name };
+        foreach (var (score, member) in whole)
+            json[member] = (int)this[score];
+        json["country"] = country;
+        foreach (var score in fractions)
+            json[score] = this[score];
+        (json["IsClanBased"], json["firstName"], json["lastName"], json["email"]) = (IsClanBased, firstName, lastName, email);
+        return json.ToJsonString();
+    }
+
+    public void CopyFrom(BXUser? from)
+    {
+        if (from is null)
+            return;
+        string Text(string key, string otherwise = "") => from.attribs.TryGetValue(key, out var value) ? value ?? "" : otherwise;
+        (userName, name, country) = (Text("username", userName), Text("name", name), Text("country", country));
+        IsClanBased = HV_User.IsClan(from);
+        if (IsClanBased)
+            userName = name;
+        (firstName, lastName, email) = (Text("first_name"), Text("last_name"), Text("email"));
+        foreach (var place in new[] { "latitude", "longitude" })
+            if (float.TryParse(Text(place), CultureInfo.InvariantCulture, out var degrees))
+                scores[place] = degrees;
+        // sums and means count for more than a plain score of that name, wherever they stand
+        foreach (var (score, value) in from.profile_scores.scores.OrderBy(one => IsAggregate(one.Key)))
+            CopyScores(score.Replace("sum_", "").Replace("avg_", "").Trim(), value);
+    }
+
+    static bool IsAggregate(string score) => score.Contains("sum_") || score.Contains("avg_");
+
+    /// Others than the known ones change nothing.
+    public void CopyScores(string score, double value)
+    {
+        if (names.Contains(score))
+            scores[score] = value;
+    }
+
+    /// Who it is, as far as is known here.
+    public HV_User? GetUser()
+    {
+        if (userName == "")
+            return user;
+        user ??= new();
+        (user.userName, user.name, user.firstName, user.lastName) = (userName, name, firstName, lastName);
+        (user.email, user.country, user.latitude, user.longitude, user.profileScores) = (email, country, latitude, longitude, this);
+        user.existingLeagues.Clear();
+        user.existingEventsData.Clear();
+        return user;
+    }
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+using Brevix;
+
+namespace Kestrova;
+
+/// Somebody whom the player meets: an opponent, a friend, a member of his clan, a line of a board.
+public sealed class HV_User : PicturedRecord
+{
+    /// Of attributes that hold the game's own data.
+    public const string GameDataPrefix = "gameData_";
+
+    public string userName = "", group = "", roles = "", firstName = "", lastName = "", name = "", email = "", country = "", language = "", FB_ID = "";
+    public string clanId = "", clanName = "", picUrl = "", customData = "", extras = "", event_group_id = "";
+    public ClanRole clanRole;
+    public double latitude, longitude;
+    public bool bDeleted, bLocked, bIsGuest, bIsBot, bIsClanOwner, bIsHacker;
+    public HV_GameData? gameData;
+    public HV_ProfileScores? profileScores;
+
+    /// By the id of the league's type, or of the league.
+    public readonly OrderedDictionary<string, string> existingLeagues = [], existingEventsData = [], clanMiscData = [];
+
+    readonly HashSet<string> channels = [];
+
+    public BXUser? bxUser { get; private set; }
+    public BXClan? clan { get; private set; }
+
+    public bool IsFBLinked => FB_ID != "";
+    public bool HasJoinedClan => clanId != "";
+
+    protected override string PictureKey => userName;
+    protected override string PictureUrl => picUrl;
+
+    public static HV_User? Create(BXUser? u)
+    {
+        if (u is null)
+            return null;
+        var user = new HV_User();
+        user.CopyFrom(u);
+        return user;
+    }
+
+    /// A member of a clan. Who has no role there that is known is a plain one.
+    public static HV_User? Create(BXUser? u, string? clan_id, string? clan_name, string? role)
+    {
+        if (Create(u) is not { } user)
+            return null;
+        (user.clanId, user.clanName) = (clan_id ?? "", clan_name ?? "");
+        if (Enum.GetNames<ClanRole>().Contains(role))
+            user.clanRole = Enum.Parse<ClanRole>(role!);
+        if (user.clanRole == ClanRole.none)
+            user.clanRole = ClanRole.member;
+        return user;
+    }
+
+    /// Boards list clans among users.
+    public static bool IsClan(BXUser user) => new[] { "tag", "name", "id" }.All(user.attribs.ContainsKey);
+
+    public static bool IsGuest(string roles) => roles.Contains("Guest");
+    public static bool IsHacker(string roles) => roles.Contains("hacker");
+
+    public void CopyFrom(BXUser? u)
+    {
+        if (u is null)
+            return;
+        if (u.attribs.Count > 0)
+        {
+            bxUser = u;
+            foreach (var (key, value) in u.attribs)
+                Take(key, value ?? "");
+            if (FB_ID == "")
+                FB_ID = u.attribs.GetValueOrDefault("FB_ID") ?? "";
+        }
+        picUrl = u.picture_url ?? picUrl;
+        SetPic(u.picture);
+        if (roles != "")
+            (bIsGuest, bIsHacker) = (IsGuest(roles), IsHacker(roles));
+        if (profileScores is null)
+            profileScores = HV_ProfileScores.Create(u);
+        else
+            profileScores.CopyFrom(u);
+        (bIsBot, bDeleted, bLocked) = (u.is_bot ?? bIsBot, bDeleted || u.deleted == true, bLocked || u.locked == true);
+        foreach (var joined in (u.groups ?? []).OfType<BXClan>().Where(joined => joined.id != default))
+            (clan, clanId, clanName) = (joined, joined.IdToString(), joined.name ?? "");
+        LoadPicture();
+    }
+
+    /// What makes no sense leaves things as they are.
+    void Take(string key, string value)
+    {
+        switch (key)
+        {
+            case "locked": bLocked = bool.TryParse(value, out var isLocked) ? isLocked : bLocked; break;
+            case "name": name = value; break;
+            case "first_name": firstName = value; break;
+            case "last_name": lastName = value; break;
+            case "email": email = value; break;
+            case "username": userName = value; break;
+            case "customData": customData = value; break;
+            case "extras": extras = value; break;
+            case "roles": roles = value; break;
+            case "group": group = value; break;
+            case "country": country = value; break;
+            case "language": language = value; break;
+            case "picture_url": picUrl = value; break;
+            case "fbid": FB_ID = value; break;
+            case "latitude": latitude = Degrees(value, latitude); break;
+            case "longitude": longitude = Degrees(value, longitude); break;
+            case "existingLeagues": Refill(existingLeagues, value); break;
+            case "existingEventsData": Refill(existingEventsData, value); break;
+            case "clanMiscData": Refill(clanMiscData, value); break;
+            default:
+                if (key.StartsWith(GameDataPrefix))
+                    (gameData ??= new()).SetAttribute(key.Replace(GameDataPrefix, ""), value);
+                break;
+        }
+    }
+
+    static double Degrees(string text, double otherwise) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : otherwise;
+
+    /// From a JSON object of texts.
+    internal static void Refill(OrderedDictionary<string, string> map, string json)
+    {
+        if (WireJson.Read(json) is not { } read)
+            return;
+        map.Clear();
+        foreach (var (key, value) in read.Texts)
+            map[key] = value ?? "";
+    }
+
+    /// For requests. What is set here goes out with the next update of his profile.
+    public BXUser GetBXUser()
+    {
+        bxUser ??= BXManager.User is { } player && player.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);
+        if (userName != "")
+            Identify(bxUser, userName, [("first_name", firstName), ("last_name", lastName), ("country", country), ("language", language)], longitude, latitude,
+                (bIsBot, bDeleted, bLocked));
+        return bxUser;
+    }
+
+    internal static void Identify(BXUser user, string userName, (string, string)[] texts, double longitude, double latitude, (bool, bool, bool) flags)
+    {
+        (user.mode, user.id) = ("username", userName);
+        foreach (var (key, value) in texts.Where(text => text.Item2 != ""))
+            user.SetAttribute(key, value);
+        if (longitude != 0 && latitude != 0)
+        {
+            user.SetAttribute("longitude", longitude.ToString(CultureInfo.InvariantCulture));
+            user.SetAttribute("latitude", latitude.ToString(CultureInfo.InvariantCulture));
+        }
+        (user.is_bot, user.deleted, user.locked) = flags;
+    }
+
+    public void UpdateAttribute(string key, string value, string? tag = null)
+    {
+        var user = GetBXUser();
+        user.SetAttribute(key, value);
+        user.UpdateProfile(tag);
+    }
+
+    public bool IsJoinedToClan(string? id) => HasJoinedClan && id == clanId;
+
+    /// He has come into a channel of the chat, or left it.
+    public void UpdateChannel(string channel, bool bConnected) => _ = bConnected ? channels.Add(channel) : channels.Remove(channel);
+
+    public bool IsJoinedToChannel(string channel_id) => channels.Contains(channel_id);
+}

@@ -1,0 +1,46 @@
+namespace Kestrova.Tests;
+
+public sealed class MatchRecordTests : IDisposable
+{
+    readonly Game game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static BXHistoryRecord Record(string id, string result, bool isOwn, string custom = "{}")
+    {
+        var (own, his) = isOwn ? (custom, "{}") : ("{}", custom);
+        var record = new BXHistoryRecord { owner = new("username", "ada") };
+        record.update(WireJson.Read($$"""
+            {"sess_id":"{{id}}","result":"{{result}}","score":1500.0,"oppn_score":20.0,"creator":{{(isOwn ? "true" : "false")}} ,"league_id":101,
+             "extra":{"custom":{{own}} },"oppn_extra":{"custom":{{his}} },
+             "start_time":"2026-12-26 20:22:24 +00:00","oppn":{"username":"bob","name":"Bob"} }
+            """)!);
+        return record;
+    }
+
+    [Theory]
+    [InlineData("win", true, HV_Result_Type.Win, "ada")]
+    [InlineData("loss", false, HV_Result_Type.Loss, "bob")]
+    [InlineData("tie", true, HV_Result_Type.Tie, "")]
+    public void A_match_is_seen_from_the_players_side_whoever_began_it(string result, bool isOwn, HV_Result_Type expected, string winner)
+    {
+        var match = new HV_Session();
+        match.CopyFrom(Record("1", result, isOwn, """{"to_state":"revengetaken","from_state":"1","fromPicUrl":"https://a/1","user_gameData":"{","user_profileScores":"{\"level\":7}"}"""));
+        Assert.Equal((expected, winner, "101"), (match.UserResult, match.winner, match.leagueId));
+        Assert.Equal(("ada", 1500.0, "bob", 20.0), (match.UserInfo.userName, match.UserInfo.score, match.OppnInfo.userName, match.OppnInfo.score));
+        Assert.Equal(isOwn ? HV_Session_State.CanTakeRevenge : HV_Session_State.RevengeTaken, match.state);
+        Assert.Equal((7, "https://a/1", null), (match.from.profileScores!.level, match.from.picUrl, match.from.gameData));
+        Assert.Equal(7, match.from.GetUser()!.profileScores!.level);
+    }
+
+    [Fact]
+    public void Each_match_stands_once_in_the_list_and_is_answered_once()
+    {
+        var matches = new HV_Sessions();
+        Assert.Equal((0, 1, 0, 1), (matches.AddSession(Record("1", "loss", false)), matches.AddSession(Record("2", "win", true)),
+            matches.AddSession(Record("3", "win", true, """{"revengeSessionId":"1","from_state":"3"}"""), 0), matches.AddSession(Record("1", "loss", false), 0)));
+        Assert.Equal(3, matches.RecentSessions.Count);
+        matches.CheckForRevengeTaken();
+        Assert.Equal((HV_Session_State.RevengeTakenAgainst, HV_Session_State.None), (matches.GetSession("1")!.state, matches.GetSession("2")!.state));
+    }
+}

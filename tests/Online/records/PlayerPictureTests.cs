@@ -1,0 +1,70 @@
+using SkiaSharp;
+
+namespace Kestrova.Tests;
+
+public sealed class PlayerPictureTests : IDisposable
+{
+    readonly Game game = new();
+    readonly LocalServer server;
+    byte[] reply = [];
+
+    public PlayerPictureTests()
+    {
+        server = new(game, _ => new(reply));
+        new SceneObject("BXManager").Add<BXManager>(it => (it.app_id, it.secret_key) = ("game", "word"));
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        game.Dispose();
+    }
+
+    static byte[] Png()
+    {
+        using var face = SKSurface.Create(new SKImageInfo(4, 3));
+        return face.Snapshot().Encode().ToArray();
+    }
+
+    [Fact]
+    public void Rows_that_show_one_face_share_one_download()
+    {
+        var answers = new List<string>();
+        void Ask(string who) => PlayerPictures.Load(server.Url + "ada", "ada", face => answers.Add($"{who} {face.Width}"), _ => answers.Add($"{who} none"));
+        foreach (var text in new[] { "no picture", "" })
+        {
+            reply = System.Text.Encoding.ASCII.GetBytes(text);
+            Ask("list");
+            Ask("board");
+            var told = answers.Count + 2;
+            server.RunUntil(() => answers.Count == told);
+        }
+        Assert.Equal(["board none", "list none", "board none", "list none"], answers);   // nobody waits for ever
+        Assert.Equal(2, server.Asked.Count);
+
+        (reply, var ada) = (Png(), new HV_User { userName = "ada", picUrl = server.Url + "ada" });
+        answers.Clear();
+        Ask("list");
+        Ask("board");
+        ada.LoadPicture();
+        server.RunUntil(() => ada.pic != null);
+        Assert.Equal(["board 4", "list 4"], answers);
+        for (var i = 0; i < 5; i++)
+            ada.LoadPicture();
+        Assert.Equal((4, 3), (ada.pic!.Width, server.Asked.Count));
+
+        ada.LoadPicture(bForced: true);
+        Assert.Null(ada.pic);
+        server.RunUntil(() => ada.pic != null);
+        Assert.Equal(4, server.Asked.Count);
+    }
+
+    [Theory, InlineData(""), InlineData("file:///etc/passwd")]
+    public void An_address_that_leads_nowhere_is_told(string url)
+    {
+        var isTold = false;
+        PlayerPictures.Load(url, "ada", _ => { }, _ => isTold = true);
+        server.RunUntil(() => isTold);
+        Assert.Empty(server.Asked);
+    }
+}

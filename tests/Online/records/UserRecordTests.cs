@@ -1,0 +1,62 @@
+namespace Kestrova.Tests;
+
+public sealed class UserRecordTests : IDisposable
+{
+    readonly Game game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static BXUser User(string json) => BXUser.Read(WireJson.Read(json)!);
+
+    [Fact]
+    public void A_profile_becomes_somebody_whom_the_game_knows()
+    {
+        var user = HV_User.Create(User("""
+            {"attribs":{"username":"ada","name":"Ada Lind","roles":"Normal,Guest","latitude":"59.5","locked":"perhaps","FB_ID":"z1",
+             "existingLeagues":"{\"season\":\"12|||\"}","existingEventsData":"[]","gameData_best":"7"},
+             "is_bot":false,"locked":true,"profile_scores":{"level":7,"sum_x1":12,"x1":5,"wins":3.9,"odd":1}}
+            """))!;
+        Assert.Equal(("ada", "Ada Lind", 59.5, "z1", "7"), (user.userName, user.name, user.latitude, user.FB_ID, user.gameData!.GetAttribute("best")));
+        Assert.Equal((true, false, true, 0), (user.bIsGuest, user.bIsHacker, user.bLocked, user.existingEventsData.Count));
+        Assert.Equal("12|||", user.existingLeagues["season"]);
+        Assert.Equal((7, 3, 12.0, 0.0), (user.profileScores!.level, user.profileScores.wins, user.profileScores["x1"], user.profileScores["odd"]));
+
+        user.UpdateChannel("#clan", true);
+        user.UpdateChannel("#clan", true);
+        user.UpdateChannel("#clan", false);
+        Assert.False(user.IsJoinedToChannel("#clan"));
+    }
+
+    [Theory, InlineData("owner", ClanRole.owner), InlineData("Owner", ClanRole.member), InlineData("none", ClanRole.member), InlineData(null, ClanRole.member)]
+    public void A_member_whose_role_is_unknown_is_a_plain_one(string? role, ClanRole expected) =>
+        Assert.Equal(expected, HV_User.Create(User("""{"attribs":{"username":"ada"}}"""), "1", "Wolves", role)!.clanRole);
+
+    [Fact]
+    public void A_login_takes_the_picture_that_its_account_names()
+    {
+        var login = HV_Login.Create(User("""
+            {"attribs":{"username":"ada","fbid":"z1","picture_url":"https://a/1","FB_PicUrl":"https://a/2","deviceid":"old","device_id":"new","roles":"hackers"}}
+            """))!;
+        Assert.Equal(("https://a/2", "new", true), (login.picUrl, login.deviceID, login.IsHacker));
+        Assert.Same(login.CreateUser(), login.CreateUser());
+        Assert.Null(HV_Login.Create(User("{}")));
+    }
+
+    [Fact]
+    public void Scores_and_data_travel_between_games()
+    {
+        var scores = HV_ProfileScores.Create(User("""{"attribs":{"tag":"WLF","name":"Wolves","id":"5"},"profile_scores":{"x11":2.5,"active_wins":4}}"""))!;
+        var read = HV_ProfileScores.Create(scores.ToJson())!;
+        Assert.Equal(("Wolves", true, 2.5, 4.0), (read.userName, read.IsClanBased, read["x11"], read["active_wins"]));
+        Assert.Equal(scores.ToJson(), read.ToJson());
+
+        var data = new HV_GameData { userName = "ada" };
+        data.SetAttribute("drone", "DZ1");
+        data.SetAttribute("gone", "1");
+        data.SetAttribute("gone", "");
+        Assert.Equal("""{"type":"HV_Async.HV_GameData","userName":"ada","attribs":{"drone":"DZ1"}}""", data.ToJson());
+        Assert.Equal("DZ1", HV_GameData.Create(data.ToJson())!.GetAttribute("drone"));
+        foreach (var odd in new[] { null, "", "{", """{"type":"HV_Async.HV_Wallet"}""" })
+            Assert.Null(HV_GameData.Create(odd));
+    }
+}
