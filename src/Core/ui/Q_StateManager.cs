@@ -77,7 +77,7 @@ public sealed partial class Q_StateManager : Component
         Prefs.Delete(GoToScreen);
         if (screen != MatchResult)
             return SwitchToScreen(screen);
-        return PersistentDataManager.gameMode == GameMode.PVPMode && PhotonManager.IsInitialized
+        return PersistentDataManager.gameMode == GameMode.PVPMode && MatchClock.Current != null
             && SwitchToScreen(screen, "Result");
     }
 

@@ -14,10 +14,17 @@ sealed class LocalServices : IDisposable
 
     public readonly MovableClock Clock = new();
 
-    public LocalServices() => service = Start("127.0.0.1:0");
+    readonly int roomClock;
+
+    /// The clock of the rooms may begin anywhere.
+    public LocalServices(int roomClock = 1000)
+    {
+        this.roomClock = roomClock;
+        service = Start("127.0.0.1:0");
+    }
 
     Service Start(string address) =>
-        Service.Start(new() { Address = address, Folder = folder.FullName, Store = store, Time = Clock }).GetAwaiter().GetResult();
+        Service.Start(new() { Address = address, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock }).GetAwaiter().GetResult();
 
     /// With a slash at its end.
     public string Url => service.Url + "/";

@@ -58,7 +58,7 @@ public sealed partial class MissionManagerScript
             if (isPlaying)
                 Show(eScreen.ResultPreview, switches: false, forced: true);
         }
-        else if (PhotonManager.Instance.CurrentScreen is { } screen)
+        else if (PhotonManager.Instance?.CurrentScreen is { } screen)
         {
             if (screen.cs <= eScreen.ResultPreview)
                 Show(eScreen.ResultPreview, isTimeOver, mustSee);

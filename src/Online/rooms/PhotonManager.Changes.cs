@@ -1,0 +1,110 @@
+namespace Kestrova;
+
+/// What others have changed.
+public sealed partial class PhotonManager
+{
+    const int UpdateBotCode = 3, UpdatePlayerPropertiesCode = 4, RemovedCode = 203;
+
+    void IRoomCalls.Raised(int code, object? data, int from)
+    {
+        if (code == RemovedCode)
+        {
+            Quit();
+            ResetState();
+            OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, State);
+            return;
+        }
+        if (Room is not { } room || data is not RoomValues values || !values.TryGetValue("an", out var about) || about is not int number)
+            return;
+        if (code == UpdateBotCode)
+            Take(roomDetails?.bots?.Find(bot => bot.an == number));
+        else if (code == UpdatePlayerPropertiesCode && room.Find(number) is { IsVirtual: true } member)
+        {
+            values.Remove("an");
+            member.Values.Merge(values);
+            ChangeMember(member, values);
+        }
+    }
+
+    void IRoomCalls.RoomChanged(RoomValues changed, bool isClosed)
+    {
+        var (room, countDownBefore) = (Room!, CountDownTimer?.Tag ?? "");
+        var (haveBotsChanged, isCounting) = (false, false);
+        foreach (var (key, value) in changed.ToList())
+            if (key == MatchStartKey && value is int start)
+                (IsMatchStarted, MatchStartTime) = (true, start);
+            else if (key == PhotonCountDownTimer.Key)
+            {
+                CountDownTimer = PhotonCountDownTimer.Create(value as string);
+                if (CountDownTimer?.Tag == StartMatchTag)
+                    (IsMatchStarted, MatchStartTime) = (true, CountDownTimer.EndTime);
+                isCounting = CountDownTimer is { IsTimerRunning: true };
+            }
+            else if (key.StartsWith(BotDataKeyPrefix, StringComparison.Ordinal))
+                haveBotsChanged |= TakeBot(key, value as string);
+        OnRoomDataChanged.Raise(changed, room.Values);
+        if (haveBotsChanged)
+            OnBotsDataChanged.Raise();
+        if (isCounting)
+            TellCountDown(countDownBefore);
+        if (isClosed)
+        {
+            RefreshIsSinglePlayer();
+            if (IsMaster && room.Values.Find<string>(InitialBotsDataKey) is { Length: > 0 })
+                Client.WriteRoom(new() { [InitialBotsDataKey] = "", [LastTimestampKey] = ServerTime });
+        }
+        if (changed.ContainsKey(ScreenData.Key))
+            TakeScreen(changed.Find<string>(ScreenData.Key));
+    }
+
+    void TellCountDown(string tagBefore)
+    {
+        var timer = CountDownTimer!;
+        if (timer.Tag == tagBefore)
+        {
+            OnCountDownUpdated.Raise(timer.StartTime, timer.Limit, timer.Tag);
+            return;
+        }
+        if (timer.IsWrongTimer)
+            timer.Update();
+        OnCountDownStarted.Raise(timer.StartTime, timer.Limit, timer.Tag);
+    }
+
+    void IRoomCalls.MemberChanged(RoomMember member, RoomValues changed) => ChangeMember(member, changed);
+
+    void ChangeMember(RoomMember member, RoomValues changed)
+    {
+        var data = RefreshPlayerData(member, changed);
+        OnPlayerDataChanged.Raise(member, data, changed);
+        if (member.IsLocal)
+            LastScreen = data.screen;
+        if (member.Number == MasterActorNumber && data.screen > CloseRoomAfterScreen)
+            CloseTheRoom();
+        if (member.IsInactive)
+            OnPlayerDisconnected.Raise(member.Number, member.Nick, Room?.Find(member.Number) == null);
+        CheckForMatchStart();
+    }
+
+    /// Of the records of scores and of the pot. True when it was sent.
+    public bool UpdateRoomProperties(int actorNumber, string key, object? value)
+    {
+        if (!CanUpdatePlayer(actorNumber))
+            return false;
+        var changed = new RoomValues { [key] = value };
+        if (IsMaster && !Room!.Values.ContainsKey(key) && CurrentScreen is { m: 0 } screen)
+        {
+            screen.Stamp();
+            (changed[ScreenData.Key], changed[LastTimestampKey]) = (screen.Serialize(), ServerTime);
+        }
+        return Client.WriteRoom(changed);
+    }
+
+    /// In this client's own copy only.
+    public bool UpdateRoomPropertiesLocally(int actorNumber, string key, object? value)
+    {
+        if (!HasPlayerData(actorNumber) || Room is not { } room)
+            return false;
+        room.Values.Merge(new() { [key] = value });
+        return true;
+    }
+}

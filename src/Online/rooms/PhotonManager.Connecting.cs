@@ -1,0 +1,170 @@
+using HVPlugins;
+
+namespace Kestrova;
+
+/// To the server, away from it, and back.
+public sealed partial class PhotonManager
+{
+    const int ShortestApp = 10, ShortestVersion = 3;
+
+    public void ConnectToServer(string nickName, string userID, string region = "")
+    {
+        if (IsUserConnected)
+            return;
+        ClearRoomOptions();
+        SetNickName(nickName, userID);
+        ConnectToMaster(region);
+    }
+
+    public void SetNickName(string value, string userID)
+    {
+        if (IsUserConnected)
+            return;
+        UserID = userID;
+        if (value == "")
+            return;
+        NickName = Client.NickName = value;
+        Prefs.Set(NickNamePref, value);
+    }
+
+    public void ConnectToMaster(string region = "")
+    {
+        if (IsUserConnected || State == eState.CONNECTING_TO_MASTER)
+            return;
+        State = eState.CONNECTING_TO_MASTER;
+        (DisconnectedManually, CanRecoverDisconnect, DisconnectCauseStr, IsReadyToPlay, IsSinglePlayer) = (false, true, "", false, false);
+
+        var forced = (PluginsManager.GetVariableValue("PUN_FORCED_REGION") ?? "").ToLowerInvariant();
+        var (app, version) = (PluginsManager.GetVariableValue("PUN_APP_ID") ?? "", PluginsManager.GetVariableValue("PUN_APP_VERSION") ?? "");
+        (Client.NickName, Client.UserId) = (NickName, UserID);
+        Client.Region = region != "" ? region.ToLowerInvariant() : regions.Contains(forced) ? forced : "";
+        Client.App = app.Length > ShortestApp ? app : "";
+        Client.Version = version.Length > ShortestVersion ? version : "1.0.0";
+        SetInitialPlayerData(playerData);
+        if (!Client.Connect())
+            Disconnected(DisconnectCause.ExceptionOnConnect);
+    }
+
+    /// To the last room, when there is one.
+    public void ConnectNow()
+    {
+        if (IsUserConnected)
+            return;
+        if (LastJoinedRoomName == "")
+            ConnectToMaster();
+        else
+            ReConnectToMaster();
+    }
+
+    public void ReConnectToMaster()
+    {
+        ShouldReconnect = DisconnectedManually = false;
+        if (IsUserConnected)
+        {
+            if (LastJoinedRoomName != "" && Room == null)
+                ReJoinRoom(LastJoinedRoomName);
+        }
+        else if (State != eState.RE_CONNECTING_TO_MASTER)
+        {
+            State = eState.RE_CONNECTING_TO_MASTER;
+            if (!Client.Connect())
+                Disconnected(DisconnectCause.ExceptionOnConnect);
+        }
+    }
+
+    void IRoomCalls.ServiceReached() => NoteRegion();
+
+    void NoteRegion()
+    {
+        if (Client.CloudRegion != "")
+            ConnectedRegion = string.Concat(Client.CloudRegion.Where(char.IsAsciiLetterOrDigit));
+    }
+
+    void IRoomCalls.MasterServerReached()
+    {
+        NoteRegion();
+        cachedServerTimestamp = ServerTime;
+        var isRejoin = State == eState.RE_CONNECTING_TO_MASTER && LastJoinedRoomName != "" && Room == null;
+        State = eState.CONNECTED_TO_MASTER;
+        (DisconnectedManually, ShouldReconnect, CanRecoverDisconnect, DisconnectCauseStr) = (false, false, true, "");
+        ForgetMatch();
+        (IsReadyToPlay, IsSinglePlayer, WasConnectedToRoom, IsOffline) = (false, false, false, false);
+        if (isRejoin)
+        {
+            ReJoinRoom(LastJoinedRoomName);
+            return;
+        }
+        ForgetLastRoom();
+        if (roomDetails != null)
+            JoinOrCreateRoom(roomDetails, playerData);
+    }
+
+    void ForgetMatch()
+    {
+        (BotsDataDirtyTimestamp, IsBusyUpdatingBotsData) = (ServerTime, false);
+        BotsDirtyList.Clear();
+        (MatchStartTime, IsMatchStarted, CountDownTimer) = (0, false, null);
+    }
+
+    void ForgetLastRoom() =>
+        (LastJoinedRegion, LastJoinedRoomName, LastJoinedNickName, LastScreen, LastJoinedActorNumber) = ("", "", "", eScreen.None, 0);
+
+    public static void Quit() => Disconnect(true, false);
+
+    /// Asked by the player, or for a while.
+    public static void Disconnect(bool bManually, bool bReconnect) => Instance?.Part(bManually, bReconnect);
+
+    void Part(bool bManually, bool bReconnect)
+    {
+        if (State == eState.DISCONNECTING)
+            return;
+        IsReadyToPlay = false;
+        if (bManually)
+        {
+            ForgetLastRoom();
+            (IsSinglePlayer, WasConnectedToRoom, CurrentScreen) = (false, false, null);
+            playerData?.Clear();
+            playerData = null;
+            ClearRoomOptions(bDisconnectedManually: true);
+        }
+        if (!IsUserConnected)
+            return;
+        (DisconnectedManually, ShouldReconnect, State) = (bManually, bReconnect, eState.DISCONNECTING);
+        Client.Disconnect(isLeaving: bManually);
+    }
+
+    public static bool CanRecoverFromDisconnect(DisconnectCause cause) => cause is not (DisconnectCause.Asked or DisconnectCause.ExceptionOnConnect);
+
+    void IRoomCalls.Disconnected(DisconnectCause cause) => Disconnected(cause);
+
+    void Disconnected(DisconnectCause cause)
+    {
+        IsReadyToPlay = false;
+        Clear();
+        DisconnectCauseStr = $"{cause}";
+        if (!DisconnectedManually)
+            CanRecoverDisconnect = CanRecoverFromDisconnect(cause);
+        OnPlayerDisconnected.Raise(LastJoinedActorNumber, LastJoinedNickName, true);
+        if (CanRecoverDisconnect && !DisconnectedManually && IsNetworkAvailable)
+            ReconnectAndRejoin();
+        ResetState();
+    }
+
+    static void ResetState()
+    {
+        if (Instance is { } it)
+            it.State = IsUserConnectedToRoom ? eState.ROOM_JOINED : IsUserConnected ? eState.CONNECTED_TO_MASTER : eState.INITIALIZED;
+    }
+
+    public void Clear()
+    {
+        (BotsDataDirtyTimestamp, IsBusyUpdatingBotsData) = (0, false);
+        BotsDirtyList.Clear();
+        EndReminder();
+        (ConnectedRegion, CurrentScreen) = ("", null);
+        PlayersData.Clear();
+        CountDownTimer = null;
+    }
+
+    public void FindFriends(IEnumerable<string> userIds) => Client.FindFriends(userIds);
+}

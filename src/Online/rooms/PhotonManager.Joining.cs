@@ -1,0 +1,188 @@
+namespace Kestrova;
+
+/// Into a room, and back into it.
+public sealed partial class PhotonManager
+{
+    static readonly HashSet<int>
+        serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762],
+        closedDoors = [32746, 32748, 32764, 32765, 32766];
+
+    const short Gone = 32758;
+    const string GoneText = "Game does not exist";
+
+    RoomDetails? roomDetails;
+    PhotonPlayerData? playerData;
+    RoomOptions? roomOptions;
+    RoomValues expectedRoomProps = [];
+
+    /// Newcomers are turned away once the shared screen is past it.
+    public eScreen CloseRoomAfterScreen { get; set; } = eScreen.MatchMaking;
+
+    public RoomDetails? RoomDetails => roomDetails;
+
+    /// By chance when the description has no name.
+    public void JoinOrCreateRoom(RoomDetails? details, PhotonPlayerData? playerData)
+    {
+        if (details is not { maxPlayers: > 1 })
+            return;
+        roomDetails = details;
+        (NickName, MaxPlayers) = (details.nick, details.maxPlayers);
+        SetRoomOptions(details);
+        SetInitialPlayerData(playerData);
+        if (!IsUserConnected)
+            ConnectToMaster();
+        else if (Room == null)
+            Join(details);
+    }
+
+    void Join(RoomDetails details)
+    {
+        var wanted = details.name == "" ? eState.JOINING_RANDOM_ROOM : eState.JOINING_OR_CREATING_ROOM;
+        if (State == wanted)
+            return;
+        State = wanted;
+        if (!(details.name == "" ? Client.JoinRandom(expectedRoomProps) : Client.JoinOrCreate(details.name, roomOptions!)))
+            Disconnected(DisconnectCause.ExceptionOnConnect);
+    }
+
+    public void SetRoomOptions(RoomDetails details)
+    {
+        var (isNamed, now) = (details.name != "", ServerTime);
+        expectedRoomProps = new() { ["gameType"] = details.gameType, ["subType"] = details.subType };
+        roomOptions = new(details.maxPlayers, !isNamed, PlayerTTL_ms, isNamed ? 30_000 : 60_000, new()
+        {
+            ["gameType"] = details.gameType, ["subType"] = details.subType, ["timestamp"] = now, [LastTimestampKey] = now, ["wager"] = details.wager,
+            ["customData"] = details.customData, [ScreenData.Key] = (details.screen ?? new()).Serialize(), ["nick"] = details.nick,
+            [InitialBotsDataKey] = details.WrittenBots,
+        });
+    }
+
+    /// The description stays for the next connection, unless the player himself has left.
+    public void ClearRoomOptions(bool bDisconnectedManually = false)
+    {
+        (roomOptions, expectedRoomProps) = (null, []);
+        if (bDisconnectedManually)
+            roomDetails = null;
+    }
+
+    public void SetInitialPlayerData(PhotonPlayerData? data)
+    {
+        if (data == null || Room != null)
+            return;
+        playerData = data;
+        Client.OwnValues.Clear();
+        Client.OwnValues.Merge(data.First());
+    }
+
+    void IRoomCalls.JoinFailed(JoinRequest request, int code, string message)
+    {
+        var before = State;
+        var isJoining = before is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
+        if (request == JoinRequest.Create || before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || request == JoinRequest.Rejoin)
+            Fail(code, message);
+        else if (isJoining && request != JoinRequest.Random && serverTroubles.Contains(code))
+            Fail(-1, message);
+        else if (isJoining && request != JoinRequest.Random && closedDoors.Contains(code))
+            Fail(32764, message);
+        else if (isJoining)
+        {
+            State = eState.CREATING_ROOM;
+            if (!Client.Create(roomOptions! with { IsVisible = true }))
+                Disconnected(DisconnectCause.ExceptionOnConnect);
+        }
+    }
+
+    void Fail(int code, string message)
+    {
+        var before = State;
+        ResetState();
+        OnPlayerFailedToJoinRoom.Raise((short)code, message, before);
+    }
+
+    void IRoomCalls.Joined()
+    {
+        var (before, room) = (State, Room!);
+        State = eState.ROOM_JOINED;
+        ForgetMatch();
+        NoteRegion();
+        cachedServerTimestamp = ServerTime;
+        (LastJoinedRoomName, LastJoinedRegion, LastJoinedNickName, LastJoinedActorNumber) = (room.Name, ConnectedRegion, room.Local.Nick, room.Own);
+        Prefs.Set(LastRoomPref, room.Name);
+        (IsOffline, WasConnectedToRoom, IsReadyToPlay) = (false, true, true);
+        EndReminder();
+        roomDetails = new(room);
+        TakeRunningMatch(room.Values);
+
+        PlayersData.Clear();
+        var wasPlayedByGame = room.Values.Find<string>(BotDataKeyPrefix + room.Own) is { Length: > 0 };
+        RefreshAllPlayersData();
+        var own = PlayersData[room.Own];
+        RemoveBotIfPlayerPresent(own);
+        ReLoadAllBotsData();
+        if (IsUserRoomFull)
+            RefreshIsSinglePlayer();
+        var isRejoin = (before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || own.details is { m: > 0 })
+            && !own.IsBot && !wasPlayedByGame;
+        var seen = isRejoin ? own.LastTimestamp : ServerTime;
+        own.UpdateData();
+        LastScreen = own.screen;
+        if (MayStay(own, isRejoin, seen))
+            OnPlayerConnected.Raise(room.Local, own, isRejoin);
+        else
+        {
+            Quit();
+            ResetState();
+            OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, before);
+        }
+    }
+
+    void TakeRunningMatch(RoomValues values)
+    {
+        CurrentScreen ??= new();
+        CurrentScreen.DeSerialize(values.Find<string>(ScreenData.Key));
+        if (values.ContainsKey(MatchStartKey))
+            (IsMatchStarted, MatchStartTime) = (true, values.Find<int>(MatchStartKey));
+        CountDownTimer = PhotonCountDownTimer.Create(values.Find<string>(PhotonCountDownTimer.Key));
+        if (CountDownTimer?.Tag == StartMatchTag)
+            (IsMatchStarted, MatchStartTime) = (true, CountDownTimer.EndTime);
+    }
+
+    /// A returning player who was silent for too long is gone for a full room, and a new one doesn't come into a match.
+    bool MayStay(PhotonPlayerData member, bool isRejoin, int seen) => member.IsBot
+        || (isRejoin
+            ? !(IsUserRoomFull && seen != int.MinValue && unchecked(ServerTime - seen) > PlayerInActiveTTL_ms)
+            : !(CurrentScreen?.cs > CloseRoomAfterScreen || UsersConnectedInRoom > UsersMax));
+
+    public static bool CanUserReJoinRoom => IsInitialized && !IsUserActive && Instance!.WasConnectedToRoom && Instance.LastJoinedRoomName != ""
+        && Instance.LastScreen != eScreen.None && Instance.CanReconnectScreen(Instance.LastScreen);
+
+    public void ReJoinRoom(string roomName)
+    {
+        if (Room != null || State == eState.RE_JOINING_ROOM)
+            return;
+        State = eState.RE_JOINING_ROOM;
+        if (!Client.Rejoin(roomName))
+            Disconnected(DisconnectCause.ExceptionOnConnect);
+    }
+
+    public void ReconnectAndRejoin()
+    {
+        if (!CanUserReJoinRoom)
+            return;
+        if (Client.ReconnectAndRejoin())
+            State = IsUserConnected ? eState.RE_JOINING_ROOM : eState.RE_CONNECTING_TO_MASTER;
+        else
+            ReConnectToMaster();
+    }
+
+    /// As if the room had vanished.
+    public void Leave()
+    {
+        if (!IsUserConnectedToRoom)
+            return;
+        var before = State;
+        Quit();
+        ResetState();
+        OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, before);
+    }
+}

@@ -1,0 +1,157 @@
+namespace Kestrova;
+
+/// What all see at the same time: countdowns, the start of the match, and the shared screen.
+public sealed partial class PhotonManager
+{
+    const int SecondsBetweenReminders = 3, SecondsOfReminders = 10, Stall = 2;
+
+    int cachedServerTimestamp, screenSwitchedTimestamp, remindedAt;
+    eScreen recentScreenSwitched;
+
+    public ScreenData? CurrentScreen { get; private set; }
+    public PhotonCountDownTimer? CountDownTimer { get; private set; }
+
+    /// On the server's clock.
+    public int MatchStartTime { get; private set; }
+    public bool IsMatchStarted { get; private set; }
+
+    public eScreen StartMatchAfterScreen { get; set; } = eScreen.PreFight;
+    public int StartMatchCountDownTimeLimitSec { get; set; } = 5;
+
+    public static eScreen Screen => Instance?.CurrentScreen?.cs ?? eScreen.None;
+    public static int SubScreen => Instance?.CurrentScreen?.ss ?? 0;
+
+    /// Below zero while the countdown to the start runs.
+    public override float MatchTimeElapsed => !IsMatchStarted ? 0
+        : unchecked((Room != null ? ServerTime : cachedServerTimestamp) - MatchStartTime) * 0.001f;
+
+    public void StartCountDownTimer(int countDown, string tag)
+    {
+        if (!IsMaster)
+            return;
+        var timer = new PhotonCountDownTimer(ServerTime, countDown, tag);
+        var news = new RoomValues { [PhotonCountDownTimer.Key] = timer.Serialize(), [LastTimestampKey] = ServerTime };
+        if (tag == StartMatchTag)
+            news[MatchStartKey] = MatchStartTime = timer.EndTime;
+        Client.WriteRoom(news);
+    }
+
+    public bool ExtendCountDownTimer(int extendCountDown, string tag) =>
+        IsMaster && CountDownTimer?.Tag == tag && CountDownTimer.Extend(extendCountDown);
+
+    /// Everybody who is a person must see the battlefield; who is alone with the game must only be on his way.
+    public void CheckForMatchStart()
+    {
+        if (!IsMaster || IsMatchStarted || !(CurrentScreen?.cs > StartMatchAfterScreen) || !IsUserRoomFull)
+            return;
+        if (!HaveAllPlayersReachedIngame(true, true) && !(IsSinglePlayer && HaveAllPlayersReachedUpTo(StartMatchAfterScreen + 1, true, true)))
+            return;
+        IsMatchStarted = true;
+        StartCountDownTimer(StartMatchCountDownTimeLimitSec, StartMatchTag);
+    }
+
+    public bool HaveAllPlayersReachedUpTo(eScreen screen, bool bIgnoreBots, bool bIgnoreInActivePlayers) =>
+        HaveAll(member => member.screen >= screen, bIgnoreBots, bIgnoreInActivePlayers);
+
+    public bool HaveAllPlayersReachedIngame(bool bIgnoreBots, bool bIgnoreInActivePlayers) =>
+        HaveAll(member => member.triggers is { ReachedIngame: true }, bIgnoreBots, bIgnoreInActivePlayers);
+
+    bool HaveAll(Predicate<PhotonPlayerData> reached, bool bIgnoreBots, bool bIgnoreInActivePlayers)
+    {
+        if (!IsUserConnectedToRoom || PlayersData.Count == 0)
+            return false;
+        if (IsSinglePlayer && bIgnoreBots)
+            return GetPlayerData(MyActorNumber) is { } own && reached(own);
+        return PlayersData.Values
+            .Where(member => !(member.IsBot && (bIgnoreBots || bIgnoreInActivePlayers)) && !(bIgnoreInActivePlayers && !IsPlayerActive(member.an)))
+            .All(member => reached(member));
+    }
+
+    /// A switch that everybody makes by himself is seen when the server sends it back; any other at once by who asks for it.
+    public static bool SwitchToScreen(ScreenData? screen)
+    {
+        if (screen is not { cs: not eScreen.None } || Instance is not { } it)
+            return false;
+        if (it.IsOffline)
+        {
+            (it.CurrentScreen ??= new()).Copy(screen);
+            OnSwitchToScreen.Raise(it.CurrentScreen, screen.fd);
+            return true;
+        }
+        var isShown = !screen.sa || screen.fd;
+        if (isShown)
+            OnSwitchToScreen.Raise(screen, screen.fd);
+        return IsMaster ? screen.UpdateData() : isShown;
+    }
+
+    public static bool UpdateRoomScreen(ScreenData screen) => IsMaster && screen.UpdateData();
+
+    void TakeScreen(string? text)
+    {
+        var screen = CurrentScreen ??= new();
+        if (screen.DeSerialize(text))
+        {
+            EndReminder();
+            if (screen.sa)
+            {
+                (recentScreenSwitched, screenSwitchedTimestamp) = (screen.cs, screen.ts);
+                OnSwitchToScreen.Raise(screen, screen.fd);
+            }
+        }
+        if (IsMaster && CurrentScreen?.cs > CloseRoomAfterScreen)
+            CloseTheRoom();
+    }
+
+    void EndReminder() => (recentScreenSwitched, screenSwitchedTimestamp, remindedAt) = (eScreen.None, 0, 0);
+
+    protected override void OnFrame() => Client.Beat();
+
+    protected override void OnAfterFrame()
+    {
+        if (IsOffline)
+            GoToNextScreen(isAutomatic: false);
+        else if (IsUserConnectedToRoom)
+            KeepStep();
+    }
+
+    void GoToNextScreen(bool isAutomatic)
+    {
+        if (CurrentScreen is not { IsDirty: false, HasNextScreenToSwitch: true, TimeLeftForNextScreen_ms: < 1 } screen)
+            return;
+        screen.IsDirty = true;
+        SwitchToScreen(new(screen.ns, eScreen.None, 0, 0, 0, isAutomatic, false));
+    }
+
+    void KeepStep()
+    {
+        var stalled = unchecked(ServerTime - cachedServerTimestamp) / 1000 >= Stall;
+        cachedServerTimestamp = ServerTime;
+        CountDownTimer?.Update();
+        if (CountDownTimer is { IsTimerRunning: false })
+            CountDownTimer = null;
+        if (IsMaster)
+            GoToNextScreen(isAutomatic: true);
+        Remind();
+        if (!IsMaster)
+            return;
+        if (stalled)
+            CheckForMatchStart();
+        TellOfBots();
+    }
+
+    /// Tells this client again of a switch that it hasn't followed.
+    void Remind()
+    {
+        if (recentScreenSwitched == eScreen.None)
+            return;
+        var seconds = unchecked(ServerTime - screenSwitchedTimestamp) / 1000;
+        if (seconds - remindedAt < SecondsBetweenReminders)
+            return;
+        remindedAt = seconds;
+        if (recentScreenSwitched != eScreen.Ingame && CurrentScreen is { } screen
+            && PlayersData.Values.Any(member => CanUpdatePlayer(member.an) && member.screen < recentScreenSwitched))
+            OnSwitchToScreen.Raise(screen, screen.fd);
+        if (seconds >= SecondsOfReminders)
+            EndReminder();
+    }
+}

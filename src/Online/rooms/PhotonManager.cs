@@ -1,0 +1,152 @@
+using HVPlugins;
+
+namespace Kestrova;
+
+/// The layer of matches against others: the connection, the room and everybody in it. The screens, the rules and the bots of a match read
+/// and write here, and nothing else touches the client of the rooms.
+public sealed partial class PhotonManager : MatchClock, IRoomCalls
+{
+    public enum eState
+    {
+        NONE, INITIALIZED, CONNECTING_TO_MASTER, RE_CONNECTING_TO_MASTER, CONNECTED_TO_MASTER, CREATING_ROOM, JOINING_ROOM, RE_JOINING_ROOM,
+        JOINING_RANDOM_ROOM, JOINING_OR_CREATING_ROOM, ROOM_JOINED, DISCONNECTING, MAX,
+    }
+
+    public const string LastTimestampKey = "last_ts", InitialBotsDataKey = RoomDetails.Bots, BotDataKeyPrefix = "bot_", ScoreDataKey = "<sd>-",
+        IsBotKey = "IsBot", MatchStartKey = "<MST>", StartMatchTag = "|<SM>|";
+
+    const string NickNamePref = "PlayerNickName", LastRoomPref = "LastRoomName";
+    const int PlayerTTL_ms = 120_000, PlayerInActiveTTL_ms = 60_000;
+
+    static readonly string[] regions = ["asia", "au", "cae", "cn", "eu", "in", "jp", "kr", "ru", "rue", "sa", "us", "usw", "za"];
+
+    public static PhotonManager? Instance => Current as PhotonManager;
+
+    /// The clock by which this client reckons the server's.
+    public TimeProvider Time { get; set; } = TimeProvider.System;
+
+    public RoomClient Client { get; private set; } = null!;
+
+    public eState State { get; private set; }
+
+    /// Codes of letters and digits; room codes count by this order.
+    public IReadOnlyList<string> AvailableRegions => regions;
+    public string ConnectedRegion { get; private set; } = "";
+
+    public bool IsDebugEnabled { get; private set; }
+    public bool IsSinglePlayer { get; private set; }
+    public bool IsReadyToPlay { get; private set; }
+    public bool WasConnectedToRoom { get; private set; }
+
+    public bool ShouldReconnect { get; private set; }
+    public bool DisconnectedManually { get; private set; }
+    public bool CanRecoverDisconnect { get; private set; } = true;
+    public string DisconnectCauseStr { get; private set; } = "";
+
+    public string NickName { get; private set; } = "";
+    public string UserID { get; private set; } = "";
+    public byte MaxPlayers { get; private set; } = 5;
+
+    /// By number, those whom the game plays included.
+    public SortedDictionary<int, PhotonPlayerData> PlayersData { get; } = [];
+
+    /// On which a lost player may come back, and where he was.
+    readonly HashSet<eScreen> reconnectScreens = [];
+    public string LastJoinedRoomName { get; private set; } = "";
+    public string LastJoinedRegion { get; private set; } = "";
+    public string LastJoinedNickName { get; private set; } = "";
+    public int LastJoinedActorNumber { get; private set; }
+    public eScreen LastScreen { get; private set; }
+
+    public JoinedRoom? Room => Client.Room;
+
+    public static bool IsOfflineMode => Instance is { IsOffline: true };
+    public static bool IsInitialized => Instance is { State: > eState.NONE };
+    public static bool IsUserConnected => Instance is { Client: { IsConnectedAndReady: true, NickName: not "" } };
+    public static bool IsUserConnectedToRoom => IsUserConnected && Instance!.Room != null;
+    public static bool IsUserActive => IsUserConnectedToRoom && Instance!.Room!.Local is { IsInactive: false, Number: > 0 };
+    public static bool CanUserJoinRoom => IsUserConnected && Instance!.Room == null;
+    public static bool IsConnecting => !IsUserConnectedToRoom
+        && Instance?.State is not (eState.INITIALIZED or eState.CONNECTED_TO_MASTER or eState.ROOM_JOINED);
+
+    public static bool IsMaster => IsUserConnectedToRoom
+        && (UsersConnectedInRoom == 1 || Instance!.Room!.Master == MyActorNumber || Instance.IsSinglePlayer);
+
+    /// Closed, or every place taken, those included whom the game plays.
+    public static bool IsUserRoomFull => IsUserConnectedToRoom && (!Instance!.Room!.IsOpen || UsersConnectedInRoom >= UsersMax);
+
+    public static int ServerTime => Instance?.Client.ServerTime ?? 0;
+    public static int MyActorNumber => Instance?.Room?.Own ?? 0;
+    public static int MasterActorNumber => Instance?.Room?.Master ?? 0;
+    public static string MyNickName => Instance?.Room?.Local.Nick ?? "";
+    public static string MasterNickName => Instance?.Room is { } room ? room.Find(room.Master)?.Nick ?? "" : "";
+    public static int UsersConnectedInRoom => Instance?.Room?.Members.Count ?? 0;
+    public static int UsersMax => Instance?.Room?.Places ?? 0;
+    public static int TotalPlayersConnected => Instance?.Client.PlayersConnected ?? 0;
+    public static string CurrentRoomName => Instance?.Room?.Name ?? "";
+    public static RoomValues? CurrentRoomProperties => Instance?.Room?.Values;
+    public static RoomValues? CurrentPlayerProperties => Instance?.Room?.Local.Values;
+    public static bool IsNetworkAvailable => HVInternetConnection.IsInternetConnected;
+    public static int ConnectedRegionIndex => IsInitialized ? Instance!.GetRegionIndex(Instance.ConnectedRegion) : -1;
+
+    public static bool IsPlayerActive(int actorNumber) => Instance?.Room?.Find(actorNumber) is { IsInactive: false };
+    public static bool IsPlayerBot(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { IsBot: true };
+    public static bool HasPlayerData(int actorNumber) => Instance?.GetPlayerData(actorNumber)?.details != null;
+    public static bool HasPlayerLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && !IsPlayerActive(actorNumber);
+    public static bool ConsiderHasLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && IsPlayerActive(actorNumber);
+
+    /// Each for himself, and the master for those whom the game plays.
+    public static bool CanUpdatePlayer(int actorNumber) =>
+        IsUserConnectedToRoom && (actorNumber == MyActorNumber || IsMaster && IsPlayerBot(actorNumber));
+
+    public PhotonPlayerData? GetPlayerData(int actorNumber) => PlayersData.GetValueOrDefault(actorNumber);
+
+    public int GetRegionIndex(string region) => Array.IndexOf(regions, region.ToLowerInvariant());
+    public string GetRegionName(int index) => regions.ElementAtOrDefault(index) ?? "";
+
+    public void AddReConnectScreen(eScreen screen) => reconnectScreens.Add(screen);
+    public bool CanReconnectScreen(eScreen screen) => reconnectScreens.Contains(screen);
+
+    protected override void OnCreated()
+    {
+        if (Current != null)
+        {
+            Destroy();
+            return;
+        }
+        Current = this;
+        Owner.KeepAcrossScenes();
+        IsDebugEnabled = PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
+        Client = new(this, Time);
+    }
+
+    protected override void OnStarted()
+    {
+        if (Instance != this)
+            return;
+        if (NickName == "")
+            NickName = Prefs.GetText(NickNamePref);
+        if (NickName == "")
+            NickName = $"{Random.Shared.Next(786, 2147482861)}";
+        Client.NickName = NickName;
+        State = eState.INITIALIZED;
+    }
+
+    /// Whoever comes back to the window goes on; only who leaves it lets go of the room.
+    protected override void OnPaused(bool paused)
+    {
+        if (paused && IsUserConnectedToRoom && !IsSinglePlayer)
+            Disconnect(false, false);
+    }
+
+    protected override void OnQuit() => Quit();
+
+    protected override void OnDestroyed()
+    {
+        if (Instance != this)
+            return;
+        Quit();
+        Clear();
+        Current = null;
+    }
+}

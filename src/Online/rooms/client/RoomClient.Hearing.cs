@@ -1,0 +1,129 @@
+using Brevix;
+
+namespace Kestrova;
+
+public sealed partial class RoomClient
+{
+    /// Beside the game. Only signs of life are dealt with at once.
+    void Take(RoomSocket from, string text, bool isReturning)
+    {
+        if (WireJson.Read(text) is not { } message)
+            return;
+        if (message.Find<string>("t") == "pong")
+        {
+            clock.Learn((int)message.Find("now", 0L), clock.Stamp - message.Find("c", 0L));
+            PlayersConnected = (int)message.Find("players", 0L);
+            return;
+        }
+        game.Post(() =>
+        {
+            if (from == socket)
+                Hear(message, isReturning);
+        });
+    }
+
+    void Hear(JsonMap message, bool isReturning)
+    {
+        switch (message.Find<string>("t"))
+        {
+            case "welcome":
+                clock.Learn(Number(message, "now"), 0);
+                (CloudRegion, PlayersConnected) = (message.Find("region", ""), Number(message, "players"));
+                Welcome(isReturning && lastRoom != null);
+                break;
+            case "joined":
+                Enter(message);
+                break;
+            case "refused":
+                var request = asked ?? JoinRequest.Named;
+                asked = null;
+                calls.JoinFailed(request, Number(message, "code"), message.Find("why", ""));
+                break;
+            case "friends":
+                foreach (var friend in message.All<JsonMap>("users"))
+                    game.Log.Note($"{friend.Find<string>("user")} is {(friend.Find("online", false) ? "online" : "offline")}");
+                break;
+            case var kind when Room is { } room:
+                Follow(kind, message, room);
+                break;
+        }
+    }
+
+    static int Number(JsonMap message, string field) => (int)message.Find(field, 0L);
+
+    void Welcome(bool isReturning)
+    {
+        if (isReturning)
+        {
+            isReady = true;
+            Say("back", ("room", lastRoom!.Value.Name), ("seat", lastRoom.Value.Seat));
+            return;
+        }
+        calls.ServiceReached();
+        isReady = socket != null;
+        if (isReady)
+            calls.MasterServerReached();
+    }
+
+    void Enter(JsonMap message)
+    {
+        var own = Number(message, "you");
+        clock.Learn(Number(message, "now"), 0);
+        var room = new JoinedRoom(message.Find("room", ""), Number(message, "max"), message.Find("seat", ""))
+        {
+            Own = own, Master = Number(message, "master"), IsOpen = message.Find("open", true), IsVisible = message.Find("visible", false),
+        };
+        room.Values.Merge(RoomValues.Read(message.Find<JsonMap>("p")));
+        foreach (var member in message.All<JsonMap>("members"))
+            room.Put(Member(member, own));
+        (Room, lastRoom, asked) = (room, (room.Name, room.Seat), null);
+        room.Local.HasRejoined = message.Find("back", false);
+        calls.Joined();
+    }
+
+    static RoomMember Member(JsonMap from, int own) =>
+        new(Number(from, "n"), from.Find("nick", ""), Number(from, "n") == own, RoomValues.Read(from.Find<JsonMap>("p")))
+        {
+            IsInactive = !from.Find("here", true),
+            HasRejoined = from.Find("back", false),
+        };
+
+    void Follow(string? kind, JsonMap message, JoinedRoom room)
+    {
+        var member = room.Find(Number(message, "n"));
+        switch (kind)
+        {
+            case "enter":
+                member = Member(message, room.Own);
+                room.Put(member);
+                calls.Entered(member);
+                break;
+            case "left" when member != null:
+                member.IsInactive = true;
+                if (message.Find("gone", false))
+                    room.Remove(member.Number);
+                calls.Left(member);
+                break;
+            case "room":
+                var isClosed = !message.Find("open", true);
+                if (isClosed)
+                    room.IsOpen = room.IsVisible = false;
+                var changed = RoomValues.Read(message.Find<JsonMap>("p"));
+                room.Values.Merge(changed);
+                calls.RoomChanged(changed, isClosed);
+                break;
+            case "member" when member != null:
+                var own = RoomValues.Read(message.Find<JsonMap>("p"));
+                member.Values.Merge(own);
+                calls.MemberChanged(member, own);
+                break;
+            case "master" when member != null:
+                room.Master = member.Number;
+                calls.MasterSwitched(member);
+                break;
+            case "event":
+                calls.Raised(Number(message, "code"), RoomValues.ReadAny(message.GetValueOrDefault("data")), Number(message, "from"));
+                break;
+        }
+    }
+}

@@ -1,0 +1,147 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The way to the rooms where matches are played. Nothing changes in the copy of the room before the server has sent it back, and
+/// whatever a call brings about is told in a later frame. A call that can't be sent answers false.
+public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
+{
+    const int SecondsUntilAsleep = 150;
+
+    readonly Game game = Game.Current;
+    readonly RoomClock clock = new(time);
+    RoomSocket? socket;
+    long frameAt;
+    bool isReady;
+    (string Name, string Seat)? lastRoom;
+    JoinRequest? asked;
+
+    public string NickName { get; set; } = "";
+    public string UserId { get; set; } = "";
+    public string App { get; set; } = "";
+    public string Version { get; set; } = "";
+    public string Region { get; set; } = "";
+
+    /// As the server names it.
+    public string CloudRegion { get; private set; } = "";
+
+    public int PlayersConnected { get; private set; }
+
+    /// Told to the others with the join.
+    public RoomValues OwnValues { get; } = [];
+
+    public JoinedRoom? Room { get; private set; }
+
+    public bool IsConnected => socket != null;
+    public bool IsConnectedAndReady => isReady;
+    public int ServerTime => clock.Now;
+
+    /// Each frame: the server is told that the game is alive, for as long as it is.
+    public void Beat() => Interlocked.Exchange(ref frameAt, clock.Stamp);
+
+    bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < SecondsUntilAsleep * 1000;
+
+    /// False when there are no services.
+    public bool Connect() => Open(isReturning: false);
+
+    /// Comes back to the last room in one step: only the join or its failure is told.
+    public bool ReconnectAndRejoin()
+    {
+        if (lastRoom == null)
+            return false;
+        if (asked == JoinRequest.Rejoin)
+            return true;
+        if (isReady)
+            return Rejoin(lastRoom.Value.Name);
+        return Open(isReturning: true);
+    }
+
+    bool Open(bool isReturning)
+    {
+        if (OnlineServices.Url == "")
+            return false;
+        Drop();
+        Beat();
+        clock.Forget();
+        RoomSocket it = null!;
+        it = socket = new($"ws{OnlineServices.Url["http".Length..]}rooms", clock, () => IsAlive,
+            text => Take(it, text, isReturning), cause => game.Post(() => End(it, cause)));
+        asked = isReturning ? JoinRequest.Rejoin : null;
+        _ = Task.Run(() => it.Run(WireJson.Write(new JsonMap
+        {
+            ["t"] = "hello", ["app"] = App, ["version"] = Version, ["region"] = Region, ["nick"] = NickName, ["user"] = UserId,
+        })));
+        return true;
+    }
+
+    void Drop()
+    {
+        socket?.Close();
+        (socket, isReady, Room, asked) = (null, false, null, null);
+    }
+
+    /// The seat is free at once when the player goes by himself, and held for a while otherwise.
+    public void Disconnect(bool isLeaving)
+    {
+        if (socket is not { } it)
+            return;
+        it.Say(WireJson.Write(new JsonMap { ["t"] = "bye", ["leave"] = isLeaving }));
+        if (isLeaving)
+            lastRoom = null;
+        Drop();
+        game.Post(() => calls.Disconnected(DisconnectCause.Asked));
+    }
+
+    void End(RoomSocket ended, DisconnectCause cause)
+    {
+        if (ended != socket)
+            return;   // it was dropped before
+        Drop();
+        calls.Disconnected(cause);
+    }
+
+    bool Say(string kind, params ReadOnlySpan<(string, object?)> fields)
+    {
+        if (!isReady && kind != "back")
+            return false;
+        var message = new JsonMap { ["t"] = kind };
+        foreach (var (name, value) in fields)
+            message[name] = value;
+        socket?.Say(WireJson.Write(message));
+        return socket != null;
+    }
+
+    bool Ask(JoinRequest request, string kind, params ReadOnlySpan<(string, object?)> fields)
+    {
+        if (Room != null || !Say(kind, fields))
+            return false;
+        asked = request;
+        return true;
+    }
+
+    public bool JoinRandom(RoomValues match) => Ask(JoinRequest.Random, "find", ("match", match.Written()), ("me", OwnValues.Written()));
+
+    public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, ("me", OwnValues.Written())]);
+
+    public bool JoinOrCreate(string name, RoomOptions options) =>
+        Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.Written())]);
+
+    public bool Rejoin(string name) =>
+        lastRoom is var (known, seat) && known == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", seat));
+
+    public bool WriteRoom(RoomValues changed) => Room != null && Say("set", ("p", changed.Written()));
+
+    /// Of a virtual member nothing is sent.
+    public bool WriteMember(int number, RoomValues changed) => Room != null && (number != Room.Own || Say("me", ("p", changed.Written())));
+
+    public bool CloseRoom() => Room != null && Say("close");
+
+    public bool Raise(int code, object? data, bool isKept = false, bool isEchoed = true) =>
+        Room != null && Say("event", ("code", code), ("data", RoomValues.Written(data)), ("keep", isKept), ("echo", isEchoed));
+
+    public bool Kick(int number) => Room != null && Say("kick", ("n", number));
+
+    public bool SetMaster(int number) => Room?.Find(number) is { IsVirtual: false, IsInactive: false } && Say("master", ("n", number));
+
+    public bool FindFriends(IEnumerable<string> users) => Say("friends", ("users", users.ToList()));
+}

@@ -1,0 +1,68 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What the players of a room share: texts, truths, and numbers that keep their kind. On the way a number is a small record: {"i":5}.
+public sealed class RoomValues : OrderedDictionary<string, object?>
+{
+    /// Nothing when it is missing or of another kind.
+    public T? Find<T>(string key) => TryGetValue(key, out var value) && value is T it ? it : default;
+
+    /// Null takes a value out.
+    public void Merge(RoomValues changed)
+    {
+        foreach (var (key, value) in changed)
+            if (value == null)
+                Remove(key);
+            else
+                this[key] = value;
+    }
+
+    public static RoomValues Read(JsonMap? from)
+    {
+        var values = new RoomValues();
+        foreach (var (key, value) in from ?? [])
+            values[key] = Read(value);
+        return values;
+    }
+
+    static object? Read(object? value) => value is not JsonMap { Count: 1 } record ? value : record.First() switch
+    {
+        ("b", long number) => (byte)number,
+        ("i", long number) => (int)number,
+        ("l", long number) => number,
+        ("d", var number) => Convert.ToDouble(number),
+        ("f", List<object?> numbers) => numbers.Select(Convert.ToSingle).ToArray(),
+        _ => null,
+    };
+
+    public JsonMap Written()
+    {
+        var map = new JsonMap();
+        foreach (var (key, value) in this)
+            map[key] = Written(value);
+        return map;
+    }
+
+    public static object? Written(object? value) => value switch
+    {
+        byte => Record("b", value),
+        int => Record("i", value),
+        long => Record("l", value),
+        double => Record("d", value),
+        float[] => Record("f", value),
+        object?[] list => list.Select(Written).ToList(),
+        RoomValues table => table.Written(),
+        _ => value,
+    };
+
+    static JsonMap Record(string kind, object value) => new() { [kind] = value };
+
+    /// Of an event: a table, or a list of values.
+    public static object? ReadAny(object? data) => data switch
+    {
+        List<object?> list => list.Select(Read).ToArray(),
+        JsonMap table => Read(table),
+        _ => data,
+    };
+}

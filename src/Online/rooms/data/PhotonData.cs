@@ -1,0 +1,136 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// A part of what each player knows of a member of the room. It has a version of its own, told by a time and a count.
+public abstract class PhotonData(string key)
+{
+    /// Server time of the last version, whose it is, and how many there were. Below 0 it has been cleared and takes nothing any more.
+    public int ts, an, m;
+    public bool isBot;
+    public JsonMap data = [];
+
+    /// Something has changed since it was told.
+    public bool IsDirty;
+
+    /// It has been told, or heard, at least once.
+    public bool IsTimeSyncedOnce;
+
+    /// Under which it stands among the member's values.
+    public string Property => key;
+
+    public bool ContainsKey(string entry) => entry != "" && data.ContainsKey(entry);
+
+    public object? GetValue(string entry) => entry == "" ? null : data.GetValueOrDefault(entry);
+
+    protected T? Find<T>(string entry) => GetValue(entry) is T it ? it : default;
+
+    /// An older version by both its time and its count is refused, and so is somebody else's.
+    public bool IsValid(int ts, int an, int m) =>
+        m >= 0 && (this.an == 0 || an == this.an && !(IsTimeSyncedOnce && ts < this.ts && m < this.m));
+
+    /// Tells the others at once when asked to; else with the next version.
+    public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)
+    {
+        if (Keep(entry, value) && (bUpdateNow || bUpdateLocally))
+            UpdateData(bUpdateLocally);
+    }
+
+    public void SetDataLocally(string entry, object? value)
+    {
+        if (Keep(entry, value))
+            UpdateDataLocally();
+    }
+
+    bool Keep(string entry, object? value)
+    {
+        if (m < 0 || entry == "" || value == null)
+            return false;
+        data[entry] = value;
+        return IsDirty = true;
+    }
+
+    /// A new version for all. Locally, only this client's own copy takes it for now.
+    public void UpdateData(bool bUpdateLocally)
+    {
+        if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
+            IsDirty = !PhotonManager.Instance!.Tell(member, Changed(), bUpdateLocally);
+    }
+
+    public void UpdateDataLocally()
+    {
+        if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
+            member.Values.Merge(Changed());
+    }
+
+    RoomMember? Publishable()
+    {
+        if (!PhotonManager.IsUserConnectedToRoom || an != 0 && !PhotonManager.CanUpdatePlayer(an))
+            return null;
+        if (an == 0)
+            an = PhotonManager.MyActorNumber;
+        (IsDirty, IsTimeSyncedOnce) = (false, true);
+        return PhotonManager.Instance!.Room!.Find(an);
+    }
+
+    RoomValues Changed() => new() { [key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime };
+
+    /// Counts a new version. False once it has been cleared.
+    public bool Stamp(int time)
+    {
+        if (m < 0)
+            return false;
+        (ts, m) = (time, m + 1);
+        return true;
+    }
+
+    public JsonMap Written() => new() { ["ts"] = ts, ["an"] = an, ["m"] = m, ["isBot"] = isBot, ["data"] = data };
+
+    public string Serialize() => WireJson.Write(Written());
+
+    public void DeSerialize(string text)
+    {
+        if (WireJson.Read(text) is { } map && Made(map) is { } other && IsValid(other.ts, other.an, other.m))
+            Copy(other);
+    }
+
+    /// Another of its kind, from what was written. Nothing when it makes no sense.
+    protected PhotonData? Made(JsonMap map)
+    {
+        var other = Empty();
+        return other.Fill(map) ? other : null;
+    }
+
+    protected abstract PhotonData Empty();
+
+    protected bool Fill(JsonMap map)
+    {
+        try
+        {
+            (ts, an, m) = (Whole(map, "ts"), Whole(map, "an"), Whole(map, "m"));
+            (isBot, data) = (map.Find("isBot", false), map.Find<JsonMap>("data") ?? []);
+            return true;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
+
+    public static int Whole(JsonMap map, string field) => (int)map.Find(field, 0L);
+
+    public void Copy(PhotonData other)
+    {
+        (an, ts, m, isBot) = (other.an, other.ts, other.m, other.isBot);
+        CopyEntries(other);
+        (IsDirty, IsTimeSyncedOnce) = (false, true);
+    }
+
+    protected virtual void CopyEntries(PhotonData other)
+    {
+        foreach (var (entry, value) in other.data)
+            data[entry] = value;
+    }
+
+    public void Clear() => (ts, an, m, isBot, IsDirty, IsTimeSyncedOnce, data) = (0, 0, -1, false, false, false, []);
+}

@@ -1,0 +1,202 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// All that a client knows of one member of the room, played by a person or by the game.
+public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, PhotonPlayerStats? stats, PhotonPlayerGameState? state,
+    PhotonPlayerTriggers? triggers, eScreen screen = eScreen.None, int sub_screen = 0)
+{
+    const string ScreenKey = "screen";
+    const int LongestSilence = 60_000;
+
+    public int an { get; private set; } = an;
+    public PhotonPlayerDetails? details { get; private set; } = details;
+    public PhotonPlayerStats? stats { get; private set; } = stats;
+    public PhotonPlayerGameState? state { get; private set; } = state;
+    public PhotonPlayerTriggers? triggers { get; private set; } = triggers;
+    public eScreen screen { get; private set; } = screen;
+    public int sub_screen { get; private set; } = sub_screen;
+
+    /// Server time of his last sign of life.
+    public int LastTimestamp { get; private set; } = int.MinValue;
+
+    public bool IsBot => details is { isBot: true };
+    public string NickName => details?.name ?? "";
+
+    public bool ConsiderHasLeft =>
+        PhotonManager.IsUserConnectedToRoom && !IsBot && unchecked(PhotonManager.ServerTime - LastTimestamp) > LongestSilence;
+
+    IEnumerable<PhotonData> Blocks => new PhotonData?[] { details, stats, state, triggers }.OfType<PhotonData>();
+
+    /// The clock begins again below zero, so the later time is told by the difference. Anything is later than no time at all.
+    void SeeAt(int time)
+    {
+        if (LastTimestamp == int.MinValue || unchecked(time - LastTimestamp) > 0 && time != int.MinValue)
+            LastTimestamp = time;
+    }
+
+    /// What a member has told of himself.
+    public void RefreshData(RoomMember player, RoomValues changedProps)
+    {
+        if (!PhotonManager.IsUserConnectedToRoom || player.Number != an)
+            return;
+        if (changedProps.TryGetValue(PhotonManager.LastTimestampKey, out var seen) && seen is int time)
+            SeeAt(time);
+        details = Refresh(details, changedProps.Find<string>(PhotonPlayerDetails.Key), PhotonPlayerDetails.Read);
+        stats = Refresh(stats, changedProps.Find<string>(PhotonPlayerStats.Key), PhotonPlayerStats.Read);
+        state = Refresh(state, changedProps.Find<string>(PhotonPlayerGameState.Key), PhotonPlayerGameState.Read);
+        triggers = Refresh(triggers, changedProps.Find<string>(PhotonPlayerTriggers.Key), PhotonPlayerTriggers.Read);
+        if (changedProps.Find<string>(ScreenKey) is { } shown)
+        {
+            DeserializeScreen(shown);
+            if (an == PhotonManager.MasterActorNumber)
+                PhotonManager.Instance!.RefreshBotScreenData(this);
+        }
+    }
+
+    T? Refresh<T>(T? block, string? text, Func<JsonMap?, T?> read) where T : PhotonData
+    {
+        if (text == null)
+            return block;
+        if (block != null)
+            block.DeSerialize(text);
+        else if (read(WireJson.Read(text)) is { } first)
+            (block = first).an = an;
+        if (block == null || block.an == an)
+            return block;
+        block.Clear();   // it was nobody's yet, and has taken another member's
+        return null;
+    }
+
+    /// Another record of the same member, as the master keeps them of those whom the game plays.
+    public void Copy(PhotonPlayerData? other)
+    {
+        if (other == null || other.an != an)
+            return;
+        if (other.IsBot)
+            SeeAt(PhotonManager.ServerTime);
+        SeeAt(other.LastTimestamp);
+        details = Take(details, other.details, () => new(an, other.NickName, other.IsBot));
+        state = Take(state, other.state, () => new(an, other.IsBot));
+        stats = Take(stats, other.stats, () => new(an, other.IsBot));
+        triggers = Take(triggers, other.triggers, () => new(an, other.IsBot));
+        CopyScreen(other);
+    }
+
+    static T? Take<T>(T? own, T? other, Func<T> make) where T : PhotonData
+    {
+        if (other == null)
+            return own;
+        own ??= make();
+        if (own.IsValid(other.ts, other.an, other.m))
+            own.Copy(other);
+        return own;
+    }
+
+    /// Nobody goes back to an earlier screen.
+    public void CopyScreen(PhotonPlayerData other)
+    {
+        if (other.screen >= screen)
+            (screen, sub_screen) = (other.screen, other.sub_screen);
+    }
+
+    /// Tells the others everything anew.
+    public void UpdateData()
+    {
+        if (!PhotonManager.CanUpdatePlayer(an))
+            return;
+        var (time, changed) = (PhotonManager.ServerTime, new RoomValues());
+        foreach (var block in Blocks.Where(block => block.an == an && block.Stamp(time)))
+        {
+            (block.IsDirty, block.IsTimeSyncedOnce) = (false, true);
+            changed[block.Property] = block.Serialize();
+        }
+        changed[ScreenKey] = SerializeScreen(screen, sub_screen);
+        if (PhotonManager.Instance!.Room!.Find(an) is not { } member)
+            return;
+        changed[PhotonManager.LastTimestampKey] = time;
+        if (IsBot)
+            PhotonManager.Instance.RaiseUpdatePropertiesEvent(an, changed, bUpdateNow: true);
+        else
+            PhotonManager.Instance.Client.WriteMember(member.Number, changed);
+    }
+
+    /// His own record follows when the news comes back.
+    public void UpdateScreen(eScreen screen, int sub_screen)
+    {
+        if (PhotonManager.CanUpdatePlayer(an) && screen >= this.screen && PhotonManager.Instance!.Room!.Find(an) is { } member)
+            PhotonManager.Instance.Client.WriteMember(member.Number,
+                new() { [ScreenKey] = SerializeScreen(screen, sub_screen), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime });
+    }
+
+    public static string SerializeScreen(eScreen screen, int sub_screen) => $"{(int)screen};{sub_screen}";
+
+    void DeserializeScreen(string text)
+    {
+        if (text.Split(';') is not [var first, var second, ..] || !int.TryParse(first, out var shown) || !int.TryParse(second, out var part))
+            return;
+        if ((eScreen)shown >= screen)
+            (screen, sub_screen) = ((eScreen)shown, part);
+    }
+
+    /// Only of those whom the game plays: they are made before their place is known.
+    public void SetActorNumber(int an)
+    {
+        if (!IsBot)
+            return;
+        this.an = an;
+        foreach (var block in Blocks)
+            block.an = an;
+    }
+
+    /// What he tells the others before he is in: the server keeps it for them.
+    public RoomValues First()
+    {
+        var values = new RoomValues();
+        if (details != null)
+            (values[PhotonPlayerDetails.Key], values[PhotonManager.IsBotKey]) = (details.Serialize(), details.isBot);
+        foreach (var block in Blocks.Where(block => block != details))
+            values[block.Property] = block.Serialize();
+        values[PhotonManager.LastTimestampKey] = int.MinValue;
+        values[ScreenKey] = SerializeScreen(screen, sub_screen);
+        return values;
+    }
+
+    /// All of it as a member's values, each block in a new version.
+    public RoomValues AsValues(int time)
+    {
+        foreach (var block in Blocks.Where(block => block.Stamp(block.ts)))
+            (block.IsDirty, block.IsTimeSyncedOnce) = (false, true);
+        var values = First();
+        values[PhotonManager.LastTimestampKey] = time;
+        return values;
+    }
+
+    public JsonMap Written() => new()
+    {
+        ["an"] = an, ["details"] = details?.Written(), ["stats"] = stats?.Written(), ["state"] = state?.Written(), ["triggers"] = triggers?.Written(),
+        ["screen"] = (int)screen, ["sub_screen"] = sub_screen,
+    };
+
+    public static PhotonPlayerData? Read(JsonMap? map)
+    {
+        try
+        {
+            return map == null ? null : new(PhotonData.Whole(map, "an"), PhotonPlayerDetails.Read(map.Find<JsonMap>("details")),
+                PhotonPlayerStats.Read(map.Find<JsonMap>("stats")), PhotonPlayerGameState.Read(map.Find<JsonMap>("state")),
+                PhotonPlayerTriggers.Read(map.Find<JsonMap>("triggers")), (eScreen)PhotonData.Whole(map, "screen"), PhotonData.Whole(map, "sub_screen"));
+        }
+        catch (FormatException)
+        {
+            return null;   // what peers send may be anything
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var block in Blocks)
+            block.Clear();
+        (an, screen, sub_screen) = (0, eScreen.None, 0);
+        (details, stats, state, triggers) = (null, null, null, null);
+    }
+}

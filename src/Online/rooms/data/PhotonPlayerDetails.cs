@@ -1,0 +1,26 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Who a member is.
+public sealed class PhotonPlayerDetails : PhotonData
+{
+    public const string Key = "details";
+
+    const string Name = "name";
+
+    public PhotonPlayerDetails(int an, string? name, bool isBot, JsonMap? details = null) : base(Key)
+    {
+        (this.an, this.isBot) = (an, isBot);
+        if (name != null)
+            data[Name] = name;
+        foreach (var (entry, value) in details ?? [])
+            data[entry] = value;
+    }
+
+    public string name => Find<string>(Name) ?? "";
+
+    protected override PhotonData Empty() => new PhotonPlayerDetails(0, null, false);
+
+    public static PhotonPlayerDetails? Read(JsonMap? map) => map == null ? null : (PhotonPlayerDetails?)new PhotonPlayerDetails(0, null, false).Made(map);
+}

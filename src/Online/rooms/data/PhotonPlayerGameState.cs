@@ -1,0 +1,20 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// How far a member is with the challenges of the match.
+public sealed class PhotonPlayerGameState : PhotonData
+{
+    public const string Key = "state";
+
+    public PhotonPlayerGameState(int an, bool isBot, JsonMap? data = null) : base(Key)
+    {
+        (this.an, this.isBot) = (an, isBot);
+        foreach (var (entry, value) in data ?? [])
+            this.data[entry] = value;
+    }
+
+    protected override PhotonData Empty() => new PhotonPlayerGameState(0, false);
+
+    public static PhotonPlayerGameState? Read(JsonMap? map) => map == null ? null : (PhotonPlayerGameState?)new PhotonPlayerGameState(0, false).Made(map);
+}

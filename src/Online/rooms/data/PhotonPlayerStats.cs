@@ -1,0 +1,36 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Wins, trophies, average time and share of challenges, and the streak of wins: what a card shows before a match.
+public sealed class PhotonPlayerStats : PhotonData
+{
+    public const string Key = "stats";
+
+    static readonly string[] names = ["s1", "s2", "s3", "s4", "s5"];
+
+    public PhotonPlayerStats(int an, bool isBot) : base(Key)
+    {
+        (this.an, this.isBot) = (an, isBot);
+        foreach (var name in names)
+            data[name] = 0.0;
+    }
+
+    public double s1 { get => Value("s1"); set => data["s1"] = value; }
+    public double s2 { get => Value("s2"); set => data["s2"] = value; }
+    public double s3 { get => Value("s3"); set => data["s3"] = value; }
+    public double s4 { get => Value("s4"); set => data["s4"] = value; }
+    public double s5 { get => Value("s5"); set => data["s5"] = value; }
+
+    double Value(string name) => GetValue(name) is var value and (double or long) ? Convert.ToDouble(value) : 0;
+
+    protected override PhotonData Empty() => new PhotonPlayerStats(0, false);
+
+    protected override void CopyEntries(PhotonData other)
+    {
+        foreach (var name in names)
+            data[name] = ((PhotonPlayerStats)other).Value(name);
+    }
+
+    public static PhotonPlayerStats? Read(JsonMap? map) => map == null ? null : (PhotonPlayerStats?)new PhotonPlayerStats(0, false).Made(map);
+}

@@ -1,0 +1,27 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The milestones of a match that a member has passed.
+public sealed class PhotonPlayerTriggers : PhotonData
+{
+    public const string Key = "triggers";
+
+    const string Ingame = "<ri>";
+
+    public PhotonPlayerTriggers(int an, bool isBot, JsonMap? data = null) : base(Key)
+    {
+        (this.an, this.isBot) = (an, isBot);
+        foreach (var (entry, value) in data ?? [])
+            this.data[entry] = value;
+    }
+
+    /// He sees the battlefield.
+    public bool ReachedIngame { get => GetTrigger(Ingame); set => SetDataLocally(Ingame, value); }
+
+    public bool GetTrigger(string entry) => Find<bool>(entry);
+
+    protected override PhotonData Empty() => new PhotonPlayerTriggers(0, false);
+
+    public static PhotonPlayerTriggers? Read(JsonMap? map) => map == null ? null : (PhotonPlayerTriggers?)new PhotonPlayerTriggers(0, false).Made(map);
+}

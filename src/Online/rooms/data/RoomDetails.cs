@@ -1,0 +1,50 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What a room is for, who opened it, and whom the game could play in it.
+public sealed class RoomDetails
+{
+    public const string Bots = "bots";
+
+    public byte gameType { get; }
+    public byte subType { get; }
+    public byte maxPlayers { get; }
+
+    /// Empty when it is found by chance.
+    public string name { get; }
+    public string nick { get; } = "";
+    public int time { get; }
+    public long wager { get; }
+    public string customData { get; } = "";
+    public ScreenData? screen { get; }
+    public List<PhotonPlayerData>? bots { get; }
+
+    public RoomDetails(byte gameType, byte subType, byte maxPlayers, string? name, string? nick, long wager, string? customData,
+        ScreenData? screen, List<PhotonPlayerData>? bots)
+    {
+        (this.gameType, this.subType, this.maxPlayers, this.wager) = (gameType, subType, maxPlayers, wager);
+        (this.name, this.nick, this.customData, this.screen, this.bots) = (name ?? "", nick ?? "", customData ?? "", screen, bots);
+    }
+
+    /// As the room tells it itself. A value of another kind is passed over.
+    public RoomDetails(JoinedRoom room)
+    {
+        var values = room.Values;
+        (name, maxPlayers) = (room.Name, (byte)room.Places);
+        nick = values.Find<string>("nick") ?? room.Find(room.Master)?.Nick ?? "";
+        (gameType, subType) = (values.Find<byte>("gameType"), values.Find<byte>("subType"));
+        (time, wager) = (values.Find<int>("time"), values.Find<long>("wager"));
+        customData = values.Find<string>("customData") ?? "";
+        screen = ScreenData.Read(values.Find<string>(ScreenData.Key));
+        bots = ReadBots(values.Find<string>(Bots));
+    }
+
+    static List<PhotonPlayerData>? ReadBots(string? text) => string.IsNullOrEmpty(text)
+        ? null
+        : WireJson.Read($$"""{"all":{{text}}}""")?.GetValueOrDefault("all") is List<object?> all
+            ? [.. all.Select(bot => PhotonPlayerData.Read(bot as JsonMap)).OfType<PhotonPlayerData>()]
+            : null;
+
+    public string WrittenBots => WireJson.Write((bots ?? []).Select(bot => bot.Written()).ToList());
+}

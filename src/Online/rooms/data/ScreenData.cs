@@ -1,0 +1,88 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The screen that all members of a room are to see, and perhaps the next one and its time. Only the master tells it.
+public sealed class ScreenData
+{
+    public const string Key = "screen";
+
+    /// Server time and count of the last version; the current screen, the next, a part of the current, and the times of the two.
+    public int ts, m;
+    public eScreen cs, ns;
+    public int ss, cs_ts, ns_ts;
+
+    /// Everybody switches by himself; everybody must, even back.
+    public bool sa, fd;
+
+    public bool IsDirty, IsTimeSyncedOnce;
+
+    public ScreenData() { }
+
+    public ScreenData(eScreen cs, eScreen ns, int ss, int cs_ts, int ns_ts, bool sa, bool fd)
+    {
+        (this.cs, this.ns, this.ss, this.cs_ts, this.ns_ts, this.fd) = (cs, ns, ss, cs_ts, ns_ts, fd);
+        if (cs == ns)
+            (this.ns, this.ns_ts) = (eScreen.None, cs_ts - 1);
+        this.sa = sa || ns != eScreen.None && cs_ts < ns_ts;
+    }
+
+    public bool HasNextScreenToSwitch => m >= 0 && IsTimeSyncedOnce && sa && ns != eScreen.None;
+
+    public int TimeLeftForNextScreen_ms =>
+        !HasNextScreenToSwitch ? int.MaxValue : PhotonManager.ServerTime > ns_ts ? 0 : ns_ts - PhotonManager.ServerTime;
+
+    /// An older version by both its time and its count is refused.
+    public bool IsValid(int ts, int m) => m >= 0 && !(IsTimeSyncedOnce && ts < this.ts && m < this.m);
+
+    /// False unless this client is the master.
+    public bool UpdateData()
+    {
+        if (m < 0 || !PhotonManager.IsMaster)
+            return false;
+        Stamp();
+        return PhotonManager.Instance!.Client.WriteRoom(new() { [Key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime });
+    }
+
+    public void Stamp() => (IsDirty, IsTimeSyncedOnce, ts, m) = (true, true, PhotonManager.ServerTime, m + 1);
+
+    public string Serialize() => WireJson.Write(new JsonMap
+    {
+        ["ts"] = ts, ["m"] = m, ["cs"] = (int)cs, ["ns"] = (int)ns, ["ss"] = ss, ["cs_ts"] = cs_ts, ["ns_ts"] = ns_ts, ["sa"] = sa, ["fd"] = fd,
+    });
+
+    /// True when the text was taken over.
+    public bool DeSerialize(string? text)
+    {
+        if (Read(text) is not { } other || !IsValid(other.ts, other.m))
+            return false;
+        Copy(other);
+        return IsTimeSyncedOnce = true;
+    }
+
+    /// Nothing when it makes no sense.
+    public static ScreenData? Read(string? text)
+    {
+        if (WireJson.Read(text) is not { } map)
+            return null;
+        int Whole(string field) => PhotonData.Whole(map, field);
+        try
+        {
+            return new()
+            {
+                ts = Whole("ts"), m = Whole("m"), cs = (eScreen)Whole("cs"), ns = (eScreen)Whole("ns"), ss = Whole("ss"),
+                cs_ts = Whole("cs_ts"), ns_ts = Whole("ns_ts"), sa = map.Find("sa", false), fd = map.Find("fd", false),
+            };
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    public void Copy(ScreenData other)
+    {
+        (ts, m, cs, ns, ss) = (other.ts, other.m, other.cs, other.ns, other.ss);
+        (cs_ts, ns_ts, sa, fd, IsDirty) = (other.cs_ts, other.ns_ts, other.sa, other.fd, false);
+    }
+}

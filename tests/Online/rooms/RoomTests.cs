@@ -1,0 +1,146 @@
+using System.Diagnostics;
+
+namespace Kestrova.Tests;
+
+/// Players who meet in a room: what each of them sees of the others, of those whom the game plays, and of the match.
+public sealed class RoomTests : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    LocalServices services = new();
+    readonly List<Pilot> pilots = [];
+
+    public void Dispose()
+    {
+        pilots.ForEach(pilot => pilot.Dispose());
+        services.Dispose();
+    }
+
+    Pilot Pilot(string name)
+    {
+        var pilot = new Pilot(services, name);
+        pilots.Add(pilot);
+        return pilot;
+    }
+
+    /// All go on until it holds for one of them.
+    void Until(Pilot pilot, Func<bool> holds, string what)
+    {
+        for (var start = Stopwatch.StartNew(); !pilot.Ask(holds); Thread.Sleep(1))
+        {
+            if (start.Elapsed > patience)
+                Assert.Fail($"Waited in vain for {what}; heard: {string.Join(" | ", pilots.Select(it => it.Heard))}");
+            pilots.ForEach(it => it.Step());
+        }
+    }
+
+    void Let(float seconds)
+    {
+        for (var at = 0f; at < seconds; at += 0.5f)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(0.5));
+            pilots.ForEach(it => it.Step());
+        }
+    }
+
+    static bool IsIn(int members) => PhotonManager.IsUserConnectedToRoom && PhotonManager.UsersConnectedInRoom == members;
+
+    (Pilot, Pilot) Pair()
+    {
+        var (ada, ben) = (Pilot("Ada"), Pilot("Ben"));
+        ada.Search();
+        Until(ada, () => IsIn(1), "Ada's room");
+        ben.Search();
+        Until(ben, () => IsIn(2), "Ben's way to Ada");
+        Until(ada, () => IsIn(2) && PhotonManager.Instance!.GetPlayerData(2)?.NickName == "Ben", "Ben at Ada's");
+        return (ada, ben);
+    }
+
+    [Theory, InlineData(1000), InlineData(int.MaxValue - 3000)]
+    public void Two_players_and_one_of_the_game_start_their_match_together_also_when_the_clock_begins_again(int clock)
+    {
+        services.Dispose();
+        services = new(clock);
+        var (ada, ben) = Pair();
+        Assert.Equal("Ada comes, Ben comes", ada.Heard);
+        Assert.Equal("Ben comes", ben.Heard);
+
+        ben.Do(() => ben.Layer.AddBot());
+        ada.Do(() => ada.Layer.AddBot());
+        Until(ben, () => PhotonManager.IsUserRoomFull, "the bot at Ben's");
+        Assert.Equal("Otto", ben.Ask(() => ben.Layer.GetPlayerData(3)!.NickName));
+        Assert.False(ben.Ask(() => PhotonManager.CanUpdatePlayer(3)));
+
+        ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
+        foreach (var pilot in pilots)
+        {
+            Until(pilot, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
+            pilot.Do(() => pilot.Layer.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.Ingame, 0));
+            pilot.Do(() => pilot.Layer.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));
+        }
+        Until(ben, () => ben.Layer.IsMatchStarted, "the start");
+        Until(ada, () => ada.Layer.IsMatchStarted, "the start");
+        Assert.InRange(ben.Ask(() => ben.Layer.MatchTimeElapsed), -5.5f, -4.5f);
+        Let(6);
+        Assert.InRange(ben.Ask(() => ben.Layer.MatchTimeElapsed), 0.5f, 1.5f);
+        Assert.Contains("Ingame, 5 s |<SM>|, end of |<SM>|", ben.Heard);
+        Assert.Equal(eScreen.Ingame, ben.Ask(() => ben.Layer.GetPlayerData(3)!.screen));
+    }
+
+    [Fact]
+    public void A_lost_player_comes_back_to_his_place_and_another_leads_meanwhile()
+    {
+        var (ada, ben) = Pair();
+        ada.Do(() => ada.Layer.GetPlayerData(1)!.UpdateScreen(eScreen.MatchMaking, 0));
+        Until(ada, () => ada.Layer.LastScreen == eScreen.MatchMaking, "Ada's screen");
+        _ = (ada.Heard, ben.Heard);
+        ada.Minimise();
+        Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
+        ada.Do(ada.Layer.ReconnectAndRejoin);
+        Until(ada, () => IsIn(2) && !PhotonManager.IsMaster, "Ada's return");
+        Until(ben, () => PhotonManager.IsPlayerActive(1), "Ada");
+        Assert.Equal("Ada is lost, Ada returns", ben.Heard);
+        Assert.Equal("Ada has left, Ada returns", ada.Heard);
+    }
+
+    [Fact]
+    public void A_person_takes_the_place_of_one_whom_the_game_plays()
+    {
+        var ada = Pilot("Ada");
+        ada.Search();
+        Until(ada, () => IsIn(1), "Ada's room");
+        ada.Do(() => ada.Layer.AddBot());
+        Until(ada, () => IsIn(2), "the bot");
+        Assert.Equal("Ada comes, Marta comes", ada.Heard);
+        var ben = Pilot("Ben");
+        ben.Search();
+        Until(ben, () => IsIn(2), "Ben's way to Ada");
+        Until(ada, () => ada.Layer.GetPlayerData(2)!.NickName == "Ben", "Ben in Marta's place");
+        Assert.Equal("Ben comes, bot 2 makes room", ada.Heard);
+        Assert.False(ada.Ask(() => ada.Layer.IsSinglePlayer));
+    }
+
+    [Fact]
+    public void Friends_meet_by_name_and_nobody_comes_once_the_match_has_begun()
+    {
+        var (ada, ben) = (Pilot("Ada"), Pilot("Ben"));
+        ada.Search("615482913");
+        Until(ada, () => IsIn(1), "Ada's room");
+        ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
+        Until(ada, () => ada.Layer.Room is { IsOpen: false }, "the closed door");
+        Until(ada, () => IsIn(2), "somebody to fly against");
+        ben.Search("615482913");
+        Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
+        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.Heard);
+    }
+
+    [Fact]
+    public void Without_services_the_player_is_told()
+    {
+        var ada = Pilot("Ada");
+        ada.Do(() => OnlineServices.Use(""));
+        ada.Search();
+        Assert.Equal(" has left", ada.Heard);
+        Assert.Equal(PhotonManager.eState.INITIALIZED, ada.Layer.State);
+    }
+}
