@@ -16,7 +16,7 @@ public sealed class HV_UserInventory
 
     public void CopyFrom(BXUserInventory? inventory)
     {
-        lastTimestamp = (ulong)ServerTime.RealTime;
+        lastTimestamp = (ulong)HV_ServerLayer.TimeInSeconds;
         if (inventory is null)
             return;
         userName = inventory.owner.attribs.GetValueOrDefault("username") ?? userName;

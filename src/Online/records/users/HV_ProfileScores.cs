@@ -46,7 +46,7 @@ public sealed class HV_ProfileScores
     {
         if (user is null)
             return null;
-        var scores = new HV_ProfileScores { loggedInOn = $"{(long)ServerTime.RealTime}" };
+        var scores = new HV_ProfileScores { loggedInOn = $"{HV_ServerLayer.TimeInSeconds}" };
         scores.CopyFrom(user);
         return scores;
     }

@@ -104,6 +104,7 @@ public sealed class HV_User : PicturedRecord
             case "language": language = value; break;
             case "picture_url": picUrl = value; break;
             case "fbid": FB_ID = value; break;
+            case "event_group_id": event_group_id = value; break;
             case "latitude": latitude = Degrees(value, latitude); break;
             case "longitude": longitude = Degrees(value, longitude); break;
             case "existingLeagues": Refill(existingLeagues, value); break;

@@ -1,0 +1,53 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What the player sees of a board: his own row, the best, his friends, and those around him.
+public sealed class HV_GameScores
+{
+    /// Of the board.
+    public string id = "";
+    public HV_GameScore? you;
+    public readonly List<HV_GameScore> global = [], friends = [], nearBy = [];
+
+    /// Of the whole board; -1 when unknown.
+    public long totalEntries = -1;
+    public double totalScore = -1;
+    public bool bIsClanBased;
+
+    public void PopulateYou(LBEntry? own, long totalEntries, double totalScore)
+    {
+        if (HV_GameScore.Create(own, totalEntries, totalScore) is not { } row)
+            return;
+        row.id = id;
+        you = row;
+    }
+
+    /// Adds the rows to one of the lists.
+    public void Populate(List<HV_GameScore> rows, BXLeaderboard? board)
+    {
+        foreach (var entry in board?.entries ?? [])
+        {
+            var row = HV_GameScore.Create(entry, board!.total_entries, board.total_score)!;
+            row.id = string.IsNullOrEmpty(board.lb_id) ? id : board.lb_id;
+            bIsClanBased |= row.IsClanBased;
+            rows.Add(row);
+            if (you is { id: "" })
+                you.id = row.id;
+        }
+        if (bIsClanBased && you is { IsClanBased: false } && HV_Player.Current is { clan: { } clan } player && you.userName == player.userName)
+            you.BecomeClan(clan.name ?? "", clan.IdToString());
+    }
+
+    public void UpdateProfileScores(HV_ProfileScores? scores, string lb_id)
+    {
+        foreach (var row in global.Concat(friends).Concat(nearBy).Prepend(you))
+            row?.UpdateProfileScores(scores, lb_id);
+    }
+
+    public void Clear()
+    {
+        (totalEntries, totalScore, you) = (-1, -1, null);
+        Array.ForEach([global, friends, nearBy], rows => rows.Clear());
+    }
+}

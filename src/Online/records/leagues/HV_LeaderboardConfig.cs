@@ -1,0 +1,81 @@
+using System.Globalization;
+using Brevix;
+
+namespace Kestrova;
+
+public enum HV_Score_Save_Type { None, Replace, Add, Max }
+
+public enum HV_Score_Order_Type { None, Ascending, Descending, Max }
+
+/// What a league says of one of its boards.
+public sealed class HV_LeaderboardConfig
+{
+    const string Group = "user.segment.segment_id", ClanGroup = "user.groups.clan.segment.segment_id";
+
+    /// Events find their board by the description.
+    public string id = "", name = "", description = "";
+
+    /// What it ranks, and by which property of a player it is divided.
+    public string ranks = "", extra_param = "";
+
+    /// Fetched later; a league that is read again keeps them.
+    public HV_GameScores? gameScores;
+    public HV_GameScore? you;
+
+    public long totalEntries = -1;
+    public double totalScore = -1;
+    public double? bottomClamp, topClamp;
+    public bool bIsClanBased, bIsExcludeClamped;
+    public HV_Score_Save_Type scoreSaveType;
+    public HV_Score_Order_Type scoreOredring;
+
+    public bool bIsSessionBased => ranks.Contains("session.data[");
+    public bool bIsLeagueBased => ranks.Contains("league_scores[");
+    public bool bIsProfileScoreBased => ranks.Contains("scores[") && !bIsLeagueBased;
+    public bool bIsUserAttribBased => extra_param.Contains("user.attrib.");
+    public bool bIsBasedOn_event_group_id => extra_param == "user.attrib.event_group_id";
+    public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;
+    public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
+
+    /// What isn't as it should be counts as not said.
+    public static HV_LeaderboardConfig? Create(JsonMap? data)
+    {
+        if (data is not { Count: > 0 })
+            return null;
+        string Text(string key) => data.GetValueOrDefault(key) as string ?? "";
+        var config = new HV_LeaderboardConfig
+        {
+            id = Text("lb_id"), name = Text("lb_name"), description = Text("lb_description"), ranks = Text("lb_field"),
+            extra_param = (data.GetValueOrDefault("lb_params") as List<object?>)?.FirstOrDefault() as string ?? "",
+            totalEntries = (long?)Number(data, "total_entries") ?? -1, totalScore = Number(data, "total_score") ?? -1,
+            bottomClamp = Number(data, "lb_bottom_clamp"), topClamp = Number(data, "lb_top_clamp"),
+            bIsClanBased = Text("lb_target") == "groups:clan", bIsExcludeClamped = Number(data, "lb_exclude_clamped") == 1,
+            scoreSaveType = Text("lb_save_order") switch { "replace" => HV_Score_Save_Type.Replace, "add" => HV_Score_Save_Type.Add, _ => 0 },
+            scoreOredring = Text("lb_ordering") switch { "asc" => HV_Score_Order_Type.Ascending, "desc" => HV_Score_Order_Type.Descending, _ => 0 },
+        };
+        if (data.GetValueOrDefault("user_rank") is JsonMap rank)
+            config.you = config.Own(rank);
+        return config;
+    }
+
+    internal static double? Number(JsonMap data, string key) =>
+        data.GetValueOrDefault(key) is long or double ? Convert.ToDouble(data[key], CultureInfo.InvariantCulture) : null;
+
+    HV_GameScore Own(JsonMap rank)
+    {
+        var row = new HV_GameScore
+        {
+            id = id, rank = (long?)Number(rank, "rank_global") ?? 0, score = Number(rank, "score") ?? 0, delta = (long?)Number(rank, "global_delta"),
+            totalEntries = totalEntries, totalScore = totalScore,
+        };
+        if (HV_Player.Current?.user is not { } player)
+            return row;
+        (row.userName, row.firstName, row.lastName, row.customData) = (player.userName, player.firstName, player.lastName, player.customData);
+        (row.name, row.picUrl) = (player.firstName != "" ? player.firstName : player.userName, player.picUrl);
+        row.SetPic(player.pic);
+        if (bIsClanBased && rank.GetValueOrDefault("clan") is JsonMap clan)
+            row.BecomeClan(clan.GetValueOrDefault("name") as string ?? "", clan.GetValueOrDefault("id") as string ?? "");
+        row.LoadPicture();
+        return row;
+    }
+}

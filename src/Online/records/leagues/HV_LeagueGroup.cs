@@ -1,0 +1,23 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Those with whom the player, or his clan, competes in a league that is divided.
+public sealed class HV_LeagueGroup
+{
+    /// With hyphens, as boards want it.
+    public string id = "", leagueId = "";
+    public bool bIsFull;
+    public DateTime createdAt;
+    public List<BXClan> clanList { get; init; } = [];
+    public List<HV_User> userList { get; init; } = [];
+
+    public int Count => clanList.Count + userList.Count;
+
+    public static HV_LeagueGroup? Create(BXLeagueSegmentInfo? segmentInfo) => segmentInfo is null ? null : new()
+    {
+        id = $"{segmentInfo.segment_id}", leagueId = segmentInfo.event_id ?? "", bIsFull = segmentInfo.is_full, createdAt = segmentInfo.created_at,
+        clanList = [.. segmentInfo.members.OfType<BXClan>()],
+        userList = [.. segmentInfo.members.OfType<BXUser>().Select(user => HV_User.Create(user)!).Where(user => user.userName != "")],
+    };
+}

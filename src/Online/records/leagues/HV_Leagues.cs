@@ -1,0 +1,49 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The leagues that the player can see.
+public sealed class HV_Leagues
+{
+    public readonly List<HV_League> leagueList = [];
+
+    public IEnumerable<HV_League> RunningLeagues => Of(HV_LeagueStatus.Started, HV_ServerLayer.Settings.useRunningLeaguesValidation);
+    public IEnumerable<HV_League> UpcomingLeagues => Of(HV_LeagueStatus.UpComing, HV_ServerLayer.Settings.useUpcomingLeaguesValidation);
+
+    IEnumerable<HV_League> Of(HV_LeagueStatus status, bool isForEligible) =>
+        leagueList.Where(league => league.Status == status && (league.bIsEligible || !isForEligible));
+
+    /// Gives its place, or -1 for one that isn't meant for this game.
+    public int AddLeague(BXLeague from, HV_LeagueStatus status)
+    {
+        var place = leagueList.FindIndex(league => league.id == from.league_id);
+        if (place >= 0)
+            leagueList[place].CopyFrom(from);
+        else if (HV_League.Create(from) is { } league && (league.IsValidLeague || HV_Player.Current?.GetExistingLeagueTypeID(league.id) != null))
+        {
+            place = leagueList.Count;
+            leagueList.Add(league);
+        }
+        else
+            return -1;
+        var added = leagueList[place];
+        added.Status = status;
+        added.CheckEligibility();
+        added.bIsEligible |= added.leaderboardConfigs.Exists(board => board.you is { totalEntries: > 0 });
+        added.RefreshTimeRemaining();
+        return place;
+    }
+
+    public HV_League? GetLeague(string? leagueId) => leagueList.Find(league => league.id == leagueId);
+
+    public HV_LeaderboardConfig? GetLeaderboardConfig(string lbId) =>
+        leagueList.SelectMany(league => league.leaderboardConfigs).FirstOrDefault(board => board.id == lbId);
+
+    public void Update(double delta) => leagueList.ForEach(league => league.Update(delta));
+
+    public void Clear()
+    {
+        leagueList.ForEach(league => league.Clear());
+        leagueList.Clear();
+    }
+}

@@ -1,0 +1,143 @@
+using System.Text.Json;
+using Brevix;
+
+namespace Kestrova;
+
+/// Which leagues he is in, and how far he has come there. His profile keeps it, so it is there on every machine.
+public sealed partial class HV_Player
+{
+    const string OfLeague = "|||", OfBoard = "^,^", OfValue = "^;^";
+
+    /// By the type of the league: its id, and by which value each of its boards is divided for him.
+    public OrderedDictionary<string, string> existingLeagues { get; private set; } = [];
+
+    /// By the id of the league. What stands there is the events' own.
+    public OrderedDictionary<string, string> existingEventsData { get; private set; } = [];
+    public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
+
+    /// False for one that he can't be in. Without a type it isn't remembered.
+    public bool AddExistingLeague(HV_League? league)
+    {
+        if (league is not { id.Length: > 0 } || league.type_id == "")
+            return league is { id.Length: > 0, bIsEligible: true };
+        AddExistingLeagues([league]);
+        return true;
+    }
+
+    /// Whether anything has changed. All are saved at once.
+    public bool AddExistingLeagues(IEnumerable<HV_League> leagues)
+    {
+        var changed = leagues.Where(league => league.id != "" && league.type_id != "")
+            .Where(league => existingLeagues.GetValueOrDefault(league.type_id) != Encode(league)).ToArray();
+        foreach (var league in changed)
+            existingLeagues[league.type_id] = Encode(league);
+        if (changed.Length > 0)
+            Save(string.Concat(changed.Select(league => league.type_id)), withLeagues: true);
+        return changed.Length > 0;
+    }
+
+    string Encode(HV_League league) => league.id + OfLeague + string.Concat(league.leaderboardConfigs.Select(board => $"{board.id}{OfValue}{ValueFor(league, board)}{OfBoard}"));
+
+    string ValueFor(HV_League league, HV_LeaderboardConfig board) =>
+        league.bIsGroupingBased && !board.bIsUserAttribBased ? league.groupInfo?.id ?? ""
+        : board.bIsBasedOn_event_group_id ? user.event_group_id
+        : "";
+
+    /// The id of the league, and the values of its boards.
+    public static (string League, Dictionary<string, string> Values) GetLeagueDecoded(string encodedLeague)
+    {
+        var parts = encodedLeague.Split(OfLeague);
+        var values = new Dictionary<string, string>();
+        foreach (var board in parts.ElementAtOrDefault(1)?.Split(OfBoard, StringSplitOptions.RemoveEmptyEntries) ?? [])
+            if (board.Split(OfValue) is [var id, var value, ..])
+                values[id] = value;
+        return (parts[0], values);
+    }
+
+    /// None when he isn't in that league.
+    public string? GetExistingLeagueTypeID(string leagueId) =>
+        existingLeagues.FirstOrDefault(entry => leagueId != "" && GetLeagueDecoded(entry.Value).League == leagueId).Key;
+
+    public bool RemoveExistingLeague(string leagueId) => RemoveExistingLeagues([leagueId]);
+
+    /// With what is known of their events, and of those that he is no longer in at all. Whether he was in one of them.
+    public bool RemoveExistingLeagues(IReadOnlyCollection<string> leagueIds)
+    {
+        var known = existingLeagues.Select(entry => (Type: entry.Key, GetLeagueDecoded(entry.Value).League)).ToArray();
+        var gone = known.Where(entry => entry.League != "" && leagueIds.Contains(entry.League)).ToArray();
+        if (gone.Length == 0)
+            return false;
+        var stale = existingEventsData.Keys.Where(id => leagueIds.Contains(id) || known.All(entry => entry.League != id)).ToArray();
+        foreach (var (type, _) in gone)
+            existingLeagues.Remove(type);
+        foreach (var id in stale)
+            existingEventsData.Remove(id);
+        Save(string.Concat(gone.Select(entry => entry.League + ";")), withLeagues: true, withEvents: stale.Length > 0);
+        return true;
+    }
+
+    /// Empty data are removed. False when there was nothing to do.
+    public bool UpdateExistingEventsData(string eventID, string dataStr, string clanDataStr = "", string event_group = "")
+    {
+        if (!Put(existingEventsData, eventID, dataStr))
+            return false;
+        if (event_group != "")
+            GetBXUser().SetAttribute("event_group_id", user.event_group_id = event_group);
+        Save(eventID, withEvents: true);
+        if (clanDataStr != "")
+            UpdateClanExistingEventsData(eventID, clanDataStr);
+        return true;
+    }
+
+    public bool RemoveExistingEventsData(IEnumerable<string> eventsKeys)
+    {
+        var gone = eventsKeys.Where(existingEventsData.Remove).ToArray();
+        if (gone.Length == 0)
+            return false;
+        Save(string.Concat(gone.Select(id => id + ",")), withEvents: true);
+        RemoveClanExistingEventsData(gone);
+        return true;
+    }
+
+    static bool Put(OrderedDictionary<string, string> events, string id, string data)
+    {
+        if (id == "" || data == "" && !events.ContainsKey(id))
+            return false;
+        if (data == "")
+            events.Remove(id);
+        else
+            events[id] = data;
+        return true;
+    }
+
+    /// What all members of his clan have reached together.
+    public bool UpdateClanExistingEventsData(string eventID, string dataStr) => ChangeClan(events => Put(events, eventID, dataStr), eventID);
+
+    public bool RemoveClanExistingEventsData(IReadOnlyCollection<string> eventsKeys) =>
+        ChangeClan(events => eventsKeys.Count(events.Remove) > 0, string.Concat(eventsKeys.Select(id => id + ",")));
+
+    bool ChangeClan(Func<OrderedDictionary<string, string>, bool> change, string tag)
+    {
+        const string Attribute = "existingEventsData";
+        var events = new OrderedDictionary<string, string>();
+        HV_User.Refill(events, clan?.attributes.GetValueOrDefault(Attribute) as string ?? "");
+        if (clan is null || !change(events))
+            return false;
+        clan.attributes[Attribute] = JsonSerializer.Serialize(events);
+        clan.Update(GetBXUser(), new() { [Attribute] = clan.attributes[Attribute] }, TAG: tag);
+        return true;
+    }
+
+    /// While nobody is logged in it stays here.
+    void Save(string tag, bool withLeagues = false, bool withEvents = false)
+    {
+        if (BXManager.User is null)
+            return;
+        var profile = GetBXUser();
+        if (withLeagues)
+            profile.SetAttribute("existingLeagues", JsonSerializer.Serialize(existingLeagues));
+        if (withEvents)
+            profile.SetAttribute("existingEventsData", JsonSerializer.Serialize(existingEventsData));
+        profile.UpdateProfile(tag);
+    }
+}

@@ -1,0 +1,106 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The player himself, for as long as he is logged in to the backend.
+public sealed partial class HV_Player
+{
+    sealed class Slot
+    {
+        public HV_Player? Player;
+    }
+
+    static readonly PerGame<Slot> slot = new();
+
+    /// None while nobody is logged in.
+    public static HV_Player? Current { get => slot.Value.Player; set => slot.Value.Player = value; }
+
+    /// He as others see him.
+    public readonly HV_User user = new();
+    public readonly HV_Wallet wallet = new();
+    public readonly HV_Sessions sessions = new();
+    public readonly HV_Leagues leagues = new();
+    public HV_Login? login;
+
+    /// The backend's own id of him.
+    public string bx_id = "";
+    public string prevUserName = "", display_name = "";
+
+    /// In seconds since 1970. He joined his clan then; 0 without one.
+    public long loggedInOn, recentClanJoinedTimestamp;
+
+    public string userName => user.userName;
+    public BXClan? clan { get; private set; }
+    public bool HasJoinedClan => clan != null;
+    public bool IsJoinedToClan(string? clanId) => !string.IsNullOrEmpty(clanId) && clan?.IdToString() == clanId;
+
+    public string FB_ID => login?.FB_ID ?? "";
+    public string GP_ID => login?.GP_ID ?? "";
+    public bool IsFBLinked => FB_ID != "";
+    public bool IsGPLinked => GP_ID != "";
+    public bool IsFBLinkedWith(string? id) => IsFBLinked && id == FB_ID;
+    public bool IsGPLinkedWith(string? id) => IsGPLinked && id == GP_ID;
+
+    /// His leagues and events are read at the first time only: from then on they are known better here.
+    public void CopyFrom(BXUser from)
+    {
+        var isFirst = userName == "";
+        user.CopyFrom(from);
+        if (isFirst)
+            (existingLeagues, existingEventsData, clanMiscData) = (new(user.existingLeagues), new(user.existingEventsData), new(user.clanMiscData));
+        if (from.attribs.GetValueOrDefault("prev_username") is { Length: > 0 } before && before != userName)
+            prevUserName = before;
+        (bx_id, display_name) = (from.bx_id ?? bx_id, from.attribs.GetValueOrDefault("display_name") ?? display_name);
+        (login ??= new()).CopyFrom(from);
+        wallet.CopyFrom(from.wallet);
+        (clan, sessions.userName) = (user.clan, userName);
+        user.bIsClanOwner = clan?.owner?.attribs.GetValueOrDefault("username") == userName;
+    }
+
+    /// The same object each time.
+    public HV_User CreateUser()
+    {
+        Copy(existingLeagues, user.existingLeagues);
+        Copy(existingEventsData, user.existingEventsData);
+        Copy(clanMiscData, user.clanMiscData);
+        return user;
+
+        static void Copy(OrderedDictionary<string, string> from, OrderedDictionary<string, string> to)
+        {
+            to.Clear();
+            foreach (var (key, value) in from)
+                to[key] = value;
+        }
+    }
+
+    public BXUser GetBXUser() => user.GetBXUser();
+
+    public void UpdateAttribute(string key, string value, string? tag = null) => user.UpdateAttribute(key, value, tag);
+
+    /// So that boards can leave him out.
+    public void SetHacker()
+    {
+        UpdateAttribute("roles", string.Join(',', user.roles.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(role => role != "hacker").Append("hacker")), "hacker");
+        user.bIsHacker = true;
+    }
+
+    /// From another address than before.
+    public void LoadPicture(string url)
+    {
+        if (url == "")
+            return;
+        user.picUrl = url;
+        user.LoadPicture(bForced: true);
+    }
+
+    /// He has left his clan.
+    public void ClearClan()
+    {
+        (clan, user.clanId, user.clanName, user.clanRole, user.bIsClanOwner, recentClanJoinedTimestamp) = (null, "", "", ClanRole.none, false, 0);
+        clanMiscData.Clear();
+        BXManager.User?.groups?.Clear();
+        ClanActivityManager.StopActivityPoll();
+    }
+
+    public void Update(double delta) => leagues.Update(delta);
+}
