@@ -20,6 +20,14 @@ public sealed partial class HV_Player
     public readonly HV_Wallet wallet = new();
     public readonly HV_Sessions sessions = new();
     public readonly HV_Leagues leagues = new();
+    public readonly HV_Friends friends = new();
+    public readonly HV_FriendRequests friendRequests = new();
+
+    /// Of those who want to join the clan that he leads.
+    public readonly HV_ClanJoinRequests clanJoinRequests = new();
+    public readonly HV_GiftRequests giftRequests = new();
+    public readonly HV_Gifts gifts = new();
+    public readonly HV_Rewards rewards = new();
     public HV_Login? login;
 
     /// The backend's own id of him.
@@ -98,9 +106,15 @@ public sealed partial class HV_Player
     {
         (clan, user.clanId, user.clanName, user.clanRole, user.bIsClanOwner, recentClanJoinedTimestamp) = (null, "", "", ClanRole.none, false, 0);
         clanMiscData.Clear();
+        clanJoinRequests.Clear();
         BXManager.User?.groups?.Clear();
         ClanActivityManager.StopActivityPoll();
     }
 
-    public void Update(double delta) => leagues.Update(delta);
+    /// With the seconds since the last time.
+    public void Update(double delta)
+    {
+        leagues.Update(delta);
+        giftRequests.Update(delta);
+    }
 }

@@ -1,0 +1,33 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Somebody wants to join the clan that the player leads.
+public sealed class HV_ClanJoinRequest : HV_DatedRequest
+{
+    /// The backend couldn't carry out the answer.
+    public bool bFailed;
+
+    public void CopyFrom(BXClanMembershipRequest from)
+    {
+        id = from.IdToString;
+        CopySender(from.user!);
+        SetExpiry(from.expiry_time);
+    }
+
+    /// For the answer.
+    public BXClanMembershipRequest ToBackend() => Guid.TryParse(id, out var request) && user != null ? new(request, Sender, null) : default;
+
+    public void Fail() => (bFailed, bExpired, bAccepted, expiresAt) = (true, true, false, 0);
+}
+
+public sealed class HV_ClanJoinRequests : HV_Requests<HV_ClanJoinRequest>
+{
+    public int AddRequest(BXClanMembershipRequest from, out bool isNew)
+    {
+        var before = requestList.Count;
+        var place = Add(from.request_id == default ? "" : from.IdToString, from.user, () => new(), request => request.CopyFrom(from));
+        isNew = requestList.Count > before;
+        return place;
+    }
+}

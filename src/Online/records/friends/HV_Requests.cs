@@ -1,0 +1,34 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Requests of one kind, each once, in the order in which they came.
+public abstract class HV_Requests<T> where T : HV_Request
+{
+    public readonly List<T> requestList = [];
+
+    /// The player hasn't answered them yet.
+    public int PendingReplies => requestList.Count(request => !request.bReplied);
+
+    /// Gives its place. One that is known is refreshed; one without an id or a sender is left out: -1.
+    protected int Add(string? id, BXUser? sender, Func<T> create, Action<T> refresh)
+    {
+        if (string.IsNullOrEmpty(id) || sender is null)
+            return -1;
+        var place = requestList.FindIndex(request => request.id == id);
+        if (place >= 0)
+        {
+            refresh(requestList[place]);
+            return place;
+        }
+        var request = create();
+        refresh(request);
+        requestList.Add(request);
+        request.LoadPicture();
+        return requestList.Count - 1;
+    }
+
+    public T? Find(string? id) => requestList.Find(request => request.id == id);
+
+    public virtual void Clear() => requestList.Clear();
+}

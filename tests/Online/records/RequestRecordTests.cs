@@ -1,0 +1,89 @@
+namespace Kestrova.Tests;
+
+public sealed class RequestRecordTests : IDisposable
+{
+    const long Now = 1_700_000_000;
+
+    readonly Game game = new();
+
+    public RequestRecordTests() => ServerTime.Tell(Now);
+
+    public void Dispose() => game.Dispose();
+
+    static BXUser User(string name) => BXUser.Read(WireJson.Read($$"""{"attribs":{"username":"{{name}}","first_name":"A"} }""")!);
+
+    static BXGiftRequest Gift(string id, string data, long expiry = 0) =>
+        new(id) { sender = User("bob"), expiry_timestamp = expiry, items = [BXGiftItem.Read(WireJson.Read(data)!)] };
+
+    [Fact]
+    public void Requests_stand_once_in_their_list_until_they_are_answered()
+    {
+        var requests = new HV_FriendRequests();
+        var ask = new BXFriendRequest("41", User("bob"), null);
+        Assert.Equal((0, 0, -1, -1), (requests.AddFriendRequest(ask), requests.AddFriendRequest(ask), requests.AddFriendRequest(ask with { req_id = "" }),
+            requests.AddFriendRequest(ask with { sender = null })));
+        requests.AddFriendRequest(new("42", User("cem"), DateTime.UnixEpoch.AddSeconds(Now - 1)));
+        Assert.Equal((2, false, true), (requests.PendingReplies, requests.requestList[0].bExpired, requests.requestList[1].bExpired));
+        requests.requestList[0].Answer(accepted: true);
+        requests.AddFriendRequest(ask);
+        Assert.Equal((1, "41", "bob"), (requests.PendingReplies, requests.requestList[0].ToBackend()!.Value.req_id, requests.requestList[0].userName));
+
+        var joining = new HV_ClanJoinRequests();
+        joining.AddRequest(new(Guid.NewGuid(), User("bob"), null), out var isNew);
+        Assert.True(isNew);
+        Assert.Equal("bob", joining.requestList[0].ToBackend().user!.id);
+        Assert.Equal(-1, joining.AddRequest(default, out _));
+    }
+
+    [Theory, InlineData(0, true), InlineData(Now, true), InlineData(Now - 1, false)]
+    public void A_gift_is_claimed_once_and_in_time(long expiry, bool isInTime)
+    {
+        var gifts = new HV_Gifts();
+        gifts.AddGift(Gift("77", $$"""{"item":"5","quantity":5,"expiry":"{{expiry}}"}"""));
+        gifts.AddGift(Gift("77", """{"item":"5","quantity":5}"""));
+        if (!isInTime)
+            gifts.AddGift(Gift("77", $$"""{"item":"5","quantity":5,"expiry":{{expiry}}}"""));
+        Assert.Equal(isInTime ? 1 : 0, gifts.UnClaimedGifts);
+        Assert.Equal(isInTime, gifts.ClaimGift(gifts.giftList.Single()) != null);
+        Assert.Null(gifts.ClaimGift(gifts.giftList.Single()));
+    }
+
+    [Fact]
+    public void A_request_for_a_thing_runs_out()
+    {
+        var requests = new HV_GiftRequests();
+        requests.AddGiftRequest(Gift("1", """{"item":"5","quantity":5}""", Now + 10));
+        requests.AddGiftRequest(Gift("2", """{"item":"5","quantity":5}""", Now - 30));
+        requests.Update(11);
+        Assert.All(requests.requestList, request => Assert.Equal((0, true), (request.timeRemaining, request.bExpired)));
+        Assert.Equal(5L, requests.requestList[0].ToBackend()!.items[0].attribs["quantity"]);
+        Assert.Equal(["item", "quantity"], new HV_GiftData(new("5", "kit", 5)).customData.Keys);
+    }
+
+    [Fact]
+    public void Long_lists_are_asked_for_until_a_short_part_comes()
+    {
+        var asked = new List<int>();
+        var pages = new Pages(10, (start, _) => asked.Add(start));
+        pages.Next(10);
+        pages.Start();
+        pages.Start();
+        pages.Next(10);
+        pages.Next(3);
+        pages.Next(10);
+        Assert.Equal([0, 10], asked);
+    }
+
+    [Fact]
+    public void A_reward_is_collected_once()
+    {
+        var rewards = new HV_Rewards { rewardList = { new() { points = 5, expireOn = Now }, new() } };
+        Assert.Equal((false, true), (rewards.rewardList[0].IsExpired(Now), rewards.rewardList[0].IsExpired(Now + 1)));
+        Assert.NotNull(rewards.CollectReward(0));
+        Assert.All(new[] { -1, 0, 1, 2 }, index => Assert.Null(rewards.CollectReward(index)));
+
+        var league = new HV_League { leaderboardConfigs = { new() { id = "a" } } };
+        var owed = new HV_LeagueRewardData(league, new() { id = "a", totalEntries = 7 });
+        Assert.Equal((league.leaderboardConfigs[0], 7), (owed.lbConfig, league.leaderboardConfigs[0].totalEntries));
+    }
+}
