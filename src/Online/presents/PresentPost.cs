@@ -1,8 +1,5 @@
 namespace Kestrova;
 
-/// What one player has sent to another.
-public sealed record Present(string Id, string Content, string Sender);
-
 /// Carries presents of one kind. They wait on the game's service until they are taken.
 public sealed class PresentPost(Envelope envelope)
 {
@@ -22,5 +19,3 @@ public sealed class PresentPost(Envelope envelope)
                 yield return new(entry["id"].AsString ?? "", content, entry["sender"].AsString ?? "");
     }
 }
-
-public sealed class PresentException(string message) : Exception(message);

@@ -15,8 +15,3 @@ public sealed class HV_FriendRequest : HV_DatedRequest
     /// For the answer. None when it isn't known who asks.
     public BXFriendRequest? ToBackend() => id == "" || userName == "" ? null : new(id, new("username", userName), null);
 }
-
-public sealed class HV_FriendRequests : HV_Requests<HV_FriendRequest>
-{
-    public int AddFriendRequest(BXFriendRequest from) => Add(from.req_id, from.sender, () => new(), request => request.CopyFrom(from));
-}

@@ -3,10 +3,6 @@ using Brevix;
 
 namespace Kestrova;
 
-public enum HV_Score_Save_Type { None, Replace, Add, Max }
-
-public enum HV_Score_Order_Type { None, Ascending, Descending, Max }
-
 /// What a league says of one of its boards.
 public sealed class HV_LeaderboardConfig
 {

@@ -2,8 +2,6 @@ using Brevix;
 
 namespace Kestrova;
 
-public enum HV_LeagueStatus { None, Started, Completed, UpComing, Max }
-
 /// A competition for a limited time, as the game shows it.
 public sealed partial class HV_League
 {

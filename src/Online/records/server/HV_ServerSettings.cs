@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kestrova;
 
 /// How players meet: data/HV_AsyncRes/HV_ServerSettings_production.json. Addresses without a host lie on the services in use.
@@ -31,7 +29,3 @@ public sealed class HV_ServerSettings
     public static string appId => Settings.Text("appId");
     public static string secretKey => Settings.Text("secretKey");
 }
-
-/// How a player's name is shown.
-[JsonConverter(typeof(JsonStringEnumConverter<HV_DisplayName>))]
-public enum HV_DisplayName { UserName, FirstName, FirstName_LastName, Email, Default, Max }

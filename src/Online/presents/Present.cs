@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// What one player has sent to another.
+public sealed record Present(string Id, string Content, string Sender);

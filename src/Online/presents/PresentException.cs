@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public sealed class PresentException(string message) : Exception(message);

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum HV_Friend_Status { None = -1, All, Playing, NonPlaying, Max }

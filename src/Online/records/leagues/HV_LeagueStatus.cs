@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum HV_LeagueStatus { None, Started, Completed, UpComing, Max }

@@ -1,0 +1,13 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Where on earth a league takes place.
+public sealed record HV_LocationConfig(double latitude, double longitude, double distance)
+{
+    public static HV_LocationConfig Create(JsonMap data)
+    {
+        double Read(string key) => HV_LeaderboardConfig.Number(data, key) ?? 0;
+        return new(Read("latitude"), Read("longitude"), Read("distance"));
+    }
+}

@@ -1,0 +1,15 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// A game and a kind of device that a league is for.
+public sealed record HV_PlatformConfig(string game_id, string device)
+{
+    public bool IsCrossPlatform => game_id != "" && device.ToLowerInvariant() is "" or "none";
+
+    public static HV_PlatformConfig Create(JsonMap data) =>
+        new(data.GetValueOrDefault("game_id") as string ?? "", data.GetValueOrDefault("device") as string ?? "");
+
+    public bool Fits(string game, string kindOfDevice) => IsCrossPlatform
+        || game_id != "" && device != "" && game_id.Equals(game, StringComparison.OrdinalIgnoreCase) && device.Equals(kindOfDevice, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,5 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+public enum HV_Score_Save_Type { None, Replace, Add, Max }
