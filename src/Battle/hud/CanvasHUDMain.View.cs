@@ -27,6 +27,7 @@ partial class CanvasHUDMain
         o.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>();
         o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.Side = side);
         it.canvasNotif = o.Box("Notices").Fill().Add<CanvasHUDNotifications>();
+        AchievementIndicator.Build(o, 104);
         it.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
         var alert = o.Glass("Alert", Look.Amber).Top(176).Pad(28, 14);
         alert.Get<Plate>()!.IsSolid = false;

@@ -23,10 +23,10 @@ public static partial class StaticDataFinder
     public static AchievementStaticData? GetAchievementFromPK(string pk) =>
         GetInfo<AchievementStaticData>(RudidStaticDataMap.ACHIEVEMENTKEY, pk);
 
-    /// Without challenges and objectives.
+    /// Without challenges and objectives, and without what nobody can reach yet.
     public static List<AchievementStaticData> GetAllAchievements() =>
         GetAll<AchievementStaticData>(RudidStaticDataMap.ACHIEVEMENTKEY)
-            .FindAll(record => record.type == AchievementType.Achievement);
+            .FindAll(record => record.type == AchievementType.Achievement && record.IsThere);
 
     public static AchievementStaticData? GetObjectiveFromMission(string missionPK) => GetMission(missionPK)?.objective;
 

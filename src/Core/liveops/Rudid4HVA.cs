@@ -31,6 +31,7 @@ public static class Rudid4HVA
     public static void Game_Lunch() { }
     public static void SessionStart() { }
     public static void PlayerProfile() { }
+    public static void ChangeDisplayName(string name, string oldName) { }
     public static void Login(LoginSource source) { }
     public static void FTUEHVA(string step) { }
     public static void FTUEHVAWithOut(string step) { }

@@ -16,4 +16,5 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
     }
 
     public void UpdateAllAchievementProgress() { }
+    public static void OnAchievementProgress(AnalystScript achievement) { }
 }

@@ -19,10 +19,11 @@ partial class D_panel_HomeScreen
             HomeMission.Build(left, mission, onMissionBtnClick, IsReady(mission) ? () => Fly(mission) : null);
         HomeToday.Build(left);
         if (drone != null)
-        {
             ShowDrone(page.Column(8, Align.Centre).Bottom(AboveDock + 16), drone);
-            HomeLoadout.Build(Column().Right(Look.Margin), drone, onHangerBtnClick);
-        }
+        var right = Column().Right(Look.Margin);
+        HomeGoals.Build(right);
+        if (drone != null)
+            HomeLoadout.Build(right, drone, onHangerBtnClick);
         Dock(o.Row(16, Align.Stretch).Even().Named("Dock")
             .Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));
 

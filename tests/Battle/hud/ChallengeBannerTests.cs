@@ -50,4 +50,24 @@ public class ChallengeBannerTests
         Assert.Equal(wants, CanvasHUDMain.Instance!.Owner.FindDeep("Objectives")!.GetAllBelow<Text>()
             .Count(text => text.Shown == "1 / 10"));
     }
+
+    [Fact]
+    public void Achievements_are_told_in_battle_and_what_found_no_time_there_waits_for_the_menu()
+    {
+        using var field = HudField.New(Mission);
+        var banner = CanvasHUDMain.Instance!.Owner.FindDeep("Achievement")!;
+        foreach (var (statistic, name) in new[] { ("MissionCompleted", "Achievement_Sorties"), ("EnemiesKilledByRocket", "Achievement_RippleFire") })
+        {
+            MessageManagerScript.IncStatEvent(statistic, name == "Achievement_Sorties" ? 1 : 10_000, UniqueUnitType.None);
+            Assert.True(field.Game.RunUntil(() => banner.ActiveInScene && banner.GetAllBelow<Text>().Any(text => text.Value == name), 5));
+            if (name == "Achievement_RippleFire")
+                break;
+            Assert.True(field.Game.RunUntil(() => !banner.ActiveInScene, 5));
+            Assert.Empty(PersistentDataManager.achievementsToDisplay);
+        }
+        Scene.Load("menu", () => { });
+        field.Game.Step();
+        Assert.Single(PersistentDataManager.achievementsToDisplay);
+        Assert.False(PersistentDataManager.IsShowNotification);
+    }
 }

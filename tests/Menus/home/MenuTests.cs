@@ -121,18 +121,20 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void All_words_have_room_in_all_languages()
     {
+        var cut = new List<string>();
+        Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });   // also what is to come
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         D_Panel_MissionUnlockPopUp.SetPopUpInformation(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!);
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
-            foreach (var screen in (string[])["HomeScreen_UGUI", "OptionsPopUp_UGUI", "CreditsPopup_UGUI"])
+            foreach (var screen in (string[])["HomeScreen_UGUI", "OptionsPopUp_UGUI", "CreditsPopup_UGUI", ProfileScreen.Name])
             {
                 RUDID_PanelManager.GoToState(screen);
                 Game.Run(0.5f);
                 Check();
             }
-            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI"])
+            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI"])
             {
                 RUDID_PanelManager.ActivatePopUp(popup);
                 Game.Run(0.5f);
@@ -141,7 +143,9 @@ public sealed class MenuTests : IDisposable
             }
         }
 
-        static void Check() => Assert.Empty(Scene.GetAll<Text>()
+        Assert.True(cut.Count == 0, string.Join("; ", cut.Distinct()));
+
+        void Check() => cut.AddRange(Scene.GetAll<Text>()
             .Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
             .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
     }

@@ -21,6 +21,7 @@ public sealed class ResultsTests : IDisposable
         PersistentDataManager.SetCurrentMission(Key);
         SocialManagerScript.Init();
         StatManagerScript.Init();
+        PersistentDataManager.AddCompletedAchievement(new() { m_pk = "Sorties_1" });   // it isn't his first victory
         StaticAchievementManager.Initialize();
         Scene.Load("field", () =>
         {

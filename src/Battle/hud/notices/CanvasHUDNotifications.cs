@@ -31,7 +31,6 @@ public sealed partial class CanvasHUDNotifications : Component
         Listen(MessageManagerScript.SetStatEventList, (stat, value, _) => OnSetStat(stat, value));
         Listen(MessageManagerScript.IncStatEventList, (stat, value, _) => OnIncStat(stat, value));
         Listen(MessageManagerScript.FloatingTextEventList, FloatingText);
-        Listen(MessageManagerScript.AchievementProgressedEventList, OnAchievementProgressed);
         Listen(ResourceTriggerScript.OnResourceGatherEvent, OnResourceGathered);
     }
 
@@ -84,13 +83,5 @@ public sealed partial class CanvasHUDNotifications : Component
         {
             objChallenge.Active = false;
         }
-    }
-
-    /// The menu shows it; its reward comes at once.
-    static void OnAchievementProgressed(AnalystScript tracker)
-    {
-        PersistentDataManager.achievementsToDisplay.Add(tracker);
-        if (StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is { } achievement)
-            PersistentDataManager.AddAcheiementReward(achievement);
     }
 }

@@ -1,11 +1,111 @@
 namespace Kestrova;
 
-/// Follows the achievements of the whole game.
-public static class GlobalAchievementManager
+/// Follows the achievements of the whole game. What is reached is noted and paid in one save, so a killed game has both or
+/// neither; whoever can shows it afterwards.
+public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievementManager>
 {
-    public static void InitializeSelf() { }
+    List<AnalystScript> analysts = [];
 
-    /// Pays those that were reached in a mission.
-    public static void CompleteAllRecentlyComplete() { }
-    public static void ClearSelf() { }
+    /// Those that are still to be reached.
+    public IReadOnlyList<AnalystScript> Analysts => analysts;
+
+    public override void Init()
+    {
+        Listen(MessageManagerScript.AchievementActivationChangeList, OnActivationChange);
+        Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
+        GetAndBuildAnalysts();
+        UpdateCompletionStatus(analysts, "");
+    }
+
+    public override void GetAndBuildAnalysts() => analysts = StaticAchievementManager.BuildAnalysts(GetIncompleteAchievements(""), true);
+
+    public override List<AchievementStaticData> GetIncompleteAchievements(string missionPK) =>
+        StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetAllAchievements(),
+            PersistentDataManager.GetCompletedAchievements());
+
+    public override List<AnalystScript> GetActiveAnalysts(string missionPK) =>
+        StaticAchievementManager.GetActiveAnalystsFromList(analysts);
+
+    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK = "") =>
+        (analystToReturn = analysts.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
+
+    protected override void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit)
+    {
+        var stat = StatsKey.Parse(statName);
+        if (!Counts(stat))   // most aren't: each shot has several
+            return;
+        UpdateStats(analysts, stat, changeAmount, changeType);
+        UpdateCompletionStatus(analysts, "");
+    }
+
+    bool Counts(StatsKey stat)
+    {
+        foreach (var analyst in analysts)
+            foreach (var condition in analyst.m_Conditions)
+                if (condition.m_statKey == stat)
+                    return true;
+        return false;
+    }
+
+    protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount, StatChangeType changeType)
+    {
+        foreach (var analyst in analysts)
+            foreach (var condition in analyst.m_Conditions)
+                if (condition.m_statKey == stat)
+                    condition.ChangeCount(changeAmount, changeType);
+    }
+
+    /// What is paid for one may complete another.
+    protected override void UpdateCompletionStatus(List<AnalystScript> analysts, string missionPK)
+    {
+        foreach (var analyst in analysts.FindAll(analyst => analyst.AreAllConditionsMet()))
+            SetRecentlyComplete(analyst, missionPK);
+    }
+
+    protected override void UpdateAnalystActivations(ActivationContext activationChange)
+    {
+        foreach (var analyst in analysts)
+            if (analyst.m_ActivateContext == activationChange)
+                StaticAchievementManager.ActivateAnalyst(analyst, true);
+    }
+
+    protected override void UpdateAnalystDeactivations(ActivationContext activationChange)
+    {
+        foreach (var analyst in GetActiveAnalysts(""))
+        {
+            if (analyst.m_DeactivateContext != activationChange)
+                continue;
+            if (analyst.AreAllConditionsMet())
+                SetRecentlyComplete(analyst, "");
+            StaticAchievementManager.ActivateAnalyst(analyst, false);
+        }
+    }
+
+    protected override void SetRecentlyComplete(AnalystScript analyst, string missionPK)
+    {
+        analysts.Remove(analyst);
+        if (PersistentDataManager.IsCompletedAchievement(analyst.m_AchievementPK)
+            || StaticDataFinder.GetAchievementFromPK(analyst.m_AchievementPK) is not { } achievement)
+            return;
+        using (PersistentDataManager.SaveTogether())
+        {
+            Note(analyst, CompletionState.recentlyComplete);
+            PersistentDataManager.AddAcheiementReward(achievement);
+            PersistentDataManager.SavePlayerData();
+        }
+        PersistentDataManager.achievementsToDisplay.Add(analyst);
+        MessageManagerScript.AchievementProgressedEvent(analyst);
+        recentlyCompletedAnalysts.Add(analyst);
+        SocialManagerScript.OnAchievementProgress(analyst);
+        Rudid_Analytics_Adapter.TrackAchievementUnlocked(achievement, -1, -1);
+    }
+
+    public override void CompleteAllRecentlyComplete()
+    {
+        recentlyCompletedAnalysts.ForEach(analyst => Note(analyst, CompletionState.complete));
+        recentlyCompletedAnalysts.Clear();
+    }
+
+    static void Note(AnalystScript analyst, CompletionState state) =>
+        PersistentDataManager.AddCompletedAchievement(new() { m_pk = analyst.m_AchievementPK, m_completionState = state });
 }

@@ -14,6 +14,12 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// The localisation key of its title.
     public string name = "";
 
+    /// Where it stands on the profile: the localisation key of its group, and its icon.
+    public string group = "", icon = "";
+
+    /// The missions that bring what it needs; any one will do. None for what was always there.
+    public List<string> comesWith = [];
+
     /// What is to be shot, by the name of its unit type.
     public string targetType = "";
     public DisplayType displayStats;
@@ -41,6 +47,10 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
+    /// Else it waits for a later version of the game.
+    public bool IsThere =>
+        comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
+
     public int XpReward => achievmentRewards.xp;
     public PurchaseCost? AchievemntPrice => achievmentRewards.price;
 
@@ -54,6 +64,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
         (pk, type, name, targetType) = (row.pk, RudidGameData.Named<AchievementType>(row.type), row.name_key, row.targets);
         (HVAID, displayOrder, skipCostPk) = (row.HVAID ?? "", row.display_order, row.skip_cost);
         googlePlayId = RudidGameData.IsKey(row.google_play_id) ? row.google_play_id : "";
+        (group, icon, comesWith) = (row.group, row.icon, row.comes_with);
         (eventConditionPKs, primaryEventConditionName) = (row.event_conditions, row.primary_event_condition);
         achievementRewardsPk = row.reward;
         displayStats = Member(row.display_type, DisplayType.None);

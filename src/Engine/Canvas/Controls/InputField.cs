@@ -16,7 +16,7 @@ public sealed class InputField : Control, ISized
         set
         {
             value = Cut(value ?? "", MaxLength);
-            caret = Math.Min(caret, value.Length);
+            caret = value.Length;
             Set(ref field, value);
         }
     } = "";

@@ -2,8 +2,6 @@ namespace Kestrova;
 
 partial class CanvasMenuHeader
 {
-    const string Profile = "AchievementsStatsScreen_UGUI";
-
     SceneObject player = null!, place = null!, m_TOPRight = null!;
     Text title = null!, name = null!, points = null!, energyTimer = null!;
     RankBadge rank = null!;
@@ -35,8 +33,7 @@ partial class CanvasMenuHeader
     void BuildPlayer(SceneObject o)
     {
         player = o.Row(28).Named("Player");
-        if (RUDID_PanelManager.HasPopUp(Profile))
-            player.Tile("Profile", ButtonKind.Bare).Free().Fill().Clicked = () => RUDID_PanelManager.GoToState(Profile);
+        player.Tile("Profile", ButtonKind.Bare).Free().Fill(-12).Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);
         rank = player.Rank("");
         var about = player.Column(2, Align.Start);
         name = about.Text("", Font.Value).Named("Name");

@@ -13,6 +13,7 @@ partial class CanvasMenuMain
         o.Fill().Add<Canvas>(c => c.Order = 1);
         o.Add<LiveEventEntry>();
         CanvasMenuHeader.Build(o);
+        AchievementIndicator.Build(o, Look.HeaderHeight + Look.Gap);
         it.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();
         it.m_ftueText = it.m_FtuePanel.GetBelow<Text>(inactiveToo: true)!;
         it.m_FtuePlayerProfile = o.TipPlate("Label_FtueProfile").Left(Look.Margin).Top(Look.HeaderHeight + 12).Hidden();

@@ -29,7 +29,7 @@ public sealed partial class CanvasMenuMain : Component
 
     protected override void OnStarted()
     {
-        GlobalAchievementManager.CompleteAllRecentlyComplete();
+        GlobalAchievementManager.Self.CompleteAllRecentlyComplete();
         After(LookAgain, nameof(PrepareMaps));
         if (!IsTaught && PersistentDataManager.IsFTUETutorialStateFinished(0) && OfferManager.Instance.GetStarterPack() is { } offer)
             StartTask(ShowOffer(offer));

@@ -1,0 +1,79 @@
+namespace Kestrova;
+
+/// Tells of achievements as they are reached, one after the other, in battle as in the menu. What a scene has no time for
+/// is told in the next.
+public sealed class AchievementIndicator : Component
+{
+    const float AfterLoading = 1, Ready = 0.5f, Slide = 0.25f, Reading = 3;
+
+    SceneObject plate = null!;
+    RunningTask? telling;
+
+    static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
+
+    /// So far below the upper edge of the window.
+    public static AchievementIndicator Build(SceneObject o, float top) => o.Box("Achievements").Fill().Add<AchievementIndicator>(it =>
+    {
+        it.plate = it.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
+        it.plate.Covers().Get<Plate>()!.IsSolid = false;
+    });
+
+    protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Tell());
+
+    protected override void OnEnabled()
+    {
+        PersistentDataManager.IsShowNotification = Waiting.Count > 0;
+        After(AfterLoading, nameof(Tell));
+    }
+
+    protected override void OnDisabled() => PersistentDataManager.IsShowNotification = false;
+
+    void Tell()
+    {
+        if (telling is { Ended: false } || Waiting.Count == 0)
+            return;
+        PersistentDataManager.IsShowNotification = true;
+        telling = StartTask(TellAll());
+    }
+
+    Steps TellAll()
+    {
+        var (home, above) = (plate.LocalPosition, plate.LocalPosition + new Vector3(0, -250, 0));
+        try
+        {
+            while (Waiting is [var achievement, ..])
+            {
+                AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);
+                Show(achievement);
+                yield return Seconds(Ready);
+                plate.LocalPosition = above;
+                plate.Active = true;
+                yield return Until(Tween.Move(plate, home, Slide));
+                Waiting.Remove(achievement);
+                yield return Seconds(Reading);
+                yield return Until(Tween.Move(plate, above, Slide));
+                plate.Active = false;
+            }
+        }
+        finally
+        {
+            (plate.Active, plate.LocalPosition) = (false, home);
+            PersistentDataManager.IsShowNotification = false;
+        }
+    }
+
+    void Show(AnalystScript achievement)
+    {
+        Utility.DestroyTransformChild(plate);
+        if (AchievementSeries.Of(achievement) is not { } series)
+            return;
+        var row = plate.Row(18);
+        series.ShowRibbon(row, series.Number(achievement));
+        var words = row.Column(0);
+        var head = words.Row(28);
+        head.Text(series.Name, Font.Value);
+        if (StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is { } record)
+            head.Rewards(record.achievmentRewards.RewardItemList);
+        words.Text(series.Praise(achievement), Font.Small, Look.Text2);
+    }
+}

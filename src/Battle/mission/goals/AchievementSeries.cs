@@ -1,0 +1,66 @@
+namespace Kestrova;
+
+/// An achievement with its steps, which share a name and a ribbon: 10 tanks, then 100.
+public sealed class AchievementSeries
+{
+    readonly AchievementStaticData[] steps;
+
+    /// Its place among all, which gives the ribbon its stripes.
+    readonly int number, groupNumber;
+
+    AchievementSeries(AchievementStaticData[] steps, int number, int groupNumber) =>
+        (this.steps, this.number, this.groupNumber) = (steps, number, groupNumber);
+
+    public static List<AchievementSeries> All
+    {
+        get
+        {
+            var records = StaticDataFinder.GetAllAchievements();
+            var groups = records.Select(record => record.group).Distinct().ToList();
+            return [.. records.OrderBy(record => record.displayOrder).GroupBy(record => record.name)
+                .Select((same, i) => new AchievementSeries([.. same], i, groups.IndexOf(same.First().group)))];
+        }
+    }
+
+    public static AchievementSeries? Of(AnalystScript analyst) =>
+        All.Find(series => Array.Exists(series.steps, step => step.pk == analyst.m_AchievementPK));
+
+    public string Name => steps[0].name;
+    public string Group => steps[0].group;
+    public string Icon => steps[0].icon;
+    public int Steps => steps.Length;
+    public int Reached => steps.Count(step => PersistentDataManager.IsCompletedAchievement(step.pk));
+    public bool IsComplete => Reached == Steps;
+
+    /// The step that the player works on; the last one when all are reached.
+    public AchievementStaticData Step => Array.Find(steps, step => !PersistentDataManager.IsCompletedAchievement(step.pk)) ?? steps[^1];
+
+    /// What the step asks, as the player reads it: "Destroy 100 tanks".
+    public string Goal
+    {
+        get
+        {
+            var usual = LocalizationPlatform.GetTranslatedText($"{Name}_Goal", "");
+            var goal = LocalizationPlatform.GetTranslatedText($"{Name}_Goal_{Number(Step)}", usual);
+            return goal.Fill(Utility.Amount(Step.primaryEventCondition?.target ?? 0));
+        }
+    }
+
+    /// What is said of a step that was reached.
+    public string Praise(AnalystScript reached) => $"{Name}_Reached_{Number(reached)}";
+
+    int Number(AchievementStaticData step) => Array.IndexOf(steps, step) + 1;
+
+    /// From 1.
+    public int Number(AnalystScript step) => Array.FindIndex(steps, one => one.pk == step.m_AchievementPK) + 1;
+
+    /// From 0 to 1, and the count behind it.
+    public (float Share, int Count) Progress =>
+        GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst)
+            ? (Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1),
+                (Step.primaryEventCondition?.target ?? 0) - analyst.GetAnalystRemainingProgress())
+            : (1, Step.primaryEventCondition?.target ?? 0);
+
+    public void ShowRibbon(SceneObject o, int reached) => o.Box("Ribbon").Add<Ribbon>(ribbon =>
+        (ribbon.Colours, ribbon.Pattern, ribbon.Steps, ribbon.Reached) = (groupNumber, number, Steps, reached));
+}

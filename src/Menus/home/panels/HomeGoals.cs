@@ -1,0 +1,33 @@
+namespace Kestrova;
+
+/// The achievements that the player is nearest to.
+static class HomeGoals
+{
+    const int Shown = 3;
+
+    public static void Build(SceneObject o)
+    {
+        var all = AchievementSeries.All;
+        var nearest = all.FindAll(series => !series.IsComplete).OrderByDescending(series => series.Progress.Share).Take(Shown).ToArray();
+        if (nearest.Length == 0)
+            return;
+        var reached = LocalizationPlatform.GetTranslatedText("Label_Of")
+            .Fill($"{all.Sum(series => series.Reached)}", $"{all.Sum(series => series.Steps)}");
+        var panel = o.Panel("Label_Goals", reached);
+        foreach (var series in nearest)
+            Show(panel.Tile(series.Name, ButtonKind.Bare).Height(72), series);
+    }
+
+    /// All of them stand on the profile.
+    static void Show(Button tile, AchievementSeries series)
+    {
+        tile.Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);
+        var row = tile.Owner.Row(18).Fill();
+        row.Icon(series.Icon, 32);
+        var progress = row.Column(8).Grow();
+        var line = progress.Row();
+        line.Text(series.Goal).Grow();
+        line.Text(Utility.Amount(series.Progress.Count), Font.Value, Look.Text2);
+        progress.Bar(BarKind.Progress, series.Progress.Share);
+    }
+}

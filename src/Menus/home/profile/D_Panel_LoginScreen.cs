@@ -1,0 +1,60 @@
+namespace Kestrova;
+
+/// Asks the player for the name by which others know him.
+[Templates]
+public sealed class D_Panel_LoginScreen : PopUpBase
+{
+    const int minL = 5, maxL = 12;
+
+    /// What happens with the name, what stands there at first, and whether he may leave without one.
+    public sealed record Ask(Action<string> OnResponse, string Name, bool CanClose = true);
+
+    Ask ask = null!;
+    InputField m_nameInputField = null!;
+    Text rule = null!;
+
+    static readonly Popup<Ask> popup = new("LoginScreen_UGUI", (o, ask) =>
+    {
+        var it = o.Add<D_Panel_LoginScreen>(p => (p.ask, p.IsBackPerform) = (ask, ask.CanClose));
+        var panel = o.Popup("Label_YourName");
+        it.m_nameInputField = panel.Input("Name");
+        it.m_nameInputField.MaxLength = maxL;
+        it.m_nameInputField.Allowed = letter => Utility.ValidateUserName($"{letter}") != "";
+        it.m_nameInputField.Value = Utility.ValidateUserName(ask.Name);
+        it.m_nameInputField.Submitted = _ => it.OnCreate();
+        it.rule = panel.Text("Label_NameRule", colour: Look.Text2);
+        var answers = panel.Answers();
+        if (ask.CanClose)
+            it.m_CloseButton = answers.Button("Label_NotNow", key: Key.Escape);
+        answers.Button("Label_TakeName", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnCreate;
+    }, new(PlayerName.Choose, ""));
+
+    public static void Open(Ask ask) => popup.Open(ask);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Game.Current.Canvases.Focus(m_nameInputField);
+    }
+
+    void OnCreate()
+    {
+        var name = m_nameInputField.Value;
+        if (BadWords.GetAll(name, PersistentDataManager.BWF_Sources).Length > 0)
+            D_Panel_SimpleYesNo.Open("Label_NameRefused", "Label_Name_Error", () => { }, () => OnExit(), "Label_StoreRetry", "Label_NotNow");
+        else if (Utility.IsUserNameInValid(name, minL, maxL))
+            Blink();
+        else
+        {
+            OnExit();
+            ask.OnResponse(name);
+        }
+    }
+
+    void Blink()
+    {
+        rule.Colour = Look.Bad;
+        var group = rule.Owner.GetOrAdd<CanvasGroup>();
+        _ = new Tween(rule, 0.2f, t => group.Alpha = 1 - t * .7f) { Runs = 4, Yoyo = true };
+    }
+}

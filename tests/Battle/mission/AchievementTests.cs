@@ -1,0 +1,76 @@
+namespace Kestrova.Tests;
+
+public sealed class AchievementTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public AchievementTests()
+    {
+        Rooms.Open();
+        Begin();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void Begin()
+    {
+        StatManagerScript.Init();
+        _ = GlobalAchievementManager.Self;
+    }
+
+    static void Count(string statistic, int times = 1) => MessageManagerScript.IncStatEvent(statistic, times, UniqueUnitType.None);
+
+    static int TargetOf(string achievement) =>
+        StaticDataFinder.GetAchievementFromPK(achievement)!.primaryEventCondition!.target;
+
+    static (int Gold, int Experience) Owned =>
+        (PersistentDataManager.GetCurrencyOwned("Premium"), (int)PersistentDataManager.GetPlayerExperiencePoints());
+
+    static (int, int) With((int Gold, int Experience) owned, params string[] achievements) => (
+        owned.Gold + achievements.Sum(key => StaticDataFinder.GetAchievementFromPK(key)!.achievmentRewards.GetGoldReward()),
+        owned.Experience + achievements.Sum(key => StaticDataFinder.GetAchievementFromPK(key)!.XpReward));
+
+    [Fact]
+    public void What_is_reached_is_paid_once_though_the_program_is_killed_in_that_moment()
+    {
+        var (before, target) = (Owned, TargetOf("Scrapyard_25"));
+        Count("AllVehicleEnemiesKilledByPlayer", target - 1);
+        Assert.Equal(before, Owned);
+        Count("AllVehicleEnemiesKilledByPlayer");
+        var after = With(before, "Scrapyard_25");
+        for (var start = 0; start < 2; start++)
+        {
+            Assert.Equal(after, Owned);
+            player.Kill();
+            Begin();
+            Count("AllVehicleEnemiesKilledByPlayer", target);
+        }
+    }
+
+    [Fact]
+    public void Steps_that_fall_together_are_all_paid_and_so_are_those_that_old_progress_has_reached_already()
+    {
+        var before = Owned;
+        Count("AllSoldierEnemiesKilledByPlayer", TargetOf("GroundRule_1000"));
+        Assert.Equal(With(before, "GroundRule_100", "GroundRule_1000"), Owned);
+
+        PersistentDataManager.UpdateStat("EnemiesKilledByBomb", TargetOf("Gravity"));
+        PersistentDataManager.SaveStatData();
+        player.Restart();
+        Begin();
+        Assert.Equal(With(before, "GroundRule_100", "GroundRule_1000", "Gravity"), Owned);
+        Assert.Equal(["Gravity"], PersistentDataManager.achievementsToDisplay.Select(analyst => analyst.m_AchievementPK));
+    }
+
+    [Fact]
+    public void A_series_shows_the_step_that_comes_next()
+    {
+        var series = AchievementSeries.All.Find(one => one.Name == "Achievement_Sorties")!;
+        Assert.Equal(("Win your first mission", 0, 0f), (series.Goal, series.Reached, series.Progress.Share));
+        Count("MissionCompleted", 4);
+        Assert.Equal(("Win 10 missions", 1, 0.4f, 4), (series.Goal, series.Reached, series.Progress.Share, series.Progress.Count));
+        Count("MissionCompleted", 300);
+        Assert.True(series.IsComplete);
+        Assert.Equal(("Win 200 missions", 1f), (series.Goal, series.Progress.Share));
+    }
+}

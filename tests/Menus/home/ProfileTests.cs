@@ -1,0 +1,88 @@
+namespace Kestrova.Tests;
+
+public sealed class ProfileTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    Game Game => player.Game;
+
+    public ProfileTests() => Begin();
+
+    void Begin()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        StatManagerScript.Init();
+        Scene.Load("frontend_F");
+        Game.Run(0.5f);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static string? Screen => Q_StateManager.activeScreen?.Name;
+    static string[] Below(string name) => [.. Scene.Find(o => o.Name == name)!.GetAllBelow<Text>().Select(text => text.Shown)];
+
+    void WriteName(string name)
+    {
+        Game.Press(Key.N);
+        Game.Run(0.3f);
+        for (var i = 0; i < 12; i++)
+            Game.Press(Key.Backspace);
+        Game.Type(name);
+        Game.Press(Key.Enter);
+        Game.Run(0.5f);
+    }
+
+    [Fact]
+    public void A_player_finds_himself_in_the_header_and_gives_himself_a_name_without_a_mouse()
+    {
+        for (var i = 0; i < 40 && Game.Canvases.Focused?.Owner.Name != "Profile"; i++)
+            Game.Press(Key.Tab);
+        Game.Press(Key.Enter);
+        Game.Run(0.5f);
+        Assert.Equal(ProfileScreen.Name, Screen);
+
+        WriteName("Ma.rek 1");   // neither dots nor spaces
+        Assert.Equal("Marek1", player.Save.userDisplayName);
+        Assert.Contains(Below("Screens"), words => words.EndsWith("Marek1"));
+        player.Kill();
+        Assert.Equal("Marek1", player.Save.userDisplayName);
+    }
+
+    [Theory]
+    [InlineData("Mare", "LoginScreen_UGUI")]          // too short
+    [InlineData("MAR-FUCK-1", "SimpleYesNoPopup_UGUI")]
+    [InlineData("Marek56789012345", "")]              // what is too much isn't written
+    public void A_name_that_will_not_do_is_refused_and_can_be_mended(string name, string asks)
+    {
+        RUDID_PanelManager.GoToState(ProfileScreen.Name);
+        Game.Run(0.5f);
+        WriteName(name);
+        Assert.Equal(asks, Q_StateManager.self!.CurrentActivePopup?.Name ?? "");
+        Assert.Equal(asks == "" ? "Marek5678901" : PlayerData.NewPlayer, player.Save.userDisplayName);
+        if (asks != "SimpleYesNoPopup_UGUI")
+            return;
+        Game.Press(Key.Enter);
+        Game.Run(0.5f);
+        Game.Type("x");
+        Assert.EndsWith("1x", Scene.Get<InputField>()!.Value);
+    }
+
+    [Fact]
+    public void Home_shows_the_three_nearest_goals_and_the_profile_all_of_them()
+    {
+        foreach (var (statistic, count) in new[] { ("EnemiesKilledByRocket", 90), ("EnemiesKilledByBomb", 99), ("FiredCountermeasure", 1), ("AllSurvivalsSaved", 5) })
+            PersistentDataManager.UpdateStat(statistic, count);
+        PersistentDataManager.SaveStatData();
+        player.Restart();
+        Begin();
+        string[] nearest = ["Achievement_Gravity", "Achievement_RippleFire", "Achievement_EveryoneHome"];
+        Assert.Equal(nearest, Scene.Find(o => o.Name == "Label_Goals")!.GetAllBelow<Button>().Select(goal => goal.Owner.Name));
+        Game.Click(nearest[0]);
+        Game.Run(0.5f);
+        Assert.Equal(ProfileScreen.Name, Screen);
+        Assert.Contains("99", Below("Achievement_Gravity"));
+        Assert.Equal(AchievementSeries.All.Count, Scene.GetAll<Ribbon>().Count());
+    }
+}
