@@ -72,8 +72,9 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void Home_shows_the_three_nearest_goals_and_the_profile_all_of_them()
     {
-        foreach (var (statistic, count) in new[] { ("EnemiesKilledByRocket", 90), ("EnemiesKilledByBomb", 99), ("FiredCountermeasure", 1), ("AllSurvivalsSaved", 5) })
-            PersistentDataManager.UpdateStat(statistic, count);
+        foreach (var (achievement, share) in new[] { ("RippleFire", 0.6f), ("Gravity", 0.9f), ("Fireworks", 0.1f), ("EveryoneHome_25", 0.4f) })
+            if (StaticDataFinder.GetAchievementFromPK(achievement)!.primaryEventCondition is { } goal)
+                PersistentDataManager.UpdateStat($"{goal.statKey}", goal.target * share);
         PersistentDataManager.SaveStatData();
         player.Restart();
         Begin();
@@ -82,7 +83,7 @@ public sealed class ProfileTests : IDisposable
         Game.Click(nearest[0]);
         Game.Run(0.5f);
         Assert.Equal(ProfileScreen.Name, Screen);
-        Assert.Contains("99", Below("Achievement_Gravity"));
+        Assert.Contains(Below("Achievement_Gravity"), words => words == AchievementSeries.All.Find(one => one.Name == nearest[0])!.Goal);
         Assert.Equal(AchievementSeries.All.Count, Scene.GetAll<Ribbon>().Count());
     }
 }
