@@ -18,8 +18,9 @@ public sealed class CampaignLoopTests : IDisposable
         static int Purse(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
     }
 
+    /// The mission pays 100 points of experience, the achievement of a first victory 40.
     static readonly Owned fresh = new(500, 20, 0, 0, 10, false, false), flying = fresh with { Energy = 9 },
-        won = new(1000, 23, 0, 100, 9, true, true), rewarded = new(1200, 26, 2, 100, 14, true, false);
+        won = new(1000, 23, 0, 140, 9, true, true), rewarded = new(1200, 26, 2, 140, 14, true, false);
 
     static readonly (string Step, Action<Game> Do, Owned Then)[] way =
     [
