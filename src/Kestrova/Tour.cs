@@ -35,6 +35,11 @@ sealed class Tour(Game game, Action<string> keepPicture)
         game.Press(Key.Escape);
         Await("HomeScreen_UGUI");
 
+        game.Click("inbox");
+        See("inbox", "InboxScreen_UGUI");
+        game.Press(Key.Escape);
+        Await("HomeScreen_UGUI");
+
         game.Press(Key.F1);
         See("missions", "CanvasMissionScreen");
         game.Click("Label_Start");

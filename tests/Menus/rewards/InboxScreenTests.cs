@@ -7,6 +7,7 @@ public sealed class InboxScreenTests : IDisposable
     readonly NewPlayer player = new();
     LocalServer server = null!;
     string sent = "";
+    readonly ManualResetEventSlim answers = new(true);
 
     Game Game => player.Game;
 
@@ -26,7 +27,11 @@ public sealed class InboxScreenTests : IDisposable
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
-        server = new(Game, question => new(question.Path == "/inbox" ? sent : ""));
+        server = new(Game, question =>
+        {
+            answers.Wait();
+            return new(question.Path == "/inbox" ? sent : "");
+        });
         ProjectManager.Instance.inboxSystemUrl = server.Url + "inbox";
         PlayerEnergyController.Init();
         RudidRepairController.Init();
@@ -89,6 +94,20 @@ public sealed class InboxScreenTests : IDisposable
         Game.Web.HasNetwork = () => true;
         Game.Do("Enter");
         Assert.Equal(("", before + 6), (Rows, Gold));
+    }
+
+    [Fact]
+    public void A_slow_service_keeps_nobody_waiting()
+    {
+        Send("sent", "2;2|0|5");
+        Put("own", "2;2|0|1");
+        var before = Gold;
+        Game.Web.WaitsForAnswers = false;
+        answers.Reset();
+        Game.Do("inbox, Enter");
+        Assert.Equal(("", before + 1), (Rows, Gold));
+        answers.Set();
+        server.RunUntil(() => Rows == "[sent]");
     }
 
     [Theory]

@@ -39,7 +39,7 @@ partial class D_Panel_InboxScreen
     void Show(InboxRewardItem? next)
     {
         var isEmpty = items.Count == 0;
-        (norewardText.Active, list.GetAbove<Plate>()!.Owner.Active, detail.Active) = (isEmpty && !loading_obj.Active, !isEmpty, !isEmpty);
+        (norewardText.Active, list.GetAbove<Plate>()!.Owner.Active, detail.Active) = (isEmpty, !isEmpty, !isEmpty);
         Utility.DestroyTransformChild(list);
         rows.Clear();
         foreach (var item in items)

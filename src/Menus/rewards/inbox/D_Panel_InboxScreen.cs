@@ -28,7 +28,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     protected override void OnStarted()
     {
         SetupInboxRewards(Inbox.ReadKnown());
-        loading_obj.Active = items.Count == 0;
+        (loading_obj.Active, norewardText.Active) = (items.Count == 0, false);
         Inbox.FetchRewards();
     }
 
