@@ -1,4 +1,5 @@
 using HVPlugins.NewsFeedPlugin;
+using HVPlugins.Pricing;
 
 namespace Kestrova;
 

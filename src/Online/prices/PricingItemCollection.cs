@@ -1,0 +1,51 @@
+using System.Text.Json.Serialization;
+
+namespace HVPlugins.Pricing;
+
+/// A table of prices. Players belong to groups, which may have prices of their own; "0" is everybody's.
+public sealed class PricingItemCollection
+{
+    const string Everybody = "0";
+
+    /// Those of the player, the one that counts most first.
+    [JsonPropertyName("userCohortIds")] public List<int> UserCohortIds { get; set => field = value ?? []; } = [];
+
+    [JsonPropertyName("serverItemVersion")] public double PricingListVersion { get; set; }
+    [JsonPropertyName("error")] public bool IsError { get; set; }
+
+    /// It only holds what has changed.
+    [JsonPropertyName("shouldMergeWithLocalData")] public bool ShouldMergeWithLocalData { get; set; }
+
+    /// By name and group.
+    [JsonPropertyName("items")] public Dictionary<string, Dictionary<string, PricingItem?>?>? Items { get; set; }
+
+    [JsonIgnore] public bool IsValid => !IsError && Items != null;
+
+    public static PricingItemCollection? ParseFromJsonString(string? text) => HVJsonHelper.Deserialize<PricingItemCollection>(text);
+
+    public string? ToJsonString() => HVJsonHelper.Serialize(this, HVJsonHelper.ignoreNullAndDefaultSettings);
+
+    public PricingItem? GetItem(string? itemName)
+    {
+        if (string.IsNullOrEmpty(itemName) || Items?.GetValueOrDefault(itemName) is not { } groups)
+        {
+            HVPluginsLogs.Log($"PricingItemCollection->>GetItem->>item not exist in pricing data list: {itemName}");
+            return null;
+        }
+        var item = UserCohortIds.Where(id => id != 0).Select(id => groups.GetValueOrDefault($"{id}")).FirstOrDefault(own => own != null)
+            ?? groups.GetValueOrDefault(Everybody);
+        item?.Name = itemName;
+        return item;
+    }
+
+    /// What the other one has takes the place of what was here, each item as a whole.
+    public PricingItemCollection Merge(PricingItemCollection? other)
+    {
+        if (other is null)
+            return this;
+        (PricingListVersion, IsError, UserCohortIds) = (other.PricingListVersion, other.IsError, other.UserCohortIds);
+        foreach (var (name, groups) in other.Items ?? [])
+            (Items ??= [])[name] = groups;
+        return this;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text.Json;
+using HVPlugins.Pricing;
+using HVPlugins.Pricing.Deprecated;
+
+namespace Kestrova.Tests;
+
+public sealed class OldPriceTests : IDisposable
+{
+    readonly NewsReader reader = new();
+
+    public void Dispose() => reader.Dispose();
+
+    static string List(params string[] names) => JsonSerializer.Serialize(new
+    {
+        Items = names.Select((name, i) => new
+        {
+            ItemName = name, OnSale = "Y", DiscountValue = "a \"good\" one", Extra_2 = "x",
+            Currency = new { Currency1 = "gold" }, Price = new { Price1 = i + 1 },
+        }),
+    }, JsonForm.Default);
+
+    /// Gives the number of questions and the price of "a" in gold.
+    (int, double) Refresh(string version, string list)
+    {
+        reader.Start();
+        var (first, second) = (CryptoUtil.EncryptData(version)!, CryptoUtil.EncryptData(list)!);
+        reader.Answer = question => new(question.Path == "/getVersion" ? first : second);
+        (ProjectManager.Instance.pricingToolUrl, ProjectManager.Instance.pricingToolUrl_v2) = (reader.Url, "");
+        reader.Hear<ItemCollection>(heard => PricingTool.Initialize(heard));
+        return (reader.Count("get"), PricingTool.GetItems()!.GetValueOrDefault("a") is { } item ? new PricingItem(item).GetPrice("gold") : 0);
+    }
+
+    [Fact]
+    public void The_list_comes_only_when_its_version_has_changed()
+    {
+        const string Two = """{"Version":2}""", Three = """{"Version":"3"}""";
+        Assert.Equal((2, 1), Refresh(Two, List("a", "b", "a")));
+        Assert.Equal((1, 1), Refresh(Two, List("b", "a")));
+        Assert.Equal((2, 1), Refresh(Three, "Log in first"));
+        Assert.Equal((2, 1), Refresh(Three, List("b", "")));   // one thing without a name spoils it
+        Assert.Equal((2, 2), Refresh(Three, List("b", "a")));
+        Assert.Equal((2, 1), Refresh("", List("a")));
+        Assert.Equal((2, 0), Refresh("", List()));
+        PricingTool.ResetPricingData();
+        Assert.Equal((2, 3), Refresh(Three, List("b", "c", "a")));
+    }
+
+    [Fact]
+    public void A_list_may_come_as_a_text_and_keeps_its_quotation_marks()
+    {
+        foreach (var wrapped in (string[])[List("a"), JsonSerializer.Serialize(List("a"), JsonForm.Default)])
+        {
+            Refresh("", wrapped);
+            var item = new PricingItem(PricingTool.GetItems()!["a"]);
+            Assert.Equal(("a \"good\" one", true, "x"), (item.Discount, item.IsOnSale, item.GetExtra("Extra_2")));
+        }
+        Refresh("", "\"" + List("a").Replace("\\\"good\\\"", "good").Replace("\"", "\\\"") + "\" ");
+        Assert.Equal("a good one", PricingTool.GetItems()!["a"].DiscountValue);
+    }
+}
