@@ -10,6 +10,9 @@ public static class LocalPNManager
     public static void ScheduleLocalPushNotifications(RudidLocalPNType type, string? messageParameter, bool clearAll,
         int addTimeInSec = 0) { }
 
+    /// The notes of a kind, so many seconds from now. They take the place of those that were left before.
+    public static void ScheduleLocalPushNotificationsWithNewTimer(RudidLocalPNType type, int delaySeconds) { }
+
     /// Takes back the notes of a kind.
     public static void CancelPushNotification(RudidLocalPNType type) { }
 }

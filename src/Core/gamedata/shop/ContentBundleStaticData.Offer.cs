@@ -58,8 +58,7 @@ public sealed partial class ContentBundleStaticData
 
     /// It comes up when the tutorial ends.
     public bool isThisFTUE_ENDStarterPack() =>
-        PackOffer?.offerConditions.GetValueOrDefault(TriggerPoint.PLACEMENT)
-            ?.Exists(condition => condition is OfferConditionPlacement { TriggerPlacement: Placement.FTUE_END }) == true;
+        PackOffer?.offerConditions.Contains(new(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)) == true;
 
     /// Takes over what the shop says.
     public void UpdatePmtConfig()

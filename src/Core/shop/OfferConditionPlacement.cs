@@ -1,6 +1,0 @@
-namespace Kestrova;
-
-public sealed class OfferConditionPlacement : baseOfferCondition
-{
-    public Placement TriggerPlacement;
-}

@@ -1,4 +1,0 @@
-namespace Kestrova;
-
-/// A condition under which an offer comes up.
-public abstract class baseOfferCondition;

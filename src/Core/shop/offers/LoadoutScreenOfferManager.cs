@@ -1,0 +1,55 @@
+namespace Kestrova;
+
+/// The offers of some screens, from the remote configuration, and how one of them is drawn.
+public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOfferManager>
+{
+    readonly Dictionary<StoreOfferPlacement, List<StructProductInfo>> m_DictStoreOfferInfo = [];
+
+    public void setupData()
+    {
+        m_DictStoreOfferInfo.Clear();
+        Read("LoadOutOfferData", StoreOfferPlacement.LOADOUT_SCREEN);
+        Read("HomeScreenOfferData", StoreOfferPlacement.HOME_SCREEN);
+
+        void Read(string variable, StoreOfferPlacement placement)
+        {
+            if (PluginsManager.GetVariableValue(variable) is { Length: > 0 } text)
+                m_DictStoreOfferInfo[placement] = GetOfferList(text);
+        }
+    }
+
+    /// Reads "kit_guard-60;kit_strike-40".
+    public static List<StructProductInfo> GetOfferList(string text) =>
+    [
+        .. from entry in text.Split(';')
+           let parts = entry.Split('-')
+           select new StructProductInfo
+           {
+               productID = parts[0].Trim(), probability = Utility.ParseStrToFloat(parts.ElementAtOrDefault(1), 0),
+           },
+    ];
+
+    /// Empty when there is nothing to offer.
+    public string GetOfferID(StoreOfferPlacement placement) =>
+        GetOfferID([.. m_DictStoreOfferInfo.GetValueOrDefault(placement)?.Select(entry => entry with { }) ?? []]);
+
+    /// What can't be had any more leaves its chance to the others. When the chances stay below 100 together, the least likely
+    /// takes the rest.
+    public static string GetOfferID(List<StructProductInfo>? offers)
+    {
+        foreach (var offer in offers ?? [])
+            if (StaticDataFinder.GetContentBundle(offer.productID) is { } bundle)
+            {
+                StaticDataFinder.CheckContentBundleStoreOffer(bundle);
+                offer.bIsPurchased = !bundle.IsShown
+                    || !bundle.IsConsumableOnly() && (PersistentDataManager.IsOwningBundle(bundle) || bundle.IsDroneOwned);
+            }
+        var left = offers?.FindAll(offer => !offer.bIsPurchased && offer.probability > 0) ?? [];
+        if (left.Count == 0)
+            return "";
+        var share = offers!.Where(offer => offer.bIsPurchased).Sum(offer => offer.probability) / left.Count;
+        var drawn = float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
+        left.Sort((one, other) => one.probability.CompareTo(other.probability));
+        return (left.Find(offer => (drawn -= offer.probability + share) < 0) ?? left[0]).productID;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// A bundle that is offered for a while, from the moment when the player first sees the offer.
+public sealed class OfferItem
+{
+    /// In minutes.
+    const int Day = 1440, LongOffer = 3 * Day;
+
+    public readonly string ID;
+
+    /// In minutes.
+    public int Duration { get; private set; }
+
+    public List<OfferCondition> offerConditions { get; private set; } = [];
+
+    /// The player has seen it, and it still runs.
+    public bool isOfferActive { get; private set; }
+
+    /// When it was last shown, in seconds since 1970; 0 for never.
+    public double ShownAt { get; private set; }
+
+    public OfferItem(ContentBundleStaticData bundle)
+    {
+        ID = bundle.pk;
+        bundle.PackOffer = this;
+        SetUpdate(bundle);
+    }
+
+    string Key => "_Offer" + ID;
+
+    public ContentBundleStaticData? GetBundle => StaticDataFinder.GetAllContentBundles().Find(bundle => bundle.pk == ID);
+    public string GetBannerImage => GetBundle?.homeBannerImage ?? "";
+    public string GetBannerImageURL => GetBundle?.homeBannerImageUrl ?? "";
+
+    /// Reads the offer anew from the bundle's terms, and where it stands from the save.
+    public void SetUpdate(ContentBundleStaticData bundle)
+    {
+        Duration = Utility.ParseStrToInt(bundle.paramConfig?.ActiveDuration, 0);
+        offerConditions = OfferCondition.ReadAll(bundle.paramConfig?.TriggerCondition);
+        if (OfferManager.GetSaveOfferData(Key) is not { Length: > 0 } state)
+            return;
+        var parts = state.Split('|');
+        isOfferActive = bool.TryParse(parts[0], out var isActive) && isActive;
+        ShownAt = Utility.ParseStrToDouble(parts.ElementAtOrDefault(1), 0);
+        if (parts.Length > 2)
+            bundle.IsOfferProductActive = bool.TryParse(parts[2], out var isProductActive) && isProductActive;
+        SetWindow(bundle, ShownAt);
+        CheckTimer(bundle);
+    }
+
+    /// Shown offers stand in front.
+    void SetWindow(ContentBundleStaticData bundle, double start)
+    {
+        bundle.orderID = -1;
+        (bundle.storeOfferStartTime, bundle.storeOfferEndTime) = (start, start + Duration * 60);
+    }
+
+    public void CheckTimer(ContentBundleStaticData bundle)
+    {
+        if (bundle.storeOfferEndTime > ServerTime.RealTime)
+            return;
+        (bundle.storeOfferStartTime, bundle.storeOfferEndTime, isOfferActive) = (-1, -1, false);
+    }
+
+    /// From now on it runs. Nothing happens while nobody can show it, or when there is nothing left to buy.
+    public void ShowStarterPack()
+    {
+        if (isOfferActive || !OfferManager.OnShowOffer.IsHeard || GetBundle is not { } bundle || !bundle.IsVaild())
+            return;
+        (isOfferActive, bundle.IsOfferProductActive, ShownAt) = (true, true, ServerTime.RealTime - 1);
+        OfferManager.SaveOfferData(Key, $"{true}|{ShownAt.ToString(CultureInfo.InvariantCulture)}|{true}");
+        SetWindow(bundle, ShownAt);
+        SetPushNotification();
+        OfferManager.OnShowOffer.Raise(bundle);
+    }
+
+    public bool isOfferRunning() => isOfferActive && GetBundle is { } bundle && bundle.IsVaild() && StaticDataFinder.IsStoreOfferRunning(bundle);
+
+    public bool isPackOnSale() => GetBundle?.paramConfig is not { IsOnSale: false };
+
+    /// Reminds the player of it while the game is closed.
+    public void SetPushNotification()
+    {
+        foreach (var (kind, seconds) in Reminders())
+            LocalPNManager.ScheduleLocalPushNotificationsWithNewTimer(kind, seconds);
+    }
+
+    /// In the middle of its time, and a day before the end of a long one; in seconds from now.
+    public IEnumerable<(RudidLocalPNType Kind, int Seconds)> Reminders()
+    {
+        if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var gone))
+            yield break;
+        if (Duration * 30 - gone is > 0 and var half)
+            yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)half);
+        if (Duration >= LongOffer && (Duration - Day) * 60 - gone is > 0 and var lastDay)
+            yield return (RudidLocalPNType.STARTER_PACK_LAST_DAY_PN, (int)lastDay);
+    }
+}

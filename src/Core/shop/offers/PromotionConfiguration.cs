@@ -1,0 +1,77 @@
+using System.Text.Json.Serialization;
+
+namespace Kestrova;
+
+/// When a kind of promotion appears, and what it shows. Data files use the names.
+public sealed class PromotionConfiguration
+{
+    const int Never = -1;
+
+    /// How often for each version of the game, and so many minutes apart; -1 for any number.
+    public int AppearingCount;
+    public long AppearingInterval = Never;
+
+    /// In seconds since 1970; -1 for always.
+    public long AppearingTimeRangeMin = Never, AppearingTimeRangeMax = Never;
+
+    /// Against the other kinds.
+    public float Probability;
+    public int Priority = -1;
+
+    public string PromotionType = "";
+    public List<PromotionData> PromoDataList = [];
+
+    /// The version for which the configuration was written.
+    [JsonIgnore] public string GameVersion = "";
+
+    /// Bundles that can be offered, with their chances.
+    [JsonIgnore] public List<StructProductInfo> ProductInfoList = [];
+
+    [JsonIgnore] public long AppearedLastTime { get; private set; } = Never;
+    [JsonIgnore] public int AppearedCount { get; private set; }
+
+    [JsonIgnore] public ePromotionType type => Utility.ParseEnum(ePromotionType.NONE, PromotionType);
+
+    static long Now => PersistentDataManager.eventPromotionTimeInSecond;
+
+    [JsonIgnore] public bool IsForThisVersion => DeviceInfoManager.GetBuildVersion() == GameVersion;
+
+    [JsonIgnore] public bool IsAvailableForPromo =>
+        (AppearedCount < AppearingCount || AppearingCount == Never)
+        && ((AppearingTimeRangeMin, AppearingTimeRangeMax) == (Never, Never) || AppearingTimeRangeMin < Now && Now < AppearingTimeRangeMax)
+        && ((Now - AppearedLastTime) / 60 >= AppearingInterval || AppearedCount == 0)
+        && IsForThisVersion;
+
+    /// "version_count_time". A new version begins anew.
+    public void LoadPrefData(string key)
+    {
+        var parts = Prefs.GetText(key).Split('_');
+        if (parts is not [var version, var count, var time] || version != GameVersion)
+            return;
+        AppearedCount = Utility.ParseStrToInt(count, 0);
+        AppearedLastTime = long.TryParse(time, out var last) ? last : 0;
+    }
+
+    public void SavePrefData(string key) => Prefs.Set(key, $"{GameVersion}_{AppearedCount}_{AppearedLastTime}");
+
+    /// Nothing happens, and nothing is counted, while nobody can show it.
+    public void ShowPromotion()
+    {
+        if (!(type == ePromotionType.WHATS_NEW ? PromotionEvent.OnShowWhatsNew.IsHeard : PromotionEvent.OnShowPromotion.IsHeard))
+            return;
+        (AppearedLastTime, AppearedCount) = (Now, AppearedCount + 1);
+        if (type == ePromotionType.WHATS_NEW)
+            PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
+        else if (Draw() is { } entry)
+            PromotionEvent.OnShowPromotion.Raise(entry);
+    }
+
+    PromotionData? Draw()
+    {
+        if (type == ePromotionType.OFFER)
+            return LoadoutScreenOfferManager.GetOfferID(ProductInfoList) is { Length: > 0 } bundle
+                ? PromoDataList.Find(entry => entry.ProductID == bundle)
+                : null;
+        return PromotionEvent.Draw(PromoDataList, entry => entry.Probability);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// One thing that a promotion shows. Data files use the names.
+public sealed class PromotionData
+{
+    /// What is new stands in this order.
+    public int PromoID;
+
+    public string Title = "", TitleInfo = "", DescriptionStr = "", ButtonTextKey = "", TextColor = "", ButtonColor = "", Timer = "";
+
+    /// A shipped picture, and the address of another one, which comes first.
+    public string ImageName = "", ImageURL = "";
+
+    /// What it is about, and where it leads.
+    public string Category = "", Navigation = "";
+
+    /// Key of a bundle.
+    public string ProductID = "";
+
+    public int Probability;
+}

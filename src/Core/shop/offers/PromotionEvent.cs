@@ -1,0 +1,123 @@
+namespace Kestrova;
+
+/// What the game tells the player when he comes home for the first time: what is new, an offer, an event. One of them, by chance.
+public sealed class PromotionEvent
+{
+    const string Home = "HomeScreen_UGUI";
+
+    /// Whoever shows promotions listens.
+    public static readonly Signal<PromotionData> OnShowPromotion = new();
+    public static readonly Signal<List<PromotionData>> OnShowWhatsNew = new();
+
+    static readonly (string File, string Key)[] kinds =
+    [
+        ("GameData/WhatsNew.json", "whatsnew_promo_data"), ("GameData/Offer.json", "offer_promo_data"),
+        ("GameData/Event.json", "event_promo_data"), ("GameData/PVPEvent.json", "pvpevent_promo_data"),
+    ];
+
+    readonly List<(PromotionConfiguration Kind, string Key)> all = [];
+    readonly HashSet<string> awaited = [];
+    PromotionConfiguration? chosen;
+
+    PromotionConfiguration? WhatsNew => all.Find(one => one.Kind.type == ePromotionType.WHATS_NEW).Kind;
+
+    /// All pictures are there, or can't be had.
+    public bool IsDownloadDone() => awaited.Count == 0;
+
+    public void LoadAndInit()
+    {
+        foreach (var (file, key) in kinds)
+        {
+            if (HVJsonHelper.Deserialize<PromotionConfiguration>(Utility.GetFileData(file)) is not { } kind)
+                continue;
+            kind.GameVersion = HVGameVariable.Instance.GameVersion;
+            kind.PromoDataList = [.. (kind.PromoDataList ?? []).Where(entry => entry != null)];
+            kind.LoadPrefData(key);
+            if (kind.type == ePromotionType.WHATS_NEW)
+                TakeNews(kind);
+            else if (kind.type == ePromotionType.OFFER)
+                TakeOffers(kind);
+            all.Add((kind, key));
+            kind.SavePrefData(key);
+        }
+    }
+
+    /// Without what the player has, or can't have.
+    void TakeNews(PromotionConfiguration news)
+    {
+        news.PromoDataList = [.. news.PromoDataList.Where(entry => entry.ProductID == "" || IsNews(entry.ProductID)).OrderBy(entry => entry.PromoID)];
+        Download(news);
+    }
+
+    static bool IsNews(string pk) => StaticDataFinder.GetContentBundle(pk) is { IsShown: true } bundle
+        && !PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsDroneOwned;
+
+    static void TakeOffers(PromotionConfiguration offers)
+    {
+        offers.PromoDataList.RemoveAll(entry => entry.ProductID != "" && StaticDataFinder.GetContentBundle(entry.ProductID) is not { IsShown: true });
+        offers.ProductInfoList = [.. from entry in offers.PromoDataList
+                                     where entry.ProductID != ""
+                                     select new StructProductInfo { productID = entry.ProductID, probability = entry.Probability }];
+    }
+
+    /// Chooses the one that the player will see. Where there is none, an offer that runs takes its place.
+    public void ValidatePromo()
+    {
+        chosen = Draw(all.Select(one => one.Kind).Where(kind => kind.IsAvailableForPromo && kind.PromoDataList.Count > 0), kind => kind.Probability);
+        var isOnline = HVInternetConnection.IsInternetConnected;
+        if (chosen is null || !isOnline && chosen.PromoDataList.Exists(entry => entry.ImageURL != "" && !HVImageUtil.IsImageDownloaded(entry.ImageURL)))
+            chosen = RunningOffer();
+        else
+            Download(chosen);
+    }
+
+    static PromotionConfiguration? RunningOffer() => OfferManager.Instance.GetRunningOffer()?.GetBundle is not { } bundle ? null : new()
+    {
+        PromotionType = $"{ePromotionType.OFFER}",
+        ProductInfoList = [new() { productID = bundle.pk, probability = 100 }],
+        PromoDataList =
+        [
+            new()
+            {
+                ProductID = bundle.pk, Probability = 100, ImageName = bundle.homeBannerImage, Category = "STORE",
+                Navigation = bundle.type switch
+                {
+                    ContentBundleType.Standard => "CASH",
+                    ContentBundleType.Premium => "GOLD",
+                    ContentBundleType.Bundle or ContentBundleType.StarterPack => "OFFERS",
+                    _ => "",
+                },
+            },
+        ],
+    };
+
+    void Download(PromotionConfiguration kind)
+    {
+        foreach (var url in kind.PromoDataList.Select(entry => entry.ImageURL).Where(url => url != ""))
+            if (HVInternetConnection.IsInternetConnected && awaited.Add(url))
+                HVImageUtil.DownloadImagesFromUrl(url, _ => awaited.Remove(url));
+    }
+
+    /// Only at home, and not before the first lessons are over. Tells whether it could.
+    public bool ShowAvailableNewPromotion()
+    {
+        if (chosen is null || FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(1)
+            || Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != Home)
+            return false;
+        chosen.ShowPromotion();
+        if (all.Find(one => one.Kind == chosen).Key is { } key)
+            chosen.SavePrefData(key);
+        return true;
+    }
+
+    public void ShowWhatsNews() => WhatsNew?.ShowPromotion();
+
+    public bool IsValidVersionWhatsNew() => WhatsNew is { PromoDataList.Count: > 0, IsForThisVersion: true };
+
+    /// By weight; the heaviest gets what is missing to the whole.
+    internal static T? Draw<T>(IEnumerable<T> from, Func<T, float> weight) where T : class
+    {
+        var sorted = from.OrderByDescending(weight).ToList();
+        return sorted.Count == 0 ? null : sorted[Utility.GetProbabiltyIndex([.. sorted.Select(weight)], sorted.Sum(weight))];
+    }
+}

@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// A bundle that may be drawn for an offer, and its chance in percent.
+public sealed record StructProductInfo
+{
+    public string productID = "";
+    public float probability;
+    public bool bIsPurchased;
+    public int offerPercentage;
+}

@@ -1,0 +1,80 @@
+namespace Kestrova.Tests;
+
+public sealed class PromotionTests : IDisposable
+{
+    const string Kit = """[{"PromoID":2,"ProductID":"kit","Probability":100},{"PromoID":1,"ProductID":"gone","Probability":100}]""";
+
+    Catalogue? catalogue;
+    readonly List<string> shown = [];
+    Dictionary<string, object?> kept = [];
+
+    public void Dispose() => catalogue?.Dispose();
+
+    /// Starts the game with these files, and comes home.
+    PromotionEvent Start(params (string File, string Rules, string Entries)[] kinds)
+    {
+        catalogue?.Dispose();
+        var files = kinds.ToDictionary(kind => kind.File, kind => $$"""{{{kind.Rules}},"PromoDataList":{{kind.Entries}}}""");
+        files["storeData"] = """[{"pk":"kit","type":"Bundle"}]""";
+        files["contentbundleitem"] = """[{"pk":"1","fields":{"owner":"kit","data":"1;500"}}]""";
+        files["ParamConfig"] = """[{"pk":"kit","IsOnSale":true,"PremiumCurrency":10,"Type":"OFFER","ActiveDuration":"60","TriggerCondition":"LEVEL_UP:0"}]""";
+        catalogue = new(files);
+        DeviceInfoAndroid.Initialize();
+        PersistentDataManager.LoadPlayerData("", "");
+        HVGameVariable.Instance.GameVersion = Build.Version;
+        PromotionEvent.OnShowPromotion.Add(entry => shown.Add($"{entry.ProductID}{entry.Category}"));
+        PromotionEvent.OnShowWhatsNew.Add(entries => shown.Add("new " + string.Join(' ', entries.Select(entry => entry.PromoID))));
+        foreach (var (key, value) in kept)
+            Prefs.Set(key, (string)value!);
+        var promotion = new PromotionEvent();
+        promotion.LoadAndInit();
+        promotion.ValidatePromo();
+        return promotion;
+    }
+
+    /// What the player saw, and what the game remembers of it.
+    string Show(PromotionEvent promotion, string key = "offer_promo_data")
+    {
+        shown.Clear();
+        promotion.ShowAvailableNewPromotion();
+        kept = new() { [key] = Prefs.GetText(key) };
+        return string.Join(", ", shown);
+    }
+
+    static (string, string, string) Offer(string rules) => ("Offer", $"\"PromotionType\":\"OFFER\",\"Probability\":50,{rules}", Kit);
+
+    [Fact]
+    public void A_promotion_appears_as_often_as_its_rules_say()
+    {
+        var rules = Offer("\"AppearingCount\":2,\"AppearingInterval\":0");
+        Assert.Equal(("kit", "kit", ""), (Show(Start(rules)), Show(Start(rules)), Show(Start(rules))));
+        kept = new() { ["offer_promo_data"] = "0.0.1_2_1" };   // of an older version
+        Assert.Equal("kit", Show(Start(rules)));
+        Assert.Equal("", Show(Start(Offer("\"AppearingCount\":-1,\"AppearingInterval\":10"))));
+    }
+
+    [Theory]
+    [InlineData("\"AppearingCount\":1", "kit")]
+    [InlineData("\"AppearingCount\":0", "")]
+    [InlineData("\"AppearingCount\":1,\"AppearingTimeRangeMin\":1,\"AppearingTimeRangeMax\":2", "")]
+    [InlineData("\"AppearingCount\":1,\"AppearingTimeRangeMin\":1,\"AppearingTimeRangeMax\":99999999999", "kit")]
+    [InlineData("\"AppearingCount\":\"often\"", "")]
+    public void Rules_keep_a_promotion_back(string rules, string seen) => Assert.Equal(seen, Show(Start(Offer(rules))));
+
+    [Fact]
+    public void News_leave_out_what_is_gone_and_an_offer_that_runs_fills_in()
+    {
+        var news = ("WhatsNew", "\"PromotionType\":\"WHATS_NEW\",\"AppearingCount\":1", """[{"PromoID":3},{"PromoID":2,"ProductID":"gone"},{"PromoID":1,"ProductID":"kit"}]""");
+        var promotion = Start(news);
+        Assert.True(promotion.IsValidVersionWhatsNew());
+        Assert.Equal("new 1 3", Show(promotion, "whatsnew_promo_data"));
+
+        promotion = Start(news);
+        Assert.Equal("", Show(promotion));
+        OfferManager.OnShowOffer.Add(_ => { });
+        OfferManager.Instance.Initialize();
+        OfferManager.Instance.ShowOfferPack(OfferManager.Instance.GetStarterPack()!);
+        promotion.ValidatePromo();
+        Assert.Equal("kitSTORE", Show(promotion));
+    }
+}
