@@ -33,15 +33,23 @@ public static class Pricing
         });
         var (key, vector) = (CryptoUtil.KEY, CryptoUtil.IV);
         NetworkUtil.WebRequest_Post_With_Bytes(ProjectManager.Instance.pricingToolUrl_v2 + "getItemData2.0", question, timeoutInSec,
-            (reply, _) => HVMainThreadHelper.RunAside(() => Open(reply, key, vector), sent =>
+            (reply, _) =>
             {
-                state.Value.InForce = Choose(sent, local);
-                callback?.Invoke();
-            }), LogPrefix);
+                if (reply is null)
+                    End(null);
+                else
+                    HVMainThreadHelper.RunAside(() => Open(reply, key, vector), End);
+            }, LogPrefix);
+
+        void End(PricingItemCollection? sent)
+        {
+            state.Value.InForce = Choose(sent, local);
+            callback?.Invoke();
+        }
     }
 
     /// On another thread, because tables may be long. The log belongs to the game's, so what can't be read only gives null.
-    static PricingItemCollection? Open(byte[]? reply, string key, string vector)
+    static PricingItemCollection? Open(byte[] reply, string key, string vector)
     {
         try
         {
