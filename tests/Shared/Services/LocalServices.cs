@@ -41,7 +41,16 @@ sealed class LocalServices : IDisposable
         var address = new Uri(service.Url).Authority;
         Stop();
         meanwhile?.Invoke();
-        service = Start(address);
+        for (var tries = 0; ; tries++)
+            try
+            {
+                service = Start(address);
+                return;
+            }
+            catch (IOException) when (tries < 50)
+            {
+                Thread.Sleep(100);   // somebody else has the port for a moment
+            }
     }
 
     public void Dispose()
