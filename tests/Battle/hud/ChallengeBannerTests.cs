@@ -52,22 +52,23 @@ public class ChallengeBannerTests
     }
 
     [Fact]
-    public void Achievements_are_told_in_battle_and_what_found_no_time_there_waits_for_the_menu()
+    public void Achievements_are_told_in_battle_and_those_of_its_last_moment_wait_for_the_menu()
     {
         using var field = HudField.New(Mission);
         var banner = CanvasHUDMain.Instance!.Owner.FindDeep("Achievement")!;
-        foreach (var (statistic, name) in new[] { ("MissionCompleted", "Achievement_Sorties"), ("EnemiesKilledByRocket", "Achievement_RippleFire") })
-        {
-            MessageManagerScript.IncStatEvent(statistic, name == "Achievement_Sorties" ? 1 : 10_000, UniqueUnitType.None);
-            Assert.True(field.Game.RunUntil(() => banner.ActiveInScene && banner.GetAllBelow<Text>().Any(text => text.Value == name), 5));
-            if (name == "Achievement_RippleFire")
-                break;
-            Assert.True(field.Game.RunUntil(() => !banner.ActiveInScene, 5));
-            Assert.Empty(PersistentDataManager.achievementsToDisplay);
-        }
-        Scene.Load("menu", () => { });
+        MessageManagerScript.IncStatEvent("EnemiesKilledByRocket", 10_000, UniqueUnitType.None);
+        Assert.True(field.Game.RunUntil(() => banner.ActiveInScene, 2));
+        Assert.Contains(banner.GetAllBelow<Text>(), text => text.Value == "Achievement_RippleFire");
+        Assert.True(field.Game.RunUntil(() => !banner.ActiveInScene, 5));
+        Assert.Empty(PersistentDataManager.achievementsToDisplay);
+
+        field.Mission.EndMission(MissionState.Completed, bForced: true);
+        Assert.False(field.Game.RunUntil(() => banner.Live()?.ActiveInScene == true, 2));
+        Scene.Load("menu", () => banner = AchievementIndicator.Build(new SceneObject("Menu").Hud(), 0).Owner.FindDeep("Achievement")!);
+        Assert.True(field.Game.RunUntil(() => banner.ActiveInScene, 2));
+        Assert.True(PersistentDataManager.IsShowNotification);
+        Scene.Load("next", () => { });
         field.Game.Step();
-        Assert.Single(PersistentDataManager.achievementsToDisplay);
         Assert.False(PersistentDataManager.IsShowNotification);
     }
 }

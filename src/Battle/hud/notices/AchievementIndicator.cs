@@ -9,6 +9,9 @@ public sealed class AchievementIndicator : Component
     SceneObject plate = null!;
     RunningTask? telling;
 
+    /// The results cover the battlefield: what the last shot has reached is told at home.
+    static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
+
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
     /// So far below the upper edge of the window.
@@ -30,7 +33,7 @@ public sealed class AchievementIndicator : Component
 
     void Tell()
     {
-        if (telling is { Ended: false } || Waiting.Count == 0)
+        if (telling is { Ended: false } || Waiting.Count == 0 || IsOver)
             return;
         PersistentDataManager.IsShowNotification = true;
         telling = StartTask(TellAll());
@@ -41,7 +44,7 @@ public sealed class AchievementIndicator : Component
         var (home, above) = (plate.LocalPosition, plate.LocalPosition + new Vector3(0, -250, 0));
         try
         {
-            while (Waiting is [var achievement, ..])
+            while (Waiting is [var achievement, ..] && !IsOver)
             {
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);
                 Show(achievement);
