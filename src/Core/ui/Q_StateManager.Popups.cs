@@ -36,16 +36,17 @@ public sealed partial class Q_StateManager
         if (isLesson && popUpName == LessonBackground && popUpHistory.Any(popup => popup.Name == LessonBackground)
             || !isLesson && popUpName == Pause && CurrentActivePopup?.Name == Pause)
             return null;
-        if ((isLesson ? Resources.Template(LessonFolder + popUpName) : FindTemplate(popUpName)) is not { } template)
+        var ofLesson = isLesson ? Resources.Template(LessonFolder + popUpName) : null;
+        if ((ofLesson ?? FindTemplate(popUpName)) is not { } template)
         {
             Game.Current.Log.Error($"There is no popup '{popUpName}'.");
             return null;
         }
         if (hidesScreen)
             SetActiveScreen(false);
-        var opened = template.New(parent: isLesson ? lessons : popups);
+        var opened = template.New(parent: ofLesson is null ? popups : lessons);
         popUps.Add(opened);
-        if (isLesson)
+        if (ofLesson != null)
             return opened;
         CurrentActivePopup?.Active = ISActivePrePopup;
         ISActivePrePopup = false;

@@ -6,12 +6,12 @@ public static class Hand
 {
     /// The one in sight that is drawn last, as that is the one a player sees.
     public static Control FindControl(this Game game, string name) =>
-        game.Controls().LastOrDefault(c => IsNamed(c.Owner, name) || Says(c, name)) ??
+        game.Controls().LastOrDefault(c => c.Owner.IsAt(name) || Says(c, name)) ??
         throw new InvalidOperationException(
             $"No control '{name}' is in sight, but: {string.Join(", ", game.Controls().Select(c => $"'{c.Owner.Name}'"))}");
 
     public static bool HasControl(this Game game, string name) =>
-        game.Controls().Any(c => IsNamed(c.Owner, name) || Says(c, name));
+        game.Controls().Any(c => c.Owner.IsAt(name) || Says(c, name));
 
     /// All that are in sight, from back to front.
     public static List<Control> Controls(this Game game)
@@ -22,17 +22,6 @@ public static class Hand
             if (sprite.Graphic is Control { IsRunning: true } control)
                 found.Add(control);
         return found;
-    }
-
-    static bool IsNamed(SceneObject? o, string path)
-    {
-        foreach (var name in path.Split('/').Reverse())
-        {
-            if (o?.Name != name)
-                return false;
-            o = o.Parent;
-        }
-        return true;
     }
 
     static bool Says(Control control, string words) =>

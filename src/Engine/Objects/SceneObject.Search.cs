@@ -83,6 +83,19 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// Whether a path ends here: "Popup/Close" is a Close right below a Popup.
+    public bool IsAt(string path)
+    {
+        var o = this;
+        foreach (var name in path.Split('/').Reverse())
+        {
+            if (o?.Name != name)
+                return false;
+            o = o.parent;
+        }
+        return true;
+    }
+
     /// This object and all below it, active or not.
     public IEnumerable<SceneObject> Family()
     {

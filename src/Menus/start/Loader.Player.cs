@@ -77,7 +77,7 @@ public sealed partial class Loader
 
     void OpenFirstScene()
     {
-        if (skipFTUE || PersistentDataManager.IsFTUETutorialStateFinished(0)
+        if (skipFTUE || PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsFTUETutorialStateFinished(0)
             || PersistentDataManager.CheckMissionEventCompleted(FirstMission, false))
         {
             PersistentDataManager.SetFTUETutorialStateComplete(0);

@@ -18,12 +18,13 @@ static class Scenes
         StatManagerScript.Init();
         var splash = TitleScreen.AddName(TitleScreen.WithoutName()).Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
-            (l.constantGameObject, l._SplashImageObj, l.nextSceneName, l.skipFTUE) = (utils, splash, Menu, true));
+            (l.constantGameObject, l._SplashImageObj, l.nextSceneName) = (utils, splash, Menu));
     });
 
     static readonly Scene menu = new(Menu, () =>
     {
         AudioManagerScript.Init();
+        new SceneObject("Teacher").Add<FtueManager>(lessons => lessons.Holds = fact => LessonFacts.All[fact]());
         new SceneObject("Screens").Add<Q_StateManager>(s =>
                 (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
             .Owner.Add<HandleToastMessage>();

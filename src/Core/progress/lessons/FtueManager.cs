@@ -1,17 +1,165 @@
 namespace Kestrova;
 
-/// Leads a new player through the menu.
-public sealed class FtueManager : Component
+/// Leads a new player through the menu: chapter after chapter, one lit control at a time. The save knows the chapter that
+/// runs and those that are done; a new menu begins the running one again.
+public sealed partial class FtueManager : Component
 {
+    /// Seconds: until a screen stands, between two looks whether it is calm, and until a control that can't be used is given up.
+    const float TimeToStand = 0.1f, LooksAgain = 0.3f, Patience = 1;
+
+    const string Home = "HomeScreen_UGUI";
+
     static readonly Lone<FtueManager> lone = new();
 
-    /// A lesson runs.
-    public bool ISFtueActive;
+    readonly List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> steps = Lessons.Read().menu;
 
+    /// The step that is wanted next, and the last one that was shown.
+    eFTUE_STATE eNextFtuState = eFTUE_STATE.NONE, eCurrentFtuState = eFTUE_STATE.NONE;
+
+    /// Tells whether something holds that a step names. Who makes this manager knows the screens.
+    public Func<string, bool> Holds = _ => true;
+
+    /// Of the menu.
     public static FtueManager? self => lone.It;
 
-    protected override void OnCreated() => lone.It = this;
+    static PlayerData Save => PersistentDataManager.playerData!;
 
-    /// Takes the lesson up again where the save says.
-    public void OnInitializedState() { }
+    protected override void OnCreated()
+    {
+        lone.It = this;
+        DefineSelfState();
+        OnInitializedState();
+        Listen(MessageManagerScript.OnFTUEProgression, ToFTUEProgression);
+        Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);
+    }
+
+    /// After the first mission of the story the player is free to choose.
+    static void DefineSelfState()
+    {
+        if (IsDone(eFTUE_SAVE_STATE.First_Living_Hell) && !IsDone(eFTUE_SAVE_STATE.Path_Selection)
+            && PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T1_M1)))
+            Save.FtueSaveState = eFTUE_SAVE_STATE.Path_Selection;
+    }
+
+    static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished((int)chapter);
+
+    /// Begins the chapter of the save.
+    public void OnInitializedState()
+    {
+        if (PersistentDataManager.AreLessonsSkipped)
+        {
+            Array.Fill(Save.FTUETutorialStateBool, true);
+            Save.FtueSaveState = eFTUE_SAVE_STATE.NONE;
+            return;
+        }
+        eCurrentFtuState = eFTUE_STATE.NONE;
+        eNextFtuState = Save.FtueSaveState switch
+        {
+            eFTUE_SAVE_STATE.ImminentThreat => eFTUE_STATE.HOME1,
+            eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell => eFTUE_STATE.NONE,
+            eFTUE_SAVE_STATE.Path_Selection => eFTUE_STATE.PATH_SELECT,
+            eFTUE_SAVE_STATE.Tier_Unlock => eFTUE_STATE.TIER_UNLOCK1,
+            eFTUE_SAVE_STATE.Player_Profile => eFTUE_STATE.Player_ProfileHud_MSG,
+            _ => eNextFtuState,
+        };
+    }
+
+    /// A screen has opened, or something that stood in front is gone.
+    void ToFTUEProgression()
+    {
+        RemoveComponent();
+        StopTask(nameof(FTUEProgression));
+        if (Chapter != eFTUE_SAVE_STATE.NONE)
+            StartTask(FTUEProgression());
+    }
+
+    /// None when nothing is left to tell in it.
+    static eFTUE_SAVE_STATE Chapter => PersistentDataManager.AreLessonsSkipped
+        || Save.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Save.FtueSaveState)
+        ? eFTUE_SAVE_STATE.NONE : Save.FtueSaveState;
+
+    static bool IsCalm => Prefs.GetInt(PersistentDataManager.GiveLevelUpReward) != 1
+        && Q_StateManager.self is { IsPopupActive: false, ActiveScreen.IsMoving: false };
+
+    Steps FTUEProgression()
+    {
+        yield return Seconds(TimeToStand);
+        for (var calm = 0; calm < 2; calm = IsCalm ? calm + 1 : 0)   // one popup may follow another
+            yield return Seconds(LooksAgain);
+        BeginChapter();
+        while (Step is { } step)
+            if (step.ends == "now" || step.done != "" && Holds(step.done))
+                End(step);
+            else if (!step.when.All(Holds))
+                eNextFtuState = step.next;
+            else
+            {
+                var controls = Find(step);
+                for (var waited = 0f; waited < Patience && !CanBeUsed(controls, step); waited += LooksAgain)
+                {
+                    yield return Seconds(LooksAgain);
+                    controls = Find(step);
+                }
+                if (CanBeUsed(controls, step))
+                {
+                    SetCanVas(step, controls);
+                    yield break;
+                }
+                eNextFtuState = step.next;   // nobody is locked in
+            }
+    }
+
+    /// The step of this screen, if it is its turn. Steps only lead on.
+    Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? Step => steps.Find(step => step.chapter == Chapter
+        && step.screen == Q_StateManager.activeScreen?.Name && step.step == eNextFtuState && step.step >= eCurrentFtuState);
+
+    void BeginChapter()
+    {
+        if (eNextFtuState != eFTUE_STATE.NONE || Chapter is not (eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell))
+            return;
+        eNextFtuState = Q_StateManager.activeScreen?.Name == Home ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
+    }
+
+    static List<Button> Find(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
+    {
+        var all = Q_StateManager.activeScreen?.GetAllBelow<Button>() ?? [];
+        return [.. step.light.Select(path => all.Find(button => button.Owner.IsAt(path))).OfType<Button>()];
+    }
+
+    static bool CanBeUsed(List<Button> controls, Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step) =>
+        controls.Count == step.light.Length && controls.TrueForAll(control => control is { IsRunning: true, Usable: true });
+
+    /// What was asked for has happened.
+    void End(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
+    {
+        if (step.endReport != "")
+            Rudid4HVA.FTUEHVA(step.endReport);
+        eNextFtuState = step.next;
+        if (step.step == eFTUE_STATE.STORYMODE_UPGRADE_WEAPON)
+            Finish(eFTUE_SAVE_STATE.First_Living_Hell, Save.FtueSaveState);
+        else if (step.step is eFTUE_STATE.PATH_SELECT or eFTUE_STATE.TIER_UNLOCK1)
+            Finish(step.chapter, eFTUE_SAVE_STATE.NONE);
+    }
+
+    static void Finish(eFTUE_SAVE_STATE chapter, eFTUE_SAVE_STATE next)
+    {
+        Save.FtueSaveState = next;
+        PersistentDataManager.SetFTUETutorialStateComplete((int)chapter);
+    }
+
+    /// From whatever screen: a flight that is under way needs no lesson any more.
+    public static void OnLaunch(string mission)
+    {
+        if (Chapter == eFTUE_SAVE_STATE.ImminentThreat)
+        {
+            Rudid4HVA.FTUEHVA("FTUE_Imminent_Threat_1_Start");
+            Finish(eFTUE_SAVE_STATE.ImminentThreat, eFTUE_SAVE_STATE.First_WeaponUpgrade);
+        }
+        if (Chapter == eFTUE_SAVE_STATE.First_WeaponUpgrade && mission is "Challenge_T1_C2" or "Challenge_T1_C3")
+            Rudid4HVA.FTUEHVA($"FTUE_Imminent_Threat_{mission[^1]}_Start");
+        if (Save.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || mission != nameof(Mission.Story_T1_M1))
+            return;
+        Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Start");
+        Finish(eFTUE_SAVE_STATE.First_Living_Hell, eFTUE_SAVE_STATE.NONE);
+    }
 }

@@ -12,8 +12,11 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     /// The screen or the mission on which it comes.
     public string screen = "";
 
-    /// All must hold. A step whose deed is done or can't be done is passed over.
+    /// All must hold, or else the step is passed over.
     public string[] when = [];
+
+    /// What tells that the deed is done already: then it counts as told.
+    public string done = "";
 
     /// Controls, by their names or paths below the screen.
     public string[] light = [];
@@ -36,6 +39,9 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
 
     /// What the player does; "press" is a click or a key on what is lit.
     public string ends = "press";
+
+    /// For the reports of how far new players come: when it is shown, and when it has ended.
+    public string shownReport = "", endReport = "";
 }
 
 /// The lessons of the menu and those in battle, as data/tutorial.json tells them.

@@ -27,6 +27,7 @@ public sealed class Speech : Component
     public static Speech Say(Spotlight light, Cast who, string sentence, PlateSide side, bool hasArrow, Key key = Key.None) =>
         light.Owner.Box("Speech").Fill().Add<Speech>(speech =>
         {
+            speech.Owner.Add<Canvas>(c => c.Order = Spotlight.Order + 2);   // the keyboard comes to the lit control first
             (speech.light, speech.side, speech.hasArrow) = (light, side, hasArrow);
             speech.Build(who, sentence, key);
         });
@@ -53,15 +54,18 @@ public sealed class Speech : Component
         arrow.Owner.Active = hasArrow;
     }
 
+    /// The amber answer of a plate that only tells something.
+    public void Confirm(string label, Action given) =>
+        answers.Button(label, kind: ButtonKind.Main, key: Key.Enter).Clicked = given;
+
     /// A quiet answer at the end of the plate, such as Skip.
-    public Speech Answer(string label, Key key, Action given)
+    public void Answer(string label, Key key, Action given)
     {
         var button = answers.Tile(label, ButtonKind.Bare);
         (button.Key, button.Clicked) = (key, given);
         button.Owner.Add<RowLayout>(row => row.Gap = 12);
         button.Owner.Text(label, Font.Label, Look.TipText);
         button.Owner.KeyCap(key).Colour = Look.TipText;
-        return this;
     }
 
     protected override void OnFrame()

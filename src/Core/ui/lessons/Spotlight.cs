@@ -4,7 +4,8 @@ namespace Kestrova;
 /// mouse or by key, but for popups above it.
 public sealed class Spotlight : Component
 {
-    const int Order = 50;
+    internal const int Order = 50;
+
     const float Distance = 12;
 
     /// Seconds that pass before a press counts: people close the popup before this with Enter, twice.
@@ -19,6 +20,9 @@ public sealed class Spotlight : Component
     /// The lit part of the screen, in units of this canvas.
     public Vector2 From { get; private set; }
     public Vector2 To { get; private set; }
+
+    /// What is lit can be used.
+    public bool IsOpen => group.Usable;
 
     public static Spotlight Aim(params IReadOnlyList<Control> controls) =>
         new SceneObject("Lesson").Add<Spotlight>(light => light.lit = controls);

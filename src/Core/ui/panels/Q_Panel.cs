@@ -52,6 +52,9 @@ public abstract partial class Q_Panel : Component
     /// An answer of the player; "1" is the positive one.
     public virtual void ExitPanel(params string[] parameters) { }
 
+    /// It still goes on by itself to what it wants to show.
+    public virtual bool IsMoving => false;
+
     /// The screen is left.
     public virtual void OnExit() { }
 

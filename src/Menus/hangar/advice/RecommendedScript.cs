@@ -25,8 +25,11 @@ public sealed partial class RecommendedScript : Component
 
     int WantedLevel => gear.GetUpgradeLvelForRating(m_data.m_requirement.m_MinimumRating);
 
-    /// Up to the level that is good enough.
-    Currency? Cost => gear.GetUpgradeCost(m_data.m_requirement.m_MinimumRating).GetFirstNonZeroCurrency();
+    Currency? Cost => CostOf(m_data);
+
+    /// Of an upgrade up to the level that is good enough.
+    public static Currency? CostOf(StructMissionRequirementData row) =>
+        GearOf(row)?.GetUpgradeCost(row.m_requirement.m_MinimumRating).GetFirstNonZeroCurrency();
 
     void onButtionClik()
     {

@@ -3,6 +3,10 @@ namespace Kestrova;
 /// After a victory the screen goes on to what it has opened: another mission, mode or tier.
 partial class CanvasMissionScreen
 {
+    int announcing;
+
+    public override bool IsMoving => m_missionPanelCollider.Active || maps.IsMoving || announcing > 0;
+
     bool isCommingSoon, isMissionSelectDone, isGameModeChanged;
 
     void ProcessStoryPostPopup()
@@ -93,11 +97,13 @@ partial class CanvasMissionScreen
         D_Panel_SimpleOk.Open("Label_AllWon", "Label_AllWonDesc", okLabel: "Label_GOT_IT");
     }
 
-    static Steps AwaitTurn()
+    Steps AwaitTurn()
     {
+        announcing++;
         do
             yield return Seconds(0.3f);
         while (Q_StateManager.self!.IsPopupActive);
+        announcing--;
     }
 
     /// The first one is shown at once, the others wait.

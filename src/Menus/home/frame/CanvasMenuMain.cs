@@ -134,8 +134,8 @@ public sealed partial class CanvasMenuMain : Component
     {
         if (Q_StateManager.self!.InLoadingScreen() || !Keys.Pressed(Key.Escape))
             return;
-        if (IsTaught)
-            PersistentDataManager.ShowToastMethod();
+        if (IsTaught && !HasPopup)
+            FtueManager.self!.GoBack();
         else if (!BackButtonHandler.BackButtonEnabled)
             return;
         else if (HasPopup)

@@ -95,6 +95,7 @@ public static class MissionLaunch
         Q_Event.Log(Kestrova.Events.ANALYTICS, "PlayGame");
         if (Mission is { } mission)
         {
+            FtueManager.OnLaunch(mission.pk);
             Rudid_Analytics_Adapter.TrackMissionStartEvent(mission);
             if (PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
                 LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,

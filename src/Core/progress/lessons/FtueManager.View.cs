@@ -1,0 +1,67 @@
+namespace Kestrova;
+
+/// How a step of a lesson is seen: its controls are lit, and somebody of the crew says why.
+partial class FtueManager
+{
+    Spotlight? light { get => field.Live(); set; }
+    Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? shown;
+    List<Button> lit = [];
+    SceneObject? screen;
+    float unusableFor;
+
+    /// What a step asks to be used.
+    public IReadOnlyList<Button> Lit => lit;
+
+    /// A step is on screen.
+    public bool ISFtueActive => light != null;
+
+    void SetCanVas(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step, List<Button> controls)
+    {
+        (shown, lit, screen, unusableFor, eCurrentFtuState) = (step, controls, Q_StateManager.activeScreen, 0, step.step);
+        light = Spotlight.Aim(controls);
+        var ownKey = controls.FirstOrDefault()?.Key;
+        var speech = Speech.Say(light, Array.Find(Cast.All, one => one.Name == step.who) ?? Cast.All[0], step.text, step.plate, step.arrow,
+            step.ends == "answer" ? Key.None : step.keys.FirstOrDefault(key => key != ownKey));
+        if (step.ends == "answer")
+            speech.Confirm("Label_GOT_IT", OnPress);
+        else
+            speech.Answer("Label_FtueSkip", Key.Escape, PersistentDataManager.SkipLessons);
+        lit.ForEach(control => control.Clicked += OnPress);
+        if (step.shownReport != "")
+            Rudid4HVA.FTUEHVA(step.shownReport);
+    }
+
+    void RemoveComponent()
+    {
+        lit.ForEach(control => control.Clicked -= OnPress);
+        light?.Owner.Destroy();
+        (light, shown, lit) = (null, null, []);
+    }
+
+    /// The control has done its own work. It may have opened a popup instead of what the step is about: then the step goes on.
+    void OnPress()
+    {
+        if (shown is not { } step || step.ends == "launch" || step.done != "" && !Holds(step.done))
+            return;
+        End(step);
+        ToFTUEProgression();
+    }
+
+    /// The back key, where there is nothing left to skip.
+    public void GoBack()
+    {
+        if (light is { IsOpen: true } && shown?.ends == "answer")
+            OnPress();
+    }
+
+    protected override void OnFrame()
+    {
+        if (light is null || Q_StateManager.self is not { IsPopupActive: false })
+            return;
+        unusableFor = CanBeUsed(lit, shown!) ? 0 : unusableFor + Time.RealDelta;
+        if (Q_StateManager.activeScreen != screen || unusableFor > Patience)
+            ToFTUEProgression();
+        else if (light.IsOpen && lit is [{ Key: Key.None } control] && shown!.keys is [var key, ..] && Keys.Take(key))
+            control.Click();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// What the steps of the lessons ask about the screens, by the names that data/tutorial.json uses.
+static class LessonFacts
+{
+    public static readonly Dictionary<string, Func<bool>> All = new()
+    {
+        ["storyInView"] = () => IsStoryInView,
+        ["cannonIsStrong"] = () => IsStoryInView && Upgrade is null,
+        ["canPayUpgrade"] = () => IsStoryInView && (Upgrade is not { } row || CanPay(row)),
+    };
+
+    static bool IsStoryInView => PersistentDataManager.GetCurrentMission() == Mission.Story_T1_M1;
+
+    /// The first line of the mission's advice that asks for one.
+    static StructMissionRequirementData? Upgrade => PersistentDataManager.GetCurrentMissionStaticData() is { } mission
+        ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList
+            .Find(row => row.m_ActionRequired == RecommendationAction.Upgrade)
+        : null;
+
+    static bool CanPay(StructMissionRequirementData row) =>
+        RecommendedScript.CostOf(row) is { } cost && PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
+}
