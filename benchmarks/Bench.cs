@@ -36,6 +36,16 @@ public static class Bench
             yield return measure;
     }
 
+    /// As somebody who has learnt to fly already.
+    internal static bool OpenMenu()
+    {
+        var game = Game.Current;
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        game.RunUntil(() => Scene.Get<Loader>() != null);
+        Scene.Get<Loader>()!.skipFTUE = true;
+        return game.RunUntil(() => Q_StateManager.activeScreen != null);
+    }
+
     /// The program's exit code: 0 when all bars hold.
     public static int Run(string name, string? mission, int seed, TextWriter to)
     {

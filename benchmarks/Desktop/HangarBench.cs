@@ -17,8 +17,7 @@ static class HangarBench
 
     static IEnumerable<Measure> Run(DesktopHost host)
     {
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
-        Game.Current.RunUntil(() => Q_StateManager.activeScreen != null);
+        Bench.OpenMenu();
         var stand = RudidWeaponManager.Instance!._Base;
 
         yield return new("hangar opens on its first model", Until("DZ1", "Label_Hangar").Time, "ms", 100);

@@ -15,9 +15,8 @@ static class StartBench
 
     static IEnumerable<Measure> Run(DesktopHost host)
     {
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
         host.Measure(1);   // the title picture
-        var isThere = Game.Current.RunUntil(() => Q_StateManager.activeScreen != null);
+        var isThere = Bench.OpenMenu();
         host.Measure(1);
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         yield return new("start to a usable menu", isThere ? passed.TotalSeconds : double.PositiveInfinity, "s", 1);

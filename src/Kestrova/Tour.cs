@@ -4,10 +4,12 @@ namespace Kestrova;
 
 /// Walks through the game as somebody who starts it for the first time, with real clicks and keys, and keeps a picture of
 /// every screen and popup on the way.
-sealed class Tour(Game game, Action<string> keepPicture)
+sealed partial class Tour(Game game, Action<string> keepPicture)
 {
     /// Seconds of the game until a step counts as not reached, and until a screen has come in.
     const float Patience = 60, TimeToSettle = 1, LongestMission = 600;
+
+    const string Home = "HomeScreen_UGUI", Map = "CanvasMissionScreen";
 
     int pictures;
 
@@ -21,7 +23,12 @@ sealed class Tour(Game game, Action<string> keepPicture)
         Await("EulaScreen_UGUI");
         game.Press(Key.Enter);
 
-        See("home", "HomeScreen_UGUI");
+        Learn();
+
+        See("hangar", "CanvasMenuHanger");
+        Arm();
+        game.Press(Key.Escape);
+        See("home", Home);
         game.Press(Key.Escape);
         See("quit", "SimpleYesNoPopup_UGUI");
         game.Press(Key.Escape);
@@ -33,56 +40,17 @@ sealed class Tour(Game game, Action<string> keepPicture)
         game.Press(Key.Escape);
         Await("OptionsPopUp_UGUI");
         game.Press(Key.Escape);
-        Await("HomeScreen_UGUI");
+        Await(Home);
 
         game.Click("inbox");
         See("inbox", "InboxScreen_UGUI");
         game.Press(Key.Escape);
-        Await("HomeScreen_UGUI");
-
-        game.Press(Key.F1);
-        See("missions", "CanvasMissionScreen");
-        game.Click("Label_Start");
-        Await(() => Scene.Current == "loading", "the way into the mission");
-        Keep("loading", after: 0.1f);
-        Play();
-
-        See("victory", "CanvasHUDResults");
-        Await(() => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable, "the way on from the results");
-        Keep("results", after: 2.5f);   // when all is counted
-        game.Press(Key.Enter);
-        See("rank", "RankUPPopup_UGUI");
-        game.Press(Key.Enter);
-        Arm();
-        See("new-mission", "MissionUnlockedPopup_UGUI");
-        game.Press(Key.Enter);
-        See("next-mission", "CanvasMissionScreen");
-        game.Press(Key.Escape);
-        Await("CanvasMenuHanger");
-        game.Press(Key.Escape);
-        See("home-again", "HomeScreen_UGUI");
+        See("home-again", Home);
     }
 
-    /// From the briefing to the end of the mission. The automatic player also answers what is asked on the way.
-    void Play()
-    {
-        See("briefing", "CanvasIngameMissionBrefingPopUp_UGUI");
-        var player = AutoPlayer.SitDown();
-        Await(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, "the battle");
-        Keep("mission", after: 8);
-        game.Press(Key.Escape);
-        See("pause", "CanvasPopupPause");
-        game.Press(Key.Escape);
-        Keep("battle", after: 40);
-        if (!game.RunUntil(() => player.Report != null, LongestMission))
-            throw new InvalidOperationException("The mission doesn't end.");
-        player.Owner.Destroy();
-    }
-
-    /// Spends the first mission's money in the hangar, and goes on to the missions.
+    /// Spends the first missions' money in the hangar.
     void Arm()
     {
-        See("hangar", "CanvasMenuHanger");
         game.Press(Key.D);
         Keep("drones");
         game.Click("DZ3");
@@ -113,7 +81,6 @@ sealed class Tour(Game game, Action<string> keepPicture)
         See("boosters", "CanvasEnhancementScreen");
         game.Press(Key.Escape);
         Await("CanvasMenuHanger");
-        game.Press(Key.M);
     }
 
     /// Awaits a screen or popup and keeps a picture of it.

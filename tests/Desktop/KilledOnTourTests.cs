@@ -31,19 +31,21 @@ public sealed class KilledOnTourTests : IDisposable
 
         var fresh = steps.First(step => step.Then != null).Then;   // before the agreement there is no player yet
         Assert.True(steps.DistinctBy(step => step.Then).Count() > 5, "The tour neither earns nor spends.");
-        foreach (var (step, then) in steps)
+        Parallel.ForEach(steps, one =>
         {
+            var (step, then) = one;
             using var game = Start(step);
-            Assert.True(game.RunUntil(() => IsAtHome || game.HasControl("Label_Term"), 20), step);
-            if (!IsAtHome)
+            Assert.True(game.RunUntil(() => IsBack || game.HasControl("Label_Term"), 20), step);
+            if (!IsBack)
                 game.Press(Key.Enter);
-            Assert.True(game.RunUntil(() => IsAtHome, 20), step);
+            Assert.True(game.RunUntil(() => IsBack, 20), step);
             Assert.Equal((step, then ?? fresh), (step, Progress.Now));
             Assert.Empty(game.Errors);
-        }
+        });
     }
 
-    static bool IsAtHome => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI";
+    /// At home, or in the first mission until it was won.
+    static bool IsBack => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" || MissionManagerScript.Instance != null;
 
     string PathOf(string name) => Directory.CreateDirectory(Path.Combine(folder.FullName, name)).FullName;
 

@@ -10,12 +10,15 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => player.Delete(recursive: true);
 
+    /// Of a player who has learnt to fly already: the menu comes first.
     Game Start(string? data = null)
     {
         Rooms.Open();
         var folders = GameFolders.In(player.FullName);
         var game = new Game(folders: folders with { Data = data ?? folders.Data });
         Scene.Load("Start");
+        game.RunUntil(() => Scene.Get<Loader>() != null);
+        Scene.Get<Loader>()!.skipFTUE = true;
         return game;
     }
 
@@ -42,11 +45,11 @@ public sealed class StartTests : IDisposable
     }
 
     /// Accepts the agreement where it stands in the way.
-    static bool OpensMenu(Game game, bool withAgreement)
+    static bool OpensMenu(Game game, bool withAgreement, float seconds = 2)
     {
         if (withAgreement && game.RunUntil(() => game.HasControl("Continue"), 4))
             game.Click("Continue");
-        return game.RunUntil(() => Q_StateManager.activeScreen != null, 2);
+        return game.RunUntil(() => Q_StateManager.activeScreen != null, seconds);
     }
 
     [Fact]
@@ -88,7 +91,6 @@ public sealed class StartTests : IDisposable
         using var game = Start();
         game.Scenes.Sources.Add(MissionScene.Find);
         Prefs.Set(LoadingScene.NextLevel, "left over");
-        game.RunUntil(() => Scene.Get<Loader>() != null);
         var (loader, isUp) = (Scene.Get<Loader>()!, false);
         loader.skipFTUE = false;
         loader.OnInitCompleteEvent += () => isUp = true;
@@ -249,7 +251,7 @@ public sealed class StartTests : IDisposable
         ResetAndDestroy.Instance.ClearDeviceData(true);
         ResetAndDestroy.Instance.LoadAndDestroy();
         ResetAndDestroy.Instance.LoadAndDestroy();
-        Assert.True(OpensMenu(game, withAgreement: false));
+        Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));   // now he is new, but there is no first mission here
         Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
         Assert.Single(game.Roots, root => root.Name == "StaticUtils");
         Assert.Empty(game.Errors);
@@ -276,7 +278,7 @@ public sealed class StartTests : IDisposable
         game.Run(1);
         game.Click("Delete");
         Assert.Equal("bootstrap", Scene.Current);
-        Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 2));
+        Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));
         Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.Equal(before, game.Roots.Select(root => root.Name).Order());
         Assert.Equal(["", "yes", "Done", ""],

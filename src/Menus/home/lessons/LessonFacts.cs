@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// What the steps of the lessons ask about the screens, by the names that data/tutorial.json uses.
-static class LessonFacts
+public static class LessonFacts
 {
     public static readonly Dictionary<string, Func<bool>> All = new()
     {

@@ -1,0 +1,120 @@
+namespace Kestrova.Tests;
+
+public sealed class LessonTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public LessonTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        player.Game.Scenes.Sources.Add(MissionScene.Find);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    Game Game => player.Game;
+
+    static SceneObject? Plate => Scene.Find(o => o.Name == "Lesson");
+
+    /// The first missions are won, and their pay is there.
+    void Open(eFTUE_SAVE_STATE chapter, string screen, int cash = 2650)
+    {
+        foreach (var won in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
+            foreach (var isInGame in new[] { true, false })
+                PersistentDataManager.SetMissionEventCompleted($"{won}", isInGame);
+        PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
+        player.Save.FtueSaveState = chapter;
+        Prefs.Set("GoToScreen", screen);
+        Scene.Load("frontend_F");
+        Game.Run(2);
+    }
+
+    void TurnToStory()
+    {
+        Game.Press(Key.Digit2);
+        Game.Run(2);
+    }
+
+    [Fact]
+    public void Every_step_finds_its_controls_and_has_room_for_its_words_in_all_languages()
+    {
+        foreach (var step in Lessons.Read().menu)
+        {
+            Open(step.chapter, step.screen);
+            if (step.step == eFTUE_STATE.STORYMODE_UPGRADE_WEAPON)
+                TurnToStory();
+            var controls = Q_StateManager.activeScreen!.GetAllBelow<Button>();
+            Assert.All(step.light, path => Assert.Contains(controls, control => control.Owner.IsAt(path)));
+            Assert.All([step.done, .. step.when], fact => Assert.True(fact == "" || LessonFacts.All.ContainsKey(fact), fact));
+            if (step.text == "")
+                continue;
+            Speech.Say(Spotlight.Aim(controls[..1]), Cast.All[0], step.text, step.plate, step.arrow).Answer("Label_FtueSkip", Key.Escape, () => { });
+            foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+            {
+                LocalizationPlatform.NextLanguage();
+                Game.Run(0.1f);
+                Assert.Empty(Plate!.GetAllBelow<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']') || text.Shown == text.Value)
+                    .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_press_that_only_opens_a_question_leaves_the_lesson_where_it_was()
+    {
+        while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode))
+            continue;
+        Open(eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI");
+        Game.Press(Key.Enter);   // the amber button is dark
+        Game.Press(Key.F2);
+        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen?.Name);
+        Game.Press(Key.F1);
+        Game.Run(2);
+        Game.Press(Key.Enter);
+        Game.Run(0.5f);
+        Assert.Equal("EnergyExaustNoPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
+        Game.Press(Key.Escape);
+        Game.Run(0.5f);
+        Assert.Equal((true, false, eFTUE_SAVE_STATE.ImminentThreat),
+            (Plate != null, Q_StateManager.self.IsPopupActive, player.Save.FtueSaveState));
+    }
+
+    [Fact]
+    public void Nobody_is_held_by_a_control_that_is_missing()
+    {
+        Open(eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI");
+        Scene.Find(o => o.IsAt("Dock/Label_Missions"))!.Destroy();
+        Game.Run(4);
+        Assert.Null(Plate);
+        Game.Press(Key.F2);
+        Assert.Equal("CanvasMenuHanger", Q_StateManager.activeScreen?.Name);
+    }
+
+    [Fact]
+    public void Who_skips_the_lessons_hears_none_again()
+    {
+        Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMenuHanger");
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.Equal(("CanvasMenuHanger", null), (Q_StateManager.activeScreen?.Name, Plate));
+        player.Restart();
+        Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMenuHanger");
+        Assert.Null(Plate);
+    }
+
+    [Theory]
+    [InlineData(2650, 2350, true)]
+    [InlineData(100, 100, false)]   // it is told another time
+    public void The_cannon_is_taught_to_whoever_can_pay_and_paid_once(int cash, int left, bool isTaught)
+    {
+        Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMissionScreen", cash);
+        TurnToStory();
+        Assert.Equal(isTaught, Plate != null);
+        if (isTaught)
+            Game.Press(Key.Enter);   // meant for the button that has no key, not for Start
+        Game.Run(1);
+        Assert.Equal((left, isTaught, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
+            PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));
+    }
+}
