@@ -11,6 +11,7 @@ public sealed class MissionScreenTests : IDisposable
     {
         Rooms.Open();
         PlayerEnergyController.Init();
+        player.Save.HasSkippedLessons = true;
         player.Game.Scenes.Sources.Add(name => hasOnlyShippedScenes ? MissionScene.Find(name)
             : StaticDataFinder.GetMission(name) is null ? null : () => { });
     }

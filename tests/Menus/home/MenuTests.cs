@@ -95,6 +95,19 @@ public sealed class MenuTests : IDisposable
         Assert.Equal("HomeScreen_UGUI", Front);
     }
 
+    [Theory]
+    [InlineData("GOLD:1", "gold"), InlineData("cash:100", "cash")]
+    [InlineData("Token:5", null), InlineData("Gold", null), InlineData("Gold:1:2", null)]
+    public void The_button_for_a_clip_shows_what_it_pays(string configured, string? icon)
+    {
+        HVGameVariable.Instance.AbTestingList = [new() { pk = "Free_reward_HUD", HVGameVariable = configured }];
+        HVGameVariable.Instance.Init(isAbTesting: true);
+        var badge = new SceneObject("Badge").Hud().Box();
+        badge.Add<HudFreeReward_UGUI>();
+        Game.Run(1);
+        Assert.Equal(icon, badge.ActiveInScene ? badge.GetBelow<Image>()!.Icon : null);
+    }
+
     [Fact]
     public void Settings_are_kept()
     {

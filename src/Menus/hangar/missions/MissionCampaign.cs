@@ -17,7 +17,7 @@ public sealed partial class MissionCampaign : Component
         || PersistentDataManager.playerData!.GetModeSpecificData(GameMode.ChallengMode).MaxTier >= tier;
 
     /// The story waits for its first mission.
-    public static bool IsStoryLocked => !PersistentDataManager.allowLockedMissionSelect && !HVGameVariable.Instance.IsFTUESKIP
+    public static bool IsStoryLocked => !PersistentDataManager.allowLockedMissionSelect && !PersistentDataManager.AreLessonsSkipped
         && !PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_WeaponUpgrade)
         && !PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M1));
 

@@ -65,7 +65,7 @@ partial class CanvasMenuHeader
     void BuildButtons(SceneObject o)
     {
         if (AdMediationManager.IsVideoAdAvailable(FreeReward))
-            Button("gift", "Label_WatchClip", HUDFreeReward);
+            Button("gift", "Label_WatchClip", HUDFreeReward).Owner.Box("Pays").Right(2).Bottom(2).Size(30, 30).Add<HudFreeReward_UGUI>();
         inbox = Button("inbox", "Label_Inbox", OpenInbox);
         inboxCount = inbox.Owner.Badge("");
         settings = Button("settings", "Label_Options", () => RUDID_PanelManager.GoToState(D_Panel_Options.Name));

@@ -91,7 +91,7 @@ public sealed partial class CanvasMenuMain : Component
     {
         do
             yield return Seconds(OfferLookAgain);
-        while (HasPopup);
+        while (HasPopup || IsTaught);
         OfferManager.Instance.ShowOfferPack(offer);
     }
 
