@@ -35,6 +35,7 @@ public sealed class HangarTests : IDisposable
             PersistentDataManager.SetMissionEventCompleted(mission, false);
             PersistentDataManager.AdjustCurrency("Standard", StaticDataFinder.GetMission(mission)!.objectiveReward!.GetCashReward());
         }
+        PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustCurrency("Standard", -300);
         StaticDataFinder.GetWeapon("Cannon_K4C1")!.SetWeponToLevel(1);
         PersistentDataManager.SetCurrentMission(Fifth);

@@ -30,6 +30,7 @@ public sealed partial class FtueManager : Component
         DefineSelfState();
         OnInitializedState();
         Listen(MessageManagerScript.OnFTUEProgression, ToFTUEProgression);
+        Listen(MessageManagerScript.TutorialProgressionEventList, ToFTUEProgression);
         Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);
     }
 
