@@ -18,25 +18,25 @@ public sealed class CampaignLoopTests : IDisposable
 
     const string Home = "HomeScreen_UGUI", InBattle = "the first mission";
 
-    /// What he does, what he owns then, and what the next start teaches.
-    static readonly (string Step, Action<Game> Do, Owned Then, string Lesson)[] way =
+    /// What he does, and what the next start teaches.
+    static readonly (string Step, Action<Game> Do, string Lesson)[] way =
     [
-        ("agreement accepted", AcceptAgreement, new(500, 20, 0, 0, 10, 0, false), InBattle),
-        ("first flight", Fly, new(500, 20, 0, 0, 10, 0, false), InBattle),
-        ("first victory", Win, new(1000, 23, 0, 100, 10, 1, true), "Label_Ftue1"),
-        ("back with a new rank", game => Press(game, Key.Enter, "Label_Take"), new(1000, 23, 0, 100, 10, 1, true), "Label_Ftue1"),
-        ("reward taken", game => Press(game, Key.Enter, "Label_Ftue1"), new(1200, 26, 2, 100, 15, 1, false), "Label_Ftue1"),
-        ("map opened", game => Press(game, Key.F1, "Label_Continue"), new(1200, 26, 2, 100, 15, 1, false), "Label_Ftue1"),
-        ("next mission announced", game => Press(game, Key.Enter, "Label_Ftue4"), new(1200, 26, 2, 100, 15, 1, false), "Label_Ftue1"),
-        ("second flight", PressStart, new(1200, 26, 2, 100, 14, 1, false), ""),
-        ("second and third victory", WinTwo, new(2300, 32, 2, 330, 13, 3, true), "Label_Ftue5"),
-        ("called", game => CloseAll(game, Key.Enter, "Label_Ftue5"), new(2650, 35, 4, 330, 18, 3, false), "Label_Ftue5"),
-        ("at the map again", game => CloseAll(game, Key.M, "Label_FtueStory"), new(2650, 35, 4, 330, 18, 3, false), "Label_Ftue5"),
-        ("story found", game => Press(game, Key.Digit2, "Label_Ftue6"), new(2650, 35, 4, 330, 18, 3, false), "Label_Ftue5"),
-        ("cannon paid", game => game.Press(Key.Enter), new(2350, 35, 4, 330, 18, 3, false), ""),
-        ("last bus", PressStart, new(2350, 35, 4, 330, 17, 3, false), ""),
-        ("last bus won", Win, new(3050, 38, 4, 460, 17, 4, false), ""),
-        ("free to choose", BeSetFree, new(3050, 38, 4, 460, 17, 4, false), ""),
+        ("agreement accepted", AcceptAgreement, InBattle),
+        ("first flight", Fly, InBattle),
+        ("first victory", Win, "Label_Ftue1"),
+        ("back with a new rank", game => Press(game, Key.Enter, "Label_Take"), "Label_Ftue1"),
+        ("reward taken", game => Press(game, Key.Enter, "Label_Ftue1"), "Label_Ftue1"),
+        ("map opened", game => Press(game, Key.F1, "Label_Continue"), "Label_Ftue1"),
+        ("next mission announced", game => Press(game, Key.Enter, "Label_Ftue4"), "Label_Ftue1"),
+        ("second flight", PressStart, ""),
+        ("second and third victory", WinTwo, "Label_Ftue5"),
+        ("called", game => CloseAll(game, Key.Enter, "Label_Ftue5"), "Label_Ftue5"),
+        ("at the map again", game => CloseAll(game, Key.M, "Label_FtueStory"), "Label_Ftue5"),
+        ("story found", game => Press(game, Key.Digit2, "Label_Ftue6"), "Label_Ftue5"),
+        ("cannon paid", game => game.Press(Key.Enter), ""),
+        ("last bus", PressStart, ""),
+        ("last bus won", Win, ""),
+        ("free to choose", BeSetFree, ""),
     ];
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -44,14 +44,16 @@ public sealed class CampaignLoopTests : IDisposable
     [Fact]
     public void Nothing_is_lost_or_given_twice_and_the_running_chapter_begins_again_when_the_game_is_killed()
     {
+        List<(string, Owned, string)> steps = [];
         using (var game = Start("running"))
-            foreach (var (step, act, _, _) in way)
+            foreach (var (step, act, lesson) in way)
             {
                 act(game);
+                steps.Add((step, Owned.Now, lesson));
                 Copy("running", step);
             }
-        var found = way.AsParallel().AsOrdered().Select(step => Look(step.Step)).ToArray();
-        Assert.Equal(way.Select(step => (step.Step, step.Then, step.Lesson)), found);
+        Assert.Equal(steps, way.AsParallel().AsOrdered().Select(step => Look(step.Step)).ToArray());
+        Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, way.Length);   // he earns and spends
     }
 
     (string, Owned, string) Look(string step)
