@@ -104,17 +104,19 @@ public sealed class LessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2650, 2350, true)]
-    [InlineData(100, 100, false)]   // it is told another time
-    public void The_cannon_is_taught_to_whoever_can_pay_and_paid_once(int cash, int left, bool isTaught)
+    [InlineData(2650, 2350, true, true)]
+    [InlineData(100, 100, false, false)]   // it is told another time
+    [InlineData(2650, 2650, false, true, 1)]   // he knows already
+    public void The_cannon_is_taught_to_whoever_can_pay_and_paid_once(int cash, int left, bool isTaught, bool isLearnt, int level = 0)
     {
+        StaticDataFinder.GetWeapon("Cannon_K4C1")!.SetWeponToLevel(level);
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMissionScreen", cash);
         TurnToStory();
         Assert.Equal(isTaught, Plate != null);
         if (isTaught)
             Game.Press(Key.Enter);   // meant for the button that has no key, not for Start
         Game.Run(1);
-        Assert.Equal((left, isTaught, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
+        Assert.Equal((left, isLearnt, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
             PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));
     }
 }

@@ -1,0 +1,29 @@
+namespace Kestrova.Tests;
+
+/// A player's data as they had reached the disk at several moments of a game: all that the next start finds when the power
+/// fails.
+sealed class Moments : IDisposable
+{
+    const string Running = "running";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    /// Of the game that goes on.
+    public GameFolders Now => this[Running];
+
+    public GameFolders this[string moment] => GameFolders.In(PathOf(moment));
+
+    string PathOf(string moment) => folder.CreateSubdirectory(moment).FullName;
+
+    public void Keep(string moment)
+    {
+        foreach (var file in Directory.GetFiles(PathOf(Running), "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(PathOf(moment), Path.GetRelativePath(PathOf(Running), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+}
