@@ -39,6 +39,10 @@ static class Vehicles
         unit.Add<DamageAudioScript>(hits => hits.bulletDamagePrefab = SoundTemplates.Ricochet);
         if (data.Trail is { } trail)
             unit.Add<MovementEffectsScript>(dust => (dust.m_DustEffect, dust.m_DustEffectSocketRef) = (Resources.Template($"Effects/{trail}"), unit));
+        if (data is { Run: > 0, Trail: "Dust" })
+            unit.Add<Headlights>(lamps => lamps.Size = new(width, height, length));
+        if (data is { Run: > 0, Side: "TeamAlly" })
+            unit.Add<Plough>();
         if (data.Run > 0)
             unit.Add<Passengers>(crew => crew.Clip = height < HighestCar ? Clips.StepOut : Clips.JumpOut);
         if (data.Type == UnitType.VIP)

@@ -3,8 +3,9 @@ namespace Kestrova;
 /// How units come into play in a mission: in squads, out of houses or at a run, and never before the player's eyes.
 public sealed class Arrival
 {
-    /// Seconds from one of a squad to the next, and until somebody comes although the player sees it.
-    const float Pause = 0.35f, Patience = 10;
+    /// Seconds from one of a squad to the next, in which all of a herd are there, and until somebody comes although the player
+    /// sees it.
+    const float Pause = 0.35f, Complete = 4, Patience = 10;
 
     /// Metres: how far people of a squad stand apart at first, and the gap between the vehicles of a column.
     const float Scatter = 2.5f, Elbowroom = 0.6f, Gap = 4;
@@ -41,7 +42,10 @@ public sealed class Arrival
         : group.m_RandSpawnPointRef;
 
     /// Seconds until the next one.
-    public float PauseAfter => Together > 1 ? Pause : 0;
+    public float PauseAfter => Together > 1 ? MathF.Min(Pause, Complete / Together) : 0;
+
+    /// The larger the herd, the more ground it covers.
+    float Spread => MathF.Max(Scatter, MathF.Sqrt(Together) * 0.8f);
 
     /// How much free room a unit of a squad needs.
     public float? RoomFor(Template unit) => Together == 1 ? null : IsVehicle(unit) ? LengthOf(unit) + Gap : Elbowroom;
@@ -103,7 +107,7 @@ public sealed class Arrival
         if (Together == 1 || Doors > 0 || IsVehicle(unit))
             return point;
         var chance = Game.Current.Random;
-        var beside = point + new Vector3(chance.NextSingle() * 2 - 1, 0, chance.NextSingle() * 2 - 1) * Scatter;
+        var beside = point + new Vector3(chance.NextSingle() * 2 - 1, 0, chance.NextSingle() * 2 - 1) * Spread;
         return IsSeen(beside, false) ? point : beside;
     }
 

@@ -1,21 +1,37 @@
 namespace Kestrova;
 
-/// What the last look shows after a victory: the own side goes on with what it does, and enemies who are left run.
+/// What the last look shows after a victory: the own side goes on with what it does, soldiers of the enemy who are left run,
+/// and the infected come after what is seen there.
 public sealed partial class MissionManagerScript
 {
     const float Runs = 70, RoomAround = 30;
 
+    /// Metres before a vehicle that drives off, where the infected step into its way.
+    const float Ahead = 36;
+
     void LetFieldLive()
     {
+        var prey = moveToLocation?.Tag != "Vehicle" ? moveToLocation
+            : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * Ahead };
         foreach (var kind in new[] { "Soldier", "Vehicle" })
             foreach (var unit in Scene.Tagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } walk)
                 {
                     if (IsOn(unit, LayerType.Enemy))
                         Flee(walk);
+                    else if (IsOn(unit, LayerType.Zombie) && prey != null)
+                        ComeAfter(walk, prey);
+                    else if (unit.Tag == "Vehicle")
+                        unit.Send("ResumeAgent");
                     unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
                     unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
                 }
+    }
+
+    static void ComeAfter(AgentPathFollowScript infected, SceneObject prey)
+    {
+        (infected.panicTraversalMode, infected.panicPotentialDestinations) = (TraverseMode.PATH, [prey]);
+        infected.ActivatePanic();
     }
 
     void Flee(AgentPathFollowScript enemy)

@@ -25,16 +25,21 @@ public sealed partial class MissionManagerScript
     Vector3 cutSceneMoveTo;
 
     /// Moves the point, and the lens if asked, softly within a second.
-    Steps Glide(Vector3 to, float lens = 0)
+    Steps Glide(Vector3 to, float lens = 0) => Glide(() => to, lens, stays: false);
+
+    /// Stays with it until somebody else moves the camera.
+    Steps Accompany(SceneObject seen, float lens) => Glide(() => seen.Position, lens, stays: true);
+
+    Steps Glide(Func<Vector3> to, float lens, bool stays)
     {
         var (from, before) = (cameraLookAt!.Position, mainCamera?.FieldOfView ?? 0);
         for (var time = 0f; ; time += Time.Delta)
         {
             var way = Ease.InOut(Math.Min(1, time));
-            cameraLookAt.Position = Vector3.Lerp(from, to, way);
+            cameraLookAt.Position = Vector3.Lerp(from, to(), way);
             if (lens > 0 && mainCamera != null)
                 mainCamera.FieldOfView = float.Lerp(before, lens, way);
-            if (time >= 1)
+            if (time >= 1 && !stays)
                 yield break;
             yield return NextFrame;
         }

@@ -45,8 +45,11 @@ public sealed partial class MissionManagerScript
             if (won)
                 DoorController.OnDoorCloseEvent.Raise();
         }
-        if (PlaceOf(choice, won) is { } place)
-            StartTask(Glide(place, !won && cameraZoomToOnLose > 0 ? cameraZoomToOnLose : cameraZoomTo));
+        var lens = !won && cameraZoomToOnLose > 0 ? cameraZoomToOnLose : cameraZoomTo;
+        if (won && choice == CameraPostionOnMissionEnd.FixPosition && moveToLocation != null)
+            StartTask(Accompany(moveToLocation, lens));
+        else if (PlaceOf(choice, won) is { } place)
+            StartTask(Glide(place, lens));
     }
 
     Vector3? PlaceOf(CameraPostionOnMissionEnd choice, bool won) => choice switch

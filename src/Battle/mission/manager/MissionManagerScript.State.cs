@@ -28,7 +28,7 @@ public sealed partial class MissionManagerScript
     public static bool IsMissionFaild() => GetMissionState()
         is >= MissionState.Failed_RudidKilled and <= MissionState.Failed_TimeExpired or MissionState.Failed_VanDestroyed;
 
-    static bool IsVictory(MissionState end) => end is MissionState.Completed or MissionState.Completed_Survival;
+    internal static bool IsVictory(MissionState end) => end is MissionState.Completed or MissionState.Completed_Survival;
 
     public static float MissionTime => Time.Now - MissionStartTime;
 

@@ -10,7 +10,9 @@ public sealed partial class MissionScene
         }).ToArray();
         if (trigger.Seen is { } stage)
             actions = Stage(stage, actions);
-        if (trigger.Wave != null || trigger.Second != null)
+        if (trigger.Won)
+            new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = actions);
+        else if (trigger.Wave != null || trigger.Second != null)
             AddMoment(trigger, actions);
         else if (trigger.In is null)
             new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// Does something when units come somewhere, once statistics have come far enough, when a wave begins or at a second.
+/// Does something when units come somewhere, once statistics have come far enough, when a wave begins, at a second or when the
+/// mission is won.
 public sealed class PlannedTrigger
 {
     /// A box so many metres wide on the spot.
@@ -21,6 +22,7 @@ public sealed class PlannedTrigger
     /// "attack 3" is the third wave of those called attack.
     public string? Wave;
     public float? Second;
+    public bool Won;
 
     /// What it does waits until the player looks there, for 6 s at most. Only its messages come at once.
     public Where? Seen;

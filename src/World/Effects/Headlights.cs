@@ -1,0 +1,33 @@
+namespace Kestrova.World;
+
+/// Two lamps at the front of a vehicle and their light on the road. They are on at night, or when somebody turns them on.
+public sealed class Headlights : Effect
+{
+    /// Of the sun: below this it is night.
+    const float Dark = 1;
+
+    static readonly Vector3 white = new(1, .9f, .7f);
+
+    /// Of the vehicle; they sit at its front corners.
+    public Vector3 Size;
+
+    protected override void OnEnabled()
+    {
+        Waits = Game.Current.Drawing.Atmosphere.Sun.X > Dark;
+        base.OnEnabled();
+    }
+
+    [Message] public void TurnLightsOn() => Play();
+
+    [Message] void OnUnitDeath() => Clear();
+
+    public override void Draw(Particles to, float age)
+    {
+        var (ahead, front) = (Owner.Forward, Place + Owner.Forward * (Size.Z / 2) + Vector3.UnitY * (Size.Y * .35f));
+        foreach (var side in Shapes.Sides.Both)
+            to.Glow(front + Owner.Right * (side * Size.X * .38f), .9f, white, .9f);
+        for (var i = 0; i < 3; i++)   // wider and fainter the farther it falls
+            to.Glow((Place + ahead * (Size.Z / 2 + 3 + i * 4.5f)) with { Y = Place.Y + .3f }, 3.4f + i * 1.6f, white, .34f - i * .09f, heat: .2f);
+        to.Light(front + ahead * 5, 3, white);
+    }
+}
