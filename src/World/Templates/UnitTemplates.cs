@@ -15,7 +15,7 @@ public static class UnitTemplates
     [
         "Technical", "Truck", "FuelTruck", "TroopCarrier", "Gunboat", "Tank", "HeavyTank", "AntiAirGun", "MissileLauncher",
         "MissileTruck", "Radar", "Bunker", "Helicopter", "MarshalsCar", "DecoyCar", "Camper", "Bus",
-        "ReliefCarrier", "ReliefTruck", "Saloon0", "Saloon1", "Saloon2", "Delivery",
+        "ReliefCarrier", "ReliefTruck", "SupplyVan", "Saloon0", "Saloon1", "Saloon2", "Delivery",
     ];
 
     public static readonly Template[] All =

@@ -42,7 +42,10 @@ static class Vehicles
         if (data is { Run: > 0, Trail: "Dust" })
             unit.Add<Headlights>(lamps => lamps.Size = new(width, height, length));
         if (data is { Run: > 0, Side: "TeamAlly" })
+        {
             unit.Add<Plough>();
+            unit.Add<Lift>();
+        }
         if (data.Run > 0)
             unit.Add<Passengers>(crew => crew.Clip = height < HighestCar ? Clips.StepOut : Clips.JumpOut);
         if (data.Type == UnitType.VIP)

@@ -15,6 +15,8 @@ public sealed class ResourceTriggerScript : WorkPlace
     public Vector3 gatherPosition;
     public SceneObject? gatherObject { get => field.Live(); set; }
 
+    bool isOpen;
+
     public int gatherCount { get; private set; }
     public float GatherFactor => timer / gatherTime;
 
@@ -36,14 +38,22 @@ public sealed class ResourceTriggerScript : WorkPlace
         unit.Get<UIUnitScript>()?.SetGatherActive(this, false);
     }
 
-    protected override void Begin(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitGatheringAnimInit", gatherObject);
+    /// Whoever begins breaks it open, and all around hear that.
+    protected override void Begin(AgentTankPhysicsMoveScript unit)
+    {
+        unit.Send("OnUnitGatheringAnimInit", gatherObject);
+        if (!isOpen)
+            MessageManagerScript.IncStatEvent("ResourcesOpened", 1, UniqueUnitType.None);
+        isOpen = true;
+    }
+
     protected override void End(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitGatheringAnimEnd");
 
     protected override void Complete(AgentTankPhysicsMoveScript unit)
     {
         MessageManagerScript.IncStatEvent("ResourcesGathered", gatherAmount, UniqueUnitType.None);
         OnResourceGatherEvent.Raise(unit.Position, gatherAmount);
-        timer = 0;
+        (timer, isOpen) = (0, false);
         if (++gatherCount < gatherMax)
             return;
         Close();

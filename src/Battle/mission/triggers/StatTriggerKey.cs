@@ -4,5 +4,5 @@ namespace Kestrova;
 public enum StatTriggerKey
 {
     Score, ScoreCombo, FiredAny, FiredAnyDamage, AlliesAtPoint, EnemiesAtPont, AlliesRemaining, EnemiesKilled,
-    EnemiesRemaining, ZombieEnemiesKilled, ResourcesGathered,
+    EnemiesRemaining, ZombieEnemiesKilled, ResourcesGathered, ResourcesOpened,
 }

@@ -129,6 +129,7 @@ static class StatNames
         .. Join(["UsedGift"], Enum.GetNames(typeof(GiftType))),
         .. Join(Units,
             [.. Families(OfUnits).SelectMany(family => family.Heads), .. Join(["EnemiesKilledBy"], Weapons)]),
+        "ResourcesOpened",
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 
     // The start waits for these names: enumerations by type, not by type argument, have nothing to compile.

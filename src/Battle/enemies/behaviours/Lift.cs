@@ -1,0 +1,52 @@
+namespace Kestrova;
+
+/// Takes people of the own side along: it rolls slowly, they run after it and jump on, and then it is off.
+public sealed class Lift : Component
+{
+    /// Seconds, and metres a second.
+    const float Rhythm = 0.4f, Patience = 8, Rolls = 1.2f;
+
+    /// Metres: who is farther away stays, and so near they jump on.
+    const float Called = 70, Step = 3.5f;
+
+    float waits;
+
+    /// Where it goes with them; the end of its way unless set.
+    public SceneObject? Goal { get => field.Live(); set; }
+
+    [Message] public void TakeAboard()
+    {
+        waits = 0;
+        if (Goal is { } goal)
+            Get<AgentPathFollowScript>()?.ModifyDestination(
+                new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [goal] });
+        Get<AgentPathFollowScript>()?.ActivateAgent();
+        Every(Rhythm, nameof(Wait));
+    }
+
+    protected override void OnDisabled() => CancelCalls();
+
+    void Wait()
+    {
+        var (isAwaited, doors) = (false, Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2));
+        foreach (var person in Scene.FindAllByTag("Soldier"))
+        {
+            if (!MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false } || Vector3.Distance(person.Position, doors) is var way && way > Called)
+                continue;
+            if (way < Step)
+                person.Active = false;
+            else
+            {
+                isAwaited = true;
+                person.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(0);   // whatever he waited for
+                person.Get<AgentPathFollowScript>()?.SetAgentWaypoint(doors, 0);
+            }
+        }
+        if (Get<NavAgent>() is not { } agent || Get<AgentPathFollowScript>() is not { } follow)
+            return;
+        var isLeaving = !isAwaited || (waits += Rhythm) > Patience;
+        agent.Speed = isLeaving ? follow.m_SpeedTarget : Rolls;
+        if (isLeaving)
+            CancelCall(nameof(Wait));
+    }
+}
