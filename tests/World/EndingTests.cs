@@ -1,4 +1,5 @@
 using Kestrova;
+using Kestrova.World;
 
 namespace World.Tests;
 
@@ -32,6 +33,37 @@ public sealed class EndingTests : IDisposable
         Assert.InRange(stop.X - bus.Position.X, 25, 70);
         Assert.True(sick!.Get<HealthScript>()!.m_Dead);
         Assert.True(Vector3.Distance(MissionManagerScript.Instance!.cameraLookAt!.Position, bus.Position) < 2);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_van_takes_all_technicians_and_marines_along()
+    {
+        Win("Story_T1_M2", () => game.Run(8));
+        var van = Scene.Find(o => o.Name == "wheels")!;
+        var stop = van.Position;
+        game.Run(20);
+        Assert.Empty(Scene.FindAllByTag("Soldier").FindAll(one => one.ActiveInScene && TypeInfoScript.UnitTypeOf(one) == UnitType.Technician));
+        Assert.True(Vector3.Distance(van.Position, stop) > 30);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_helicopter_brings_light_and_leaves_with_those_on_the_roof()
+    {
+        var people = () => Scene.Get<Stranded>()!.Owner.Children.Count(one => one.Active);
+        Win("Story_T1_M3", () =>
+        {
+            Scene.Find(o => o.Name == "power")!.Send("Fail");
+            game.Run(12);
+            Assert.True(MissionManagerScript.Instance!.IsDark);
+            Scene.Find(o => o.Name == "helicopter")!.Send("Come");
+            game.Run(15);
+            Assert.False(MissionManagerScript.Instance!.IsDark);
+            Assert.Equal(5, people());
+        });
+        game.Run(9);
+        Assert.Equal(0, people());
         Assert.Empty(game.Errors);
     }
 }

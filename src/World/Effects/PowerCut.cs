@@ -8,20 +8,35 @@ public sealed class PowerCut : Component
 
     const string Darkness = "PowerCut";
 
-    /// Seconds of dark and light in turn.
-    static readonly float[] flicker = [0.12f, 0.5f, 0.08f, 0.1f, 0.2f, 0.25f, 0.3f];
+    /// Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.
+    static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
+    const float Pause = 0.5f, Street = 24;
 
     [Message] public void Fail() => StartTask(GoOut());
 
+    /// One street after the other, and those at its place last.
     Steps GoOut()
     {
-        var lights = Scene.ActiveObjects.Where(o => o.Name == Light).ToList();
-        foreach (var pause in flicker)
+        var streets = Scene.ActiveObjects.Where(o => o.Name == Light)
+            .GroupBy(light => (int)(Vector3.Distance(light.Position, Position) / Street)).OrderByDescending(street => street.Key).ToList();
+        foreach (var street in streets)
         {
-            lights.RemoveAll(light => light.IsGone);
-            lights.ForEach(light => light.Active = !light.Active);
-            yield return Seconds(pause);
+            foreach (var pause in flicker)
+            {
+                Switch(street);
+                yield return Seconds(pause);
+            }
+            Switch(street, off: true);
+            yield return Seconds(Pause);
         }
         LoadLightmap.Load(Darkness);
+        MissionManagerScript.Instance?.IsDark = true;
+    }
+
+    static void Switch(IEnumerable<SceneObject> lights, bool off = false)
+    {
+        foreach (var light in lights)
+            if (!light.IsGone)
+                light.Active = !off && !light.Active;
     }
 }

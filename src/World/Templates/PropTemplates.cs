@@ -41,9 +41,22 @@ static class PropTemplates
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
 
-    /// Some who can only wait, and look around.
+    static readonly Template helicopter = new("Things/RescueHelicopter", place =>
+    {
+        var machine = place.Child("Machine", build: o =>
+        {
+            o.Active = false;
+            o.Look("RescueHelicopter");
+            o.Add<RotorWash>();
+            o.Child("Engine", build: engine => engine.Hum("helicopter"));
+        });
+        machine.Child("Searchlight", new(0, 1, 3)).Add<Searchlight>();
+        place.Add<RescueHelicopter>(flight => flight.Machine = machine);
+    });
+
     static readonly Template stranded = new("Things/Stranded", group =>
     {
+        group.Add<Stranded>();
         Vector3[] places = [new(0, 0, 0), new(1.6f, 0, .4f), new(-1.5f, 0, .7f), new(.7f, 0, 1.9f), new(-.8f, 0, -1.5f)];
         foreach (var (i, place) in places.Index())
             group.Child("Survivor", place, o => o.Look($"Survivor{i % 3}")).Rotation = Turn.Yaw(i * 70);

@@ -103,9 +103,12 @@ public sealed partial class UIUnitIdentScript : Component
     public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
         && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false });
 
+    static bool IsInTheDark =>
+        MissionManagerScript.Instance is { IsDark: true } && PlayerRudidControllerScript.Instance is { m_FlirActive: false };
+
     float Visibility()
     {
-        if (!IsKnown || !m_isOnScreen && !isSought || m_3dUnitRef is not { } unit)
+        if (!IsKnown || IsInTheDark || !m_isOnScreen && !isSought || m_3dUnitRef is not { } unit)
             return 0;
         if (m_TeamInfo is not { m_FadeOnDistance: true } || m_AlphaLOS <= 0)
             return m_AlphaLOS;

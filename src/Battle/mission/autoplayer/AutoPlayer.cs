@@ -14,7 +14,7 @@ public sealed partial class AutoPlayer : Component
     Orders orders = null!;
     BattleWatch watch = new();
     float healthAtStart;
-    float thinksAgain, noticesAt, readSince;
+    float thinksAgain, noticesAt, readSince, switchesAt;
 
     /// What came of the mission, once it is decided.
     public MissionReport? Report { get; private set; }
@@ -101,6 +101,11 @@ public sealed partial class AutoPlayer : Component
     {
         eyes.Look(camera.Get<Camera>()!);
         WatchForMissiles();
+        if (MissionManagerScript.Instance!.IsDark != drone.m_FlirActive && Time.Now >= switchesAt)
+        {
+            MouseHand.Tap(Key.T);
+            switchesAt = Time.Now + Reads;
+        }
         if (target is { Health.TargetValid: false })
             (target, noticesAt, thinksAgain) = (null, Time.Now + Quickest, 0);
         if (Time.Now < noticesAt)   // that its target has fallen: till then the hands stay as they are

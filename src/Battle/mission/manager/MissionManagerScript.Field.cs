@@ -10,6 +10,9 @@ public sealed partial class MissionManagerScript
     public PlayerRudidControllerScript? RudidController => Rudid?.Get<PlayerRudidControllerScript>();
     public SceneObject? Anchor => anchor = anchor.Live() ?? Scene.FindByTag("RudidAnchor");
 
+    /// Without light only the thermal view shows who is where.
+    public bool IsDark;
+
     static float FlatDistance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
     /// Whether the player can look there.

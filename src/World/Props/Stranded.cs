@@ -1,0 +1,28 @@
+namespace Kestrova.World;
+
+/// People who can only wait until somebody fetches them.
+public sealed class Stranded : Component
+{
+    /// Metres a second, seconds from one to the next, and metres from the door at which they are aboard.
+    const float Runs = 3.4f, Next = 0.5f, Door = 1.8f;
+
+    public Steps Board(Vector3 door)
+    {
+        var all = Owner.Children.ToArray();
+        foreach (var person in all)
+            person.Get<Animator>()?.Play(Clips.Jog);
+        for (var time = 0f; all.Any(person => person.Active); time += Time.Delta)
+        {
+            foreach (var (i, person) in all.Index())
+            {
+                var way = (door - person.Position) with { Y = 0 };
+                if (time < i * Next || !person.Active)
+                    continue;
+                person.Active = way.Length() > Door;
+                person.LookAt(person.Position + way);
+                person.Position += Vector3.Normalize(way) * Runs * Time.Delta;
+            }
+            yield return NextFrame;
+        }
+    }
+}
