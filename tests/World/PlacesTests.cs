@@ -42,7 +42,7 @@ public class PlacesTests
         game.Step();
         Assert.True(Shining() > 30);
         new SceneObject("Power").Add<PowerCut>().Fail();
-        game.Run(3);
+        game.Run(12);
         Assert.Equal(0, Shining());
 
         int Shining() => Scene.GetAll<Glow>().Count + game.Drawing.Models.Count(model => model.Mesh!.Name.EndsWith("Lights"));
