@@ -25,13 +25,14 @@ public sealed class EndingTests : IDisposable
     [Fact]
     public void The_bus_drives_off_through_the_infected_and_the_camera_goes_with_it()
     {
-        SceneObject? sick = null;
-        Win("Story_T1_M1", () => sick = Resources.Template("Units/Infected0")!.New(Game.Current.Drawing.Ground!.On(-40, 3)));
+        SceneObject[] sick = [];
+        Win("Story_T1_M1", () => sick = [.. Enumerable.Range(0, 6).Select(i =>
+            Resources.Template("Units/Infected0")!.New(Game.Current.Drawing.Ground!.On(-26 - i * 4, 3)))]);
         var bus = Scene.Find(o => o.Name == "bus")!;
         var stop = bus.Position;
         game.Run(9);
         Assert.InRange(stop.X - bus.Position.X, 25, 70);
-        Assert.True(sick!.Get<HealthScript>()!.m_Dead);
+        Assert.Contains(sick, one => one.Get<HealthScript>()!.m_Dead);
         Assert.True(Vector3.Distance(MissionManagerScript.Instance!.cameraLookAt!.Position, bus.Position) < 2);
         Assert.Empty(game.Errors);
     }

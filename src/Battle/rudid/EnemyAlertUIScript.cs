@@ -22,6 +22,7 @@ public sealed class EnemyAlertUIScript : Component
     {
         Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) => Leave(unit));
         Listen(MessageManagerScript.GameObjectDeactivatedEventList, Leave);
+        Listen(MessageManagerScript.MissionEndEventList, _ => Owner.Active = false);
         Show();
     }
 

@@ -48,6 +48,7 @@ static class Karvel
                 Fill(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180), plots[row][column]);
         Lamps(site, areOn: time != Daytime.Day);
         Scars(site);
+        Belongings(site);
     }
 
     static float WidthOf(float street) => street == 0 ? 11 : 8;
@@ -181,5 +182,18 @@ static class Karvel
                     site.Wreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Any(-25, 25));
         site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, .5f, 1.1f, shade: Soot, shadeWidth: 3);
         site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, .8f, 1.3f, shade: Soot, shadeWidth: 1.2f);
+    }
+
+    /// What people left when they ran: cars at the kerb, market stalls along the avenue, crates and drums in the yards.
+    static void Belongings(Site site)
+    {
+        foreach (var street in eastWest)
+            for (var x = site.Any(-145, -130); x < 145; x += site.Any(9, 26))
+                if (northSouth.All(crossing => MathF.Abs(crossing - x) > 13))
+                    site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (WidthOf(street) / 2 + .3f), 90 + site.Pick(0, 180) + site.Any(-7, 7));
+        foreach (var (from, side) in new[] { (-52, -1), (-46, 1), (30, 1), (30, -1), (54, -1), (54, 1), (104, 1), (110, -1) })
+            for (var stall = 0; stall < 3; stall++)
+                site.Put(site.Pick("RedStall", "BlueStall", "YellowStall"), from + stall * 3.6f, side * 8.4f, side > 0 ? 180 : 0);
+        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, .8f, 1.2f, shade: Soot, shadeWidth: 2);
     }
 }
