@@ -141,6 +141,22 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(Way, AIPathFollowData.Pack(template, follow, ["Copy", "Part"]).ToJsonString());
     }
 
+    [Theory]
+    [InlineData("""["Cannon_K4C1"]""", WeaponType.Cannon_K4C1)]
+    [InlineData("[]", WeaponType.Missile_K4M2)]
+    public void A_lesson_arms_the_drone_unless_the_layout_does(string loadout, WeaponType carried)
+    {
+        const string Lesson = """[["Missile_K4M2"],["Well",""]]""";
+        var drone = Mission.Owner.Child("Rig", build: o => o.Add<PlayerWeaponControllerScript>()).Add<PlayerRudidControllerScript>();
+        Load($$"""{ "ALL": { "D": [{ "N": "Well" }] }, "PL": { "DC": 70, "DL": {{loadout}}, "DTL": {{Lesson}} } }""");
+        var lesson = drone.Get<PlayerRudidTutorialScript>()!;
+        Assert.Equal((carried, 70), (drone.m_WeaponLoadout.Single(), lesson.m_DefaultCameraConstrainRadius));
+        Assert.Equal(Lesson, PlayerRudidTutorialData.Pack(lesson).ToJsonString());
+        Load("""{ "PL": {} }""");
+        land.Game.Step();
+        Assert.Null(drone.Get<PlayerRudidTutorialScript>());
+    }
+
     [Fact]
     public void A_check_names_what_a_scene_lacks_and_what_it_has_twice()
     {

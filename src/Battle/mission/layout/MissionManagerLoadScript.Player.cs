@@ -13,6 +13,7 @@ public sealed partial class MissionManagerLoadScript
         drone.m_CameraConstraintRadius = record.Number("DC", drone.m_CameraConstraintRadius);
         drone.m_WeaponLoadout =
             [.. record.Items("DL")?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
+        PlayerRudidTutorialData.Load(drone.Owner, record.Items("DTL"), manager.rudidAnchor, manager.setupAlly.objDest);
 
         if (drone.GetBelow<LookAtScript>(inactiveToo: true) is { } eye)
         {

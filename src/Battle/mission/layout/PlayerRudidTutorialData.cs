@@ -1,0 +1,29 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrova;
+
+/// Reads and writes what a mission that teaches gives the drone.
+public static class PlayerRudidTutorialData
+{
+    public static JsonArray Pack(PlayerRudidTutorialScript lesson) =>
+    [
+        new JsonArray([.. lesson.m_InitialTutorialLoadout.Select(weapon => (JsonNode)$"{weapon}")]),
+        new JsonArray([.. lesson.tutorialPOIs.Select(place => (JsonNode)(place?.Name ?? ""))]),
+    ];
+
+    /// Without both lists the drone has no such lesson. The places are known by their names below their holder.
+    public static void Load(SceneObject drone, JsonElement[]? data, SceneObject? anchor, SceneObject? places)
+    {
+        drone.Get<PlayerRudidTutorialScript>()?.Destroy();
+        if (data is not [var weapons, var names, ..])
+            return;
+        drone.Add<PlayerRudidTutorialScript>(lesson =>
+        {
+            lesson.playerRudidAnchor = anchor;
+            lesson.m_InitialTutorialLoadout =
+                [.. weapons.Items()?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
+            lesson.tutorialPOIs = places is null ? [] : [.. names.Items()?.Select(name => places.PartNamed(name.AsText())) ?? []];
+        });
+    }
+}

@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// What a mission that teaches gives the drone to carry, and where it leads the player.
+public sealed class PlayerRudidTutorialScript : Component
+{
+    public WeaponType[] m_InitialTutorialLoadout = [];
+
+    /// What the drone circles, and the places to be seen; one that isn't there stays empty.
+    public SceneObject? playerRudidAnchor;
+    public List<SceneObject?> tutorialPOIs = [];
+
+    public PlayerRudidControllerScript? playerRudidController { get; private set; }
+
+    /// Metres that the player can look before the lesson changes them.
+    public float m_DefaultCameraConstrainRadius { get; private set; }
+
+    protected override void OnCreated()
+    {
+        Game.Current.Log.Warn("Setting up POI Movement");
+        playerRudidController = Get<PlayerRudidControllerScript>();
+        if (playerRudidController is not { } drone)
+        {
+            Game.Current.Log.Error($"Could not find PlayerRudidControllerScript on {Owner.Name}");
+            return;
+        }
+        m_DefaultCameraConstrainRadius = drone.m_CameraConstraintRadius;
+        drone.SetWeaponLoadout(m_InitialTutorialLoadout);
+    }
+}
