@@ -19,12 +19,13 @@ partial class CanvasHUDMain
         var side = o.Column(10, Align.Start).Left(Look.HudMargin).Bottom(186).Named("Side").Covers();
         var views = o.Column(10).Right(36).Top(118).Named("Views").Covers();
 
-        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => (header.Dock, header.Views) = (dock, views));
+        var facts = o.Box("Facts").Fill();
+        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => (header.Dock, header.Views, header.Facts) = (dock, views, facts));
         o.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons => (weapons.Dock, weapons.Side) = (dock, side));
         it.canvasControls = o.Box("Controls").Fill().Add<CanvasHUDControls>(controls =>
             (controls.Dock, controls.Side, controls.Views) = (dock, side, views));
-        o.Box("Gizmos").Fill().Add<CanvasHUDGizmos>();
-        o.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>();
+        var gizmos = o.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
+        var radar = o.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>().Owner;
         o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.Side = side);
         it.canvasNotif = o.Box("Notices").Fill().Add<CanvasHUDNotifications>();
         AchievementIndicator.Build(o, 104);
@@ -36,5 +37,7 @@ partial class CanvasHUDMain
         it.radio = o.Callout("Radio", Font.Label).Bottom(220);
         it.radio.Large = 1;
         it.m_ZombieGrowls = o.Voice("zombie_groan");
+        it.extras = [dock, side, views, facts, gizmos, radar];
+        o.Box("Lessons").Fill().Add<InGameFtueManager>();
     });
 }

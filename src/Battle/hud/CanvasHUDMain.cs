@@ -21,6 +21,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     RunningTask? alert;
     bool missionEnd;
     HudCover[] covers = [];
+    SceneObject[] extras = [];
 
     /// Where aids for aiming and the marks of units stand.
     public SceneObject reticleBase { get; private set; } = null!;
@@ -34,6 +35,24 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     public bool IsGamePause { get; private set; }
     public bool IsIntro { get; private set; }
+
+    /// Only the aim and the marks are shown, and the keys of all else do nothing: so a new player takes his first shot.
+    public bool IsBare
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            foreach (var part in extras)
+            {
+                part.Active = !value;
+                if (!value)
+                    Motion.Fade(part);
+            }
+        }
+    }
 
     /// Not before the mission, and not during the last look at it.
     public bool CanPause => !IsIntro && !IsGamePause && !missionEnd;
@@ -52,15 +71,18 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.ShowMissonAlerrt, alert => ShowMissonAlerrt(alert));
         Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) =>
             texts.ForEach(text => ShowMissonAlerrt(text, duration)));
-        Listen(MissionVOScript.OnSpoken, (words, seconds) => radio.Say(words, Look.Text, seconds));
+        Listen(MissionVOScript.OnSpoken, OnSpoken);
     }
 
     protected override void OnStarted()
     {
         HVProgressBar.HideProgressBar();
-        covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
+        FindCovers();
         After(BackKeyRests, nameof(AllowBackKey));
     }
+
+    /// To be called when a plate has come for which marks should step aside.
+    public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
     void AllowBackKey() => BackButtonHandler.BackButtonEnabled = true;
 
@@ -148,6 +170,15 @@ public sealed partial class CanvasHUDMain : Q_Panel
         MessageManagerScript.PauseGameEvent();
         RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
     }
+
+    /// Lessons stand in the same place, and go first.
+    void OnSpoken(string words, float seconds)
+    {
+        if (InGameFtueManager.self is not { IsInGameFtueRunning: true })
+            radio.Say(words, Look.Text, seconds);
+    }
+
+    public void HushRadio() => radio.Hush();
 
     /// One at a time: what comes meanwhile isn't shown.
     void ShowMissonAlerrt(string alertKey, float seconds = 1.5f)

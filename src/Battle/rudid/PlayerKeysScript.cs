@@ -39,8 +39,10 @@ public sealed class PlayerKeysScript : Component
             return;
         }
         Fire();
-        Move();
         Aim();
+        if (CanvasHUDMain.Instance is { IsBare: true })
+            return;
+        Move();
         ChooseWeapon();
         ChangeView();
         if (Keys.Take(Key.F))
@@ -78,10 +80,10 @@ public sealed class PlayerKeysScript : Component
                 isTouching = false;
         }
         var wants = isTouching && held >= HoldTime || isFiring && Keys.Held(Key.Space) || Keys.Take(Key.Space);
-        if (wants && !isFiring)
-            PullTrigger();
-        else if (!wants)
+        if (!wants || MissionManagerScript.StandsStill)
             StopFiring();
+        else if (!isFiring)
+            PullTrigger();
     }
 
     void PullTrigger()

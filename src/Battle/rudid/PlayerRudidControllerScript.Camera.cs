@@ -7,6 +7,9 @@ public sealed partial class PlayerRudidControllerScript
     /// Metres a frame: the speed at which the rig rises, and how it slows down before its limits.
     const float HEIGHT_SPEED_TIME = 0.5f, HEIGHT_SPEED_MAX = 15, HEIGHT_SPEED_CLAMP = 100;
 
+    /// Metres a second: slower than this the aim only settles.
+    const float Drifts = 2;
+
     const float LensFollows = 5, ViewFollows = 2.5f, NearestAim = 20;
 
     /// 1 up or to the right, -1 down or to the left, 0 to stop.
@@ -48,6 +51,9 @@ public sealed partial class PlayerRudidControllerScript
     Camera? m_Camera;
     float m_CameraHeightSpeed, m_DragSpeed = 4, m_dragInput = 1, m_DesiredFov;
     bool m_InitDesired;
+
+    /// Seconds for which the player has moved his aim.
+    float draggedFor;
 
     void ListenToCamera()
     {
@@ -180,6 +186,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragPos += new Vector3(Push * Time.Delta, 0);
         var step = (m_DragPos - m_LastDragPos) * Time.Delta * ViewFollows;
         m_LastDragPos += step * m_dragInput;
+        CountDrag(step.Length() * m_DragSpeed);
         var aim = m_DesiredCameraTargetPos
             + Vector3.Transform(new Vector3(-step.X, step.Y, 0) * m_DragSpeed, camera.Owner.Rotation);   // +X is on the left
         aim.Y = m_DesiredCameraTargetPos.Y;
@@ -200,6 +207,15 @@ public sealed partial class PlayerRudidControllerScript
             if (area != null && area.Position != aim)
                 (area.Position, area.Rotation) = (aim, Turn.Yaw(Turn.YawOf(camera.Owner.Rotation)));
         }
+    }
+
+    void CountDrag(float metres)
+    {
+        if (metres <= Drifts * Time.Delta || InGameFtueManager.self is not { } lessons)
+            return;
+        draggedFor += Time.Delta;
+        if (draggedFor > lessons.FtueDragTime)
+            MessageManagerScript.OnFtueDragCompletedEvent();
     }
 
     static Vector3 KeepAway(Vector3 point, Vector3 from, float distance) =>

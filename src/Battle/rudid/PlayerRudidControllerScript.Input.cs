@@ -63,9 +63,6 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.InputDragWaitOverrideEvent(true);
             m_LastDragPos = m_DragPos;
         }
-        if (InGameFtueManager.self is { } lessons && Time.Now - m_DragStartTime > lessons.FtueDragTime
-            && !PersistentDataManager.IsInGameFTUETutorialStateFinished(0))
-            MessageManagerScript.OnFtueDragCompletedEvent();
         OnDragePos.Raise(m_DragPos);
     }
 

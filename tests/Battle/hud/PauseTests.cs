@@ -74,8 +74,8 @@ public class PauseTests
     public void A_first_mission_that_teaches_can_not_be_left_before_it_was_won(string mission, bool teaches, bool canLeave)
     {
         using var field = HudField.New(mission);
-        if (teaches)
-            new SceneObject("Lessons").Add<InGameFtueManager>();
+        if (!teaches)
+            PersistentDataManager.SkipLessons();
         field.Game.Press(Key.Escape);
         Assert.Equal(canLeave, field.Game.HasControl("Label_QuitMission"));
         PersistentDataManager.SetMissionEventCompleted(mission, true);

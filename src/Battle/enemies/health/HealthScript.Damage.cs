@@ -23,7 +23,8 @@ public sealed partial class HealthScript
 
     void TakeHit(DamageCauseScript cause, SceneObject causer, SceneObject? source, SceneObject? weapon)
     {
-        MessageManagerScript.OnFtueFireCompletedEvent();
+        if (Player.Is(source) && MissionManagerScript.IsEnemy(Owner))
+            MessageManagerScript.OnFtueFireCompletedEvent();
         var isByPlayersMistake = MissionManagerScript.IsAlly(Owner) && CountAllyHit(source);
         var difficulty =
             source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;

@@ -18,7 +18,7 @@ public sealed class SpecialWeaponController : Component
 
     void OnFire(string specialPk)
     {
-        if (specialPk != specialWeaponPk || (weapon ??= Make()) is not { } launcher || !launcher.IsReadyToFire()
+        if (specialPk != specialWeaponPk || MissionManagerScript.StandsStill || (weapon ??= Make()) is not { } launcher || !launcher.IsReadyToFire()
             || !PersistentDataManager.UseGift(specialPk, true))
             return;
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"

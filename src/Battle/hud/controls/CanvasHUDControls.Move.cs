@@ -41,7 +41,7 @@ public sealed partial class CanvasHUDControls
 
     void UpdateWaypoint()
     {
-        var asks = waypoint.Owner.Active && (waypoint.IsPressed || Keys.Held(Key.G));
+        var asks = waypoint.IsRunning && (waypoint.IsPressed || Keys.Held(Key.G));
         if (asks != isAsked)
             OnButton_FireWaypoint(asks ? 1 : -1);
         isAsked = asks;

@@ -51,9 +51,9 @@ public sealed partial class CanvasHUDControls : Component
 
     void UpdateWeapon()
     {
-        if (fire.IsPressed != isPulled)
+        if ((fire.IsPressed && !MissionManagerScript.StandsStill) != isPulled)
         {
-            isPulled = fire.IsPressed;
+            isPulled = !isPulled;
             if (isPulled)
                 Drone?.PullTrigger();
             else

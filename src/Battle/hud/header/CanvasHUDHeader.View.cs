@@ -4,14 +4,14 @@ partial class CanvasHUDHeader
 {
     static readonly Font number = new(32, Weight.SemiBold);
 
-    /// Where the drone's gauges and the switches of the view stand.
-    public SceneObject Dock = null!, Views = null!;
+    /// Where the drone's gauges, the switches of the view, and goals and clock stand.
+    public SceneObject Dock = null!, Views = null!, Facts = null!;
 
     void Build()
     {
-        objectives = Owner.Glass("Objectives").At(40, 32).Width(540).Covers();
+        objectives = Facts.Glass("Objectives").At(40, 32).Width(540).Covers();
 
-        var clock = Owner.Glass("Clock").Right(120).Top(32).Size(356, 72).Covers().Row(12).Grow();
+        var clock = Facts.Glass("Clock").Right(120).Top(32).Size(356, 72).Covers().Row(12).Grow();
         clock.Icon("timer", 28);
         textTime = clock.Text("00:00", number).Named("Time").Grow();
         textScore = clock.Text("", number).Named("Score");

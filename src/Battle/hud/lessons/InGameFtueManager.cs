@@ -1,17 +1,81 @@
+using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.eINGAME_STATE>;
+
 namespace Kestrova;
 
-/// Teaches the player during his first missions.
-public sealed class InGameFtueManager : Component
+/// Shows the lessons of a mission on its HUD, and gives hints when there is a reason for them.
+public sealed partial class InGameFtueManager : Component
 {
+    /// Seconds that a hint is to be read.
+    const float Reading = 4;
+
     static readonly Lone<InGameFtueManager> lone = new();
 
+    /// None outside missions.
     public static InGameFtueManager? self => lone.It;
 
-    protected override void OnCreated() => lone.It = this;
-
-    /// Seconds of dragging that complete the first lesson.
+    /// Seconds for which the aim has to move until the player knows how.
     public float FtueDragTime = 1;
 
-    public void EnableFtueContainer(bool show) { }
-    public void AfterMissionComplete() { }
+    /// Of any mission; none of them stops the battle.
+    readonly List<BattleLesson> listConditionalFtueObj = Lessons.Read().battle.FindAll(step => step.screen == "");
+
+    BattleLesson? shown;
+
+    /// Each is given once a mission at most.
+    eINGAME_FTUE_SAVE_STATE currentConditionalSaveState = eINGAME_FTUE_SAVE_STATE.NONE;
+
+    /// The step that the player is asked for now.
+    public eINGAME_STATE Step => shown?.step ?? eINGAME_STATE.None;
+
+    public bool IsInGameFtueRunning => shown != null;
+    bool IsRunningSceneFtue => shown is { screen: not "" };
+
+    protected override void OnCreated()
+    {
+        lone.It = this;
+        m_container = Owner.Box("Container").Fill();
+        Listen(MessageManagerScript.OnInGameCondFtue, ToExcuteIngameConditionalFtue);
+        Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);
+    }
+
+    /// Comes in every frame in which there is a reason.
+    void ToExcuteIngameConditionalFtue(eINGAME_FTUE_SAVE_STATE reason)
+    {
+        if (reason == currentConditionalSaveState || reason is eINGAME_FTUE_SAVE_STATE.NONE or eINGAME_FTUE_SAVE_STATE.MAX
+            || IsRunningSceneFtue || PersistentDataManager.AreLessonsSkipped
+            || PersistentDataManager.IsInGameFTUETutorialStateFinished((int)reason))
+            return;
+        currentConditionalSaveState = reason;
+        StartTask(ToIngameFtueProgression(reason));
+    }
+
+    Steps ToIngameFtueProgression(eINGAME_FTUE_SAVE_STATE reason)
+    {
+        foreach (var step in listConditionalFtueObj)
+        {
+            if (step.chapter != reason)
+                continue;
+            yield return Seconds(step.wait);
+            while (IsInGameFtueRunning)
+                yield return NextFrame;
+            Show(step);
+            yield return Seconds(Reading);
+            Clear();
+        }
+        PersistentDataManager.SetInGameFTUETutorialStateComplete((int)reason);
+    }
+
+    /// A pause hides the lessons, and whoever still waits for his moment begins anew.
+    public void EnableFtueContainer(bool show)
+    {
+        m_container.Active = show;
+        if (show)
+            MessageManagerScript.OnIngameFtueReStartEvent();
+    }
+
+    public void AfterMissionComplete()
+    {
+        StopTasks();
+        Clear();
+    }
 }

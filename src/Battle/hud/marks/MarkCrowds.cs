@@ -10,11 +10,27 @@ public sealed class MarkCrowds : Component
     /// marks of two sides there.
     const float Beside = 20, Edge = 110, Others = 46;
 
+    /// Seconds: whom the player has just seen he doesn't want to see again yet.
+    const float Fresh = 10;
+
     static readonly float[] steps = [0, 1, -1, 2, -2];
 
     readonly List<UIUnitIdentScript> seen = [], leaders = [];
 
     protected override void OnCreated() => Every(LookAgain, nameof(Gather));
+
+    /// The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.
+    public static UIUnitIdentScript? Next => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone
+        ? hud.Marks.Where(mark => mark is { IsInView: false, IsSeen: true, Crowd: > 0, Side: Side.Enemy or Side.Infected })
+            .MinBy(mark => (Time.Now - mark.SeenAt < Fresh ? mark.SeenAt : 0,
+                Vector3.Distance(mark.m_3dUnitRef!.Position, drone.m_DesiredCameraTargetPos)))
+        : null;
+
+    protected override void OnFrame()
+    {
+        if (Time.Scale > 0 && PlayedMission.GetMissionState() is MissionState.InProgress or MissionState.FTUE && Keys.Take(Key.Tab))
+            Next?.GoThere();
+    }
 
     void Gather()
     {

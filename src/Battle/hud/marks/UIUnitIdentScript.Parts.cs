@@ -127,7 +127,7 @@ public sealed partial class UIUnitIdentScript
             SetGatherActive(workplace, false);
     }
 
-    void GoThere()
+    public void GoThere()
     {
         if (m_3dUnitRef is not { } unit)
             return;

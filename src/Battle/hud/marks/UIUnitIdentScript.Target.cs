@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Brackets around a unit that a weapon is after, with its distance; and what lessons say about it.
+/// Brackets around a unit that a weapon is after, with its distance.
 public sealed partial class UIUnitIdentScript
 {
     const float LockTime = 0.2f, Person = 2.2f, Least = 80, Air = 1.3f;
@@ -8,8 +8,6 @@ public sealed partial class UIUnitIdentScript
     Brackets? imageLockedOn;
     Text? distance;
     GameSoundScript? soundLockedOn;
-    SceneObject? tutorial;
-    Text? m_ftueText;
     bool m_isLockedOn;
     SideMark targetMark = null!;
     Bar targetHealth = null!;
@@ -17,9 +15,6 @@ public sealed partial class UIUnitIdentScript
 
     /// The brackets take the place of the mark, which would hide what the player aims at.
     bool IsBracketed => m_isLockedOn && m_isOnScreen;
-
-    /// Points at the unit, for lessons.
-    public SceneObject Arrow => field ??= NewSign("arrow-down", 0).Owner.Hidden();
 
     public void OnLockedOn()
     {
@@ -57,40 +52,26 @@ public sealed partial class UIUnitIdentScript
         return target.Add<Brackets>(b => (b.Length, b.IsOutlined) = (24, true));
     }
 
+    /// Puts a square around a unit, as large as it looks from there.
+    public static void Surround(Rectangle square, SceneObject unit, Camera camera)
+    {
+        var away = Vector3.Distance(camera.Position, unit.Position);
+        var pixels = Screen.Height / (2 * away * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+        var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : Person;
+        var side = MathF.Max(Least, MathF.Round(metres * Air * pixels / Game.Current.Canvases.Scale / 8) * 8);
+        var at = camera.ToScreen(Sight.MiddleOf(unit));
+        (square.Over, square.Width, square.Height) = (new(at.X, at.Y), side, side);
+    }
+
     void FollowTarget()
     {
         if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.Eye is not { } camera
             || m_3dUnitRef is not { } unit)
             return;
-        var away = Vector3.Distance(camera.Position, unit.Position);
-        var pixels = Screen.Height / (2 * away * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
-        var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : Person;
-        var side = MathF.Max(Least, MathF.Round(metres * Air * pixels / Game.Current.Canvases.Scale / 8) * 8);
-        brackets.Rect.Over = camera.ToScreen(Sight.MiddleOf(unit)) is var at ? new(at.X, at.Y) : default;
-        (brackets.Rect.Width, brackets.Rect.Height) = (side, side);
+        Surround(brackets.Rect, unit, camera);
         targetHealth.Value = m_HealthFactor;
+        var away = Vector3.Distance(camera.Position, unit.Position);
         if (targetMetres != (int)away)
             distance!.Value = $"{targetMetres = (int)away} m";
-    }
-
-    /// Words at the unit, for lessons.
-    public void SetFtueText(string text)
-    {
-        BuildTutorial();
-        m_ftueText!.Value = text;
-    }
-
-    public void SetFtuePanel(bool visible)
-    {
-        BuildTutorial();
-        tutorial!.Active = visible;
-    }
-
-    void BuildTutorial()
-    {
-        if (tutorial != null)
-            return;
-        tutorial = Owner.TipPlate("").Hidden().Bottom(60);
-        m_ftueText = tutorial.GetBelow<Text>(inactiveToo: true);
     }
 }

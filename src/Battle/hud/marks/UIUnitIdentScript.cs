@@ -30,6 +30,9 @@ public sealed partial class UIUnitIdentScript : Component
 
     static Vector3? Aim => PlayerRudidControllerScript.Instance?.m_DesiredCameraTargetPos;
 
+    /// When it was last in the picture.
+    public float SeenAt { get; private set; } = float.NegativeInfinity;
+
     protected override void OnCreated()
     {
         Listen(MessageManagerScript.ActivateTutorialMarkerEventList, ActivateMarker);
@@ -46,7 +49,7 @@ public sealed partial class UIUnitIdentScript : Component
         Owner.LocalScale = Vector3.One;
         group.Alpha = 0;
         m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isListed = false;
-        Crowd = shownCrowd = mark.Count = 1;
+        (Crowd, shownCrowd, mark.Count, SeenAt) = (1, 1, 1, float.NegativeInfinity);
         CanvasHUDMain.Instance?.Marks.Remove(this);
     }
 
@@ -121,6 +124,7 @@ public sealed partial class UIUnitIdentScript : Component
 
     public void OnOnScreen(SceneObject unit)
     {
+        SeenAt = Time.Now;
         if (m_isOnScreen)
         {
             if (!_isPlayGrowlsSfx && m_TeamInfo?.Side == Side.Infected)

@@ -11,7 +11,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
     static bool CanQuit => !IsLesson && MissionManagerScript.GetMissionState() != MissionState.INtransit;
 
     /// The first missions teach until they were won once.
-    static bool IsLesson => InGameFtueManager.self != null
+    static bool IsLesson => !PersistentDataManager.AreLessonsSkipped
         && PersistentDataManager.GetCurrentMission() is Mission.Story_T1_M1 or Mission.Challenge_T1_C1 or Mission.Challenge_T1_C2
         && !PersistentDataManager.CheckMissionEventCompleted(MissionPK);
 

@@ -32,7 +32,7 @@ public sealed partial class AutoPlayer
         if (Drone!.Get<PlayerWeaponControllerScript>()!.m_Weapon != with.Weapon && Time.Now >= guidesUntil)
         {
             hand.Fire(isFiring = false);
-            MouseHand.Tap(Key.Digit1 + with.Slot);
+            Hands.Tap(Key.Digit1 + with.Slot);
             return;
         }
         if (Time.Now >= correctsAt)
@@ -70,7 +70,7 @@ public sealed partial class AutoPlayer
     {
         if (with.Marks)
             hand.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Place));
-        MouseHand.Tap(Key.Space);
+        Hands.Tap(Key.Space);
         if (with.IsGuided)
             guidesUntil = Time.Now + flight;
         foreach (var other in eyes.Enemies)
@@ -102,7 +102,7 @@ public sealed partial class AutoPlayer
             missileSince = Time.Now;
         else if (Time.Now - missileSince >= Quickest + Hesitates)
         {
-            MouseHand.Tap(Key.F);
+            Hands.Tap(Key.F);
             missileSince = Time.Now + NextFlare;
         }
     }

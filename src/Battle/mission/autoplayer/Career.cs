@@ -6,6 +6,7 @@ public static class Career
     /// For the mission that is about to begin.
     public static void Equip(string mission)
     {
+        PersistentDataManager.SkipLessons();
         var purse = Earnings([.. StaticDataFinder.GetAllMissions().TakeWhile(played => played.pk != mission)]);
         foreach (var wish in HVJsonHelper.Deserialize<string[]>(Resources.Text("purchases")) ?? [])
         {

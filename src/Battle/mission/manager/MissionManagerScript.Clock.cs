@@ -38,8 +38,10 @@ public sealed partial class MissionManagerScript
         return !IsInProgress;
     }
 
-    static bool IsOnHold => GetMissionState() is MissionState.MissionPaused or MissionState.CutScene or MissionState.FTUE
-        or MissionState.FTUE_WITH_GESTURE;
+    static bool IsOnHold => StandsStill || GetMissionState() is MissionState.MissionPaused or MissionState.CutScene;
+
+    /// Everybody waits while a lesson is given, and nobody can be hurt.
+    public static bool StandsStill => GetMissionState() is MissionState.FTUE or MissionState.FTUE_WITH_GESTURE;
 
     public void PauseMission() => Go(MissionState.MissionPaused);
     public void ResumeMission() => Go(MissionState.InProgress);

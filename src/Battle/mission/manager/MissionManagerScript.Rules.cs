@@ -63,7 +63,7 @@ public sealed partial class MissionManagerScript
         if (!IsInProgress)
             return;
         foreach (var rule in m_LossRules)
-            if (IsLost(rule))
+            if (canLose && IsLost(rule))
                 Lose(rule, rule.m_Condition switch
                 {
                     LossCondition.AlliesKilled => MissionState.Failed_AlliesKilled,

@@ -6,7 +6,7 @@ public sealed partial class MissionManagerScript
     /// Seconds after which the mission begins by itself.
     const float InfoTime = 5;
 
-    bool hasStarted;
+    bool hasStarted, canLose = true;
 
     void OpenBriefing()
     {
@@ -53,7 +53,7 @@ public sealed partial class MissionManagerScript
         TellUnits("OnSetActive", true, "OnControllMovement");
         MessageManagerScript.MissionStartEvent();
 
-        var canLose = IsLessonLearnt();
+        canLose = IsLessonLearnt();
         MessageManagerScript.OnIngameFtueStartEvent();
         if (IsMatch)
             StartMatch();
@@ -71,7 +71,7 @@ public sealed partial class MissionManagerScript
     /// The first two lessons count as learnt only with their missions; they are given again before that.
     bool IsLessonLearnt()
     {
-        if (SaveState == eINGAME_FTUE_SAVE_STATE.NONE)
+        if (SaveState == eINGAME_FTUE_SAVE_STATE.NONE || PersistentDataManager.AreLessonsSkipped)
             return true;
         var learnt = PersistentDataManager.playerData?.InGameFTUETutorialStateBool;
         if (learnt?[(int)SaveState] != true)

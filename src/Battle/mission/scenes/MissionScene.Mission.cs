@@ -60,8 +60,19 @@ public sealed partial class MissionScene
             foreach (var (member, value) in noise)
                 Set(meter, member, value);
         }
+        Teach(mission);
         foreach (var (member, value) in plan.Set)
             Set(mission, member, value);
+    }
+
+    /// What a new player learns here.
+    void Teach(MissionManagerScript mission)
+    {
+        if (Lessons.Read().battle.FindAll(step => step.screen == id) is not [var first, ..] steps)
+            return;
+        mission.SaveState = first.chapter;
+        new SceneObject("Lesson").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
+            lesson.listFtueObj) = (first.chapter, first.step, first.wait, steps));
     }
 
     T Rule<T>(PlannedRule planned, T rule) where T : Rule

@@ -1,0 +1,59 @@
+using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.eINGAME_STATE>;
+
+namespace Kestrova;
+
+partial class InGameFtueManager
+{
+    /// From the lower edge to a plate that the weapons leave no room for.
+    const float AboveDock = 200;
+
+    SceneObject m_container = null!;
+    SceneObject? sentence;
+
+    /// Brackets around what is meant.
+    readonly List<SceneObject> lights = [];
+
+    public void Show(BattleLesson step)
+    {
+        Clear();
+        shown = step;
+        sentence = KeyLesson.Show(m_container, step.text, step.mouse, step.or, step.keys, PersistentDataManager.SkipLessons);
+        sentence.Get<Plate>()!.IsSolid = false;   // he may drag there, too
+        if (CanvasHUDMain.Instance is { IsBare: false })
+            sentence.Bottom(AboveDock);
+        foreach (var name in step.light)
+            if (CanvasHUDMain.Instance?.Owner.Find(name) is { } part)
+                Light(part.Box("Lit").Free().Fill());
+        if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
+            lights.Add(m_container.Box("Target").Add<NearestEnemy>().Owner);
+        else if (step.step == eINGAME_STATE.Diamond_Navigation && MarkCrowds.Next is { } mark)
+        {
+            Light(mark.Owner.Box("Lit").Size(72, 72));
+            sentence.Add<StandsBeside>(s => s.Target = mark.Get<Rectangle>()!);
+        }
+        sentence.Covers();
+        CanvasHUDMain.Instance?.FindCovers();
+        CanvasHUDMain.Instance?.HushRadio();
+    }
+
+    void Light(SceneObject frame)
+    {
+        frame.Add<Brackets>(b => (b.Distance, b.IsOutlined) = (10, true));
+        _ = new Tween(frame, .35f, t => frame.LocalScale = new(1 + .06f * t)) { Runs = -1, Yoyo = true, Curve = Ease.Linear };
+        lights.Add(frame);
+    }
+
+    public void HideSentence()
+    {
+        sentence?.Destroy();
+        sentence = null;
+    }
+
+    public void Clear()
+    {
+        HideSentence();
+        lights.ForEach(light => light.Destroy());
+        lights.Clear();
+        shown = null;
+    }
+}

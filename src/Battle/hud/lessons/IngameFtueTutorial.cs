@@ -1,0 +1,164 @@
+using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.eINGAME_STATE>;
+
+namespace Kestrova;
+
+/// The lessons of one mission: each asks for one thing and ends when the player has done it. What he does unasked is passed
+/// over.
+public sealed partial class IngameFtueTutorial : Component
+{
+    /// Seconds after which the battle goes on although nobody has pressed the mark.
+    const float Navigation = 5;
+
+    /// What counts as learnt after the last step.
+    public eINGAME_FTUE_SAVE_STATE SaveState;
+    public List<BattleLesson> listFtueObj = [];
+
+    /// The next step, and the seconds before the first.
+    public eINGAME_STATE currentState = eINGAME_STATE.Max;
+    public float WaitingTime = 3;
+
+    readonly HashSet<eINGAME_STATE> done = [];
+
+    /// The step that is shown.
+    eINGAME_STATE _pre = eINGAME_STATE.None;
+
+    eINGAMEFTUESTRAT_STATE FtueStartState = eINGAMEFTUESTRAT_STATE.None;
+
+    static InGameFtueManager? Screen => InGameFtueManager.self;
+    static MissionManagerScript? Mission => MissionManagerScript.Instance;
+
+    bool IsLearnt => PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsInGameFTUETutorialStateFinished((int)SaveState);
+
+    /// Who has never fired needs nothing but his aim.
+    bool TeachesToFire => listFtueObj.Exists(step => step.step == eINGAME_STATE.First_Fire);
+
+    protected override void OnCreated()
+    {
+        Listen(MessageManagerScript.OnIngameFtueStart, OnFtueStart);
+        Listen(MessageManagerScript.OnIngameFtueReStart, ReStartFtue);
+        Listen(MessageManagerScript.OnLessonsSkipped, Stop);
+        Listen(MessageManagerScript.MissionEndEventList, _ => Stop());
+        Listen(MessageManagerScript.OnFtueDragCompleted, () => OnDone(eINGAME_STATE.First_DragToAim));
+        Listen(MessageManagerScript.PlayerFireWeaponEventList, OnTrigger);
+        Listen(MessageManagerScript.OnFtueFireCompleted, () => OnDone(eINGAME_STATE.First_Fire));
+        Listen(MessageManagerScript.OnUnitNavigationButtonClick, () => OnDone(eINGAME_STATE.Diamond_Navigation));
+        Listen(MessageManagerScript.OnFtueRudidRotate, way =>
+        {
+            if (way != 0)
+                OnDone(eINGAME_STATE.Camera_Controller);
+        });
+        Listen(MessageManagerScript.OnFtueWeaponOverHeat, OnOverHeat);
+    }
+
+    void OnFtueStart()
+    {
+        if (IsLearnt)
+            return;
+        FtueStartState = eINGAMEFTUESTRAT_STATE.START;
+        CanvasHUDMain.Instance?.IsBare = TeachesToFire;
+        StartTask(ToStartFtue());
+    }
+
+    /// After a pause the player is left alone for as long as at first.
+    void ReStartFtue()
+    {
+        if (FtueStartState != eINGAMEFTUESTRAT_STATE.START)
+            return;
+        StopTask(nameof(ToStartFtue));
+        StartTask(ToStartFtue());
+    }
+
+    Steps ToStartFtue()
+    {
+        yield return Seconds(WaitingTime);
+        while (Screen is not { IsInGameFtueRunning: false } || MissionManagerScript.GetMissionState() != MissionState.InProgress
+            || currentState == eINGAME_STATE.Diamond_Navigation && MarkCrowds.Next is null)
+            yield return NextFrame;
+        FtueStartState = eINGAMEFTUESTRAT_STATE.END;
+        FtueProgression();
+    }
+
+    void OnDone(eINGAME_STATE deed)
+    {
+        if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
+            return;
+        done.Add(deed);
+        if (_pre == deed || listFtueObj.TrueForAll(step => done.Contains(step.step)))
+            FtueProgression();
+    }
+
+    /// With the first shot the sentence goes, and all that a battle needs comes.
+    void OnTrigger()
+    {
+        if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
+            return;
+        CanvasHUDMain.Instance?.IsBare = false;
+        if (_pre == eINGAME_STATE.First_Fire)
+            Screen?.HideSentence();
+    }
+
+    void OnOverHeat()
+    {
+        if (FtueStartState != eINGAMEFTUESTRAT_STATE.END)
+            return;
+        currentState = eINGAME_STATE.First_OverHeat;
+        FtueProgression();
+    }
+
+    void StopDiamonNavigationFTUE() => OnDone(eINGAME_STATE.Diamond_Navigation);
+
+    /// To the next step that the player hasn't done yet.
+    void FtueProgression()
+    {
+        Release();
+        BattleLesson? step;
+        do
+        {
+            step = listFtueObj.Find(one => one.step == currentState);
+            currentState = step?.next ?? eINGAME_STATE.Max;
+        }
+        while (step != null && done.Contains(step.step));
+        if (step != null)
+        {
+            _pre = step.step;
+            Screen?.Show(step);
+            Hold();
+            return;
+        }
+        PersistentDataManager.SetInGameFTUETutorialStateComplete((int)SaveState);
+        Stop();
+    }
+
+    /// Nobody can be hurt while all stand still: who learns to fire does it in the battle.
+    void Hold()
+    {
+        if (_pre is eINGAME_STATE.First_DragToAim or eINGAME_STATE.Camera_Controller)
+            Mission?.setFTUEState();
+        if (_pre == eINGAME_STATE.Camera_Controller)
+            MessageManagerScript.OnRudidRotateFtueEvent(false);
+        if (_pre != eINGAME_STATE.Diamond_Navigation)
+            return;
+        Mission?.setFTUEStateWithoutGesture();
+        After(Navigation, nameof(StopDiamonNavigationFTUE));
+    }
+
+    void Release()
+    {
+        if (MissionManagerScript.StandsStill)
+            Mission?.SetIngameState();
+        if (_pre is eINGAME_STATE.Camera_Controller or eINGAME_STATE.Diamond_Navigation)
+            MessageManagerScript.OnRudidRotateFtueEvent(true);
+        if (_pre != eINGAME_STATE.None)
+            Screen?.Clear();
+        _pre = eINGAME_STATE.None;
+    }
+
+    void Stop()
+    {
+        StopTasks();
+        CancelCalls();
+        Release();
+        FtueStartState = eINGAMEFTUESTRAT_STATE.None;
+        CanvasHUDMain.Instance?.IsBare = false;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+/// Brackets around the enemy whom a lesson means: the nearest to the aim, and the next one when he has fallen.
+public sealed class NearestEnemy : Component
+{
+    /// Metres: to who stands nearer there would be nothing to drag.
+    const float Away = 5;
+
+    SceneObject? target { get => field.Live(); set; }
+    Brackets brackets = null!;
+
+    protected override void OnCreated() => brackets = Owner.Add<Brackets>(b => (b.Length, b.IsOutlined) = (30, true));
+
+    protected override void OnAfterFrame()
+    {
+        if (target?.Get<HealthScript>() is not { m_Dead: false })
+            target = Choose();
+        brackets.On = target != null;
+        if (target is { } enemy && CanvasHUDMain.Eye is { } camera)
+            UIUnitIdentScript.Surround(brackets.Rect, enemy, camera);
+    }
+
+    static SceneObject? Choose()
+    {
+        if (MissionManagerScript.Instance is not { RudidController.m_DesiredCameraTargetPos: var aim } mission)
+            return null;
+        var living = mission.Enemies().FindAll(enemy => enemy.Get<HealthScript>() is { m_Dead: false }
+            && MissionManagerScript.TransformWithinLevelConstraint(enemy));
+        return living.MinBy(enemy => Vector3.Distance(enemy.Position, aim) is var way && way < Away ? way + 1000 : way);
+    }
+}

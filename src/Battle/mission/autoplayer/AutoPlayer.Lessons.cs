@@ -1,0 +1,57 @@
+namespace Kestrova;
+
+/// Does what lessons ask for, once it has read them.
+public sealed partial class AutoPlayer
+{
+    /// Metres to each side, and how often a second it goes there while it learns to aim.
+    const float Swings = 12, Swing = 1.4f;
+
+    /// Seconds for which it holds a button of the camera.
+    const float Holds = 0.4f;
+
+    Key pressed;
+
+    void Learn()
+    {
+        readSince += Time.Frame;
+        if (readSince < Reads)
+        {
+            hand.Rest();
+            return;
+        }
+        switch (InGameFtueManager.self?.Step)
+        {
+            case eINGAME_STATE.First_DragToAim when Drone is { m_CameraRef: { } camera } drone:
+                var side = MathF.Sign(MathF.Sin(readSince * Swing * MathF.Tau));
+                hand.Aim(drone.m_DesiredCameraTargetPos, orders.Watched + camera.Right * Swings * side, camera);
+                break;
+            case eINGAME_STATE.Camera_Controller:
+                Press("Camera/Right", Key.D);
+                break;
+            case eINGAME_STATE.Diamond_Navigation:
+                Press("Go there", Key.Tab);
+                break;
+        }
+    }
+
+    /// The control with the mouse, or else its key.
+    void Press(string control, Key key)
+    {
+        if (pressed != Key.None)
+            return;
+        pressed = with == PlaysWith.Mouse ? Key.MouseLeft : key;
+        if (with == PlaysWith.Mouse)
+            Point(Game.Current.FindControl(control));
+        Game.Current.Input.Post(InputEvent.Press(pressed));
+        After(Holds, nameof(LetGo));
+    }
+
+    static void Point(Control control) =>
+        Game.Current.Input.Post(InputEvent.Move(control.Rect.ToWindow(control.Rect.Size / 2)));
+
+    void LetGo()
+    {
+        Game.Current.Input.Post(InputEvent.Release(pressed));
+        (pressed, readSince) = (Key.None, 0);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Kestrova;
+
+/// What the automatic player plays with: the mouse to aim and keys for the rest, or one of them alone.
+public enum PlaysWith { Both, Mouse, Keys }
+
+/// The hands of the automatic player.
+abstract class Hands
+{
+    protected bool IsFiring { get; private set; }
+
+    public static Hands For(PlaysWith what) => what == PlaysWith.Keys ? new KeyHand() : new MouseHand(what == PlaysWith.Mouse);
+
+    protected static void Post(InputEvent what) => Game.Current.Input.Post(what);
+
+    /// Moves the aim towards a place on the ground, where it comes to rest.
+    public abstract void Aim(Vector3 aim, Vector3 at, SceneObject camera);
+
+    /// For a moment, with all as it is.
+    public virtual void Wait() { }
+
+    public abstract void LetGo();
+
+    /// Marks what is at a point of the window.
+    public virtual void Touch(Vector3 at) { }
+
+    public void Fire(bool on)
+    {
+        if (on != IsFiring)
+            PullTrigger(on);
+        IsFiring = on;
+    }
+
+    protected virtual void PullTrigger(bool on) => Post(on ? InputEvent.Press(Key.Space) : InputEvent.Release(Key.Space));
+
+    public static void Tap(Key key)
+    {
+        Post(InputEvent.Press(key));
+        Post(InputEvent.Release(key));
+    }
+
+    public void Rest()
+    {
+        Fire(false);
+        LetGo();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Kestrova;
+
+/// A hand on the arrows. It holds them until the aim will glide to the right place by itself, and corrects with short taps.
+sealed class KeyHand : Hands
+{
+    /// Metres by which it is content to miss, and how fast it notices that the aim comes to rest elsewhere.
+    const float GoodEnough = 0.4f, Notices = 0.06f;
+
+    readonly HashSet<Key> held = [];
+
+    /// The aim glides on for a moment. Here it will come to rest.
+    Vector3? rest;
+
+    public override void Aim(Vector3 aim, Vector3 at, SceneObject camera)
+    {
+        var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
+        var (right, away) = (-camera.Right * reach, camera.Up with { Y = 0 } * reach);   // metres for a share of the window
+        var push = PlayerRudidControllerScript.Instance!.Push * Time.Delta;
+        rest = Vector3.Lerp(rest ?? aim, aim, Notices) + right * push.X + away * push.Y;
+        var way = at - rest.Value;
+        Steer(Vector3.Dot(way, Vector3.Normalize(right)), Key.Left, Key.Right);
+        Steer(Vector3.Dot(way, Vector3.Normalize(away)), Key.Down, Key.Up);
+    }
+
+    void Steer(float metres, Key back, Key there)
+    {
+        Hold(there, metres > GoodEnough);
+        Hold(back, metres < -GoodEnough);
+    }
+
+    void Hold(Key key, bool on)
+    {
+        if (on && held.Add(key))
+            Post(InputEvent.Press(key));
+        else if (!on && held.Remove(key))
+            Post(InputEvent.Release(key));
+    }
+
+    public override void LetGo()
+    {
+        foreach (var key in held)
+            Post(InputEvent.Release(key));
+        held.Clear();
+        rest = null;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Kestrova;
+
+/// A small child at mouse and keyboard, who presses, holds and drags whatever comes to hand.
+public sealed class Toddler(int seed)
+{
+    static readonly Key[] keys = [Key.MouseLeft, Key.MouseLeft, Key.MouseLeft, .. Enum.GetValues<Key>().Where(key => key >= Key.A && key != Key.Backspace)];
+
+    readonly Random chance = new(seed);
+    readonly List<Key> held = [];
+
+    /// For so many seconds of the game, or until something has happened; then the child is carried away from the table.
+    public void Play(Game game, float seconds, Func<bool>? until = null)
+    {
+        for (var end = game.FrameCount + seconds / Time.Frame; game.FrameCount < end && until?.Invoke() != true; game.Step())
+            if (chance.Next(4) == 0)
+                game.Input.Post(Anything());
+        game.Input.ReleaseAll();
+        game.Step();
+        held.Clear();
+    }
+
+    InputEvent Anything()
+    {
+        if (chance.Next(3) == 0)
+            return InputEvent.Move(new(chance.Next(Screen.Width), chance.Next(Screen.Height)));
+        if (held.Count > 0 && chance.Next(2) == 0)
+        {
+            var last = held[^1];
+            held.RemoveAt(held.Count - 1);
+            return InputEvent.Release(last);
+        }
+        held.Add(keys[chance.Next(keys.Length)]);
+        return InputEvent.Press(held[^1]);
+    }
+}

@@ -1,0 +1,172 @@
+namespace Kestrova.Tests;
+
+/// A player in his first battles, who knows nothing yet.
+public sealed class LessonTests : IDisposable
+{
+    readonly Flight flight;
+
+    Game Game => flight.Game;
+    static eINGAME_STATE Asked => InGameFtueManager.self!.Step;
+    static MissionState State => MissionManagerScript.GetMissionState();
+    static int Shots => (int)Skirmish.Stat("FiredAny");
+    static bool Knows(eINGAME_FTUE_SAVE_STATE lesson) => PersistentDataManager.IsInGameFTUETutorialStateFinished((int)lesson);
+
+    public LessonTests()
+    {
+        flight = new([WeaponType.Cannon_K4C1], drone =>
+        {
+            Game.Current.Window.Set(1280, 720);
+            RUDID_PanelManager.GoToState(CanvasHUDMain.Name);
+            new SceneObject("Input").Add<InputManagerScript>();
+        });
+        flight.Drone.Owner.Add<PlayerKeysScript>();
+        Scene.Find(o => o.Name == "Anchor")!.Tag = "RudidAnchor";
+        flight.Drone.m_AnchorRef!.Add<ObjectRotateScript>();
+        Assert.True(Game.RunUntil(() => !Pointer.IsOverCanvas, 10));
+        Game.MoveTo(new(640, 360));
+    }
+
+    public void Dispose() => flight.Dispose();
+
+    void Begin(string mission)
+    {
+        var steps = Lessons.Read().battle.FindAll(step => step.screen == mission);
+        new SceneObject("Lesson").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
+            lesson.listFtueObj) = (steps[0].chapter, steps[0].step, steps[0].wait, steps));
+        MessageManagerScript.OnIngameFtueStartEvent();
+    }
+
+    void Hold(Key key, float seconds)
+    {
+        Game.Input.Post(InputEvent.Press(key));
+        Game.Run(seconds);
+        Game.Input.Post(InputEvent.Release(key));
+        Game.Run(0.1f);
+    }
+
+    SceneObject EnemyOutside()
+    {
+        var enemy = Skirmish.Enemy(at: new(60, 0, 0));
+        enemy.Add<UIUnitScript>();
+        Game.Run(1);
+        return enemy;
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void First_he_aims_then_he_fires_and_then_he_has_all_that_a_battle_needs(bool byMouse)
+    {
+        var enemy = Skirmish.Enemy(at: new(10, 0, 0));
+        Begin("Challenge_T1_C1");
+        Game.Run(2.9f);
+        Assert.Equal((eINGAME_STATE.None, false), (Asked, Game.HasControl("thermal")));
+        Game.Run(0.2f);
+        Hold(Key.MouseLeft, 1.5f);
+        Hold(Key.Space, 0.5f);
+        Hold(Key.T, 0.1f);
+        Assert.Equal((eINGAME_STATE.First_DragToAim, MissionState.FTUE_WITH_GESTURE, 0, false),
+            (Asked, State, Shots, flight.Drone.m_FlirActive));
+
+        if (byMouse)
+            for (var stroke = 0; stroke < 3; stroke++)
+                Game.Drag(new(640, 360), new(800, 300), 12);
+        else
+            Hold(Key.Right, 1.2f);
+        Assert.Equal((eINGAME_STATE.First_Fire, MissionState.InProgress), (Asked, State));
+        flight.Field.Strike(Skirmish.Enemy(), by: Skirmish.Ally());
+        Assert.Equal((eINGAME_STATE.First_Fire, true), (Asked, Game.HasControl("Label_FtueSkip")));
+
+        Hold(byMouse ? Key.MouseLeft : Key.Space, 0.5f);
+        Assert.Equal((true, true, false), (Shots > 0, Game.HasControl("thermal"), Game.HasControl("Label_FtueSkip")));
+        Assert.False(Knows(eINGAME_FTUE_SAVE_STATE.First_Mission));
+        flight.Field.Strike(enemy);
+        Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.First_Mission)));
+    }
+
+    [Fact]
+    public void Turning_the_camera_ends_its_lesson_and_who_has_done_it_unasked_is_not_told()
+    {
+        Begin("Challenge_T1_C2");
+        Game.Run(3.1f);
+        Hold(Key.W, 0.5f);
+        Hold(Key.Space, 0.5f);
+        Assert.Equal((eINGAME_STATE.Camera_Controller, MissionState.FTUE_WITH_GESTURE, 0), (Asked, State, Shots));
+        Hold(Key.A, 0.2f);
+        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (Asked, State, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
+
+        PersistentDataManager.playerData!.InGameFTUETutorialStateBool[1] = false;
+        MessageManagerScript.OnIngameFtueStartEvent();
+        Game.Run(1);
+        Hold(Key.D, 0.2f);
+        Game.Run(3);
+        Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
+    }
+
+    [Theory, InlineData("the key"), InlineData("the mark"), InlineData("nothing")]
+    public void A_mark_leads_to_the_enemy_outside_the_picture_or_the_battle_goes_on_by_itself(string does)
+    {
+        Begin("Challenge_T1_C3");
+        Game.Run(35);
+        Assert.Equal(eINGAME_STATE.None, Asked);   // nobody is there
+        var enemy = EnemyOutside();
+        Assert.Equal((eINGAME_STATE.Diamond_Navigation, MissionState.FTUE), (Asked, State));
+        if (does == "the key")
+            Game.Press(Key.Tab);
+        else if (does == "the mark")
+            Game.Click("Go there");
+        else
+            Game.Run(4.2f);
+        Game.Run(0.6f);
+        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (Asked, State, Knows(eINGAME_FTUE_SAVE_STATE.Diamond_Click)));
+        Assert.Equal(does != "nothing", Vector3.Distance(flight.Drone.m_DesiredCameraTargetPos, enemy.Position) < 5);
+    }
+
+    [Fact]
+    public void Who_skips_plays_on_at_once_and_hears_no_lesson_again()
+    {
+        Begin("Challenge_T1_C1");
+        Game.Run(3.5f);
+        Game.Press(Key.Backspace);
+        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (Asked, State, Game.HasControl("thermal")));
+        MessageManagerScript.OnIngameFtueStartEvent();
+        Game.Run(4);
+        Assert.Equal(eINGAME_STATE.None, Asked);
+    }
+
+    [Fact]
+    public void A_pause_gives_time_to_look_round_again_before_the_first_lesson()
+    {
+        Begin("Challenge_T1_C1");
+        Game.Run(2);
+        MessageManagerScript.PauseGameEvent();
+        MessageManagerScript.UnPauseGameEvent();
+        Game.Run(2.5f);
+        Assert.Equal(eINGAME_STATE.None, Asked);
+        Game.Run(1);
+        Assert.Equal(eINGAME_STATE.First_DragToAim, Asked);
+    }
+
+    [Fact]
+    public void A_hot_cannon_is_explained_once_while_the_battle_goes_on()
+    {
+        Hold(Key.Space, 4);
+        Assert.Equal((eINGAME_STATE.First_OverHeat, MissionState.InProgress), (Asked, State));
+        Game.Run(4);
+        Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.OverHeat)));
+        Game.Run(6);
+        Hold(Key.Space, 4);
+        Assert.Equal(eINGAME_STATE.None, Asked);
+    }
+
+    [Fact]
+    public void Every_step_lights_what_is_there_in_words_that_are_there_and_leads_to_one_that_is_there()
+    {
+        LocalizationPlatform.LoadLocalization();
+        var steps = Lessons.Read().battle;
+        Assert.All(steps, step =>
+        {
+            Assert.All(step.light, name => Assert.NotNull(CanvasHUDMain.Instance!.Owner.Find(name)));
+            Assert.NotEqual("", LocalizationPlatform.GetTranslatedText(step.text, ""));
+            Assert.True(step.next == eINGAME_STATE.Max || steps.Exists(next => next.chapter == step.chapter && next.step == step.next));
+        });
+    }
+}

@@ -1,0 +1,28 @@
+using Kestrova;
+using Kestrova.World;
+
+namespace World.Tests;
+
+/// The battles that teach, at the mercy of a toddler, and then of somebody who does what the lessons ask.
+public class FirstBattlesTests
+{
+    [Theory]
+    [InlineData("Challenge_T1_C1", eINGAME_FTUE_SAVE_STATE.First_Mission, PlaysWith.Mouse)]
+    [InlineData("Challenge_T1_C2", eINGAME_FTUE_SAVE_STATE.Second_Mission, PlaysWith.Keys)]
+    [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, PlaysWith.Mouse)]
+    public void Whatever_was_pressed_the_battle_can_be_won_and_its_lesson_learnt(
+        string mission, eINGAME_FTUE_SAVE_STATE lesson, PlaysWith with)
+    {
+        Rooms.Open();
+        using var game = new Game(1);
+        game.Window.Set(1280, 720);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        MissionStart.Play(mission);
+        new Toddler(1).Play(game, 30);
+        var player = AutoPlayer.SitDown(with: with);
+        Assert.True(game.RunUntil(() => player.Report != null, 400));
+        Assert.Equal((nameof(MissionState.Completed), true),
+            (player.Report!.EndState, PersistentDataManager.IsInGameFTUETutorialStateFinished((int)lesson)));
+        Assert.Empty(game.Errors);
+    }
+}
