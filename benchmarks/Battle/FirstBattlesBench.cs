@@ -6,11 +6,7 @@ static class FirstBattlesBench
 {
     const int LongestSeconds = 600, Toddlers = 50, TheirSeconds = 600;
 
-    static readonly (string Mission, eINGAME_FTUE_SAVE_STATE Lesson)[] battles =
-    [
-        ("Challenge_T1_C1", eINGAME_FTUE_SAVE_STATE.First_Mission), ("Challenge_T1_C2", eINGAME_FTUE_SAVE_STATE.Second_Mission),
-        ("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click),
-    ];
+    static readonly string[] missions = ["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"];
 
     public static IEnumerable<Measure> Run(int seed)
     {
@@ -19,15 +15,25 @@ static class FirstBattlesBench
                        select (with, size)).ToArray();
         var won = players.AsParallel().AsOrdered().Select(player => Fly(player.with, player.size, seed)).ToArray();
         foreach (var ((with, (width, height)), count) in players.Zip(won))
-            yield return new($"won and learnt, {with} at {width}x{height}", count, $"of {battles.Length}", battles.Length, AtLeast: true);
+            yield return new($"taught and won, {with} at {width}x{height}", count, $"of {missions.Length}", missions.Length, AtLeast: true);
 
-        var left = Enumerable.Range(seed, Toddlers).AsParallel().Count(toddler => GoesOnAfter(toddler));
+        var steps = Steps();
+        yield return new("taught again when cut off after a step", steps.AsParallel().Count(step => IsTaughtAgain(step, seed)),
+            $"of {steps.Count}", steps.Count, AtLeast: true);
+
+        var left = Enumerable.Range(seed, Toddlers).AsParallel().Count(GoesOnAfter);
         yield return new($"battles that go on after {TheirSeconds} s of a toddler", left, $"of {Toddlers}", Toddlers, AtLeast: true);
     }
 
-    static Game New(int seed, (int Width, int Height) size)
+    static List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> Steps()
     {
-        var game = new Game(seed);
+        using var game = new Game();
+        return Lessons.Read().battle.FindAll(step => missions.Contains(step.screen));
+    }
+
+    static Game New(int seed, (int Width, int Height) size, GameFolders? folders = null)
+    {
+        var game = new Game(seed, folders);
         game.Window.Set(size.Width, size.Height);
         game.Scenes.Sources.Add(MissionScene.Find);
         return game;
@@ -38,31 +44,65 @@ static class FirstBattlesBench
     {
         using var game = New(seed, size);
         var player = AutoPlayer.SitDown(with: with);
-        return battles.Count(battle =>
+        return missions.Count(mission =>
         {
-            MissionStart.Play(battle.Mission);
-            return Wins(game, player) && PersistentDataManager.IsInGameFTUETutorialStateFinished((int)battle.Lesson);
+            MissionStart.Play(mission);
+            game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, LongestSeconds);
+            var heard = new HashSet<eINGAME_STATE>();
+            game.RunUntil(() =>
+            {
+                heard.Add(Asked);
+                return player.Report != null;
+            }, LongestSeconds);
+            return player.Report?.EndState == nameof(MissionState.Completed)
+                && Lessons.Read().battle.TrueForAll(step => step.screen != mission || heard.Contains(step.step));
         });
     }
 
-    static bool Wins(Game game, AutoPlayer player)
+    static eINGAME_STATE Asked => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
+
+    /// The program is killed as soon as the step is over, and finds on the next start what has reached the disk.
+    static bool IsTaughtAgain(Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE> step, int seed)
     {
-        game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, LongestSeconds);
-        game.RunUntil(() => player.Report != null, LongestSeconds);
-        return player.Report?.EndState == nameof(MissionState.Completed);
+        var (folder, left) = (Directory.CreateTempSubdirectory(), Directory.CreateTempSubdirectory());
+        try
+        {
+            using (var game = Start(folder))
+            {
+                game.RunUntil(() => Asked == step.step, LongestSeconds);
+                game.RunUntil(() => Asked != step.step, LongestSeconds);
+                foreach (var file in folder.GetFiles())
+                    file.CopyTo(Path.Combine(left.FullName, file.Name));
+            }
+            // Once the third battle's lesson is learnt, it is learnt for good.
+            using var next = Start(left);
+            return next.RunUntil(() => Asked != eINGAME_STATE.None, step.wait + 10) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+            left.Delete(recursive: true);
+        }
+
+        Game Start(DirectoryInfo place)
+        {
+            var game = New(seed, (1280, 720), GameFolders.In(place.FullName));
+            MissionStart.Play(step.screen);
+            AutoPlayer.SitDown();
+            return game;
+        }
     }
 
     /// Whoever takes the toddler's place can win what isn't decided yet.
     static bool GoesOnAfter(int seed)
     {
         using var game = New(seed, (1280, 720));
-        MissionStart.Play(battles[seed % battles.Length].Mission);
+        MissionStart.Play(missions[seed % missions.Length]);
         var isDecided = false;
         MessageManagerScript.MissionEndEventList.Add(_ => isDecided = true);
         new Toddler(seed).Play(game, TheirSeconds, () => isDecided);
-        if (isDecided)
-            return game.Errors.Count == 0;
-        var player = AutoPlayer.SitDown(with: seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
+        if (!isDecided)
+            AutoPlayer.SitDown(with: seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
         return game.RunUntil(() => isDecided, LongestSeconds) && game.Errors.Count == 0;
     }
 }

@@ -1,4 +1,5 @@
 using Kestrova;
+using Kestrova.Tests;
 using Kestrova.World;
 
 namespace World.Tests;
@@ -24,5 +25,30 @@ public class FirstBattlesTests
         Assert.Equal((nameof(MissionState.Completed), true),
             (player.Report!.EndState, PersistentDataManager.IsInGameFTUETutorialStateFinished((int)lesson)));
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C1", eINGAME_FTUE_SAVE_STATE.First_Mission, eINGAME_STATE.First_DragToAim)]
+    [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, eINGAME_STATE.None)]
+    public void Whoever_is_cut_off_hears_his_first_lessons_again_and_later_ones_once(
+        string mission, eINGAME_FTUE_SAVE_STATE lesson, eINGAME_STATE heardThen)
+    {
+        const float Learns = 60, LastMoment = 36;
+        using var player = new NewPlayer();
+        Begin();
+        Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished((int)lesson), Learns));
+        player.Kill();
+        var heard = eINGAME_STATE.None;
+        Begin();
+        player.Game.RunUntil(() => (heard = InGameFtueManager.self?.Step ?? heard) != eINGAME_STATE.None, LastMoment);
+        Assert.Equal(heardThen, heard);
+
+        void Begin()
+        {
+            Rooms.Open();
+            player.Game.Scenes.Sources.Add(MissionScene.Find);
+            MissionStart.Play(mission);
+            AutoPlayer.SitDown();
+        }
     }
 }

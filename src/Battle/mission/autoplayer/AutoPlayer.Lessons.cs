@@ -11,6 +11,9 @@ public sealed partial class AutoPlayer
 
     Key pressed;
 
+    /// Who sees nothing but his aim hasn't been told yet what to do.
+    static bool WaitsForLesson => CanvasHUDMain.Instance is { IsBare: true } && InGameFtueManager.self is { IsInGameFtueRunning: false };
+
     void Learn()
     {
         readSince += Time.Frame;

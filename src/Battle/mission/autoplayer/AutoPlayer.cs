@@ -90,7 +90,7 @@ public sealed partial class AutoPlayer : Component
         }
         else if (MissionManagerScript.StandsStill && !isIdle)
             Learn();
-        else if (!isPlaying)
+        else if (!isPlaying || WaitsForLesson)
             hand.Rest();
         else if (Drone is { m_CameraRef: { } camera } drone)
         {
