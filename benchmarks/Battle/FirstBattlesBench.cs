@@ -1,10 +1,12 @@
+using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.eINGAME_STATE>;
+
 namespace Kestrova.Benchmarks.Battle;
 
 /// The first battles of somebody who knows nothing yet: flown as their lessons ask, cut off after each step, and left to
 /// toddlers.
 static class FirstBattlesBench
 {
-    const int LongestSeconds = 600, Toddlers = 50, TheirSeconds = 600;
+    const int LongestSeconds = 600, Toddlers = 50, TheirSeconds = 600, Briefing = 20;
 
     static readonly string[] missions = ["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"];
 
@@ -18,14 +20,15 @@ static class FirstBattlesBench
             yield return new($"taught and won, {with} at {width}x{height}", count, $"of {missions.Length}", missions.Length, AtLeast: true);
 
         var steps = Steps();
-        yield return new("taught again when cut off after a step", steps.AsParallel().Count(step => IsTaughtAgain(step, seed)),
+        yield return new("taught again when cut off after a step",
+            steps.AsParallel().Count(step => IsTaughtAgain(step, steps.Find(first => first.screen == step.screen)!, seed)),
             $"of {steps.Count}", steps.Count, AtLeast: true);
 
         var left = Enumerable.Range(seed, Toddlers).AsParallel().Count(GoesOnAfter);
         yield return new($"battles that go on after {TheirSeconds} s of a toddler", left, $"of {Toddlers}", Toddlers, AtLeast: true);
     }
 
-    static List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> Steps()
+    static List<BattleLesson> Steps()
     {
         using var game = new Game();
         return Lessons.Read().battle.FindAll(step => missions.Contains(step.screen));
@@ -62,7 +65,7 @@ static class FirstBattlesBench
     static eINGAME_STATE Asked => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
     /// The program is killed as soon as the step is over, and finds on the next start what has reached the disk.
-    static bool IsTaughtAgain(Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE> step, int seed)
+    static bool IsTaughtAgain(BattleLesson step, BattleLesson first, int seed)
     {
         var (folder, left) = (Directory.CreateTempSubdirectory(), Directory.CreateTempSubdirectory());
         try
@@ -76,7 +79,7 @@ static class FirstBattlesBench
             }
             // Once the third battle's lesson is learnt, it is learnt for good.
             using var next = Start(left);
-            return next.RunUntil(() => Asked != eINGAME_STATE.None, step.wait + 10) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
+            return next.RunUntil(() => Asked == first.step, first.wait + Briefing) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
         }
         finally
         {

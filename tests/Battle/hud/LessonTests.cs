@@ -31,7 +31,7 @@ public sealed class LessonTests : IDisposable
     void Begin(string mission)
     {
         var steps = Lessons.Read().battle.FindAll(step => step.screen == mission);
-        new SceneObject("Lesson").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
+        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
             lesson.listFtueObj) = (steps[0].chapter, steps[0].step, steps[0].wait, steps));
         MessageManagerScript.OnIngameFtueStartEvent();
     }

@@ -71,7 +71,7 @@ public sealed partial class MissionScene
         if (Lessons.Read().battle.FindAll(step => step.screen == id) is not [var first, ..] steps)
             return;
         mission.SaveState = first.chapter;
-        new SceneObject("Lesson").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
+        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
             lesson.listFtueObj) = (first.chapter, first.step, first.wait, steps));
     }
 
