@@ -46,6 +46,7 @@ public static class Rudid4HVA
     public static void RudidWeaponUpgrade(string name, IStaticJsonGameData gear) { }
 
     public static void PlayerLevelUP(string name, RewardItem? item) { }
+    public static void DailyReward(string name, int day, int left, RewardItem? item) { }
     public static void PlayerAchievment(string name, string id, RewardItem? item) { }
     public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) { }
 }

@@ -5,5 +5,9 @@ public static class RudidFireBaseEvent
 {
     public static void HomeHUDPanelButonAction(string button) { }
     public static void FTUE_EVENT(string step) { }
+
+    /// Once for each installation.
+    public static void TriggerShowDilayRewardEvent() { }
+    public static void TriggerShowDilayRewardClaimFirstTimeEvent() { }
     public static void MessionEnd(GameMode mode, Dictionary<string, string> values) { }
 }

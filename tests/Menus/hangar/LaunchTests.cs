@@ -63,24 +63,6 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal(("Challenge_T1_C1", GameMode.ChallengMode), (Scene.Current, PersistentDataManager.gameMode));
     }
 
-    [Theory]
-    [InlineData("Challenge_T1_C1", 2)]
-    [InlineData("Challenge_T1_C2", 3)]   // it has no scene
-    public void The_mission_of_the_day_takes_one_attempt_when_it_starts(string mission, int left)
-    {
-        PersistentDataManager.SetCurrentMission(mission);
-        PersistentDataManager.gameMode = GameMode.DailyMissionMode;
-        var day = DailyMissionManager.Instance.m_saveDta;
-        day.m_noOfAttempts = day.m_noOfTotlaAttempts = 3;
-        RUDID_PanelManager.ActivatePopUp("StoryPopUp_UGUI");
-        player.Game.Step();
-        player.Game.Press(Key.Enter);
-        player.Game.Press(Key.Enter);
-        player.Game.Run(1);
-        Assert.Equal(left, day.m_noOfAttempts);
-        Assert.Equal(left == 2, Scene.Current == mission);
-    }
-
     public static readonly TheoryData<string, Action<PlayerData>> Obstacles = new()
     {
         { "RudidRepairPopup_UGUI", _ => RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5) },

@@ -12,7 +12,7 @@ partial class CanvasPopupPause
         if (mission != null)
         {
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
-            if (mission.pk + "_Ingame_Info" is var briefing && !goals.Exists(goal => goal.Text == briefing))
+            if (mission.InfoKey is var briefing && !goals.Exists(goal => goal.Text == briefing))
                 panel.Paragraph(briefing, Look.Text);
         }
         var column = panel.Column(14).Named("Goals");

@@ -13,7 +13,8 @@ partial class CanvasHUDResultsMain
         it.canvasProgress = page.Add<CanvasHUDResultsProgress>();
 
         var ways = page.Row(16, Align.Stretch).Right(CanvasHUDResultsProgress.Side).Bottom(92).Height(72).Named("Ways");
-        ways.Button("Label_FlyAgain", "reload", key: Key.R).Clicked += it.OnButton_Restart;
+        it.again = ways.Button("Label_FlyAgain", "reload", key: Key.R);
+        it.again.Clicked += it.OnButton_Restart;
         it.next = ways.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);
         (it.next.Usable, it.next.Font) = (false, Font.PanelTitle);
         it.next.Clicked += it.OnButton_Continue;

@@ -11,13 +11,15 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     MissionPayout payout = null!;
     CanvasHUDResultsEnd canvasEnd = null!;
     CanvasHUDResultsProgress canvasProgress = null!;
-    Button next = null!;
+    Button next = null!, again = null!;
     LiveEventResult? _liveEventRst;
 
     /// Both panels have been shown.
     bool resultsFinished;
 
     static GameMode Mode => PersistentDataManager.gameMode;
+    static bool IsOfDay => Mode == GameMode.DailyMissionMode;
+    static bool CanFlyAgain => !IsOfDay || DailyMissionManager.Instance.CanFlyAgain;
     static float Duration => StatManagerScript.GetStat(StatsKey.MissionDuration);
 
     protected override void OnStarted()
@@ -25,13 +27,12 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         HVProgressBar.HideProgressBar();
         payout = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState(), Mode);
         payout.Pay();
+        again.Owner.Active = CanFlyAgain;
         if (Mode == GameMode.LEMode)
         {
             _liveEventRst = new() { score = Prefs.GetInt("MissionScore"), Time = Duration, m_isFightWin = payout.IsWon };
             _liveEventRst.SendScoreForParallelEvent();
         }
-        if (Mode == GameMode.DailyMissionMode && HVGameVariable.Instance.isDailyMissionEnable)
-            StartTask(ChooseNextDailyMission());
         Rudid_AdManager.ShowInterstitial(payout.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
         PlaySounds();
         MessageManagerScript.ToggleDownloadText(false);
@@ -57,16 +58,6 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
     }
 
-    /// What isn't won comes back as long as there are attempts.
-    Steps ChooseNextDailyMission()
-    {
-        var day = DailyMissionManager.Instance;
-        day.IsTimerRunning = true;
-        yield return RealSeconds(0.2f);
-        if (payout.IsWon || day.m_saveDta.m_noOfAttempts < 1)
-            day.SetNewMission();
-    }
-
     Steps ShowResults()
     {
         yield return Until(StartTask(canvasEnd.DelayedEndMission(payout)));
@@ -87,7 +78,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             Leave();
             return;
         }
-        if (MustWait() || payout.Mission is not { } mission)
+        if (MustWait() || payout.Mission is not { } mission || IsOfDay && !(CanFlyAgain && DailyMissionManager.Instance.TakeAttempt()))
             return;
         Rudid_Analytics_Adapter.TrackMissionResultWithChallengesEvent(
             payout.IsWon ? AnalyticEvents.Mission_Victory : AnalyticEvents.Mission_Failed, mission, Duration, "Restart");
@@ -116,7 +107,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             Prefs.Set(Q_StateManager.GoToScreen, wanted == "" ? "CanvasMenuHanger" : wanted);
             PersistentDataManager.FtueNextScene = "";
         }
-        else if (Mode == GameMode.DailyMissionMode)
+        else if (IsOfDay)
             Prefs.Set(Q_StateManager.GoToScreen, "HomeScreen_UGUI");
         else if (Mode == GameMode.LEMode)
             Prefs.Set(Q_StateManager.GoToScreen, "LeveEventScreen_UGUI");

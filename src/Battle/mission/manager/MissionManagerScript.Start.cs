@@ -15,7 +15,7 @@ public sealed partial class MissionManagerScript
             ShowMissionInfo();
             return;
         }
-        D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.pk + "_Ingame_Info", StartBriefed);
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.InfoKey, StartBriefed);
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionBrefingPopUp_UGUI");
     }
 

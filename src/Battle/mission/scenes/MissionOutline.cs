@@ -11,11 +11,11 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
     /// Without a plan that reads only the goal is known, and without its number.
     public static MissionOutline Of(MissionStaticData mission)
     {
-        var plain = new MissionOutline(LocalizationPlatform.GetTranslatedText($"{mission.pk}_Ingame_Info", ""), [], 0);
+        var plain = new MissionOutline(LocalizationPlatform.GetTranslatedText(mission.InfoKey, ""), [], 0);
         try
         {
             return Resources.Text(MissionScene.Folder + mission.sceneName) is { } text
-                ? plain.With(MissionPlan.Parse(text), mission.pk)
+                ? plain.With(MissionPlan.Parse(text), mission.sceneName)
                 : plain;
         }
         catch (Exception error) when (error is JsonException or FormatException)

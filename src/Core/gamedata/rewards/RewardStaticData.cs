@@ -18,7 +18,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
             Add(item);
     }
 
-    void Add(RewardItem item)
+    public void Add(RewardItem item)
     {
         RewardItemList.Add(item);
         loadCurrencyRewardItem(item);

@@ -21,12 +21,20 @@ partial class CanvasMissionScreen
         else if (PersistentDataManager.gameMode is GameMode.StoryMode or GameMode.ChallengMode
             && PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
         {
-            if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
+            if (D_Panel_StoryPost.IsDue(mission))
+                StartTask(TellStory(mission));
+            else if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
                 || FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission))
                 StartTask(MoveOn(0.5f, CheckNextMission));
             else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Save.MissionNavigationList != null)
                 StartTask(MoveOn(1, ToCheckMissionNavigation));
         }
+    }
+
+    Steps TellStory(MissionStaticData mission)
+    {
+        yield return Until(StartTask(AwaitTurn()));
+        D_Panel_StoryPost.Open(mission, () => StartTask(MoveOn(0, CheckNextMission)));
     }
 
     /// Until then nobody starts the old mission by mistake. Who leaves meanwhile is led on the next time.

@@ -28,27 +28,14 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit);
             return;
         }
-        goingIntoGame = MissionLaunch.Start(IsOfDay ? TakeAttempt : null);
+        goingIntoGame = MissionLaunch.Start(IsOfDay ? DailyMissionManager.Instance.TakeAttempt : null);
         if (goingIntoGame)
             PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
     }
 
-    static bool TakeAttempt()
-    {
-        var day = DailyMissionManager.Instance;
-        day.IsTimerRunning = false;
-        day.m_saveDta.m_noOfAttempts--;
-        day.SaveData();
-        return true;
-    }
-
     void Back()
     {
-        if (IsOfDay)
-        {
-            DailyMissionManager.Instance.IsTimerRunning = true;
-            PersistentDataManager.gameMode = GameMode.ChallengMode;
-        }
+        DailyMissionManager.Leave();
         OnClose();
     }
 
@@ -56,4 +43,5 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     {
         OnClose();
         RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
-    }}
+    }
+}

@@ -12,6 +12,7 @@ partial class CanvasMenuMain
         var it = o.Add<CanvasMenuMain>();
         o.Fill().Add<Canvas>(c => c.Order = 1);
         o.Add<LiveEventEntry>();
+        o.Add<Homecoming>();
         CanvasMenuHeader.Build(o);
         AchievementIndicator.Build(o, Look.HeaderHeight + Look.Gap);
         it.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();

@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// What missions of the day pay, and from where they are taken, by the player's level.
+public sealed class DailyMissionDataSo
+{
+    public const string Path = "DailyMissionData/DailyMissionData.json";
+
+    public List<StructDailyMission> DailyMissionInfoList = [];
+
+    /// The newest copy that can be read.
+    public static DailyMissionDataSo Load() => Utility.GetFileCopies(Path)
+        .Select(json => HVJsonHelper.Deserialize<DailyMissionDataSo>(json))
+        .FirstOrDefault(table => table is { DailyMissionInfoList.Count: > 0 }) ?? new();
+
+    public StructDailyMission? ForLevel(int level) =>
+        DailyMissionInfoList.Find(band => band.MinPlayerLevel <= level && level <= band.MaxPlayerLevel);
+}

@@ -1,0 +1,82 @@
+namespace Kestrova;
+
+/// It is flown as a mission of its own, which borrows all that makes the chosen one.
+partial class DailyMissionManager
+{
+    static MissionStaticData Template => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
+
+    bool IsOpen => TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts > 0;
+
+    /// Not after a victory, nor when the day has ended meanwhile.
+    public bool CanFlyAgain => IsOpen && Chosen?.sceneName == Template.sceneName;
+
+    /// Opens its briefing.
+    public void PlayDaliyMission()
+    {
+        if (!isValidMissionAvailable())
+            return;
+        PersistentDataManager.gameMode = GameMode.DailyMissionMode;
+        Arm();
+        SetMissionData();
+        Player.missionData.RemoveAll(mission => mission.pk == Template.pk);   // each flight can reach the objective
+        Player.missionData.Add(new(Template.pk));
+        PersistentDataManager.SetCurrentMission(Template.pk);
+        PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp(Briefing);
+    }
+
+    /// With the weapons that hang on the drone for the campaign.
+    static void Arm()
+    {
+        var pk = PersistentDataManager.GetCurrentRudidPK();
+        if (Player.unlockedDrones.Find(drone => drone.pk == pk) is not { } drone || StaticDataFinder.GetRudid(pk) is not { } record)
+            return;
+        drone.SetLoadOut(drone.GetLoadOut(GameMode.ChallengMode), GameMode.DailyMissionMode);
+        if (Array.TrueForAll(drone.GetLoadOut(GameMode.DailyMissionMode), weapon => weapon == WeaponType.None))
+            PersistentDataManager.SetDefaultLoadout(record);
+    }
+
+    void SetMissionData()
+    {
+        if (Chosen is not { } mission)
+            return;
+        var it = Template;
+        (it.nameKey, it.summaryKey, it.winMessageKey, it.objectivePK) = (mission.nameKey, mission.summaryKey, mission.winMessageKey, mission.objectivePK);
+        (it.sceneName, it.sceneArtName, it.lightmap) = (mission.sceneName, mission.sceneArtName, mission.lightmap);
+        (it.type, it.targets) = (mission.type, mission.targets);
+        it.ConnectToRelation();
+        it.objectiveReward = new();
+        it.objectiveReward.Add(new CurrencyRewardItem
+            { _type = ContentItemType.CurrencyStandard, _currencyType = CurrencyType.Standard, _quantity = m_saveDta.CashRewardQuantity });
+        it.objectiveReward.Add(new CurrencyRewardItem
+            { _type = ContentItemType.CurrencyPremium, _currencyType = CurrencyType.Premium, _quantity = m_saveDta.GoldRewardQuantity });
+        MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(it.pk);
+    }
+
+    /// As the flight begins.
+    public bool TakeAttempt()
+    {
+        if (!IsOpen)
+            return false;
+        IsTimerRunning = false;
+        m_saveDta.m_noOfAttempts--;
+        SaveData();
+        return true;
+    }
+
+    /// Together with its payment, or a killed game would find the mission paid and still there.
+    public void EndFlight(bool isWon)
+    {
+        IsTimerRunning = true;
+        if (isWon || m_saveDta.m_noOfAttempts < 1)
+            SetNewMission();
+    }
+
+    /// Whoever doesn't fly it, or has come back, is in the campaign again.
+    public static void Leave()
+    {
+        if (PersistentDataManager.gameMode != GameMode.DailyMissionMode)
+            return;
+        PersistentDataManager.gameMode = GameMode.ChallengMode;
+        PersistentDataManager.SetCurrentMission(PersistentDataManager.GetModeData?.CurrentSelectedMissionID ?? "");
+    }
+}

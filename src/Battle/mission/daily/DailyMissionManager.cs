@@ -1,0 +1,143 @@
+namespace Kestrova;
+
+/// One mission of the campaign a day, for a number of attempts and a reward of its own. Who has won it, or used up his attempts, has the
+/// next one as soon as the day is over.
+public sealed partial class DailyMissionManager : LastingManager<DailyMissionManager>
+{
+    const string Briefing = "StoryPopUp_UGUI";
+
+    /// Between two looks at the clock.
+    const float LookAgain = 0.5f;
+
+    DailyMissionDataSo table = new();
+
+    public DailyMissionSaveData m_saveDta { get; private set; } = new();
+
+    /// Whether it may be flown, and how long still or when.
+    public TimeManager TimeMgr { get; private set; } = new();
+
+    /// Stands still while the mission is flown.
+    public bool IsTimerRunning = true;
+
+    static PlayerData Player => PersistentDataManager.playerData!;
+    static double Length => HVGameVariable.Instance.DurationForDailyMission;
+
+    /// The mission of the campaign that it is.
+    public MissionStaticData? Chosen => StaticDataFinder.GetMission(m_saveDta.m_currentMissionPK);
+
+    public bool isValidMissionAvailable() => Chosen != null;
+
+    protected override void OnStarted() => Every(LookAgain, nameof(LookAtClock));
+
+    /// What is owed for the last flight is paid by what stands here, so nothing moves on yet.
+    public void LoadDailyMissionData()
+    {
+        table = DailyMissionDataSo.Load();
+        m_saveDta = HVJsonHelper.Deserialize<DailyMissionSaveData>(Player.DailyMissionDataString) ?? new();
+        if (isValidMissionAvailable())
+        {
+            SetMissionData();
+            SetTimer();
+        }
+        else if (Player.IsDailyMissionUnlock)
+            SetFreshMission();
+    }
+
+    /// True when that has just come.
+    public bool UnlockWhenReached()
+    {
+        if (!HVGameVariable.Instance.isDailyMissionEnable || Player.IsDailyMissionUnlock
+            || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.DailyMissionUnlockLevel)
+            return false;
+        Player.IsDailyMissionUnlock = true;
+        SetFreshMission();
+        return true;
+    }
+
+    /// From now on. There may be none for this player: then it is tried again when he comes home.
+    public void SetFreshMission() => Begin(0);
+
+    /// The next one begins when the day of the present one is over, or would have been if nobody had looked for longer.
+    public void SetNewMission()
+    {
+        var left = m_saveDta.m_startTimeInSecond + m_saveDta.m_durationInSecond - ServerTime.RealTime;
+        Begin(Length > 0 ? left % Length : 0);
+    }
+
+    void Begin(double inSeconds)
+    {
+        var previous = m_saveDta.m_currentMissionPK;
+        var band = table.ForLevel(PersistentDataManager.GetPlayerLevel());
+        m_saveDta = band is null || Choose(band, previous) is not { } next ? new() : new()
+        {
+            m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = Length,
+            m_currentMissionPK = next, m_previousMissionPK = previous,
+            GoldRewardQuantity = band.GoldRewardQuantity, CashRewardQuantity = band.CashRewardQuantity,
+            m_noOfAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
+            m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
+            Price = Pay(band),
+        };
+        SetTimer();
+        SaveData();
+        if (isValidMissionAvailable())
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_MISSION_PN, null, false, Math.Max(1, (int)inSeconds));
+    }
+
+    static PurchaseCost Pay(StructDailyMission band)
+    {
+        var pay = new PurchaseCost();
+        foreach (var (currency, amount) in new[] { (CurrencyType.Standard, band.CashRewardQuantity), (CurrencyType.Premium, band.GoldRewardQuantity) })
+            if (amount > 0)
+                pay.SetCurrency(currency, $"{amount}");
+        return pay;
+    }
+
+    void SetTimer()
+    {
+        TimeMgr = new() { StartTimeInSecond = m_saveDta.m_startTimeInSecond, UnlockIntervalInSecond = m_saveDta.m_durationInSecond };
+        TimeMgr.OnReset();
+        IsTimerRunning = true;
+        if (isValidMissionAvailable())
+            TimeMgr.OnUpdate(ServerTime.RealTime);
+    }
+
+    void LookAtClock()
+    {
+        if (!IsTimerRunning || PersistentDataManager.playerData is null || !isValidMissionAvailable())
+            return;
+        ComeNearer();
+        TimeMgr.OnUpdate(ServerTime.RealTime);
+        if (TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts < 1)
+            SetNewMission();
+        else if (TimeMgr.TimerState is not (TimerState.START or TimerState.UPCOMING))
+            Expire();
+    }
+
+    /// A device's clock that was ahead has been put right: nobody waits for longer than a day.
+    void ComeNearer()
+    {
+        var latest = ServerTime.RealTime + m_saveDta.m_durationInSecond;
+        if (m_saveDta.m_startTimeInSecond <= latest + 1)
+            return;
+        m_saveDta.m_startTimeInSecond = latest;
+        SetTimer();
+        SaveData();
+    }
+
+    void Expire()
+    {
+        if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self?.CurrentActivePopup?.Name == Briefing)
+        {
+            RUDID_PanelManager.DeactivatePopUp(Briefing);
+            D_Panel_SimpleOk.Open("Label_Caution", "Key_Daily_Mission_Expire");
+        }
+        SetNewMission();
+    }
+
+    public void SaveData()
+    {
+        m_saveDta.state = TimeMgr.TimerState;
+        Player.DailyMissionDataString = isValidMissionAvailable() ? HVJsonHelper.Serialize(m_saveDta) : "";
+        PersistentDataManager.SavePlayerData();
+    }
+}

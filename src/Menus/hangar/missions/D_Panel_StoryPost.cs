@@ -1,0 +1,58 @@
+namespace Kestrova;
+
+/// Somebody tells what has come of a mission of the story. It belongs to the mission as a text: "StoryPost_Story_T1_M1_Reck".
+[Templates]
+public sealed class D_Panel_StoryPost : NotePanel
+{
+    sealed record Post(MissionStaticData Mission, Cast Speaker, DialogInputs Says);
+
+    static readonly Popup<Post> popup = new("StoryPostPopUp_UGUI", (o, post) =>
+    {
+        var it = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Says);
+        var panel = o.Popup("", 1080);
+        panel.Photo($"Places/{post.Mission.sceneArtName}", post.Mission.nameKey, 240);
+        post.Speaker.Say(panel, KeyOf(post.Mission, post.Speaker));
+        it.BuildAnswer(panel, "Label_Continue");
+    });
+
+    static string KeyOf(MissionStaticData mission, Cast speaker) => $"StoryPost_{mission.pk}_{speaker.Name}";
+
+    static Cast? SpeakerOf(MissionStaticData mission) =>
+        Array.Find(Cast.All, speaker => LocalizationPlatform.GetTranslatedText(KeyOf(mission, speaker), "") != "");
+
+    /// The victory is new, and there is something to tell.
+    public static bool IsDue(MissionStaticData mission) =>
+        PersistentDataManager.CheckMissionEventJustCompleted(mission) && SpeakerOf(mission) != null;
+
+    /// Goes on when the player has read it, however he closes it.
+    public static void Open(MissionStaticData mission, Action goOn)
+    {
+        if (SpeakerOf(mission) is not { } speaker)
+            return;
+        PersistentDataManager.SetMissionEventVisited(mission.pk);
+        popup.Open(new(mission, speaker, new() { BackInput = true, Yes = () => GivePresents(mission, goOn) }));
+    }
+
+    /// What the catalogue's constant of the next mission lists: boosters, which fly along from now on.
+    static void GivePresents(MissionStaticData won, Action goOn)
+    {
+        var presents = (GlobalConstantStaticData.GetConstantAsString(won.unlockedMissions.FirstOrDefault()?.pk ?? "", "") ?? "")
+            .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        using (PersistentDataManager.SaveTogether())   // with the end of the story, or a killed game would give them again
+        {
+            foreach (var gift in presents)
+            {
+                PersistentDataManager.PurchaseGift(gift, 1, false);
+                if (StaticDataFinder.GetGift(gift) is { } booster && !PersistentDataManager.IsBoosterEquiped(booster.type))
+                    PersistentDataManager.ToggleEquipBooster(gift);
+            }
+            PersistentDataManager.SetMissionEventCompleted(won.pk, false);
+        }
+        if (presents.Length > 0)
+        {
+            D_Panel_SimpleOk.SetPopUpInformation("Label_Rewards", "Label_RewardsDesc", rewards: [.. presents.Select(gift => $"GiftLabel_{gift}")]);
+            RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
+        }
+        goOn();
+    }
+}

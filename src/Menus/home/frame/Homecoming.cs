@@ -1,0 +1,56 @@
+namespace Kestrova;
+
+/// What waits for a player who comes back to the menu. Each time that he comes home he meets one popup at most, the most important one;
+/// the others wait for the next time, and until then their panels say what there is.
+public sealed class Homecoming : Component
+{
+    const float LookAgain = 0.5f;
+
+    ProgressDifference? asked;
+    bool isArriving, hasMet, hasSeenOffer;
+
+    static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification || FtueManager.self?.ISFtueActive == true;
+
+    protected override void OnCreated()
+    {
+        PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
+        Listen(Q_StateManager.OnScreenChange, (_, _) => (isArriving, hasMet) = (true, false));
+        Every(LookAgain, nameof(Meet));
+    }
+
+    void Meet()
+    {
+        if (hasMet || IsBusy)
+            return;
+        hasMet = CelebrateRank() || CanvasMenuMain.isHomeScreen() && (CompareProgress() || isArriving && Greet());
+        isArriving = false;
+    }
+
+    static bool CelebrateRank()
+    {
+        if (!D_Panel_RankUP.IsOwed)
+            return false;
+        RUDID_PanelManager.ActivatePopUp(D_Panel_RankUP.Name);
+        return true;
+    }
+
+    /// Each difference once: who closes the question is asked again after his next flight.
+    bool CompareProgress()
+    {
+        if (CloudSave.Instance?.Difference is not { } difference || ReferenceEquals(difference, asked))
+            return false;
+        ProgressComparison.Open(asked = difference);
+        return true;
+    }
+
+    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.TellOfFirst() || ShowOffer();
+
+    /// Once after each flight.
+    bool ShowOffer()
+    {
+        if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(0) || OfferManager.Instance.GetStarterPack() is not { } offer)
+            return false;
+        OfferManager.Instance.ShowOfferPack(offer);
+        return hasSeenOffer = true;
+    }
+}

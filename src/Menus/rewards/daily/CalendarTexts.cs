@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// Dates and rewards as the player reads them.
+public static class CalendarTexts
+{
+    /// "31 December"
+    public static string Date(DateTime date) => LocalizationPlatform.GetTranslatedText($"Date_{date.Month}").Fill($"{date.Day}");
+
+    /// "800 cash, 5 gold, air strike"
+    public static string List(IEnumerable<RewardItem> goods) => string.Join(", ", goods.Select(item =>
+        LocalizationPlatform.GetTranslatedText($"Amount_{item._itemName}", "") is { Length: > 0 } text
+            ? text.Fill(Utility.Amount(item._quantity))
+            : UGUI.GetRewardName(item._type, item._itemName)));
+
+    /// For little room: the amount, or the name of what isn't counted.
+    public static string Short(RewardItem item) => item is CurrencyRewardItem or EnergyRewardItem
+        ? Utility.Amount(item._quantity)
+        : LocalizationPlatform.GetTranslatedText($"Short_{item._itemName}", UGUI.GetRewardName(item._type, item._itemName));
+}

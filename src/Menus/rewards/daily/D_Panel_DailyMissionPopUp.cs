@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// A notice about the mission of the day.
+[Templates]
+public sealed class D_Panel_DailyMissionPopUp : NotePanel
+{
+    const string Name = "DailyMissionAvailable_UGUI";
+
+    static readonly Popup<DialogInputs> popup = new(Name, (o, says) =>
+    {
+        var it = o.Add<D_Panel_DailyMissionPopUp>(p => p.inputs = says);
+        var panel = o.Popup(says.Title);
+        panel.Paragraph(says.Body, Look.Text);
+        var answers = panel.Answers();
+        if (says.NoLabel != "")
+            answers.Button(says.NoLabel, key: Key.Escape).Clicked = () => it.ExitPanel();
+        answers.Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => it.ExitPanel("1");
+    }, new() { YesLabel = "Label_Ok" });
+
+    /// For the next one. The body is shown as it is.
+    public static void SetPopUpInformation(string title, string body, Action? okResponse, bool useBackInput = false, string buttonLabel = "Label_Ok") =>
+        popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
+
+    /// For who has just reached the rank from which there are such missions.
+    public static bool TellOfFirst()
+    {
+        var day = DailyMissionManager.Instance;
+        if (!day.UnlockWhenReached() || day.Chosen is not { } mission)
+            return false;
+        CanvasMenuMain.SaveGame();
+        popup.Open(new()
+        {
+            Title = "Label_Notice_Title", YesLabel = "Label_Fly", NoLabel = "Label_NotNow", Yes = CanvasMenuMain.PlayDailyMission,
+            Body = LocalizationPlatform.GetTranslatedText("Label_DalilyMissionUnlock_Body").Fill(LocalizationPlatform.GetTranslatedText(mission.nameKey)),
+        });
+        return true;
+    }
+}

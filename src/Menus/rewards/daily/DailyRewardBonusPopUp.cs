@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// The calendar of daily rewards: what was claimed, what is open today, and what is still to come.
+public sealed partial class DailyRewardBonusPopUp : Q_Panel
+{
+    const string Name = "DailyBonusRewardPopup_UGUI";
+
+    DailyRewardPage? page;
+
+    static HV_DailyRewardManager? Calendar => HV_DailyReward.Instance.Calendar;
+
+    public static void Open()
+    {
+        RUDID_PanelManager.ActivatePopUp(Name);
+        RudidFireBaseEvent.TriggerShowDilayRewardEvent();
+    }
+
+    protected override void OnStarted() => Every(1, nameof(Refresh));
+
+    /// A new day may begin while it is open.
+    void Refresh()
+    {
+        if (Calendar?.Look() != page)
+            Show();
+        ShowTime();
+    }
+
+    void Onclaim()
+    {
+        if (Calendar?.ClaimReward() is not { } day)
+            return;
+        foreach (var money in Goods(day).OfType<CurrencyRewardItem>())
+            CanvasMenuHeader.Fly(money._currencyType);
+        RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
+        Rudid4HVA.DailyReward("Claim_Daily", page!.Claimed + 1, page.Days.Count - page.Claimed, Goods(day).FirstOrDefault());
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, null, false);
+        Refresh();
+    }
+
+    public static RewardItem[] Goods(HV_RawRewardData day) => [.. (day.Rewards ?? []).Select(Utility.GetRewardItem).OfType<RewardItem>()];
+}

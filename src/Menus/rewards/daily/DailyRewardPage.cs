@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// How a calendar looks at one moment. Dates and days count from 0.
+/// <param name="Date">Of today, in its set.</param>
+/// <param name="Ahead">How many rewards can still open after this one.</param>
+/// <param name="IsOpen">The reward behind the claimed ones can be claimed now.</param>
+public sealed record DailyRewardPage(DatedRewards Set, int Date, int Ahead, int Claimed, bool IsOpen)
+{
+    public List<HV_RawRewardData> Days => Set.Days;
+
+    public bool HasAllClaimed => Claimed >= Days.Count;
+
+    /// Rewards of days on which the player didn't come. They wait.
+    public int Missed => Math.Max(0, Math.Min(Date + 1, Days.Count) - Claimed - (IsOpen ? 1 : 0));
+
+    /// So many can be had before the set ends, together with those that were claimed.
+    public int Reachable => Math.Min(Days.Count, Claimed + (IsOpen ? 1 : 0) + Ahead);
+
+    public RewardStatus StatusOf(int day) =>
+        day < Claimed ? RewardStatus.CLAIMED : day == Claimed && IsOpen ? RewardStatus.UNLOCKED : RewardStatus.LOCKED;
+}

@@ -1,0 +1,44 @@
+namespace Kestrova;
+
+/// The rewards for coming back every day: their calendars, of which the player sees the first.
+public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
+{
+    const string Folder = "DailyRewards/", Index = Folder + "DailyRewardIndex.txt";
+
+    /// Preference: the day on which the calendar has last opened by itself.
+    const string OpenedOn = "DailyRewardOpenedOn";
+
+    readonly List<HV_DailyRewardManager> calendars = [];
+    bool hasFlown;
+
+    public HV_DailyRewardManager? Calendar => calendars.FirstOrDefault();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(MessageManagerScript.MissionEndEventList, _ => hasFlown = true);
+    }
+
+    /// Files that can't be read are passed over.
+    public void Initilize()
+    {
+        calendars.Clear();
+        foreach (var name in Read<DailyRewardIndex>(Index)?.FileNames ?? [])
+            if (Read<HV_RewardData>($"{Folder}{name}.json") is { } rewards)
+                calendars.Add(new(name, rewards, isFirst: calendars.Count == 0));
+    }
+
+    static T? Read<T>(string file) where T : class =>
+        Utility.GetFileCopies(file).Select(json => HVJsonHelper.Deserialize<T>(json)).FirstOrDefault(read => read != null);
+
+    /// For who comes home from a mission, once a day. True when it has opened.
+    public bool OpenOnce()
+    {
+        var today = $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";
+        if (!hasFlown || Prefs.GetText(OpenedOn) == today || Calendar?.Look() is not { IsOpen: true })
+            return false;
+        Prefs.Set(OpenedOn, today);
+        DailyRewardBonusPopUp.Open();
+        return true;
+    }
+}

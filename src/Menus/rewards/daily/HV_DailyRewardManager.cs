@@ -1,0 +1,51 @@
+namespace Kestrova;
+
+/// One calendar of rewards. Each of its sets gives its rewards in their order, one a day; those of missed days wait their turn. All of it
+/// follows from the date and from the dates on which the player has claimed something: so neither a kill nor a changed clock gives a
+/// reward twice, or keeps one back for good.
+public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, bool isFirst)
+{
+    readonly HV_DailyRewardConfig config = rewards.Configuration;
+    readonly DatedRewards[] sets = [.. rewards.DailyRewardSetDataCollection.SelectMany(set => set.Dated())];
+
+    static PlayerData Player => PersistentDataManager.playerData!;
+    static DateTime Now => UnbiasedTime.Now.ToLocalTime();
+
+    double Length => config.m_DailyRewardUserReturnDuration is > 0 and var length ? length : TimeSpan.SecondsPerDay;
+
+    int DateOf(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.Date(config.StartTime)).TotalSeconds / Length);
+
+    /// None while no set has its time.
+    public DailyRewardPage? Look() => Look(Now, HV_DailyRewardSaveData.Of(Player));
+
+    DailyRewardPage? Look(DateTime now, HV_DailyRewardSaveData save)
+    {
+        if (!config.IsCalendarBased || now < HV_DailyRewardConfig.Date(config.StartTime)
+            || Array.Find(sets, set => set.Start <= now && now < set.End) is not { } set)
+            return null;
+        var (first, today) = (DateOf(set.Start), DateOf(now));
+        var claimedOn = save.ClaimedIn(key, set.Key, isFirst);
+        var isWaiting = config.DeliveryType == DispatchType.WAIT_TO_COLLECT;
+        return new(set, today - first, isWaiting ? DateOf(set.End.AddTicks(-1)) - today : set.Days.Count, claimedOn.Count,
+            claimedOn.Count < set.Days.Count && !(isWaiting && claimedOn.Contains(today - first)));
+    }
+
+    /// Gives the one that is open, and saves it together with what it brings. None when none is.
+    public HV_RawRewardData? ClaimReward()
+    {
+        var (now, save) = (Now, HV_DailyRewardSaveData.Of(Player));
+        if (Look(now, save) is not { IsOpen: true } page)
+            return null;
+        using var _ = PersistentDataManager.SaveTogether();
+        save.ClaimedIn(key, page.Set.Key, isFirst).Add(page.Date);
+        if (isFirst)
+            save.Describe(Look(now, save)!, UnbiasedTime.Now + UntilNext);
+        Player.DailyRewardDataString = HVJsonHelper.Serialize(save);
+        PersistentDataManager.AddDailyRewardToPlayerInventory(page.Days[page.Claimed]);
+        PersistentDataManager.SavePlayerData();
+        return page.Days[page.Claimed];
+    }
+
+    /// Until the next date.
+    public TimeSpan UntilNext => HV_DailyRewardConfig.Date(config.StartTime).AddSeconds((DateOf(Now) + 1) * Length) - Now;
+}

@@ -1,0 +1,40 @@
+namespace Kestrova;
+
+/// What the player has claimed of the calendars, as his save holds it.
+public sealed class HV_DailyRewardSaveData
+{
+    /// The first calendar, as versions of the game read it that know no other.
+    public bool m_HasUnlocked;
+    public HV_RewardSaveSetDataCollection SaveRewardSet = new();
+    public double NextRewardUnlockTimestamp;
+
+    /// By calendar and set: on which of its dates something was claimed.
+    public Dictionary<string, List<int>> ClaimedOn = [];
+
+    public static HV_DailyRewardSaveData Of(PlayerData player) =>
+        HVJsonHelper.Deserialize<HV_DailyRewardSaveData>(player.DailyRewardDataString) ?? new();
+
+    /// The list itself. Where another version has saved, as if the player had come from the first day on.
+    public List<int> ClaimedIn(string calendar, string set, bool isFirst)
+    {
+        var key = $"{calendar}/{set}";
+        if (!ClaimedOn.TryGetValue(key, out var dates))
+            ClaimedOn[key] = dates = isFirst && SaveRewardSet.SetKey == set
+                ? [.. Enumerable.Range(0, SaveRewardSet.RewardsList.Count(day => day.status == RewardStatus.CLAIMED))]
+                : [];
+        return dates;
+    }
+
+    public void Describe(DailyRewardPage page, DateTime next)
+    {
+        SaveRewardSet = new()
+        {
+            SetKey = page.Set.Key,
+            RewardsList = [.. page.Days.Select((_, day) => new HV_RawRewardSaveData { status = page.StatusOf(day) })],
+            StartDateAndTimeInSeconds = Seconds(page.Set.Start), EndDateAndTimeInSeconds = Seconds(page.Set.End),
+        };
+        NextRewardUnlockTimestamp = Seconds(next);
+    }
+
+    static double Seconds(DateTime time) => Math.Floor((time.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds);
+}

@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class HV_RawRewardSaveData
+{
+    public RewardStatus status;
+}

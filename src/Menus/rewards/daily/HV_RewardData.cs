@@ -1,0 +1,8 @@
+namespace Kestrova;
+
+/// A calendar of rewards, as its file tells it.
+public sealed class HV_RewardData
+{
+    public HV_DailyRewardConfig Configuration = new();
+    public List<HV_RewardSetDataCollection> DailyRewardSetDataCollection = [];
+}

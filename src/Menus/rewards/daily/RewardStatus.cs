@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Saves hold the numbers.
+public enum RewardStatus { LOCKED, UNLOCKED, CLAIMED, NONE }

@@ -1,0 +1,52 @@
+namespace Kestrova.Tests;
+
+public sealed class StoryPostTests : IDisposable
+{
+    const string Won = nameof(Mission.Story_T1_M1), Next = nameof(Mission.Story_T1_M2), Post = "StoryPostPopUp_UGUI";
+
+    readonly NewPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    /// With a present for who opens the next mission.
+    void OpenMissions()
+    {
+        Rooms.Open();
+        StaticDataManager.InitFromGenericDTO([.. LoadGameStaticData.RetrieveGameStaticData("gameData.json"),
+            new($$$"""{"x":[{"model":"static_game_data.globalconstant","pk":"{{{Next}}}","fields":{"value":"AirStrike,ReserveFlares"}}]}""")]);
+        PlayerEnergyController.Init();
+        player.Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });
+        Prefs.Set("GoToScreen", CanvasMissionScreen.Name);
+        Scene.Load("frontend_F");
+        player.Game.Run(2);
+    }
+
+    static string? Popup => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name;
+
+    [Theory, InlineData(Key.Enter), InlineData(Key.Escape)]
+    public void The_first_mission_of_the_story_is_told_once_and_gives_its_presents_once(Key answer)
+    {
+        PersistentDataManager.SetMissionEventCompleted(Won, true);
+        PersistentDataManager.gameMode = GameMode.StoryMode;
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = Won;
+        PersistentDataManager.SetCurrentMission(Won);
+        OpenMissions();
+        Assert.Equal(Post, Popup);
+        player.Kill();
+        OpenMissions();
+        Assert.Equal(Post, Popup);
+        player.Game.Press(answer);
+        player.Game.Run(0.5f);
+        Assert.Equal("SimpleOkRewardPopup_UGUI", Popup);
+        player.Game.Press(Key.Enter);
+        player.Game.Run(1.5f);
+        Assert.Equal(D_Panel_MissionUnlockPopUp.Name, Popup);
+
+        player.Kill();
+        OpenMissions();
+        Assert.NotEqual(Post, Popup);
+        Assert.Equal((1, true, 1), (PersistentDataManager.GetNumGifts("AirStrike"), PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike),
+            PersistentDataManager.GetNumGifts("ReserveFlares")));
+        Assert.Empty(player.Game.Errors);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+
+namespace Kestrova.Tests;
+
+/// The mission of the day: it changes with its clock, counts its attempts and pays once.
+public sealed class DailyMissionTests : IDisposable
+{
+    const string First = nameof(Mission.Story_T1_M1), Second = nameof(Mission.Story_T1_M2);
+    const int Cash = 600, Gold = 5;
+
+    readonly NewPlayer player = new();
+
+    public DailyMissionTests()
+    {
+        SetClock("01 12:00");
+        Prepare();
+        PersistentDataManager.AdjustExperiencePoints(1000);   // rank 4
+        player.Save.paidRank = 4;
+        foreach (var mission in (string[])[First, Second])
+            PersistentDataManager.SetMissionEventCompleted(mission, false);
+        PersistentDataManager.SavePlayerData();
+        Day.UnlockWhenReached();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static DailyMissionManager Day => DailyMissionManager.Instance;
+    static string Chosen => Day.m_saveDta.m_currentMissionPK;
+    static (int, int) Purse => (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
+
+    static void SetClock(string time) => HVTimer.Instance.StartStopwatch(
+        new DateTimeOffset(DateTime.Parse("2027-01-" + time, CultureInfo.InvariantCulture), TimeSpan.Zero).ToUnixTimeMilliseconds());
+
+    /// Missions that are won by lasting for a second.
+    void Prepare()
+    {
+        Rooms.Open();
+        player.Game.Scenes.Sources.Add(name => name is not (First or Second) ? null : () =>
+        {
+            SocialManagerScript.Init();
+            StatManagerScript.Init();
+            new SceneObject("Managers").Add<XPManagerScript>();
+            new SceneObject("Screens").Add<Q_StateManager>(s => s.overrideMainState = false);
+            new SceneObject("Mission").Add<MissionManagerScript>(m =>
+                (m.sceneName, m.m_WinRules) = (name, [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1 }]));
+        });
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        Day.LoadDailyMissionData();
+    }
+
+    void Start(bool kills, string time)
+    {
+        if (kills)
+            player.Kill();
+        else
+            player.Restart();
+        SetClock(time);
+        Prepare();
+        MissionPayout.PayOwed();
+        player.Game.Run(1);
+    }
+
+    void Fly()
+    {
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        CanvasMenuMain.PlayDailyMission();
+        player.Game.Run(0.5f);
+        player.Game.Press(Key.Enter);
+        Assert.True(player.Game.RunUntil(() => Scene.Current is First or Second, 10));
+        StaticAchievementManager.Initialize();
+        player.Game.Run(0.1f);
+        MissionManagerScript.Instance!.startMission();
+    }
+
+    /// Its day is as long as 24 hours. Where the next one begins late it is as if somebody had looked all the time.
+    [Theory]
+    [InlineData("01 23:00", "01 12:00", true)]
+    [InlineData("02 12:10", "02 12:00", false)]
+    [InlineData("03 18:00", "03 12:00", false)]
+    [InlineData("31 11:00", "30 12:00", false)]   // asleep for a month
+    public void Each_day_has_its_mission(string now, string begins, bool isSame)
+    {
+        var before = Chosen;
+        Start(kills: true, now);
+        Assert.Equal(isSame, before == Chosen);
+        Assert.Equal(TimerState.START, Day.TimeMgr.TimerState);
+        Assert.Equal(begins, $"{DateTime.UnixEpoch.AddSeconds(Day.m_saveDta.m_startTimeInSecond + 1):dd HH:mm}");
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_keeps_nobody_waiting_for_more_than_a_day()
+    {
+        Start(kills: false, "20 12:00");
+        Start(kills: false, "02 12:00");
+        Assert.Equal(TimerState.UPCOMING, Day.TimeMgr.TimerState);
+        Start(kills: false, "03 12:01");
+        Assert.Equal(TimerState.START, Day.TimeMgr.TimerState);
+    }
+
+    [Theory]
+    [InlineData(0.5f, false)]   // in flight
+    [InlineData(2.7f, true)]    // over
+    [InlineData(4, true)]       // among the results
+    [InlineData(10, true)]
+    public void It_really_starts_and_pays_once_whenever_the_game_is_killed(float seconds, bool isWon)
+    {
+        var (purse, flown) = (Purse, Chosen);
+        Fly();
+        Assert.Equal(flown, Scene.Current);
+        Assert.Equal(WeaponType.Cannon_K4C1, PersistentDataManager.GetWeaponInSlot("DZ1", 0));
+        player.Game.Run(seconds);
+        for (var start = 0; start < 2; start++)
+        {
+            Start(kills: true, "01 13:00");
+            Assert.Equal(isWon ? (purse.Item1 + Cash, purse.Item2 + Gold) : purse, Purse);
+            Assert.Equal(isWon ? (10, TimerState.UPCOMING) : (9, TimerState.START), (Day.m_saveDta.m_noOfAttempts, Day.TimeMgr.TimerState));
+            Assert.Equal(isWon, Chosen != flown);
+        }
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void A_mission_that_cannot_be_loaded_takes_no_attempt()
+    {
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        CanvasMenuMain.PlayDailyMission();
+        player.Game.Scenes.Sources.Clear();
+        player.Game.Run(0.5f);
+        player.Game.Do("Enter");
+        Assert.Equal(("frontend_F", 10), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
+    }
+
+    [Fact]
+    public void The_last_defeat_ends_the_day_and_each_new_try_takes_an_attempt()
+    {
+        Day.m_saveDta.m_noOfAttempts = 2;
+        var flown = Chosen;
+        Fly();
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
+        player.Game.Run(6);
+        Assert.Equal((flown, 1), (Chosen, Day.m_saveDta.m_noOfAttempts));
+        player.Game.Press(Key.R);
+        Assert.Equal(0, Day.m_saveDta.m_noOfAttempts);
+        player.Game.Run(3);
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
+        player.Game.Run(6);
+        Assert.Equal((TimerState.UPCOMING, false), (Day.TimeMgr.TimerState, player.Game.HasControl("Label_FlyAgain")));
+    }
+
+    [Fact]
+    public void Who_has_won_nothing_has_none_until_he_has()
+    {
+        foreach (var mission in player.Save.storyEvents)
+            mission.status = EStoryProgress.Unlocked;
+        Day.SetNewMission();
+        Assert.False(Day.isValidMissionAvailable());
+        PersistentDataManager.SetMissionEventCompleted(First, false);
+        Day.SetFreshMission();
+        Assert.Equal(First, Chosen);
+    }
+}

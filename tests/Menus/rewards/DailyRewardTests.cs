@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Kestrova.Tests;
+
+/// The calendar of daily rewards, whatever clocks and power cuts do.
+public sealed class DailyRewardTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public DailyRewardTests() => Rooms.Open();
+
+    public void Dispose() => player.Dispose();
+
+    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
+    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
+
+    static DailyRewardPage Page => HV_DailyReward.Instance.Calendar!.Look()!;
+
+    static void SetClock(string time)
+    {
+        var local = DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal);
+        HVTimer.Instance.StartStopwatch(new DateTimeOffset(local).ToUnixTimeMilliseconds());
+        HV_DailyReward.Instance.Initilize();
+    }
+
+    /// Each step is a moment at which the player claims as often as he can: how often that works, and how many rewards he has then.
+    [Theory]
+    [InlineData("01-01 15:00 = 1, 01-01 23:59 = 0, 01-02 00:00 = 1, 01-03 12:00 = 1")]   // a day begins at midnight
+    [InlineData("01-01 15:00 = 1, 01-05 15:00 = 1, 01-05 23:00 = 0, 01-06 01:00 = 1")]   // missed days wait, one a day
+    [InlineData("01-10 12:00 = 1, 01-09 12:00 = 1, 01-10 13:00 = 0, 01-11 09:00 = 1")]   // the clock went back, and was put right
+    [InlineData("01-10 12:00 = 1, 01-20 12:00 = 1, 01-10 13:00 = 0, 01-11 12:00 = 1, 01-20 13:00 = 0, 01-21 00:00 = 1")]   // forward, and back
+    [InlineData("01-31 23:00 = 1, 02-01 08:00 = 1, 01-31 21:00 = 0, 02-01 07:00 = 0, 02-02 00:00 = 1")]   // west over the end of a month
+    [InlineData("01-10 12:00 = 1, 06-10 12:00 = 1, 01-10 12:30 = 0, 01-11 12:00 = 1, 06-10 13:00 = 0")]   // another month keeps its own
+    [InlineData("01-28 12:00 = 1, 02-28 12:00 = 1")]   // asleep for a month: it begins anew
+    public void Each_date_opens_one_reward_whatever_the_clock_does(string story)
+    {
+        foreach (var step in story.Split(", "))
+        {
+            SetClock("2027-" + step[..11]);
+            var claimed = 0;
+            while (HV_DailyReward.Instance.Calendar!.ClaimReward() != null)
+                claimed++;
+            Assert.Equal($"{step[..11]} = {claimed}", step);
+            player.Kill();
+        }
+    }
+
+    [Fact]
+    public void A_month_pays_what_its_table_says_and_each_reward_once()
+    {
+        var (cash, gold) = (Cash, Gold);
+        for (var day = 1; day <= 31; day++)
+        {
+            SetClock($"2027-03-{day:00} 20:00");
+            Assert.Equal(day <= 28, HV_DailyReward.Instance.Calendar!.ClaimReward() != null);
+        }
+        Assert.Equal((cash + 10_300, gold + 94), (Cash, Gold));
+        Assert.Equal(4, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.True(Page.HasAllClaimed);
+        SetClock("2027-04-01 00:00");
+        Assert.True(Page is { Claimed: 0, IsOpen: true });
+    }
+
+    [Theory]
+    [InlineData(14, 0, 13, 18)]   // 31 - 13 days are left
+    [InlineData(4, 0, 3, 28)]
+    [InlineData(1, 0, 0, 28)]
+    [InlineData(31, 0, 27, 1)]
+    public void Only_what_can_still_be_reached_is_promised(int today, int claimed, int missed, int reachable)
+    {
+        SetClock($"2027-01-{today:00} 12:00");
+        Assert.Equal((claimed, missed, reachable), (Page.Claimed, Page.Missed, Page.Reachable));
+        HV_DailyReward.Instance.Calendar!.ClaimReward();
+        Assert.Equal((claimed + 1, missed, reachable), (Page.Claimed, Page.Missed, Page.Reachable));
+    }
+
+    [Fact]
+    public void Several_calendars_keep_their_own_states()
+    {
+        SetClock("2027-01-01 12:00");
+        HV_RewardData Rewards() => new()
+        {
+            Configuration = new() { IsCalendarBased = true, StartTime = "2027-01-01" },
+            DailyRewardSetDataCollection = [new() { StartDate = "2027-01-01", EndDate = "2027-02-01", DayRewards = [new(), new()] }],
+        };
+        var (first, second) = (new HV_DailyRewardManager("first", Rewards(), isFirst: true), new HV_DailyRewardManager("second", Rewards(), isFirst: false));
+        first.ClaimReward();
+        second.ClaimReward();
+        Assert.Equal((1, 1, null, null), (first.Look()!.Claimed, second.Look()!.Claimed, first.ClaimReward(), second.ClaimReward()));
+    }
+
+    [Fact]
+    public void A_save_of_another_version_goes_on_behind_what_was_claimed()
+    {
+        SetClock("2027-01-05 12:00");
+        player.Save.DailyRewardDataString = """{"SaveRewardSet":{"SetKey":"2027-01","RewardsList":[{"status":2},{"status":2},{"status":1}]}}""";
+        Assert.True(Page is { Claimed: 2, IsOpen: true });
+        player.Save.DailyRewardDataString = "{ damaged";
+        Assert.True(Page is { Claimed: 0, IsOpen: true });
+    }
+}
