@@ -23,6 +23,7 @@ partial class D_Panel_Options
         it.signIn = Link(about, "online", "SESSION_EXPIRED_TITLE", SignInAgain.Open);
         Link(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
         Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
+        Link(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
         if (Build.IsDevelopment)
             Link(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
         Row(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));

@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+[Templates]
+public sealed class D_Panel_RateMyAppPopup : DialogPanel
+{
+    static readonly Popup<DialogInputs> popup = new("RateThisAppPopup_UGUI", (o, asks) =>
+    {
+        var it = o.Add<D_Panel_RateMyAppPopup>(p => p.inputs = asks);
+        var panel = o.Popup("Label_RateThisAppTitle");
+        panel.Paragraph("Label_RateThisAppDesc", Look.Text);
+        var answers = panel.Answers();
+        answers.Button(asks.NoLabel, key: Key.Escape).Named("No").Clicked = () => it.ExitPanel();
+        answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => it.ExitPanel("1");
+    }, new() { NoLabel = "Label_RateThisAppLaterButton" });
+
+    /// Who can't refuse puts it off.
+    public static void Open(Action rate, Action? refuse) => popup.Open(new()
+    {
+        Yes = rate, No = refuse, BackInput = true,
+        NoLabel = refuse is null ? "Label_RateThisAppLaterButton" : "Label_RateThisAppNoButton",
+    });
+}

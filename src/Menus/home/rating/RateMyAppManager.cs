@@ -1,0 +1,61 @@
+namespace Kestrova;
+
+/// Asks the player what he thinks of the game: when the second chapter of the story opens, and then on each new day, until he has told or
+/// doesn't want to. For a screen that looks when it is time; the settings ask at once.
+public sealed class RateMyAppManager : Component
+{
+    const string HasAsked = "RateMyApp4thMission", LastDay = "LastDateStored", Days = "DaysInARow", IsDone = "DontShowAgain";
+
+    /// Days on which he may still put it off.
+    const int DaysUntilPrompt = 3;
+
+    const float LookAgain = 5;
+
+    public void ToCheckRateCondition() => StartTask(Check());
+
+    static Steps Check()
+    {
+        yield return EndOfFrame;
+        if (Prefs.Has(IsDone))
+            yield break;
+        if (!Prefs.Has(HasAsked) && PersistentDataManager.CheckMissionUnlocked(StaticDataFinder.GetMission(Mission.Story_T2_M1)))
+        {
+            PromptForRating();
+            Prefs.Set(HasAsked, 1);
+            Note(0);
+            yield break;
+        }
+        while (Q_StateManager.self!.IsPopupActive)
+            yield return Seconds(LookAgain);
+        if (Prefs.Has(HasAsked))
+            AskOncePerDay();
+    }
+
+    static string Today => $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";
+
+    static void AskOncePerDay()
+    {
+        if (Prefs.GetText(LastDay) == Today)
+            return;
+        var days = Prefs.GetInt(Days) + 1;
+        PromptForRating(mayRefuse: days > DaysUntilPrompt);
+        Note(days);
+    }
+
+    static void Note(int days)
+    {
+        Prefs.Set(LastDay, Today);
+        Prefs.Set(Days, days);
+    }
+
+    public static void PromptForRating(bool mayRefuse = false) => D_Panel_RateMyAppPopup.Open(Rate, mayRefuse ? Stop : null);
+
+    static void Rate()
+    {
+        Stop();
+        if (!Screen.OpenPage(Settings.Text("ratingUrl")))
+            D_Panel_SimpleOk.Open("Label_RateThisAppRateButton", "Label_RateNowhere");
+    }
+
+    static void Stop() => Prefs.Set(IsDone, 1);
+}

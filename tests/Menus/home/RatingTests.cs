@@ -1,0 +1,43 @@
+namespace Kestrova.Tests;
+
+public sealed class RatingTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public RatingTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    /// What he answers, one day after the other.
+    [Theory]
+    [InlineData("No No No No No")]   // later, and the fifth time never
+    [InlineData("No Yes")]
+    public void The_player_is_asked_once_a_day_until_he_answers(string answers)
+    {
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M6), true);   // opens the second chapter
+        var day = new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
+        foreach (var answer in answers.Split(' ').Append("").Append(""))
+        {
+            HVTimer.Instance.StartStopwatch((day = day.AddDays(1)).ToUnixTimeMilliseconds());
+            Assert.Equal(answer != "", IsAsked());
+            if (answer == "")
+                continue;
+            player.Game.Click(answer);
+            player.Game.Run(0.5f);
+            Assert.False(IsAsked());
+        }
+    }
+
+    bool IsAsked()
+    {
+        Scene.Load("frontend_F");
+        player.Game.Run(0.5f);
+        new SceneObject("Rating").Add<RateMyAppManager>().ToCheckRateCondition();
+        player.Game.Run(1);
+        return player.Game.HasControl("Label_RateThisAppRateButton") || player.Game.HasControl("Yes");
+    }
+}
