@@ -22,20 +22,9 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     protected override void OnStarted()
     {
         MessageManagerScript.OnFTUEProgressionEvent();
-        ShowNews();
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());
-    }
-
-    /// Once in a session, after the first lessons.
-    static void ShowNews()
-    {
-        if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(1)
-            || PersistentDataManager.m_PromotionEvent is not { } news)
-            return;
-        PersistentDataManager.IsGameSession = true;
-        news.ShowAvailableNewPromotion();
     }
 
     /// Else the map comes first: it says what is missing, and leads on after a victory.

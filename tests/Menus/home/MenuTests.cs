@@ -137,6 +137,11 @@ public sealed class MenuTests : IDisposable
         var cut = new List<string>();
         Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });   // also what is to come
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        DailyMissionManager.Instance.LoadDailyMissionData();
+        HV_DailyReward.Instance.Initilize();
+        player.Save.DailyRewardDataString = HVJsonHelper.Serialize(   // the seventh has the most to say
+            new HV_DailyRewardSaveData { ClaimedOn = { [$"Login/{DateTime.Now:yyyy-MM}"] = [-6, -5, -4, -3, -2, -1] } });
         D_Panel_MissionUnlockPopUp.SetPopUpInformation(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!);
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
@@ -147,7 +152,7 @@ public sealed class MenuTests : IDisposable
                 Game.Run(0.5f);
                 Check();
             }
-            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI"])
+            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI", "RateThisAppPopup_UGUI"])
             {
                 RUDID_PanelManager.ActivatePopUp(popup);
                 Game.Run(0.5f);

@@ -19,7 +19,7 @@ public sealed class DailyMissionTests : IDisposable
         foreach (var mission in (string[])[First, Second])
             PersistentDataManager.SetMissionEventCompleted(mission, false);
         PersistentDataManager.SavePlayerData();
-        Day.UnlockWhenReached();
+        Day.ToCheckMissionOnStart();
     }
 
     public void Dispose() => player.Dispose();
@@ -152,6 +152,10 @@ public sealed class DailyMissionTests : IDisposable
         player.Game.Run(6);
         Assert.Equal((TimerState.UPCOMING, false), (Day.TimeMgr.TimerState, player.Game.HasControl("Label_FlyAgain")));
     }
+
+    [Fact]
+    public void Every_rank_has_its_pay() => Assert.All(StaticDataFinder.GetAllRanks(),
+        rank => Assert.NotNull(DailyMissionDataSo.Load().ForLevel(rank.levelAsInt)));
 
     [Fact]
     public void Who_has_won_nothing_has_none_until_he_has()

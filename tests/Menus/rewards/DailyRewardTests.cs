@@ -55,10 +55,12 @@ public sealed class DailyRewardTests : IDisposable
             Assert.Equal(day <= 28, HV_DailyReward.Instance.Calendar!.ClaimReward() != null);
         }
         Assert.Equal((cash + 10_300, gold + 94), (Cash, Gold));
-        Assert.Equal(4, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.Equal((4, 8), (PersistentDataManager.GetNumGifts("AirStrike"), player.Save.socialGiftsReceived.Count));
         Assert.True(Page.HasAllClaimed);
         SetClock("2027-04-01 00:00");
         Assert.True(Page is { Claimed: 0, IsOpen: true });
+        SetClock("2036-12-31 12:00");
+        Assert.Equal(28, Page.Days.Count);
     }
 
     [Theory]

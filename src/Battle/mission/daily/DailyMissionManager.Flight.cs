@@ -5,7 +5,8 @@ partial class DailyMissionManager
 {
     static MissionStaticData Template => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
 
-    bool IsOpen => TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts > 0;
+    /// It can be flown now.
+    public bool IsOpen => TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts > 0;
 
     /// Not after a victory, nor when the day has ended meanwhile.
     public bool CanFlyAgain => IsOpen && Chosen?.sceneName == Template.sceneName;

@@ -34,27 +34,23 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     {
         table = DailyMissionDataSo.Load();
         m_saveDta = HVJsonHelper.Deserialize<DailyMissionSaveData>(Player.DailyMissionDataString) ?? new();
-        if (isValidMissionAvailable())
-        {
-            SetMissionData();
-            SetTimer();
-        }
-        else if (Player.IsDailyMissionUnlock)
-            SetFreshMission();
+        if (!isValidMissionAvailable())
+            return;
+        SetMissionData();
+        SetTimer();
     }
 
-    /// True when that has just come.
-    public bool UnlockWhenReached()
+    /// As the player comes home: he may have reached the rank for it, or won what can be flown again.
+    public void ToCheckMissionOnStart()
     {
-        if (!HVGameVariable.Instance.isDailyMissionEnable || Player.IsDailyMissionUnlock
+        if (!HVGameVariable.Instance.isDailyMissionEnable || isValidMissionAvailable()
             || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.DailyMissionUnlockLevel)
-            return false;
+            return;
         Player.IsDailyMissionUnlock = true;
         SetFreshMission();
-        return true;
     }
 
-    /// From now on. There may be none for this player: then it is tried again when he comes home.
+    /// From now on. There may be none for this player.
     public void SetFreshMission() => Begin(0);
 
     /// The next one begins when the day of the present one is over, or would have been if nobody had looked for longer.

@@ -11,8 +11,8 @@ sealed class TimeRound(HVInternetConfigData config)
     /// Of the last source asked. Every error counts as "not found", also that of a proxy in the way.
     public int StatusCode { get; private set; } = NotFound;
 
-    /// Services on this machine come first: a machine without internet is online with them.
-    IEnumerable<string> Sources => OnlineServices.AreOnThisMachine
+    /// The game's own services come first: a machine without internet is online with them.
+    IEnumerable<string> Sources => OnlineServices.Url != ""
         ? config.timeServersList.Prepend(OnlineServices.Url + "generate_204")
         : config.timeServersList;
 

@@ -14,9 +14,8 @@ partial class D_Panel_StoryPopUp
         else if (mission != null)
             panel.Picture($"Places/{mission.sceneArtName}", Fit.Cover).Height(240).Radius = 4;
         panel.Paragraph(texts?.MissionSummary ?? mission?.summaryKey ?? "");
-        if (IsOfDay && DailyMissionManager.Instance.m_saveDta is { m_noOfTotlaAttempts: > 1 } day)
-            panel.Fact("reload", string.Format(LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft"),
-                day.m_noOfAttempts, day.m_noOfTotlaAttempts));
+        if (IsOfDay)
+            ShowDay(panel.Row(28), DailyMissionManager.Instance);
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is { Count: > 0 })
             panel.Fact("check", "Mission_Completed", Look.Good);
         else if (!IsOfEvent)
@@ -30,12 +29,17 @@ partial class D_Panel_StoryPopUp
             it.DisableContinueBtn();   // that screen has its own
     }, new());
 
+    static void ShowDay(SceneObject row, DailyMissionManager day)
+    {
+        if (day.m_saveDta.m_noOfTotlaAttempts > 1)
+            row.Fact("reload", LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft")
+                .Fill($"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
+        row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_DayLeft").Fill($"{TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime):hh\\:mm}"));
+    }
+
     static void Pay(SceneObject panel, MissionStaticData? mission)
     {
-        if (IsOfDay && DailyMissionManager.Instance.m_saveDta.Price.GetCurrencyList is { Count: > 0 } ofDay)
-            foreach (var pay in ofDay)
-                PriceIconInfo.Build(panel).SetCurrencyPrice(pay);
-        else if (mission?.objectiveReward is { } reward)
+        if (mission?.objectiveReward is { } reward)
             panel.Rewards(reward.RewardItemList);
     }
 }

@@ -43,7 +43,7 @@ public sealed class Homecoming : Component
         return true;
     }
 
-    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.TellOfFirst() || ShowOffer();
+    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.TellOfFirst() || ShowOffer() || ShowNews();
 
     /// Once after each flight.
     bool ShowOffer()
@@ -52,5 +52,16 @@ public sealed class Homecoming : Component
             return false;
         OfferManager.Instance.ShowOfferPack(offer);
         return hasSeenOffer = true;
+    }
+
+    /// Once in a session, after the first lessons.
+    static bool ShowNews()
+    {
+        if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(1)
+            || PersistentDataManager.m_PromotionEvent is not { } news)
+            return false;
+        PersistentDataManager.IsGameSession = true;
+        news.ShowAvailableNewPromotion();
+        return IsBusy;
     }
 }

@@ -3,9 +3,27 @@ namespace Kestrova;
 /// The mission that is there for one day.
 sealed class HomeDailyMission : HomeRow
 {
-    public override bool IsThere => false;
-    protected override string State => "";
-    protected override string Verb => "";
+    static DailyMissionManager Day => DailyMissionManager.Instance;
 
-    protected override void Act() { }
+    public override bool IsThere => HVGameVariable.Instance.isDailyMissionEnable;
+
+    protected override string State => Day switch
+    {
+        _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => Filled("Label_FromRank", HVGameVariable.Instance.DailyMissionUnlockLevel),
+        _ when !Day.isValidMissionAvailable() => "No_Daily_Mission",
+        { IsOpen: true } => Filled("Label_Attempts", Day.m_saveDta.m_noOfAttempts),
+        _ => Filled("Label_NextMissionIn", TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime).ToString("hh\\:mm\\:ss")),
+    };
+
+    static string Filled(string key, object value) => LocalizationPlatform.GetTranslatedText(key).Fill($"{value}");
+
+    protected override string Verb => Day.IsOpen ? "Label_Fly" : "";
+
+    protected override void OnCreated()
+    {
+        Day.ToCheckMissionOnStart();
+        Refresh();
+    }
+
+    protected override void Act() => CanvasMenuMain.PlayDailyMission();
 }

@@ -3,9 +3,18 @@ namespace Kestrova;
 /// The next day of the calendar.
 sealed class HomeDailyReward : HomeRow
 {
-    public override bool IsThere => false;
-    protected override string State => "";
-    protected override string Verb => "";
+    static DailyRewardPage? Page => HV_DailyReward.Instance.Calendar?.Look();
 
-    protected override void Act() { }
+    public override bool IsThere => Page != null;
+
+    protected override string State => Page switch
+    {
+        { IsOpen: true } page => LocalizationPlatform.GetTranslatedText("Label_DayReady").Fill($"{page.Claimed + 1}"),
+        { HasAllClaimed: true } page => LocalizationPlatform.GetTranslatedText("Label_NextOn").Fill(CalendarTexts.Date(page.Set.End)),
+        _ => "Label_Tomorrow",
+    };
+
+    protected override string Verb => Page is { IsOpen: true } ? "Label_InboxClaim" : "";
+
+    protected override void Act() => DailyRewardBonusPopUp.Open();
 }

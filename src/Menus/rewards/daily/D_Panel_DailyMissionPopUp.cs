@@ -21,12 +21,14 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
     public static void SetPopUpInformation(string title, string body, Action? okResponse, bool useBackInput = false, string buttonLabel = "Label_Ok") =>
         popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
 
-    /// For who has just reached the rank from which there are such missions.
+    /// For who has his first one. False when he has been told.
     public static bool TellOfFirst()
     {
-        var day = DailyMissionManager.Instance;
-        if (!day.UnlockWhenReached() || day.Chosen is not { } mission)
+        if (PersistentDataManager.playerData is not { IsExclainationDone: false } player
+            || DailyMissionManager.Instance is not { IsOpen: true, Chosen: { } mission })
             return false;
+        player.IsExclainationDone = true;
+        PersistentDataManager.SavePlayerData();
         CanvasMenuMain.SaveGame();
         popup.Open(new()
         {

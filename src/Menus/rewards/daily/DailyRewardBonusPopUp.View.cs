@@ -21,10 +21,9 @@ partial class DailyRewardBonusPopUp
     {
         contents?.DestroyNow();
         page = Calendar?.Look();
-        time = null;
         contents = panel.Column(24).Named("Contents");
         var head = contents.Row();
-        head.Text(page is { IsOpen: true } ? Filled("L_DailyRewardDay", $"{page.Claimed + 1}") : "Label_DailyReward", new(36, Weight.SemiBold)).Grow();
+        head.Text(page is null ? "Label_DailyReward" : Filled("L_DailyRewardDay", $"{page.Claimed + (page.IsOpen ? 1 : 0)}"), new(36, Weight.SemiBold)).Grow();
         if (page != null)
         {
             head.Text(Filled("Label_Until", CalendarTexts.Date(page.Set.End.AddDays(-1))), Font.Label, Look.Text2);
@@ -91,20 +90,18 @@ partial class DailyRewardBonusPopUp
         }
     }
 
-    /// What the player should know beside today's reward.
+    /// One line that the player should know. There always is one, so that nothing jumps when he claims.
     void ShowRest(SceneObject contents, DailyRewardPage page)
     {
-        var (key, value) = page switch
+        var (icon, text) = page switch
         {
-            { HasAllClaimed: true } => ("DailyReward_Done", CalendarTexts.Date(page.Set.End)),
-            { Reachable: var last } when last < page.Days.Count => ("DailyReward_Reachable", $"{last}"),
-            { Missed: > 0 } => ("DailyReward_Missed", $"{page.Missed}"),
-            _ => ("", ""),
+            { HasAllClaimed: true } => ("check", Filled("DailyReward_Done", CalendarTexts.Date(page.Set.End))),
+            { IsOpen: true, Reachable: var last } when last < page.Days.Count => ("timer", Filled("DailyReward_Reachable", $"{last}")),
+            { IsOpen: true, Missed: > 0 } => ("timer", Filled("DailyReward_Missed", $"{page.Missed}")),
+            _ => ("timer", ""),
         };
-        if (key != "")
-            contents.Fact(page.HasAllClaimed ? "check" : "timer", Filled(key, value), font: Font.Lead, colour: Look.Text);
-        if (page is { IsOpen: false, HasAllClaimed: false })
-            time = contents.Fact("gift", "", font: Font.Lead, colour: Look.Text).Named("Next");
+        var line = contents.Fact(icon, text, font: Font.Lead, colour: Look.Text);
+        time = text == "" ? line : null;
         ShowTime();
     }
 

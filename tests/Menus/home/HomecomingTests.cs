@@ -1,0 +1,70 @@
+namespace Kestrova.Tests;
+
+public sealed class HomecomingTests : IDisposable
+{
+    const string Reward = "DailyBonusRewardPopup_UGUI", FirstMission = "DailyMissionAvailable_UGUI";
+
+    readonly NewPlayer player = new();
+
+    public HomecomingTests()
+    {
+        Rooms.Open();
+        player.Game.Scenes.Sources.Add(name => name == nameof(Mission.Story_T1_M1) ? () => { } : null);
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        HV_DailyReward.Instance.Initilize();
+        DailyMissionManager.Instance.LoadDailyMissionData();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    /// What meets the player until nothing more comes.
+    string Arrive(Action go)
+    {
+        go();
+        var met = new List<string>();
+        while (player.Game.RunUntil(() => Q_StateManager.self?.IsPopupActive == true, 3))
+        {
+            met.Add(Q_StateManager.self!.CurrentActivePopup!.Name);
+            player.Game.Press(Key.Escape);
+        }
+        return string.Join(", ", met);
+    }
+
+    string ComeBack() => Arrive(() => Scene.Load("frontend_F"));
+
+    string Return() => Arrive(() => player.Game.Do("F2, Escape"));
+
+    [Fact]
+    public void Who_comes_home_meets_one_popup_and_the_others_wait_for_the_next_time()
+    {
+        Assert.Equal("", ComeBack());   // he hasn't flown yet
+        Assert.True(player.Game.HasControl("Label_DailyReward"));
+
+        MessageManagerScript.MissionEndEvent(MissionState.Completed);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        PersistentDataManager.AdjustExperiencePoints(1000);
+        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        PersistentDataManager.IsShowNotification = true;   // when its scene ended
+        Assert.Equal([D_Panel_RankUP.Name, Reward, FirstMission, ""], [ComeBack(), Return(), Return(), Return()]);
+
+        MessageManagerScript.MissionEndEvent(MissionState.Completed);
+        Assert.Equal("", ComeBack());   // once a day
+    }
+
+    [Fact]
+    public void Both_things_of_the_day_are_done_with_the_keyboard()
+    {
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        PersistentDataManager.AdjustExperiencePoints(1000);
+        player.Save.IsExclainationDone = true;
+        ComeBack();
+        player.Game.Do("C, Enter");
+        Assert.Equal(800, PersistentDataManager.GetCurrencyOwned("Standard"));
+        player.Game.Do("Enter, M");
+        Assert.Equal("StoryPopUp_UGUI", Q_StateManager.self!.CurrentActivePopup!.Name);
+        player.Game.Do("Enter");
+        Assert.True(player.Game.RunUntil(() => Scene.Current == nameof(Mission.Story_T1_M1), 10));
+        Assert.Empty(player.Game.Errors);
+    }
+}
