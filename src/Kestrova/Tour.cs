@@ -28,6 +28,10 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("hangar", "CanvasMenuHanger");
         Arm();
         game.Press(Key.Escape);
+        See("daily-reward", "DailyBonusRewardPopup_UGUI");
+        game.Press(Key.Enter);
+        Keep("claimed");
+        game.Press(Key.Enter);
         See("home", Home);
         game.Press(Key.Escape);
         See("quit", "SimpleYesNoPopup_UGUI");

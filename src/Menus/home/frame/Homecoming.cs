@@ -7,7 +7,7 @@ public sealed class Homecoming : Component
     const float LookAgain = 0.5f;
 
     ProgressDifference? asked;
-    bool isArriving, hasMet, hasSeenOffer;
+    bool isArriving, hasMet, hasBeenAsked, hasSeenOffer;
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification || FtueManager.self?.ISFtueActive == true;
 
@@ -22,7 +22,7 @@ public sealed class Homecoming : Component
     {
         if (hasMet || IsBusy)
             return;
-        hasMet = CelebrateRank() || CanvasMenuMain.isHomeScreen() && (CompareProgress() || isArriving && Greet());
+        hasMet = CelebrateRank() || CanvasMenuMain.isHomeScreen() && (CompareProgress() || AskToSignIn() || isArriving && Greet());
         isArriving = false;
     }
 
@@ -41,6 +41,15 @@ public sealed class Homecoming : Component
             return false;
         ProgressComparison.Open(asked = difference);
         return true;
+    }
+
+    /// Once for each visit of the menu; the settings keep the way open.
+    bool AskToSignIn()
+    {
+        if (hasBeenAsked || !CloudSave.IsSignedOut)
+            return false;
+        SignInAgain.Open();
+        return hasBeenAsked = true;
     }
 
     bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.TellOfFirst() || ShowOffer() || ShowNews();
