@@ -13,7 +13,7 @@ public sealed class ComponentTests
         // exhibits
         "Army", "Hits", "Opener", "SoundKey", "Umpire",
         // their scene
-        "BXManager", "CanvasMenuMain", "CanvasMenuHeader", "D_Panel_InboxScreen", "HVPluginsManager", "Loader", "MenuManager",
+        "BXManager", "CanvasMenuMain", "CanvasMenuHeader", "D_Panel_InboxScreen", "Homecoming", "HVPluginsManager", "Loader", "MenuManager",
         // their screen
         "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
         // what it speaks of
