@@ -29,6 +29,37 @@ sealed class NewPlayer : IDisposable
     /// As Restart, but the game gets no chance to end in order.
     public void Kill()
     {
+        var left = Copy();
+        Dispose();
+        folder = left;
+        Start();
+    }
+
+    /// What is found after a kill in the middle of this: each time more of what it writes has reached the disk.
+    public IEnumerable<T> CutShort<T>(Action act, Func<T> look, int moments = 12)
+    {
+        var before = Journal(folder).Length;
+        act();
+        Game.Dispose();
+        var (whole, written) = (folder, Journal(folder).Length - before);
+        for (var moment = 0; moment <= moments; moment++)
+        {
+            folder = Copy();
+            using (var journal = Journal(folder).OpenWrite())
+                journal.SetLength(before + written * moment / moments);
+            Start();
+            yield return look();
+            Dispose();
+            folder = whole;
+        }
+        Start();
+    }
+
+    static FileInfo Journal(DirectoryInfo folder) =>
+        folder.GetFiles("*.journal", SearchOption.AllDirectories).MaxBy(file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)))!;
+
+    DirectoryInfo Copy()
+    {
         var left = Directory.CreateTempSubdirectory();
         foreach (var file in folder.GetFiles("*", SearchOption.AllDirectories))
         {
@@ -36,9 +67,7 @@ sealed class NewPlayer : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             file.CopyTo(copy);
         }
-        Dispose();
-        folder = left;
-        Start();
+        return left;
     }
 
     public void Dispose()

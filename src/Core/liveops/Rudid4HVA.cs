@@ -47,6 +47,7 @@ public static class Rudid4HVA
 
     public static void PlayerLevelUP(string name, RewardItem? item) { }
     public static void DailyReward(string name, int day, int left, RewardItem? item) { }
+    public static void PurchaseVirtual(string name, ContentBundleStaticData bundle) { }
     public static void PlayerAchievment(string name, string id, RewardItem? item) { }
     public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) { }
 }

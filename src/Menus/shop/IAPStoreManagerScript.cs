@@ -1,16 +1,37 @@
 namespace Kestrova;
 
-/// The shop behind its screens.
-public sealed class IAPStoreManagerScript : SingletonManager<IAPStoreManagerScript>
+/// The shop behind its screens: what stands on its shelves, and the buying.
+public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreManagerScript>
 {
-    /// Prices and offers stand in the catalogue.
-    public bool ISInitalizeHVP => true;
+    /// Prices and offers have been applied to all that is sold.
+    public bool ISInitalizeHVP { get; private set; }
 
     protected override void OnCreated()
     {
         Owner.KeepAcrossScenes();
         base.OnCreated();
-        StaticDataFinder.GetAllDrones().ForEach(drone => drone.UpdatePmtConfig());
-        StaticDataFinder.GetAllWeapons().ForEach(weapon => weapon.UpdatePmtConfig());
+        Listen(MessageManagerScript.IAPTransactionEventList, pk => InternalPurchaseRequest(pk));
+        ApplyTerms();
+        ISInitalizeHVP = true;
+    }
+
+    /// What a tab shows now. Offers with a time come and go with it; packs of upgrades stay, without their discount.
+    public static List<ContentBundleStaticData> Bundles(ContentBundleType type)
+    {
+        var all = StaticDataFinder.GetContentBundlesByType(type);
+        return type == ContentBundleType.SubscriptionPacks ? all : all.FindAll(IsOnShelf);
+    }
+
+    static bool IsOnShelf(ContentBundleStaticData bundle)
+    {
+        bundle.SetPurchaseCount();
+        if (bundle.isBundleAlreadyPurchase || bundle.storeOfferStartTime == -1 || bundle.storeOfferEndTime == -1)
+        {
+            bundle.IsStoreOffer = false;
+            return true;
+        }
+        if (bundle is { IsOfferPurchaseCap: true, type: ContentBundleType.Premium or ContentBundleType.Standard })
+            return false;
+        return StaticDataFinder.IsStoreOfferRunning(bundle) || bundle.subType == ContentBundleSubType.MaxOut;
     }
 }

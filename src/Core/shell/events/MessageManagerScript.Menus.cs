@@ -19,6 +19,14 @@ public static partial class MessageManagerScript
     public static readonly Signal ContentBundleStaticDataRefreshList = new();
     public static void ContentBundleStaticDataRefresh() => ContentBundleStaticDataRefreshList.Raise();
 
+    /// The player wants the bundle with this key.
+    public static readonly Signal<string> IAPTransactionEventList = new();
+    public static void IAPTransactionEvent(string pk) => IAPTransactionEventList.Raise(pk);
+
+    /// Every wish ends with it: bought, or refused. There is no bundle when nobody knows it.
+    public static readonly Signal<bool, ContentBundleStaticData?> PurchaseCompleteEventList = new();
+    public static void PurchaseComplete(bool successful, ContentBundleStaticData? bundle) => PurchaseCompleteEventList.Raise(successful, bundle);
+
     public static readonly Signal<Action<string, string>> RequestGiftType = new();
     public static void RequestCurrentGiftType(Action<string, string> answer) => RequestGiftType.Raise(answer);
 

@@ -1,0 +1,77 @@
+namespace Kestrova;
+
+partial class IAPStoreManagerScript
+{
+    /// Buys with the game's own money. What is paid and what is given are saved as a whole, and every wish has an outcome.
+    public PurchaseResult InternalPurchaseRequest(string pk)
+    {
+        PopupSpawner.DeactiveLoadingOverLay();
+        var bundle = StaticDataFinder.GetContentBundle(pk);
+        var result = bundle is null ? PurchaseResult.Fail_PKNotFound
+            : !IsSold(bundle) ? PurchaseResult.Fail_InternalPK
+            : !PersistentDataManager.CanPurchase(bundle.GetCurrencyType(), (int)bundle.price) ? PurchaseResult.Fail_NoFunds
+            : PurchaseResult.Success;
+        if (result == PurchaseResult.Success)
+            Exchange(bundle!);
+        StartTask(Tell(result, bundle));
+        return result;
+    }
+
+    static bool IsExchange(ContentBundleStaticData bundle) => bundle.type
+        is ContentBundleType.Standard or ContentBundleType.Premium or ContentBundleType.Tickets or ContentBundleType.BattleTokens;
+
+    static bool IsSold(ContentBundleStaticData bundle) => bundle.GetCurrencyType() != CurrencyType.Max && !IsTaken(bundle) && bundle.type switch
+    {
+        ContentBundleType.Bundle or ContentBundleType.StarterPack or ContentBundleType.EnergyPack => bundle.items.Count > 0,
+        _ => IsExchange(bundle) && bundle.items.Exists(item => CurrencyOf(item) != CurrencyType.Max),
+    };
+
+    static CurrencyType CurrencyOf(ContentBundleItemStaticData item) =>
+        item.type == ContentItemType.Energy ? CurrencyType.Max : Utility.convertCurrencyToContent(item.type);
+
+    static void Exchange(ContentBundleStaticData bundle)
+    {
+        var (paid, price) = (bundle.GetCurrencyType(), (int)bundle.price);
+        var (place, _) = Utility.GetSourceSinkType(paid, "Sink");
+        using (PersistentDataManager.SaveTogether())
+        {
+            PersistentDataManager.AdjustCurrency($"{paid}", -price);
+            PersistentDataManager.GowAdjustCurrency($"{paid}", -price, place, $"{bundle.type}", 1);
+            if (IsExchange(bundle))
+                GiveMoney(bundle, price);
+            else if (bundle.type == ContentBundleType.EnergyPack)
+                bundle.items.ForEach(PlayerEnergyController.Instance.AddEnergy);
+            else
+                PersistentDataManager.GiveContentBundle(bundle, false);
+        }
+        if (IsExchange(bundle))
+            bundle.CheckPurchaseCount();
+        Rudid4HVA.PurchaseVirtual("Purchase_IGO", bundle);
+        CanvasMenuMain.SaveGame();
+    }
+
+    static void GiveMoney(ContentBundleStaticData bundle, int price)
+    {
+        foreach (var item in bundle.items)
+        {
+            if (CurrencyOf(item) is not (not CurrencyType.Max and var bought))
+                continue;
+            var (place, source) = Utility.GetSourceSinkType(bought, "Source");
+            PersistentDataManager.AdjustCurrency($"{bought}", item.amount);
+            PersistentDataManager.GowAdjustCurrency($"{bought}", item.amount, place, source, -price);
+        }
+    }
+
+    static Steps Tell(PurchaseResult result, ContentBundleStaticData? bundle)
+    {
+        MessageManagerScript.ClosePopUp();
+        PopupSpawner.ClosePleaseWait();
+        yield return EndOfFrame;
+        if (result == PurchaseResult.Fail_NoFunds)
+            D_Panel_UpgradePopUp.CreateGoToStore(bundle!.GetCurrencyType(), (int)bundle.price);
+        else if (result != PurchaseResult.Success)
+            D_Panel_SimpleOk.Open("Label_Caution", "Label_PurchaseFailed");
+        MessageManagerScript.PurchaseComplete(result == PurchaseResult.Success, bundle);
+        MessageManagerScript.ContentBundleStaticDataRefresh();
+    }
+}

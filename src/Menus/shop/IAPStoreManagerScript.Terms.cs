@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// How things are sold: the rows of the catalogue, and what an experiment changes in them.
+partial class IAPStoreManagerScript
+{
+    const string Variable = "HVVABRIABLE";
+
+    static void ApplyTerms()
+    {
+        foreach (var bundle in StaticDataFinder.GetAllContentBundles())
+        {
+            bundle.UpdatePmtConfig();
+            bundle.isBundleAlreadyPurchase = IsTaken(bundle);
+            foreach (var url in (string[])[bundle.bundleImageUrl, bundle.bannerImageUrl, bundle.homeBannerImageUrl])
+                if (url != "")
+                    HVImageUtil.DownloadImagesFromUrl(url, null);
+        }
+        StaticDataFinder.GetAllDrones().ForEach(drone => drone.UpdatePmtConfig());
+        StaticDataFinder.GetAllWeapons().ForEach(weapon => weapon.UpdatePmtConfig());
+        MessageManagerScript.ContentBundleStaticDataRefresh();
+    }
+
+    /// It comes once, and the player has it.
+    static bool IsTaken(ContentBundleStaticData bundle) => bundle.type is ContentBundleType.Bundle or ContentBundleType.StarterPack
+        && !bundle.IsConsumableOnly() && PersistentDataManager.IsOwningBundle(bundle);
+
+    /// Of each key the first of a bundle, a drone or a weapon. Prices that a record has taken over change when its terms are applied again.
+    public static void GOWAbTesting(List<AbTestingJson> experiment)
+    {
+        foreach (var row in experiment)
+            TermsOf(row.pk)?.SetAbTestingValue(row);
+        HVGameVariable.Instance.AbTestingList = experiment.FindAll(row => row.Type == Variable);
+        HVGameVariable.Instance.Init(true);
+    }
+
+    static PmtParamConfig? TermsOf(string pk) => StaticDataFinder.GetContentBundle(pk)?.paramConfig
+        ?? StaticDataFinder.GetRudid(pk)?.paramConfig ?? StaticDataFinder.GetWeapon(pk)?.paramConfig;
+}

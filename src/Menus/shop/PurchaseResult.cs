@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+public enum PurchaseResult
+{
+    Success, Fail_NoFunds, Fail_PKNotFound,
+
+    /// It isn't sold for the game's own money, brings nothing, or the player has it already.
+    Fail_InternalPK,
+}

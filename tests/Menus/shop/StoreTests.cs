@@ -1,0 +1,105 @@
+namespace Kestrova.Tests;
+
+/// Money is taken once, and for what is given.
+public sealed class StoreTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public StoreTests()
+    {
+        Open();
+        PersistentDataManager.AdjustCurrency("Premium", 100 - Gold);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void Open()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        new SceneObject("Shop").Add<IAPStoreManagerScript>();
+    }
+
+    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
+    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
+
+    /// What the player has of all that these bundles give.
+    int Goods => Cash + PersistentDataManager.GetNumGifts("AirStrike") + player.Save.m_PlayerEnergyData.Sum(pool => pool.m_CurrentEnergylevel)
+        + player.Save.unlockedWeapons.Count;
+
+    static string Buy(string pk) => $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest(pk)}";
+
+    static ContentBundleStaticData Bundle(string pk) => StaticDataFinder.GetContentBundle(pk)!;
+
+    [Theory]
+    [InlineData("cash_m", "Success", 0, 9000)]
+    [InlineData("cash_l", "Fail_NoFunds", 100, 0)]
+    [InlineData("energy_s", "Success", 96, 5)]
+    [InlineData("kit_strike", "Success", 65, 3)]
+    [InlineData("nothing", "Fail_PKNotFound", 100, 0)]
+    public void A_purchase_costs_its_price_and_survives_a_kill(string pk, string result, int gold, int more)
+    {
+        var before = Goods;
+        var outcomes = new List<bool>();
+        MessageManagerScript.PurchaseCompleteEventList.Add((isBought, _) => outcomes.Add(isBought));
+        Assert.Equal(result, Buy(pk));
+        player.Game.Step();
+        Assert.Equal([result == "Success"], outcomes);
+        player.Kill();
+        Assert.Equal((gold, before + more), (Gold, Goods));
+    }
+
+    /// Neither data nor a hasty finger makes the player pay for nothing, or twice.
+    [Fact]
+    public void What_brings_nothing_costs_nothing()
+    {
+        PersistentDataManager.AdjustCurrency("Premium", 400);
+        var (gold, pack) = (Gold, Bundle("cash_s"));
+        pack.items.Add(new() { type = ContentItemType.Gift, _amount = 9 });   // isn't sold for cash
+        Assert.Equal("Success", Buy("cash_s"));
+        Assert.Equal((gold - 25, 2500), (Gold, Cash));
+
+        pack.items.RemoveAt(0);
+        pack.purchaseCurrencyType = PurchaseCurrencyType.Gold;
+        Assert.Equal("Fail_InternalPK", Buy("cash_s"));
+        Bundle("cash_m").purchaseCurrencyType = PurchaseCurrencyType.IAP;
+        Assert.Equal("Fail_InternalPK", Buy("cash_m"));
+        Assert.Equal(["Success", "Fail_InternalPK"], [Buy("starter_hail"), Buy("starter_hail")]);
+        Assert.Equal(gold - 25 - 110, Gold);
+    }
+
+    /// Whatever part of the last write reaches the disk.
+    [Fact]
+    public void Money_and_goods_agree_at_whatever_moment_the_game_ends()
+    {
+        PersistentDataManager.AdjustCurrency("Premium", 400);
+        foreach (var pk in (string[])["cash_s", "energy_s", "kit_strike", "starter_hail"])
+        {
+            var (gold, goods, price) = (Gold, Goods, (int)Bundle(pk).price);
+            var found = player.CutShort(() => Buy(pk), () => (gold - Gold, Goods > goods)).Distinct();
+            Assert.Equal([(0, false), (price, true)], found);
+            Open();
+        }
+    }
+
+    [Fact]
+    public void Offers_with_a_time_come_and_go_with_it()
+    {
+        var now = ServerTime.RealTime;
+        var pack = Bundle("cash_s");
+        foreach (var (from, to, isShown) in new[] { (now - 10, now + 10, true), (now + 10, now + 20, false), (now - 20, now - 10, false), (-1, -1, true) })
+        {
+            (pack.storeOfferStartTime, pack.storeOfferEndTime) = (from, to);
+            Assert.Equal(isShown, IAPStoreManagerScript.Bundles(ContentBundleType.Standard).Contains(pack));
+        }
+    }
+
+    [Fact]
+    public void An_experiment_changes_how_one_thing_is_sold()
+    {
+        IAPStoreManagerScript.GOWAbTesting([new() { pk = "cash_s", PremiumCurrency = 20, IsOnSale = true },
+            new() { pk = "STANDARD_CURRENCY", Type = "HVVABRIABLE", HVGameVariable = "777" }]);
+        Bundle("cash_s").UpdatePmtConfig();
+        Assert.Equal((20, 777), ((int)Bundle("cash_s").price, HVGameVariable.Instance.StandardCurrency));
+    }
+}
