@@ -11,12 +11,12 @@ public sealed class D_Panel_RateMyAppPopup : DialogPanel
         var answers = panel.Answers();
         answers.Button(asks.NoLabel, key: Key.Escape).Named("No").Clicked = () => it.ExitPanel();
         answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => it.ExitPanel("1");
-    }, new() { NoLabel = "Label_RateThisAppLaterButton" });
+    }, new() { NoLabel = "Label_Later" });
 
     /// Who can't refuse puts it off.
     public static void Open(Action rate, Action? refuse) => popup.Open(new()
     {
         Yes = rate, No = refuse, BackInput = true,
-        NoLabel = refuse is null ? "Label_RateThisAppLaterButton" : "Label_RateThisAppNoButton",
+        NoLabel = refuse is null ? "Label_Later" : "Label_RateThisAppNoButton",
     });
 }

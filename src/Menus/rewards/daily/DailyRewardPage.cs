@@ -10,11 +10,15 @@ public sealed record DailyRewardPage(DatedRewards Set, int Date, int Ahead, int 
 
     public bool HasAllClaimed => Claimed >= Days.Count;
 
+    /// The first that isn't there yet.
+    int Next => Claimed + (IsOpen ? 1 : 0);
+
     /// Rewards of days on which the player didn't come. They wait.
-    public int Missed => Math.Max(0, Math.Min(Date + 1, Days.Count) - Claimed - (IsOpen ? 1 : 0));
+    public int Missed => Math.Max(0, Math.Min(Date + 1, Days.Count) - Next);
+    public bool IsMissed(int day) => day >= Next && day < Math.Min(Next + Missed, Reachable);
 
     /// So many can be had before the set ends, together with those that were claimed.
-    public int Reachable => Math.Min(Days.Count, Claimed + (IsOpen ? 1 : 0) + Ahead);
+    public int Reachable => Math.Min(Days.Count, Next + Ahead);
 
     public RewardStatus StatusOf(int day) =>
         day < Claimed ? RewardStatus.CLAIMED : day == Claimed && IsOpen ? RewardStatus.UNLOCKED : RewardStatus.LOCKED;
