@@ -33,8 +33,9 @@ public static partial class PersistentDataManager
 
     static void Own(ContentBundleStaticData bundle, bool isRestore)
     {
-        Player.ownedBundleIds.Add(bundle.pk);
-        bundle.isBundleAlreadyPurchase = true;
+        if (!IsOwningBundle(bundle))
+            Player.ownedBundleIds.Add(bundle.pk);
+        bundle.isBundleAlreadyPurchase = !bundle.IsConsumableOnly();
         if (isRestore || bundle.PackOffer is null)
             return;
         LocalPNManager.CancelPushNotification(RudidLocalPNType.STARTER_PACK_LAST_DAY_PN);

@@ -76,11 +76,11 @@ public sealed class SaleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "Escape", "no")]
-    [InlineData(false, "Enter", "no yes")]
-    [InlineData(true, "Escape", "no")]
-    [InlineData(true, "Enter", "no")]   // there is no shop to go to
-    public void Who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string heard)
+    [InlineData(false, "Escape", "no", CanvasMenuHanger.Name)]
+    [InlineData(false, "Enter", "no yes", CanvasMenuHanger.Name)]
+    [InlineData(true, "Escape", "no", CanvasMenuHanger.Name)]
+    [InlineData(true, "Enter", "no yes", D_Panel_Store.Name)]
+    public void Who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string heard, string screen)
     {
         var answers = new List<string>();
         OpenHangar();
@@ -90,7 +90,7 @@ public sealed class SaleTests : IDisposable
         player.Game.Run(0.4f);
         Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "You need 30 more");
         Do(key);
-        Assert.Equal((heard, CanvasMenuHanger.Name, false),
+        Assert.Equal((heard, screen, false),
             (string.Join(" ", answers), Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
     }
 

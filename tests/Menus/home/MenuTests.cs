@@ -152,6 +152,12 @@ public sealed class MenuTests : IDisposable
                 Game.Run(0.5f);
                 Check();
             }
+            foreach (var tab in Enum.GetValues<eTabPanel>())
+            {
+                D_Panel_Store.Open(tab);
+                Game.Run(0.1f);
+                Check();
+            }
             foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI", "RateThisAppPopup_UGUI"])
             {
                 RUDID_PanelManager.ActivatePopUp(popup);

@@ -83,6 +83,22 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lacks_money_is_led_to_the_tab_that_sells_it()
+    {
+        RudidRepairController.Init();
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        player.Game.Do("Label_Shop, Digit1, Buy_kit_guard, Buy_kit_guard, Digit2");   // it is used up, so it can be bought again
+        Assert.Equal((60, 10), (Gold, PersistentDataManager.GetNumGifts("ReserveFlares")));
+        player.Game.Do("Buy_cash_l, Enter");
+        Assert.Equal(eTabPanel.GOLD, D_Panel_Store.ActiveTabString);
+        Assert.True(player.Game.HasControl("Buy_gold_s"));
+        player.Game.Do("Buy_gold_s, Escape, Escape");
+        Assert.Equal(("HomeScreen_UGUI", 60), (Q_StateManager.activeScreen!.Name, Gold));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
     public void Offers_with_a_time_come_and_go_with_it()
     {
         var now = ServerTime.RealTime;

@@ -6,7 +6,7 @@ partial class D_Panel_UpgradePopUp
     static readonly Popup<Ask> popup = new("GoToStorePopUP_UGUI", (o, asked) =>
     {
         var it = o.Add<D_Panel_UpgradePopUp>(p => p.ask = asked);
-        var panel = o.Popup(asked.IsOfStore ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", 560, close: it.Refuse);
+        var panel = o.Popup(asked.IsOfStore ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", close: it.Refuse);
         panel.Find("Close")!.Get<Button>()!.Key = Key.Escape;
         ShowWhatIsShort(panel, asked);
         if ((asked.IsOfStore ? WhereToEarn(asked.Currency) : "Label_PlayImThreatMsg") is { } place)
