@@ -14,6 +14,7 @@ public sealed class HomecomingTests : IDisposable
         RudidRepairController.Init();
         HV_DailyReward.Instance.Initilize();
         DailyMissionManager.Instance.LoadDailyMissionData();
+        Array.Fill(player.Save.FTUETutorialStateBool, true);
     }
 
     public void Dispose() => player.Dispose();

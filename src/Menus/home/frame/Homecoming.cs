@@ -9,7 +9,12 @@ public sealed class Homecoming : Component
     ProgressDifference? asked;
     bool isArriving, hasMet, hasBeenAsked, hasSeenOffer;
 
-    static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification || FtueManager.self?.ISFtueActive == true;
+    static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
+
+    static bool IsTaught => FtueManager.self?.ISFtueActive == true;
+
+    /// The first lessons are still to come.
+    static bool IsBeginner => !PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Path_Selection);
 
     protected override void OnCreated()
     {
@@ -22,7 +27,9 @@ public sealed class Homecoming : Component
     {
         if (hasMet || IsBusy)
             return;
-        hasMet = CelebrateRank() || CanvasMenuMain.isHomeScreen() && (CompareProgress() || AskToSignIn() || isArriving && Greet());
+        if (hasMet = CelebrateRank() || IsTaught)   // a lesson is enough for once
+            return;
+        hasMet = CanvasMenuMain.isHomeScreen() && (CompareProgress() || AskToSignIn() || isArriving && !IsBeginner && Greet());
         isArriving = false;
     }
 
