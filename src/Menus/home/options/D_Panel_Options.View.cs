@@ -11,6 +11,8 @@ partial class D_Panel_Options
         var it = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
         o.Screen();
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        it.signIn = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
+        it.signIn.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = SignInAgain.Open;
         var columns = o.Row(Look.Gap, Align.Stretch).Even().Width(1464).Pad(0, Look.HeaderHeight, 0, 0);
         var first = columns.Column(Look.Gap);
 
@@ -20,7 +22,6 @@ partial class D_Panel_Options
         it.challenges = Switch(settings, "objective", "Label_ShowChallenges", it.ToggleSetting);
 
         var about = first.Panel("Zuvez: Kestrova", Build.Version).Grow();
-        it.signIn = Link(about, "online", "SESSION_EXPIRED_TITLE", SignInAgain.Open);
         Link(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
         Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
         Link(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
@@ -56,12 +57,7 @@ partial class D_Panel_Options
         return parts;
     }
 
-    static SceneObject Link(SceneObject panel, string icon, string label, Action open)
-    {
-        var row = Row(panel, icon, label, open);
-        row.Icon("arrow-right");
-        return row.Parent!;
-    }
+    static void Link(SceneObject panel, string icon, string label, Action open) => Row(panel, icon, label, open).Icon("arrow-right");
 
     /// The whole row is the switch.
     static Toggle Switch(SceneObject panel, string icon, string label, Action act)
@@ -73,6 +69,7 @@ partial class D_Panel_Options
 
     void Refresh()
     {
+        signIn.Active = CloudSave.IsSignedOut;
         (music.IsOn, sound.IsOn) = (!MyAudioSettings.muteMusic, !MyAudioSettings.muteSFX);
         challenges.IsOn = KeepsChallenges;
     }
