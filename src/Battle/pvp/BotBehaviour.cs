@@ -1,0 +1,72 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What somebody will do in a match whom the game plays: which challenges he completes, and when.
+public sealed class BotBehaviour
+{
+    const int Percent = 100, ChanceToFail = 20, Fastest = 85, Slowest = 98;
+
+    readonly List<PVP_CHALLENGE_STATUS> cs = [];
+    readonly List<float> cdt = [];
+
+    public int an { get; private set; }
+
+    public IReadOnlyList<PVP_CHALLENGE_STATUS> Statuses => cs;
+
+    /// Shares of the time allowed, in percent, until Validate makes them seconds since the start of the match.
+    public IReadOnlyList<float> Times => cdt;
+
+    /// Where nothing was decided, chance decides.
+    public BotBehaviour(int an, IReadOnlyList<PVP_BotDecision> decisions, int challenges)
+    {
+        this.an = an;
+        var random = new SeededRandom(SeededRandom.NewSeed());
+        for (var i = 0; i < challenges; i++)
+        {
+            var (isDone, share) = i < decisions.Count
+                ? (decisions[i].Status == PVP_BotDecision.eStatus.Completed, decisions[i].TimeRange)
+                : random.Next(1, Percent) >= ChanceToFail ? (true, random.Next(Fastest, Slowest)) : (false, Percent);
+            cs.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+            cdt.Add(isDone ? share : Percent);
+        }
+    }
+
+    BotBehaviour() { }
+
+    /// Whole seconds that are allowed for each challenge. A failed one takes all of them.
+    public void Validate(IReadOnlyList<int> allowed)
+    {
+        var random = new SeededRandom(SeededRandom.NewSeed());
+        var sum = 0;
+        for (var i = 0; i < allowed.Count; i++)
+        {
+            if (i >= cs.Count)
+                cs.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
+            if (i >= cdt.Count)
+                cdt.Add(random.Next(Fastest, Slowest));
+            sum += cs[i] == PVP_CHALLENGE_STATUS.Completed ? allowed[i] * (int)cdt[i] / Percent : allowed[i];
+            cdt[i] = sum;
+        }
+    }
+
+    public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = cs.ConvertAll(status => (int)status), ["cdt"] = cdt });
+
+    /// Nothing when it makes no sense: it has come from another player.
+    public static BotBehaviour? Read(string text)
+    {
+        try
+        {
+            if (WireJson.Read(text) is not { } map)
+                return null;
+            var plan = new BotBehaviour { an = PhotonData.Whole(map, "an") };
+            plan.cs.AddRange(map.All<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
+            plan.cdt.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
+            return plan;
+        }
+        catch (Exception problem) when (problem is FormatException or KeyNotFoundException or InvalidCastException or OverflowException)
+        {
+            return null;
+        }
+    }
+}

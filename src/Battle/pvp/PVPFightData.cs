@@ -1,0 +1,115 @@
+namespace Kestrova;
+
+/// The rules of a match: what is flown, what it costs, and what it pays.
+public sealed class PVPFightData
+{
+    public enum eFightMode { Online, Friends }
+    public enum ePVPEventType { NONE = -1, BRONZE, SILVER, GOLD }
+    public enum eChallengeDifficultyScope { NONE = -1, GLOBAL, PER_CHALLENGE }
+    public enum DRONELOADOUT { LOW, MID, HIGH }
+
+    const string File = "GameData/PvpEventData_BRONZE.json";
+    const int Ranks = 5;
+
+    readonly PVPJsonFightData row;
+
+    /// Nothing without a file.
+    public static PVPFightData? Load() => MatchFile.Read<List<PVPJsonFightData>>(File) is [var first, ..] ? new(first) : null;
+
+    public PVPFightData(PVPJsonFightData row)
+    {
+        this.row = row;
+        m_eFindMatchCostType = Utility.ParseEnum(CurrencyType.None, row.EntryCostCurrencyType);
+        FindMatchCost = row.CurrencyValue;
+        m_ePerChallengeDifficultyLevelList = [.. Difficulties()];
+        var rewards = new[] { row.Rewards_Rank1, row.Rewards_Rank2, row.Rewards_Rank3, row.Rewards_Rank4, row.Rewards_Rank5 };
+        m_FightRewardList = [.. Enumerable.Range(0, Ranks).Where(rank => rewards[rank] != null).Select(rank => Reward(rank + 1, rewards[rank]!))];
+        var needed = (row.EligibilityType ?? []).Zip(row.EligiblityValue ?? [],
+            (type, value) => (Type: Utility.ParseEnum(ContentItemType.None, type), Value: value)).ToList();
+        m_RequiredOwnWeaponList = [.. needed.Where(item => item.Type == ContentItemType.Weapon)
+            .Select(item => Utility.ParseEnum(WeaponType.None, item.Value)).Where(weapon => weapon != WeaponType.None)];
+        m_RequiredownRudidList = [.. needed.Where(item => item.Type == ContentItemType.Zuvez)
+            .Select(item => Utility.ParseEnum(RudidType.None, item.Value)).Where(drone => drone != RudidType.None)];
+    }
+
+    public string EventName => row.EventName;
+    public bool isActive => row.isActive;
+    public ePVPEventType m_eEventType => Utility.ParseEnum(ePVPEventType.NONE, row.EventType);
+    public string MissionPK => row.MissionPK;
+
+    /// In seconds; a match may take longer when its challenges do.
+    public int MissionDuration => row.MissionDuration;
+
+    /// Seconds before each next challenge.
+    public float ChallengeDiffTime => row.ChallengeDiffTime;
+
+    public RudidType m_eRudidEnum => Utility.ParseEnum(RudidType.None, row.RudidPK);
+    public DRONELOADOUT m_eRudidLoadOut => Utility.ParseEnum(DRONELOADOUT.LOW, row.RudidLoadOut);
+    public int OverRideRaderPercent => row.OverRideRaderPerc;
+    public int NoOfChallenges => row.NoofChallenges;
+    public bool RandomizeChallenges => row.RandChallengeOrder;
+
+    /// Drawn by difficulty, or else the listed ones in their order.
+    public bool UseChallengePool => row.UseChallengePool;
+    public List<CHALLENGE_DIFFICULTY> m_ePerChallengeDifficultyLevelList { get; }
+    public IReadOnlyList<string> m_ChallengePKList => UseChallengePool ? [] : row.ChallengePK ?? [];
+
+    public CurrencyType m_eFindMatchCostType { get; private set; }
+    public int FindMatchCost { get; private set; }
+
+    public bool IsWagerAllowed => row.IsWagerAllowed;
+    public CurrencyType m_eWagerCurrencyType => IsWagerAllowed ? Utility.ParseEnum(CurrencyType.None, row.WagerCurrencyType) : CurrencyType.None;
+    public int WagerValue => IsWagerAllowed ? row.WagerValue : 0;
+
+    /// Percent of the pot for each rank.
+    public IReadOnlyList<int> WagerWinPercentageList =>
+        IsWagerAllowed ? [.. (row.WagerPercentage ?? []).Select(share => Math.Clamp(share, 0, 100))] : [];
+
+    public List<RankRewardData> m_FightRewardList { get; }
+    public List<WeaponType> m_RequiredOwnWeaponList { get; }
+    public List<RudidType> m_RequiredownRudidList { get; }
+
+    IEnumerable<CHALLENGE_DIFFICULTY> Difficulties()
+    {
+        var scope = UseChallengePool ? Utility.ParseEnum(eChallengeDifficultyScope.NONE, row.ChallengeDifficultyScope) : eChallengeDifficultyScope.NONE;
+        if (scope == eChallengeDifficultyScope.GLOBAL)
+            return Enumerable.Repeat(Utility.ParseEnum(CHALLENGE_DIFFICULTY.NONE, row.GlobalChallengeDifficulty), NoOfChallenges);
+        if (scope == eChallengeDifficultyScope.NONE)
+            return [];
+        var named = (row.ChallengeDifficulty ?? []).Select(name => Utility.ParseEnum(CHALLENGE_DIFFICULTY.NONE, name)).ToList();
+        return named.Concat(Enumerable.Repeat(CHALLENGE_DIFFICULTY.EASY, Math.Max(0, NoOfChallenges - named.Count)));
+    }
+
+    static RankRewardData Reward(int rank, IEnumerable<string> texts) =>
+        new() { m_rank = rank, Rewards = [.. texts.Select(Utility.GetRewardData).OfType<RewardItem>()] };
+
+    public bool IsEligible => MissingDrones.Count == 0 && MissingWeapons.Count == 0;
+
+    public List<RudidType> MissingDrones => m_RequiredownRudidList.FindAll(drone => !PersistentDataManager.isRudidUnlocked($"{drone}"));
+    public List<WeaponType> MissingWeapons => m_RequiredOwnWeaponList.FindAll(weapon => !PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
+
+    /// By rank less one. Below zero they are lost.
+    public int GetTrophiesWinLose(int index) => row.Trophies_Win_Lose?.ElementAtOrDefault(index) ?? 0;
+
+    public RankRewardData? GetRankReward(int rank) => m_FightRewardList.Find(reward => reward.m_rank == rank);
+
+    /// For each completed challenge anew.
+    public RankRewardData? GetProgressionReward(int multiplier)
+    {
+        if (row.ProgRewards is not { Length: > 0 } texts)
+            return null;
+        var reward = Reward(0, texts);
+        reward.Rewards.RemoveAll(item => item._quantity <= 0);
+        foreach (var item in reward.Rewards)
+            item._quantity *= Math.Max(1, multiplier);
+        return reward;
+    }
+
+    public void SetMatchCost(CurrencyType type, int value) => (m_eFindMatchCostType, FindMatchCost) = (type, value);
+
+    public void GetMatchCost(eFightMode mode, out CurrencyType type, out int value)
+    {
+        var remote = mode == eFightMode.Online ? HVGameVariable.Instance.PVP_MatchCost_Online : HVGameVariable.Instance.PVP_MatchCost_Friends;
+        (type, value) = (m_eFindMatchCostType, remote >= 0 ? remote : FindMatchCost);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Kestrova;
+
+/// How well those play whom the game plays, for each strength of the player.
+public sealed class PVP_BotsBehaviour
+{
+    public enum eDifficluty { EASY, MEDIUM, HARD }
+
+    sealed class Loaded
+    {
+        public PVP_BotsBehaviour? It;
+    }
+
+    static readonly PerGame<Loaded> loaded = new();
+
+    public static PVP_BotsBehaviour? Instance => loaded.Value.It;
+
+    public TrophiesRange TrophiesEasy { get; init; } = new();
+    public TrophiesRange TrophiesMedium { get; init; } = new();
+    public TrophiesRange TrophiesHard { get; init; } = new();
+    public List<PVP_BotBehaviour> Easy { get; init; } = [];
+    public List<PVP_BotBehaviour> Medium { get; init; } = [];
+    public List<PVP_BotBehaviour> Hard { get; init; } = [];
+
+    public static void Init() => loaded.Value.It ??= MatchFile.Read<PVP_BotsBehaviour>("PVP_BotsData/PVP_BotsBehaviour.json");
+
+    public List<PVP_BotBehaviour> GetBotBehavoiurs(ulong trophies, int count, int seed) => GetBotBehavoiurs(
+        trophies >= TrophiesHard.min ? eDifficluty.HARD : trophies >= TrophiesMedium.min ? eDifficluty.MEDIUM : eDifficluty.EASY, count, seed);
+
+    /// Without a seed any come, in any order.
+    public List<PVP_BotBehaviour> GetBotBehavoiurs(eDifficluty difficulty, int count, int seed)
+    {
+        var all = difficulty switch { eDifficluty.HARD => Hard, eDifficluty.MEDIUM => Medium, _ => Easy };
+        return SeededRandom.Take([.. all], seed < 1 ? SeededRandom.NewSeed() : seed, count < 1 ? all.Count : count);
+    }
+}
+
+/// A decision for each challenge of the match.
+public sealed record PVP_BotBehaviour(List<PVP_BotDecision> result);
+
+/// Whether he completes a challenge, and then in which share of its time, in percent.
+public sealed record PVP_BotDecision(PVP_BotDecision.eStatus Status = PVP_BotDecision.eStatus.Failed, int TimeRange = 100)
+{
+    public enum eStatus { Completed, Failed }
+}

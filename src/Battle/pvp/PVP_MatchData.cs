@@ -1,0 +1,25 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What everybody in a room must agree on: the mission, how many challenges there are, and the seed by which they are drawn.
+public sealed record PVP_MatchData(string pk, int challenges, int seed)
+{
+    public const string Key = "customData";
+
+    public string Serialize() => WireJson.Write(new JsonMap { ["pk"] = pk, ["challenges"] = challenges, ["seed"] = seed });
+
+    /// Nothing when the room doesn't say it.
+    public static PVP_MatchData? Read(RoomValues room)
+    {
+        try
+        {
+            return WireJson.Read(room.Find<string>(Key)) is { } map
+                ? new(map.Find("pk", ""), PhotonData.Whole(map, "challenges"), PhotonData.Whole(map, "seed")) : null;
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Kestrova;
+
+/// Only players of like strength meet by chance. The slot is the place of a player's trophies among the ranges.
+public sealed class PVP_MatchMaking
+{
+    const ulong NewPlayer = 100;
+
+    sealed class Loaded
+    {
+        public PVP_MatchMaking? It;
+    }
+
+    static readonly PerGame<Loaded> loaded = new();
+
+    public static PVP_MatchMaking? Instance => loaded.Value.It;
+
+    public List<TrophiesRange> TrophyRanges { get; init; } = [];
+
+    public static void Init() => loaded.Value.It ??= MatchFile.Read<PVP_MatchMaking>("PVP_MatchMakingData/PVP_MatchMaking.json");
+
+    public int MaxSlots => TrophyRanges.Count;
+
+    public int GetMatchMakingSlot(ulong trophyCount) =>
+        trophyCount <= NewPlayer ? 0 : Math.Max(0, TrophyRanges.FindLastIndex(range => range.min <= trophyCount));
+}

@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public sealed record TrophiesRange(ulong min = 0, ulong max = 0);

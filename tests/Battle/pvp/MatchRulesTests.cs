@@ -1,0 +1,75 @@
+namespace Kestrova.Tests;
+
+/// What a match is made of before anybody has come: draws that all share, rules, and the people whom the game plays.
+public sealed class MatchRulesTests : IDisposable
+{
+    readonly Game game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(1, "24 11 46 77 65")]
+    [InlineData(-1, "24 11 46 77 65")]
+    [InlineData(0, "72 81 76 55 20")]
+    [InlineData(2_000_000_000, "10 99 72 72 73")]
+    public void Everybody_draws_the_same_numbers(int seed, string numbers)
+    {
+        var random = new SeededRandom(seed);
+        Assert.Equal(numbers, string.Join(' ', Enumerable.Range(0, 5).Select(_ => random.Next(100))));
+    }
+
+    [Theory, InlineData(1, "DCEAB"), InlineData(42, "CBEAD"), InlineData(0, "ABCDE")]
+    public void Everybody_shuffles_alike(int seed, string order) =>
+        Assert.Equal(order, string.Concat(SeededRandom.Take([.. "ABCDE"], seed, 5)));
+
+    [Theory]
+    [InlineData("""{"UseChallengePool":true,"NoofChallenges":4,"ChallengeDifficultyScope":"PER_CHALLENGE","ChallengeDifficulty":["HARD","no"]}""", "HARD NONE EASY EASY")]
+    [InlineData("""{"UseChallengePool":true,"NoofChallenges":3,"ChallengeDifficultyScope":"global","GlobalChallengeDifficulty":"MID"}""", "MID MID MID")]
+    [InlineData("""{"UseChallengePool":false,"NoofChallenges":3,"ChallengeDifficultyScope":"GLOBAL","GlobalChallengeDifficulty":"MID"}""", "")]
+    public void The_rules_say_how_hard_each_challenge_is(string row, string difficulties)
+    {
+        var rules = new PVPFightData(System.Text.Json.JsonSerializer.Deserialize<PVPJsonFightData>(row, new System.Text.Json.JsonSerializerOptions { IncludeFields = true })!);
+        Assert.Equal(difficulties, string.Join(' ', rules.m_ePerChallengeDifficultyLevelList));
+    }
+
+    [Fact]
+    public void The_shipped_rules_pay_by_rank_and_by_challenge()
+    {
+        var rules = PVPFightData.Load()!;
+        Assert.Equal([30, 15, 5, -5, -15, 0], Enumerable.Range(0, 6).Select(rules.GetTrophiesWinLose));
+        Assert.Equal(120, Assert.Single(rules.GetRankReward(1)!.Rewards)._quantity);
+        Assert.Equal(30, Assert.Single(rules.GetProgressionReward(3)!.Rewards)._quantity);
+        Assert.Equal(100, rules.WagerWinPercentageList.Sum());
+        Assert.Null(rules.GetRankReward(6));
+    }
+
+    [Fact]
+    public void Who_is_strong_meets_strong_players_whom_he_has_not_met_yet()
+    {
+        PVP_MatchMaking.Init();
+        PVP_Bots.Init();
+        PVP_BotsBehaviour.Init();
+        var (slots, bots, plans) = (PVP_MatchMaking.Instance!, PVP_Bots.Instance!, PVP_BotsBehaviour.Instance!);
+        Assert.Equal(0, slots.GetMatchMakingSlot(100));
+        Assert.Equal(slots.MaxSlots - 1, slots.GetMatchMakingSlot(slots.TrophyRanges[^1].min));
+
+        var met = bots.GetBots(4, 7, []);
+        var next = bots.GetBots(4, 7, met.Select(bot => bot.name));
+        Assert.Equal(met, bots.GetBots(4, 7, []));
+        Assert.Empty(met.Intersect(next));
+        Assert.Subset(plans.Hard.ToHashSet(), plans.GetBotBehavoiurs(plans.TrophiesHard.min, 4, 7).ToHashSet());
+        Assert.Subset(plans.Medium.ToHashSet(), plans.GetBotBehavoiurs(plans.TrophiesHard.min - 1, 4, 7).ToHashSet());
+    }
+
+    [Fact]
+    public void A_plan_tells_when_each_challenge_ends_and_survives_the_way_to_others()
+    {
+        var plan = new BotBehaviour(3, [new(PVP_BotDecision.eStatus.Completed, 90), new()], challenges: 3);
+        plan = BotBehaviour.Read(plan.Serialize())!;
+        plan.Validate([60, 45, 37]);
+        Assert.Equal([PVP_CHALLENGE_STATUS.Completed, PVP_CHALLENGE_STATUS.Failed], plan.Statuses.Take(2));
+        Assert.Equal([54, 99], plan.Times.Take(2));
+        Assert.InRange(plan.Times[2], 99 + 31, 99 + 37);
+        Assert.Null(BotBehaviour.Read("""{"an":"x","cs":5}"""));
+    }
+}
