@@ -4,8 +4,18 @@ namespace Kestrova;
 public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
 {
     public int OrderID;
+
+    /// Its enemies go when the next challenge begins.
     public bool IsClearAllUnits;
     public CHALLENGE_DIFFICULTY Difficulty;
+
+    /// What the drone carries meanwhile. Nothing where the player keeps what he has.
+    public List<WeaponType>? WeaponEnumList { get; private set; }
+    public List<PVP_WaveSpwanInfo> PVP_WaveSpwanList { get; private set; } = [];
+
+    /// While it is part of a match.
+    public AnalystScript? ChallengeAnalyst { get; private set; }
+    public AchievementStaticData? AchievementData { get; private set; }
 
     protected override string ClientIdPrefix => "PvpStatic_";
 
@@ -14,5 +24,31 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
         var row = (PvpChallengesJsonData)data;
         (pk, OrderID, IsClearAllUnits) = (row.pk, row.OrderId, row.IsClearAllUnits);
         Difficulty = Utility.ParseEnum(CHALLENGE_DIFFICULTY.EASY, row.Difficulty);
+        WeaponEnumList = row.WeaponKey?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon)).Where(weapon => weapon != WeaponType.None).ToList();
+        PVP_WaveSpwanList = [.. row.UnitType.Select((unit, at) => Wave(row, Utility.ParseEnum(UnitType.None, unit), at))];
     }
+
+    static PVP_WaveSpwanInfo Wave(PvpChallengesJsonData row, UnitType unit, int at) => unit == UnitType.None ? new() : new()
+    {
+        m_unityType = unit, m_count = row.UnitCount.ElementAtOrDefault(at), m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(at),
+        m_isLooping = row.ISLoop.ElementAtOrDefault(at), m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(at),
+        m_MaintainFixedEnemyCount = row.MaintainFixedEnemyCount.ElementAtOrDefault(at),
+        m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(at),
+    };
+
+    /// Makes it ready for a match, which says itself when it begins and ends. False when nobody knows what to do in it.
+    public bool SetAnalyst()
+    {
+        AchievementData = StaticDataFinder.GetAchievementFromPK(pk);
+        if (AchievementData is not { } record)
+            return false;
+        (record.m_ActivateContext, record.m_DeactivateContext) = (ActivationContext.CustomStart, ActivationContext.CustomEnd);
+        ChallengeAnalyst = new();
+        ChallengeAnalyst.Init(record, loadProgress: false);
+        ChallengeAnalyst.ResetEventConditions(true);
+        ChallengeAnalyst.m_Active = false;
+        return true;
+    }
+
+    public void CleraData() => (ChallengeAnalyst, AchievementData) = (null, null);
 }

@@ -111,7 +111,10 @@ public sealed partial class PhotonManager
         if (IsOffline)
             GoToNextScreen(isAutomatic: false);
         else if (IsUserConnectedToRoom)
+        {
             KeepStep();
+            OnStepped.Raise();
+        }
     }
 
     void GoToNextScreen(bool isAutomatic)

@@ -18,6 +18,9 @@ public sealed partial class PhotonManager
     /// What has changed, and everything.
     public static readonly Signal<RoomValues, RoomValues> OnRoomDataChanged = new();
 
+    /// After each frame in a room.
+    public static readonly Signal OnStepped = new();
+
     public static readonly Signal OnBotsDataChanged = new();
     public static readonly Signal<int> OnBotRemoved = new();
 

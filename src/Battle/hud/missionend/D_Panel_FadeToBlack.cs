@@ -20,7 +20,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 
-    static bool IsWon => IsMatch && PVP_MultiplayerData.MyPlayerTriggers is { } mine
+    static bool IsWon => IsMatch && PVP_ChallengesManager.Self.MultiplayerData.MyPlayerTriggers is { } mine
         ? mine.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
         : MissionManagerScript.GetMissionState() is MissionState.Completed or MissionState.Completed_Survival;
 

@@ -13,6 +13,9 @@ public enum Mission
     /// Takes the place of the mission of the day.
     DailyMission_Templet1 = 2000,
 
+    /// The match against others.
+    PVP_Templet1,
+
     Challenge_T1_C1 = 10000, Challenge_T1_C2, Challenge_T1_C3, Challenge_T1_C4, Challenge_T1_C5, Challenge_T1_C6,
     Challenge_T1_C7, Challenge_T1_C8, Challenge_T1_C9, Challenge_T1_C10, Challenge_T1_C11, Challenge_T1_C12,
     Challenge_T1_C13, Challenge_T1_C14,

@@ -12,5 +12,33 @@ public sealed class PVPStats : BasePlayerData
     public ulong played, playedPrivate, challengesWon, challengesPlayed;
     public double totalTime;
 
+    const int LongestStreak = 9;
+
     public PVPStats() => pk = "pvp_stats";
+
+    /// Percent of the challenges, and seconds.
+    public double avgCompletionRate => challengesPlayed == 0 ? 0 : Math.Round((double)(challengesWon * 100f / challengesPlayed), 2);
+    public double avgMatchTimeTaken => played == 0 || totalTime < 1 ? 0 : Math.Round(totalTime / played, 2);
+
+    public void UpdateStats(int rank, float matchTimeTaken, bool bPrivateMatch)
+    {
+        if (rank == 1)
+        {
+            wins++;
+            winStreakMax = Math.Max(winStreakMax, ++winStreak);
+        }
+        if (rank != 1 || winStreak > LongestStreak)
+            winStreak = -1;
+        played++;
+        if (bPrivateMatch)
+            playedPrivate++;
+        totalTime += matchTimeTaken;
+    }
+
+    public void UpdateChallenge(bool bWin)
+    {
+        if (bWin)
+            challengesWon++;
+        challengesPlayed++;
+    }
 }

@@ -32,12 +32,7 @@ public static partial class MessageManagerScript
     public static void PVPGameEnd(MissionState end) => OnPVPGameEnd.Raise(end);
 
     public static readonly Signal<MissionState> OnPVPGameResultPreview = new();
-    public static void PVPGamePreviewResult(MissionState end)
-    {
-        if (PVP_MultiplayerData.IsDebugEnabled)
-            Game.Current.Log.Note($"!#!! <color=olive><MD></color> PVPGamePreviewResult {end}");
-        OnPVPGameResultPreview.Raise(end);
-    }
+    public static void PVPGamePreviewResult(MissionState end) => OnPVPGameResultPreview.Raise(end);
 
     public static readonly Signal OnPlayInmageAnimation = new();
     public static void PlayInmageAnimation() => OnPlayInmageAnimation.Raise();

@@ -1,0 +1,36 @@
+namespace Kestrova;
+
+/// Who leads, and who has done it all.
+public sealed partial class PVP_MultiplayerData
+{
+    /// The first leads.
+    public IReadOnlyList<PVP_ScoreData> Standings => [.. players.Values.Select(player => player.Score).Order()];
+
+    void UpdateScores(RoomValues roomProperties)
+    {
+        foreach (var player in players.Values)
+            player.Score.DeSerialize(roomProperties, player.an);
+    }
+
+    public void CalculateResult()
+    {
+        if (PhotonManager.IsUserConnectedToRoom)
+            UpdateScores(PhotonManager.CurrentRoomProperties!);
+    }
+
+    /// From 1; 0 for somebody who isn't there.
+    public int GetPlayerRank(int an) => 1 + Standings.Select(score => score.an).ToList().IndexOf(an);
+
+    static int Target => PVP_ChallengesManager.Self.NumberOfChallenges;
+
+    public bool IsTargetAchieved(int an) => Find(an) is { } player && player.GameState.ChallengesFinished >= Target;
+    public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.an);
+
+    /// By anybody.
+    public bool IsMatchTargetAchieved => players.Keys.Any(IsTargetAchieved);
+
+    public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
+
+    public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) =>
+        players.Count > 0 && players.Values.Where(player => !(bIgnoreBots && player.Triggers.IsBot)).All(player => player.Triggers.IsTriggerSet(trigger));
+}

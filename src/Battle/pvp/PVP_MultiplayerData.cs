@@ -1,0 +1,299 @@
+using Brevix;
+using HVPlugins;
+
+namespace Kestrova;
+
+/// What the players of a match know of each other, kept in step with the room.
+public sealed partial class PVP_MultiplayerData
+{
+    const float SecondsBetweenNews = 1, RetryAfter = 2;
+
+    readonly SortedDictionary<int, PVP_Player> players = [];
+    float toldAt;
+
+    /// By number.
+    public IReadOnlyCollection<PVP_Player> Players => players.Values;
+
+    /// Matches tell the log more.
+    public static bool IsDebugEnabled => PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
+
+    /// What the room agrees on.
+    public PVP_MatchData? MatchData { get; private set; }
+    bool isMatchDataShared;
+
+    /// Alone, the player is number 1.
+    public int MyActorNumber => PhotonManager.IsUserConnectedToRoom ? PhotonManager.MyActorNumber : 1;
+
+    public PVP_Player? Me => players.GetValueOrDefault(MyActorNumber) ?? players.Values.FirstOrDefault();
+    public PVP_GameStateData? MyPlayerGameState => Me?.GameState;
+    public PVP_PlayerDetails? MyPlayerDetails => Me?.Details;
+    public PVP_PlayerStats? MyPlayerStats => Me?.Stats;
+    public PVP_PlayerTriggers? MyPlayerTriggers => Me?.Triggers;
+    public PVP_ScoreData? MyPlayerScoreData => Me?.Score;
+
+    public PVP_Player? Find(int an) => players.GetValueOrDefault(an);
+
+    public bool IsEmpty => players.Count == 0;
+
+    public void ListenToRoom(bool listens)
+    {
+        Toggle(PhotonManager.OnPlayerConnected, OnPlayerConnected);
+        Toggle(PhotonManager.OnPlayerDisconnected, OnPlayerDisconnected);
+        Toggle(PhotonManager.OnPlayerDataChanged, OnPlayerDataChanged);
+        Toggle(PhotonManager.OnRoomDataChanged, OnRoomDataChanged);
+        Toggle(PhotonManager.OnBotsDataChanged, OnBotsDataChanged);
+        Toggle(PhotonManager.OnBotRemoved, OnBotRemoved);
+        Toggle(PhotonManager.OnPlayerFailedToJoinRoom, OnPlayerFailedToJoinRoom);
+        Toggle(PhotonManager.OnSwitchToScreen, OnSwitchToScreen);
+        Toggle(Q_StateManager.OnScreenChange, OnScreenChange);
+        Toggle(MessageManagerScript.OnIngameReached, OnIngameReached);
+        Toggle(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
+
+        void Toggle<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
+        {
+            if (listens)
+                signal.Add(call);
+            else
+                signal.Remove(call);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var record in players.Values.SelectMany(player => player.All))
+            record.Clear();
+        players.Clear();
+        (MatchData, isMatchDataShared, toldAt) = (null, false, 0);
+    }
+
+    public void ResetData(int an)
+    {
+        foreach (var record in Find(an)?.All ?? [])
+            record.Reset();
+    }
+
+    public PVP_Player AddPlayer(int an)
+    {
+        if (!players.TryGetValue(an, out var player))
+        {
+            players[an] = player = new(an);
+            if (an == MyActorNumber)
+                player.Stats.Take(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
+        }
+        return player;
+    }
+
+    public void ReloadData()
+    {
+        if (!IsEmpty)
+            return;
+        if (PhotonManager.IsUserConnectedToRoom)
+        {
+            UpdateEverybody();
+            return;
+        }
+        Introduce(AddPlayer(1));
+    }
+
+    static void Introduce(PVP_Player me) => me.Details.Introduce(
+        PhotonManager.Instance?.NickName ?? "", PersistentDataManager.GetCountry(), $"picUrl_{me.an}");
+
+    void UpdateEverybody()
+    {
+        foreach (var (an, data) in PhotonManager.Instance!.PlayersData.ToList())
+            UpdatePlayerData(an, data, null, bForced: true);
+    }
+
+    public void InitializeMatchData()
+    {
+        if (MatchData != null || PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { } rules)
+            return;
+        MatchData = new(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? SeededRandom.NewSeed() : 0);
+    }
+
+    public void UpdateMatchData(RoomValues? roomProperties)
+    {
+        InitializeMatchData();
+        if (roomProperties != null && PVP_MatchData.Read(roomProperties) is { } shared)
+            (MatchData, isMatchDataShared) = (shared, true);
+    }
+
+    /// The rules have drawn what the room plays. Where the pool held too few, fewer are right as well.
+    public bool IsMatched => PVP_ChallengesManager.Self is { IsSetupReady: true } rules && MatchData is { } match
+        && rules.MissionKey == match.pk && rules.MissionSeed == match.seed;
+
+    /// Again when the room wants another match than the rules have drawn. Who comes back finds his challenges as they were.
+    public void PrepareMatch()
+    {
+        if (!IsMatched && MatchData is { } match)
+            MessageManagerScript.SetupPVPMissionEvent(match.pk, match.seed);
+    }
+
+    /// Takes what a member has told. Without a table, everything may be new.
+    public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? modified, bool bForced)
+    {
+        if (photonData == null)
+            return;
+        if (actorNumber == MyActorNumber && !isMatchDataShared)
+            UpdateMatchData(PhotonManager.CurrentRoomProperties);
+        var player = AddPlayer(actorNumber);
+        var isMine = actorNumber == MyActorNumber;
+        if (IsNews(PhotonPlayerGameState.Key, player.GameState) && Told(photonData.state, PhotonPlayerGameState.Read) is { } state
+            && state.ContainsKey(PVP_GameStateData.Key))
+            player.GameState.DeSerialize(state);
+        else if (isMine && photonData.state?.ContainsKey(PVP_GameStateData.Key) == false)
+            player.GameState.SendToServer(false, false, false);
+
+        if (photonData.details is { } details && details.ContainsKey(PVP_PlayerDetails.Key))
+        {
+            var isChanged = IsNews(PhotonPlayerDetails.Key, player.Details) && Told(details, PhotonPlayerDetails.Read) is { } told
+                && player.Details.DeSerialize(told);
+            if ((isChanged || bForced) && player.Details.wager is { Value: > 0 } wager)
+                PVP_ChallengesManager.Self.WageringManager.AddWager(actorNumber, wager.Type, wager.Value);
+        }
+        else if (isMine && photonData.details != null)
+        {
+            Introduce(player);
+            player.Details.SendToServer(false, false, false);
+        }
+
+        if (IsNews(PhotonPlayerStats.Key, player.Stats))
+            player.Stats.DeSerialize(Told(photonData.stats, PhotonPlayerStats.Read));
+        if (isMine && player.Stats.m <= 1 && !player.Stats.Matches(PersistentDataManager.StatsPVP))
+        {
+            player.Stats.Take(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
+            player.Stats.SendToServer(false, false, false);
+        }
+
+        if (IsNews(PhotonPlayerTriggers.Key, player.Triggers))
+            player.Triggers.DeSerialize(Told(photonData.triggers, PhotonPlayerTriggers.Read));
+        if (isMine && player.Triggers.m == 0)
+            player.Triggers.SendToServer(false, false, false);
+
+        bool IsNews(string block, PVP_Record record) => modified == null || modified.ContainsKey(block) || record.IsReset;
+
+        // what has really arrived: the own copy may hold what still waits to be sent
+        T? Told<T>(T? copy, Func<JsonMap?, T?> read) where T : PhotonData =>
+            copy != null && modified?.Find<string>(copy.Property) is { } text ? read(WireJson.Read(text)) : copy;
+    }
+
+    bool IsTooLate => PhotonManager.Instance is { } layer && GetCurrentScreenType > layer.CloseRoomAfterScreen;
+
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool bRejoined)
+    {
+        if (!bRejoined && !photonData.IsBot && IsTooLate)
+            return;
+        if (!player.IsLocal)
+        {
+            if (!bRejoined && !photonData.IsBot)
+                ResetData(player.Number);
+            UpdatePlayerData(player.Number, photonData, null, bForced: true);
+            return;
+        }
+        UpdateMatchData(PhotonManager.CurrentRoomProperties);
+        PrepareMatch();
+        if (bRejoined)
+            UpdateScores(PhotonManager.CurrentRoomProperties!);
+        UpdateEverybody();
+        if (bRejoined && IsFlying)
+            Resume();
+    }
+
+    static bool IsFlying => GetCurrentScreenType is eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart;
+
+    void Resume()
+    {
+        if (MyPlayerGameState?.GetChallengeProgression() is not { } challenge
+            || PVP_ChallengesManager.Self.GetChallenge(challenge.pki)?.ChallengeAnalyst is not { } analyst)
+            return;
+        MessageManagerScript.ResumeChallengeEvent(analyst);
+        PVP_ChallengesManager.Self.SetCachedChallengeStatus();
+    }
+
+    /// Who goes before the fight takes his stake along.
+    void OnPlayerDisconnected(int an, string nick, bool isGone)
+    {
+        if (isGone && an != MyActorNumber && PhotonManager.Screen < eScreen.Ingame)
+            PVP_ChallengesManager.Self.WageringManager.TakeBack(an);
+    }
+
+    void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues modified)
+    {
+        UpdatePlayerData(player.Number, photonData, modified, bForced: false);
+        if (!player.IsLocal || !IsFlying || MyPlayerTriggers is not { } mine || mine.IsTriggerSet(PVP_PlayerTriggers.eTriggers.IsTargetAchieved)
+            || !IsMyTargetAchieved)
+            return;
+        mine.SetTrigger(PVP_PlayerTriggers.eTriggers.IsTargetAchieved, bUpdateNow: true);
+        MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
+    }
+
+    void OnRoomDataChanged(RoomValues modified, RoomValues complete)
+    {
+        UpdateScores(modified);
+        UpdateMatchData(modified);
+    }
+
+    void OnBotsDataChanged()
+    {
+        foreach (var (an, data) in PhotonManager.Instance!.PlayersData.Where(member => member.Value.IsBot).ToList())
+            UpdatePlayerData(an, data, null, bForced: false);
+    }
+
+    void OnBotRemoved(int an)
+    {
+        if (PhotonManager.Instance?.GetPlayerData(an) is not { } data || Find(an) is not { Details.IsBot: true })
+            return;
+        ResetData(an);
+        UpdatePlayerData(an, data, null, bForced: false);
+    }
+
+    void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
+    {
+        const int Gone = 32758;
+        if (returnCode == Gone && GetCurrentScreenType == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
+            && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
+            foreach (var an in players.Keys)
+                ResetData(an);
+    }
+
+    void OnIngameReached()
+    {
+        if (!PhotonManager.IsUserConnectedToRoom || MyPlayerTriggers is not { } mine)
+            return;
+        if (PhotonManager.Instance!.GetPlayerData(MyActorNumber)?.triggers is { } block)
+            block.ReachedIngame = true;
+        mine.SetTrigger(PVP_PlayerTriggers.eTriggers.ReachedIngame, bUpdateNow: true);
+    }
+
+    void OnReadyToPlay()
+    {
+        if (PhotonManager.IsUserConnectedToRoom)
+            MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.MatchStarted, bUpdateNow: true);
+    }
+
+    /// Once a second, what has changed goes out, together when it is more than one thing; what hasn't arrived goes again.
+    public void Tell()
+    {
+        if (Time.RealNow - toldAt < SecondsBetweenNews || Me is not { } me)
+            return;
+        toldAt = Time.RealNow;
+        var changed = me.Own.Where(record => record is { IsDirty: true, IsBusySending: false }).ToList();
+        if (changed.Count > 1)
+        {
+            foreach (var record in changed)
+            {
+                record.SendToServer(false, false, false);
+                record.SetSendingBusy();
+            }
+            PhotonManager.Instance!.GetPlayerData(me.an)?.UpdateData();
+        }
+        else
+            changed.ForEach(record => record.SendToServer(true, false, false));
+        if (me.Score is { IsDirty: true, IsBusySending: false })
+            me.Score.SendToServer(false, false);
+        foreach (var late in me.Own.Where(record => record.BusySendingTimeElapsed > RetryAfter))
+            late.SendToServer(true, true, false);
+        if (me.Score.BusySendingTimeElapsed > RetryAfter)
+            me.Score.SendToServer(true, false);
+    }
+}

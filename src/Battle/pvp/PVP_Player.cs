@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// All that is known of one member of a match.
+public sealed class PVP_Player(int an)
+{
+    public int an { get; } = an;
+    public PVP_GameStateData GameState { get; } = new(an);
+    public PVP_PlayerDetails Details { get; } = new(an);
+    public PVP_PlayerStats Stats { get; } = new(an);
+    public PVP_PlayerTriggers Triggers { get; } = new(an);
+    public PVP_ScoreData Score { get; } = new(an);
+
+    /// Those that travel as his own values; the score is the room's.
+    public IEnumerable<PVP_Record> Own => [GameState, Details, Stats, Triggers];
+
+    public IEnumerable<PVP_Record> All => Own.Append(Score);
+}

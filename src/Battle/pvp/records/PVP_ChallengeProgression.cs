@@ -1,0 +1,36 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// One challenge of a match, as far as a member is with it.
+public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHALLENGE_STATUS status)
+{
+    public PVP_CHALLENGE_STATUS s { get; private set; } = status;
+
+    /// Its place in the match.
+    public int pki { get; } = pki;
+
+    /// Seconds that it took, and 1 point when it was done.
+    public double tt { get; private set; } = TimeOf(elapsedTime, status);
+    public int ps => s is PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped ? 1 : 0;
+
+    public bool IsFinished => s >= PVP_CHALLENGE_STATUS.Completed;
+
+    static double TimeOf(float elapsedTime, PVP_CHALLENGE_STATUS status) =>
+        status >= PVP_CHALLENGE_STATUS.Completed ? Math.Round((double)Math.Max(0, elapsedTime), 4) : 0;
+
+    /// True when the status has gone up.
+    public bool Advance(float elapsedTime, PVP_CHALLENGE_STATUS status)
+    {
+        var isNews = status > s;
+        if (isNews)
+            s = status;
+        tt = TimeOf(elapsedTime, s);
+        return isNews;
+    }
+
+    public JsonMap Written() => new() { ["s"] = (int)s, ["pki"] = pki, ["tt"] = tt, ["ps"] = ps };
+
+    public static PVP_ChallengeProgression Read(JsonMap map) =>
+        new((float)Convert.ToDouble(map["tt"]), PhotonData.Whole(map, "pki"), (PVP_CHALLENGE_STATUS)PhotonData.Whole(map, "s"));
+}

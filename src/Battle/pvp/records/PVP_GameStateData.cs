@@ -1,0 +1,85 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// How far a member is with the challenges of the match.
+public sealed class PVP_GameStateData(int an) : PVP_Record(an)
+{
+    public const string Key = "<gs>";
+
+    const int MostChallenges = 100;
+
+    public static readonly Signal<int, string> OnDataUpdatedResponse = new();
+
+    /// In the order in which they were begun.
+    readonly List<PVP_ChallengeProgression> cpl = [];
+
+    /// The place of the one in progress; -1 before the first.
+    public int pki { get; private set; } = -1;
+
+    protected override Signal<int, string> Response => OnDataUpdatedResponse;
+    protected override PhotonData? Block => Member?.state;
+    protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, Serialize(), bUpdateNow);
+    protected override void UpdateLocalCache() => CacheText(Key, Serialize());
+
+    int Count(PVP_CHALLENGE_STATUS status) => cpl.Count(challenge => challenge.s == status);
+
+    public int ChallengesCompleted => Count(PVP_CHALLENGE_STATUS.Completed);
+    public int ChallengesSkipped => Count(PVP_CHALLENGE_STATUS.Skipped);
+    public int ChallengesFailed => Count(PVP_CHALLENGE_STATUS.Failed);
+    public int ChallengesFinished => cpl.Count(challenge => challenge.IsFinished);
+
+    public double TotalTimeTaken => cpl.Count == 0 ? double.MaxValue : Math.Round(cpl.Where(challenge => challenge.IsFinished).Sum(challenge => challenge.tt), 4);
+    public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
+    public long TotalPointsScored => cpl.Sum(challenge => challenge.ps);
+
+    public bool IsSetupReady => an > 0 && pki >= 0 && cpl is [{ s: > PVP_CHALLENGE_STATUS.None }, ..];
+
+    public PVP_ChallengeProgression? FindChallengeProgression(int pk_index) => cpl.Find(challenge => challenge.pki == pk_index);
+    public PVP_ChallengeProgression? GetChallengeProgression() => pki < 0 ? null : FindChallengeProgression(pki);
+    public PVP_CHALLENGE_STATUS GetChallengeStatus() => GetChallengeProgression()?.s ?? PVP_CHALLENGE_STATUS.None;
+
+    /// A challenge never goes back to an earlier status.
+    public PVP_ChallengeProgression AddChallenge(float elapsedTime, int pk_index, PVP_CHALLENGE_STATUS status)
+    {
+        var challenge = FindChallengeProgression(pk_index);
+        if (challenge == null)
+        {
+            cpl.Add(challenge = new(elapsedTime, pk_index, status));
+            IsDirty = true;
+        }
+        else
+            IsDirty |= challenge.Advance(elapsedTime, status);
+        if (challenge.s == PVP_CHALLENGE_STATUS.InProgress)
+            pki = pk_index;
+        return challenge;
+    }
+
+    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
+    {
+        ["cpl"] = cpl.ConvertAll(challenge => challenge.Written()), ["pki"] = pki, ["an"] = an, ["m"] = m,
+    });
+
+    public bool DeSerialize(PhotonData block) =>
+        Read(block.GetValue(Key) as string, Read) is { } other
+        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || other.an == 0, () =>
+        {
+            (an, pki, m) = (block.an, other.pki, other.m);
+            cpl.Clear();
+            cpl.AddRange(other.cpl);
+        });
+
+    static PVP_GameStateData Read(JsonMap map)
+    {
+        var state = new PVP_GameStateData(PhotonData.Whole(map, "an")) { pki = PhotonData.Whole(map, "pki"), m = PhotonData.Whole(map, "m") };
+        state.cpl.AddRange(map.All<JsonMap>("cpl").Take(MostChallenges).Select(PVP_ChallengeProgression.Read));
+        return state;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        pki = -1;
+        cpl.Clear();
+    }
+}

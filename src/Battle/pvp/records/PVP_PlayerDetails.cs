@@ -1,0 +1,87 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Who a member is, and what he has staked.
+public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
+{
+    public const string Key = "<pd>";
+
+    const int LongestName = 64, LongestAddress = 500, LongestPlan = 2000;
+
+    public static readonly Signal<int, string> OnDataUpdatedResponse = new();
+
+    bool isBot;
+
+    public PVP_PlayerDetails(int an, string name, string country, string picUrl, string fbid, bool isBot, string behvr) : this(an) =>
+        (this.name, ctry, this.picUrl, this.fbid, this.isBot, this.behvr) = (name, country, picUrl, fbid, isBot, behvr);
+
+    public string name { get; private set; } = "";
+
+    /// Code of his country.
+    public string ctry { get; private set; } = "";
+
+    /// Address of his picture; of those whom the game plays, the name of one that it draws.
+    public string picUrl { get; private set; } = "";
+    public string fbid { get; private set; } = "";
+
+    /// The plan of one whom the game plays.
+    public string behvr { get; private set; } = "";
+    public WagerData wager { get; private set; } = new(an);
+
+    public override bool IsBot => isBot;
+    protected override Signal<int, string> Response => OnDataUpdatedResponse;
+    protected override PhotonData? Block => Member?.details;
+    protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, Serialize(), bUpdateNow);
+    protected override void UpdateLocalCache() => CacheText(Key, Serialize());
+
+    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
+    {
+        ["name"] = name, ["ctry"] = ctry, ["picUrl"] = picUrl, ["fbid"] = fbid, ["isBot"] = isBot, ["behvr"] = behvr,
+        ["wager"] = wager.Written(), ["an"] = an, ["m"] = m,
+    });
+
+    public void Introduce(string name, string country, string picUrl) => (this.name, ctry, this.picUrl, isBot) = (name, country, picUrl, false);
+
+    /// The first that is heard of somebody may have been written before he had a number.
+    public bool DeSerialize(PhotonData block) =>
+        Read(block.GetValue(Key) as string, Read) is { } other
+        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || other.an == 0, () =>
+        {
+            Copy(other);
+            an = block.an;
+        });
+
+    static PVP_PlayerDetails Read(JsonMap map) => new(PhotonData.Whole(map, "an"), Cut(map, "name", LongestName), Cut(map, "ctry", LongestName),
+        Cut(map, "picUrl", LongestAddress), Cut(map, "fbid", LongestName), map.Find("isBot", false), Cut(map, "behvr", LongestPlan))
+    {
+        m = PhotonData.Whole(map, "m"),
+        wager = map.Find<JsonMap>("wager") is { } stake ? WagerData.Read(stake) : new(0),
+    };
+
+    static string Cut(JsonMap map, string field, int longest) => map.Find(field, "") is var text && text.Length > longest ? text[..longest] : text;
+
+    public void Copy(PVP_PlayerDetails other)
+    {
+        (an, m, name, ctry, picUrl) = (other.an, other.m, other.name, other.ctry, other.picUrl);
+        (fbid, isBot, behvr) = (other.fbid, other.isBot, other.behvr);
+        wager = other.wager with { an = other.wager.an == 0 ? other.an : other.wager.an };
+    }
+
+    /// Stakes what the match asks for. False when it can't be, or is already.
+    public bool AddWager()
+    {
+        var pot = PVP_ChallengesManager.Self.WageringManager;
+        if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an) || pot.FindWagerData(an) is not { } staked)
+            return false;
+        wager = staked;
+        SendToServer(true, false, false);
+        return true;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        (name, ctry, picUrl, fbid, behvr, isBot, wager) = ("", "", "", "", "", false, new(an));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Kestrova;
+
+/// The milestones of a match that a member has passed.
+public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
+{
+    /// The number of each one's bit.
+    public enum eTriggers
+    {
+        ReadyToPlay = 1, ReachedIngame, CountdownStarted, MatchStarted, IsTargetAchieved, MatchEnded, PreviewResult, Rewarded,
+    }
+
+    public const string Key = "<tr>";
+
+    public static readonly Signal<int, string> OnDataUpdatedResponse = new();
+
+    public int triggerValue { get; private set; }
+
+    protected override Signal<int, string> Response => OnDataUpdatedResponse;
+    protected override PhotonData? Block => Member?.triggers;
+    protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, (long)triggerValue, bUpdateNow);
+
+    public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
+
+    public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
+    {
+        if (!IsTriggerSet(trigger))
+            Change(triggerValue | 1 << (int)trigger, bUpdateNow, bUpdateLocally);
+    }
+
+    public void ResetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
+    {
+        if (IsTriggerSet(trigger))
+            Change(triggerValue & ~(1 << (int)trigger), bUpdateNow, bUpdateLocally);
+    }
+
+    void Change(int value, bool bUpdateNow, bool bUpdateLocally)
+    {
+        if (m < 0)
+            return;
+        (triggerValue, IsDirty) = (value, true);
+        if (bUpdateNow || bUpdateLocally)
+            SendToServer(true, false, bUpdateLocally);
+    }
+
+    public bool DeSerialize(PhotonData? block) => block != null && Receive(block.an, block.m, IsEmpty, () =>
+    {
+        (an, m) = (block.an, block.m);
+        if (block.GetValue(Key) is long value)
+            triggerValue = (int)value;
+    });
+
+    public override void Reset()
+    {
+        base.Reset();
+        triggerValue = 0;
+    }
+}

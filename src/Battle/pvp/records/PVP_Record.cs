@@ -1,0 +1,148 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Something about a member of a match that he writes and all read. It travels in one of his blocks and counts its versions: the same count
+/// coming back tells the writer that it has arrived.
+public abstract class PVP_Record(int an)
+{
+    readonly HashSet<string> waitingResponseKey = [];
+
+    /// Whose it is, 0 until that is known, and the version. Below 0 it has been cleared and takes nothing any more.
+    public int an { get; protected set; } = an;
+    public int m { get; protected set; }
+
+    /// A change has not come back yet; it is on its way since then, in real seconds.
+    public bool IsDirty { get; protected set; }
+    public bool IsBusySending { get; private set; }
+    float sendingSince;
+
+    /// Prepared for another match: the next version is taken whatever its count.
+    public bool IsReset { get; private set; }
+
+    /// Number of the member, and the key that the sending gave.
+    protected abstract Signal<int, string> Response { get; }
+
+    /// In which it travels. Nothing before the member has told of himself.
+    protected abstract PhotonData? Block { get; }
+
+    /// Into the block, which may tell the others at once.
+    protected abstract void Write(PhotonData block, bool bUpdateNow);
+
+    protected PhotonPlayerData? Member => PhotonManager.Instance?.GetPlayerData(an);
+
+    public bool IsEmpty => m == 0 && an == 0;
+    public virtual bool IsBot => PhotonManager.IsPlayerBot(an);
+    public bool HasLeft => PhotonManager.HasPlayerLeft(an);
+    public float BusySendingTimeElapsed => IsDirty && IsBusySending && sendingSince > 0 ? Time.RealNow - sendingSince : 0;
+
+    string ResponseKey => $"{an}_{m}";
+
+    public void SetSendingBusy()
+    {
+        if (IsDirty)
+            (IsBusySending, sendingSince) = (true, Time.RealNow);
+    }
+
+    /// Gives the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.
+    public string SendToServer(bool bUpdateNow, bool bRetry, bool bUpdateLocally)
+    {
+        if (m < 0)
+            return "";
+        if (bUpdateLocally)
+            return SendLocally(bRetry);
+        if (!PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
+            return PhotonManager.IsUserConnectedToRoom ? "" : Next(bRetry);
+        var wasBusy = IsBusySending;
+        (IsBusySending, IsDirty) = (wasBusy || bUpdateNow, true);
+        Next(bRetry);
+        if (wasBusy || bUpdateNow)
+            sendingSince = Time.RealNow;
+        Write(block, bUpdateNow);
+        return Await();
+    }
+
+    string SendLocally(bool bRetry)
+    {
+        if (Block is not { } block)
+            return "";
+        var key = Next(bRetry);
+        Write(block, bUpdateNow: false);
+        if (PhotonManager.CanUpdatePlayer(an))
+            block.UpdateData(bUpdateLocally: true);
+        block.IsDirty = false;
+        return key;
+    }
+
+    protected string Next(bool bRetry)
+    {
+        if (!bRetry)
+            m++;
+        return ResponseKey;
+    }
+
+    protected string Await()
+    {
+        waitingResponseKey.Add(ResponseKey);
+        return ResponseKey;
+    }
+
+    protected void StartSending() => (IsDirty, IsBusySending, sendingSince) = (true, true, Time.RealNow);
+
+    /// What has come from the room. True when it was news.
+    protected bool Receive(int from, int count, bool isFirst, Action take)
+    {
+        if (m < 0 || !isFirst && from != an)
+            return false;
+        var (isNews, wasReset) = (isFirst || IsReset || count > m, IsReset);
+        if (!isNews && !(count == m && IsBusySending))
+            return false;   // old, or not sent yet
+        (IsDirty, IsBusySending, sendingSince, IsReset) = (false, false, 0, false);
+        if (isNews)
+        {
+            take();
+            if (isFirst || wasReset)
+                UpdateLocalCache();
+        }
+        else if (waitingResponseKey.Remove(ResponseKey))
+            Response.Raise(an, ResponseKey);
+        return isNews;
+    }
+
+    /// This client's own copy of the block follows what was taken.
+    protected virtual void UpdateLocalCache() { }
+
+    protected void CacheText(string key, string text)
+    {
+        if (m < 0 || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
+            return;
+        block.SetData(key, text, bUpdateNow: false);
+        block.IsDirty = false;
+    }
+
+    /// For another match of the same member.
+    public virtual void Reset()
+    {
+        (m, IsReset, IsDirty, IsBusySending, sendingSince) = (0, true, false, false, 0);
+        waitingResponseKey.Clear();
+    }
+
+    public void Clear()
+    {
+        Reset();
+        (an, m, IsReset) = (-1, -1, false);
+    }
+
+    /// Nothing when a peer has sent nonsense.
+    protected static T? Read<T>(string? text, Func<JsonMap, T> read) where T : class
+    {
+        try
+        {
+            return WireJson.Read(text) is { } map ? read(map) : null;
+        }
+        catch (Exception problem) when (problem is FormatException or KeyNotFoundException or OverflowException or InvalidCastException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// How a member stands in the running match. It is the room's own value, not one of his.
+public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_ScoreData>
+{
+    public static readonly Signal<int, string> OnDataUpdatedResponse = new();
+
+    public string Key => GetKey(an);
+
+    public static string GetKey(int an) => PhotonManager.ScoreDataKey + an;
+
+    /// Challenges completed, their time and the shortest of them, and points. Nobody has a time before the first.
+    public double cc { get; private set; }
+    public double tt { get; private set; } = double.MaxValue;
+    public double mt { get; private set; } = double.MaxValue;
+    public double ps { get; private set; }
+
+    protected override Signal<int, string> Response => OnDataUpdatedResponse;
+    protected override PhotonData? Block => null;
+    protected override void Write(PhotonData block, bool bUpdateNow) { }
+
+    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
+
+    public void SetScore(PVP_GameStateData? gameState, bool bUpdateNow, bool bUpdateLocally)
+    {
+        if (m < 0 || gameState is not { m: >= 0 } || gameState.an != an)
+            return;
+        (cc, tt, mt, ps) = (gameState.ChallengesCompleted, gameState.TotalTimeTaken, gameState.MinTimeTaken, gameState.TotalPointsScored);
+        IsDirty = true;
+        if (bUpdateNow || bUpdateLocally)
+            SendToServer(false, bUpdateLocally);
+    }
+
+    public string SendToServer(bool bRetry, bool bUpdateLocally)
+    {
+        if (m < 0)
+            return "";
+        if (!PhotonManager.IsUserConnectedToRoom)
+            return Next(bRetry);
+        if (bUpdateLocally)
+        {
+            var key = Next(bRetry);
+            IsDirty = !PhotonManager.Instance!.UpdateRoomPropertiesLocally(an, Key, Serialize());
+            return key;
+        }
+        if (!PhotonManager.CanUpdatePlayer(an))
+            return "";
+        StartSending();
+        Next(bRetry);
+        PhotonManager.Instance!.UpdateRoomProperties(an, Key, Serialize());
+        return Await();
+    }
+
+    public bool DeSerialize(RoomValues room, int actorNumber) =>
+        Read(room.Find<string>(GetKey(actorNumber)), Read) is { } other
+        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(actorNumber) ? m < 2 : IsEmpty || other.an == 0, () =>
+        {
+            (an, m, cc, tt, mt, ps) = (actorNumber, other.m, other.cc, other.tt, other.mt, other.ps);
+        });
+
+    static PVP_ScoreData Read(JsonMap map) => new(PhotonData.Whole(map, "an"))
+    {
+        m = PhotonData.Whole(map, "m"), cc = Finite(map, "cc"), tt = Finite(map, "tt"), mt = Finite(map, "mt"), ps = Finite(map, "ps"),
+    };
+
+    static double Finite(JsonMap map, string field) =>
+        Convert.ToDouble(map[field]) is var value && double.IsFinite(value) ? value : throw new FormatException($"'{field}' is no score.");
+
+    /// More challenges, then less time, then the fastest single one, then who came first.
+    public int CompareTo(PVP_ScoreData? other) => other == null ? -1 : (-cc, tt, mt, an).CompareTo((-other.cc, other.tt, other.mt, other.an));
+
+    public override void Reset()
+    {
+        base.Reset();
+        (cc, tt, mt, ps) = (0, double.MaxValue, double.MaxValue, 0);
+    }
+}

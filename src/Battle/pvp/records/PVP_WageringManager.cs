@@ -1,0 +1,146 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The pot of a match: what everybody has staked, and who gets which share. The master tells it; the price and the shares are the rules' own,
+/// whatever he says.
+public sealed class PVP_WageringManager : IDisposable
+{
+    public const string Key = "<wm>";
+
+    const float RetryAfter = 2;
+    const int MostStakes = 20;
+
+    readonly List<WagerData> WagerList = [];
+    CurrencyType currency = CurrencyType.None;
+    int price;
+    IReadOnlyList<int> shares = [];
+    float sentAt;
+
+    public PVP_WageringManager() => PhotonManager.OnRoomDataChanged.Add(OnRoomDataChanged);
+
+    public void Dispose() => PhotonManager.OnRoomDataChanged.Remove(OnRoomDataChanged);
+
+    public bool IsActive { get; private set; }
+
+    /// Versions so far. Below 0 it has been cleared and takes nothing.
+    public int m { get; private set; }
+
+    /// Something hasn't been sent yet, and something hasn't come back.
+    public bool IsDirty { get; private set; }
+    public bool IsBusySending { get; private set; }
+
+    public CurrencyType Currency => currency;
+    public int Price => price;
+    public long TotalWager => WagerList.Sum(stake => (long)stake.Value);
+    public IReadOnlyList<WagerData> Stakes => WagerList;
+
+    public void SetData(PVPFightData? rules)
+    {
+        if (rules == null)
+            return;
+        m = Math.Max(0, m);
+        (IsActive, currency, price, shares) = (rules.IsWagerAllowed, rules.m_eWagerCurrencyType, rules.WagerValue, rules.WagerWinPercentageList);
+    }
+
+    /// Only exactly what the match asks for. True when this changed the pot.
+    public bool AddWager(int an, CurrencyType type, int value)
+    {
+        if (m < 0 || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))
+            return false;
+        WagerList.Add(new(an, type, value));
+        return IsDirty = true;
+    }
+
+    public bool AddMaxWager(int an) => AddWager(an, currency, price);
+
+    /// Who has left before the fight takes his stake along.
+    public void TakeBack(int an) => IsDirty |= WagerList.RemoveAll(stake => stake.an == an) > 0;
+
+    public WagerData? FindWagerData(int an) => WagerList.Find(stake => stake.an == an);
+    public bool HasWagered(int an) => FindWagerData(an) != null;
+    public int GetWageredAmount(int an) => FindWagerData(an)?.Value ?? 0;
+
+    /// Who staked alone gets everything back.
+    public int GetWinningAmount(int rank, int an) => !HasWagered(an) ? 0
+        : WagerList.Count == 1 ? (int)TotalWager
+        : (int)Math.Min(int.MaxValue, Math.Round(TotalWager * shares.ElementAtOrDefault(rank - 1) / 100.0));
+
+    public bool HaveAllPlayersWagered => PhotonManager.IsUserRoomFull && WagerList.Count >= PhotonManager.UsersConnectedInRoom;
+
+    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
+    {
+        ["WagerCost"] = new JsonMap { ["_CurrencyList"] = new List<object?> { WagerData.Written(currency, price) } },
+        ["TotalWager"] = WagerData.Written(currency, TotalWager),
+        ["WagerList"] = WagerList.ConvertAll(stake => stake.Written()),
+        ["WinPercentage"] = Shares(),
+        ["IsActive"] = IsActive,
+        ["m"] = m,
+    });
+
+    JsonMap Shares()
+    {
+        var map = new JsonMap();
+        for (var rank = 1; rank <= shares.Count; rank++)
+            map[$"{rank}"] = shares[rank - 1];
+        return map;
+    }
+
+    /// After each frame in a room.
+    public void Tell()
+    {
+        if (IsBusySending ? Time.RealNow - sentAt > RetryAfter : IsDirty)
+            SendToServer();
+    }
+
+    public bool SendToServer()
+    {
+        if (m < 0)
+            return false;
+        if (!PhotonManager.IsUserConnectedToRoom)
+        {
+            m++;
+            return false;
+        }
+        if (!PhotonManager.IsMaster)
+            return false;
+        (IsDirty, IsBusySending, sentAt, m) = (false, true, Time.RealNow, m + 1);
+        return PhotonManager.Instance!.UpdateRoomProperties(PhotonManager.MyActorNumber, Key, Serialize());
+    }
+
+    void OnRoomDataChanged(RoomValues changed, RoomValues all) => Deserialize(changed);
+
+    public bool Deserialize(RoomValues changed)
+    {
+        if (m < 0 || Read(changed.Find<string>(Key)) is not var (count, stakes) || count < m)
+            return false;
+        IsBusySending = false;
+        if (count == m)
+            return false;   // somebody may have staked since it was sent
+        m = count;
+        WagerList.Clear();
+        foreach (var stake in stakes)
+            AddWager(stake.an, stake.Type, stake.Value);
+        IsDirty = false;
+        return true;
+    }
+
+    static (int, List<WagerData>)? Read(string? text)
+    {
+        try
+        {
+            return WireJson.Read(text) is { } map
+                ? (PhotonData.Whole(map, "m"), [.. map.All<JsonMap>("WagerList").Take(MostStakes).Select(WagerData.Read)]) : null;
+        }
+        catch (Exception problem) when (problem is FormatException or KeyNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    public void Clear()
+    {
+        (IsActive, IsDirty, IsBusySending, m) = (false, false, false, -1);
+        WagerList.Clear();
+    }
+}

@@ -1,0 +1,15 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What a member has staked.
+public sealed record WagerData(int an, CurrencyType Type = CurrencyType.None, int Value = 0)
+{
+    public JsonMap Written() => new() { ["an"] = an, ["amount"] = Written(Type, Value) };
+
+    public static JsonMap Written(CurrencyType type, long value) => new() { ["CType"] = (int)type, ["CVal"] = $"{value}" };
+
+    public static WagerData Read(JsonMap map) => map.Find<JsonMap>("amount") is { } amount
+        ? new(PhotonData.Whole(map, "an"), (CurrencyType)PhotonData.Whole(amount, "CType"), Utility.ParseStrToInt(amount.Find("CVal", "0"), 0))
+        : new(PhotonData.Whole(map, "an"));
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics;
+
+namespace Kestrova.Tests;
+
+/// A match from the room to the pay, between two players.
+public sealed class RaceTests
+{
+    [Fact]
+    public void Two_players_run_the_same_challenges_and_share_the_pot()
+    {
+        using var services = new LocalServices();
+        using var ada = new Racer(services, "Ada");
+        using var ben = new Racer(services, "Ben");
+        Racer[] both = [ada, ben];
+        ada.Search();
+        Until(ada, () => ada.Match.IsSetupReady, "Ada's challenges");
+        ben.Search();
+        Until(ben, () => ben.Match.IsSetupReady, "Ben's challenges");
+        Until(ada, () => ada.Players.Players.Count == 2, "Ben at Ada's");
+        Assert.Equal(3, ada.Challenges.Length);
+        Assert.Equal(Ask(ben, () => ben.Challenges), Ask(ada, () => ada.Challenges));
+        Until(ada, () => ada.Players.Find(2)!.Details.name == "Ben", "Ben's name");
+
+        foreach (var racer in both)
+            Assert.True(Ask(racer, () => racer.Players.MyPlayerDetails!.AddWager()));
+        foreach (var racer in both)
+            Until(racer, () => racer.Match.WageringManager.TotalWager == 1000, "both stakes");
+
+        var cash = both.Select(racer => Ask(racer, () => racer.Cash)).ToList();
+        foreach (var racer in both)
+        {
+            Ask(racer, () => PersistentDataManager.gameMode = GameMode.PVPMode);
+            Ask(racer, () =>
+            {
+                MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, true);
+                return true;
+            });
+        }
+        for (var challenge = 1; challenge <= 3; challenge++)
+            foreach (var racer in both)
+            {
+                Ask(racer, () =>
+                {
+                    racer.End(isWon: racer == ada || challenge != 2);
+                    return true;
+                });
+                Until(racer, () => racer.Players.MyPlayerGameState!.ChallengesFinished == challenge && racer.Match.CurrentIndex == Math.Min(challenge, 2),
+                    $"the end of challenge {challenge}");
+            }
+        foreach (var racer in both)
+            Until(racer, () => racer.Players.Standings.Select(score => score.cc).SequenceEqual([3, 2]), "the same standings");
+
+        foreach (var racer in both)
+        {
+            Ask(racer, () =>
+            {
+                racer.Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
+                return true;
+            });
+        }
+        Ask(ada, () => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, true, false)));
+        foreach (var racer in both)
+            Until(racer, () => racer.Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "the pay");
+        Assert.Equal([600, 400], both.Zip(cash, (racer, before) => Ask(racer, () => racer.Cash) - before));
+        Assert.Equal([130UL, 85UL], both.Select(racer => Ask(racer, PersistentDataManager.TrophiesOwned)));
+        Assert.Equal([1UL, 0UL], both.Select(racer => Ask(racer, () => PersistentDataManager.StatsPVP.wins)));
+
+        void Until(Racer racer, Func<bool> holds, string what)
+        {
+            for (var start = Stopwatch.StartNew(); !Ask(racer, holds); Thread.Sleep(1))
+            {
+                if (start.Elapsed > TimeSpan.FromSeconds(30))
+                    Assert.Fail($"Waited in vain for {what}. {string.Join('\n', both.SelectMany(each => each.Faults))}");
+                foreach (var each in both)
+                    each.Step();
+            }
+        }
+    }
+
+    static T Ask<T>(Racer racer, Func<T> what)
+    {
+        racer.Step();
+        return what();
+    }
+}

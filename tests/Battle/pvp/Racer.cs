@@ -1,0 +1,65 @@
+namespace Kestrova.Tests;
+
+/// One player's game in a match. Several take turns in one test.
+sealed class Racer : IDisposable
+{
+    static readonly Dictionary<string, string> files = new()
+    {
+        ["PvpEventData_BRONZE"] = """
+            [{"MissionPK":"PVP_Templet1","MissionDuration":100,"RudidPK":"DZ2","NoofChallenges":3,"UseChallengePool":true,"ChallengeDifficultyScope":"PER_CHALLENGE",
+            "ChallengeDifficulty":["EASY","EASY","HARD"],"IsWagerAllowed":true,"WagerCurrencyType":"Standard","WagerValue":500,"WagerPercentage":[60,40],
+            "Trophies_Win_Lose":[30,-15],"ProgRewards":["6|0|10"],"Rewards_Rank1":["6|0|120"]}]
+            """,
+        ["mission"] = """[{"pk":"PVP_Templet1","GameMode":"PVPMode","type":"tutorial"}]""",
+        ["PvpChallenges"] = $"[{string.Join(',', "ABCDE".Select(key => $$"""{"pk":"{{key}}","Difficulty":"{{(key < 'D' ? "EASY" : "HARD")}}"}"""))}]",
+        ["achievement"] = $"[{string.Join(',', "ABCDE".Select(key => $$"""{"pk":"{{key}}","type":"Challenge","event_conditions":["{{key}}"]}"""))}]",
+        ["eventcondition"] = $"[{string.Join(',', "ABCDE".Select(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""))}]",
+    };
+
+    readonly Catalogue catalogue = new(files);
+    readonly PhotonManager layer;
+
+    public Racer(LocalServices services, string name)
+    {
+        catalogue.Game.Web.HasNetwork = () => true;
+        OnlineServices.Use(services.Url);
+        PersistentDataManager.LoadPlayerData("", "");
+        PersistentDataManager.playerData!.userCountry = "PL";
+        StatManagerScript.Init();
+        StaticAchievementManager.Initialize();
+        layer = new SceneObject("Layer").Add<PhotonManager>(it => it.Time = services.Clock);
+        catalogue.Game.Step();
+        layer.SetNickName(name, name);
+    }
+
+    public PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
+    public PVP_MultiplayerData Players => Match.MultiplayerData;
+
+    public void Search()
+    {
+        Step();
+        Players.InitializeMatchData();
+        layer.JoinOrCreateRoom(new(1, 0, 2, "", layer.NickName, 1000, Players.MatchData!.Serialize(), new(), []),
+            new(0, new(0, layer.NickName, false), new(0, false), new(0, false), new(0, false)));
+    }
+
+    public string Challenges => string.Concat(Match.missionChallengeList.Select(challenge => challenge.pk));
+
+    /// Ends the challenge that is running.
+    public void End(bool isWon)
+    {
+        var running = Match.missionChallengeList.Find(challenge => challenge.ChallengeAnalyst!.m_Active)!.ChallengeAnalyst!;
+        if (isWon)
+            MissionChallengeManager.Self.SetChallengeCompleted(running);
+        else
+            MessageManagerScript.ChallengeFailedEvent(running);
+    }
+
+    public IReadOnlyList<string> Faults => catalogue.Faults;
+
+    public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
+
+    public void Step() => catalogue.Game.Step();
+
+    public void Dispose() => catalogue.Dispose();
+}
