@@ -3,10 +3,11 @@ namespace Kestrova;
 [Templates]
 partial class CanvasHUDMain
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, hud =>
     {
-        var it = o.Add<CanvasHUDMain>();
-        o.Hud();
+        var it = hud.Add<CanvasHUDMain>();
+        hud.Hud();
+        var o = hud.Box("Panels").Fill();
         it.group = o.Add<CanvasGroup>();
         o.Box("Cracks").Fill().Add<CanvasHUDHealth>();
         it.unitBase = o.Box("Units").Fill();
@@ -30,11 +31,13 @@ partial class CanvasHUDMain
         it.canvasNotif = o.Box("Notices").Fill().Add<CanvasHUDNotifications>();
         AchievementIndicator.Build(o, 104);
         it.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
-        var alert = o.Glass("Alert", Look.Amber).Top(176).Pad(28, 14);
+
+        it.words = hud.Box("Words").Fill();
+        var alert = it.words.Glass("Alert", Look.Amber).Top(176).Pad(28, 14);
         alert.Get<Plate>()!.IsSolid = false;
         alert.Text("", Font.PanelTitle);
         it.missionAlert = alert.Add<Callout>();
-        it.radio = o.Callout("Radio", Font.Label).Bottom(220);
+        it.radio = it.words.Callout("Radio", Font.Label).Bottom(290);
         it.radio.Large = 1;
         it.m_ZombieGrowls = o.Voice("zombie_groan");
         it.extras = [dock, side, views, facts, gizmos, radar];

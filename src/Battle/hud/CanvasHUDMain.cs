@@ -16,6 +16,9 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
 
     CanvasGroup group = null!;
+
+    /// They are still read when the rest has faded for the last look.
+    SceneObject words = null!;
     Callout missionAlert = null!, radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
     RunningTask? alert;
@@ -132,6 +135,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     void OnPauseGame()
     {
         IsGamePause = true;
+        words.Active = false;
         if (!IsIntro)
             group.Alpha = 0;
         canvasControls.OnButton_ToggleRudidMove(-1);
@@ -141,6 +145,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     void OnUnPauseGame()
     {
         IsGamePause = false;
+        words.Active = true;
         if (!IsIntro)
             group.Alpha = 1;
         InGameFtueManager.self?.EnableFtueContainer(true);

@@ -8,7 +8,7 @@ public static class Clips
         Idle = "Idle", Walk = "Walk", Run = "Run",
         Aim = "Aim", AimWalk = "AimWalk", AimRun = "AimRun", Kneel = "Kneel",
         Shoulder = "Shoulder", ShoulderWalk = "ShoulderWalk",
-        Throw = "Throw", Alert = "Alert", LookAround = "LookAround";
+        HandsUp = "HandsUp", Throw = "Throw", Alert = "Alert", LookAround = "LookAround";
 
     /// Behind something that stops shots: waits there. Kneel fires over it.
     public const string Cover = "Cover";

@@ -64,6 +64,17 @@ static class Stances
         }
     }
 
+    /// The weapon lies on the ground.
+    public static Pose HandsUp
+    {
+        get
+        {
+            var pose = Stand.WithArms(new(-158, 0, -16), new(-22));
+            (pose[Bone.Weapon], pose.WeaponShift, pose[Bone.Head]) = (new(0, 80), new(.1f, -1.3f, .35f), new(-8));
+            return pose;
+        }
+    }
+
     /// Without a weapon.
     public static Pose Stand => new()
     {

@@ -43,8 +43,12 @@ public sealed class LooseSnow : Component
             Heap.Position = ground.On(foot.X, foot.Z);
             ground.Stain(new(foot.X, foot.Z, 17, 11, Turn.YawOf(Rotation)), 0xf2f5f8, .95f);
         }
+        var buried = new HashSet<SceneObject>();
         foreach (var hit in Physics.Overlap(Heap.Position, Buries, units))
-            hit.Object.Send("OnBuildingCollapse", cause ?? Owner);
+            buried.Add(hit.Object);
+        Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));
+        foreach (var unit in buried)
+            unit.Send("OnBuildingCollapse", cause ?? Owner);
         Heap.Active = true;
     }
 }

@@ -39,6 +39,9 @@ static class PropTemplates
         slope.Add<LooseSnow>(loose => (loose.Snow, loose.Heap) = (falling, heap));
     });
 
+    /// Rings as long as it is switched on.
+    static readonly Template bell = new("Things/Bell", o => o.Peal("church_bell"));
+
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
 
     static readonly Template helicopter = new("Things/RescueHelicopter", place =>

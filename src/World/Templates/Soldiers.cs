@@ -61,8 +61,8 @@ static class Soldiers
         (body.m_CombatIdleClip, body.m_CombatWalkClip, body.m_CombatRunClip) =
             hasTube ? (Clips.Shoulder, Clips.ShoulderWalk, Clips.Run) : (Clips.Aim, Clips.AimWalk, Clips.AimRun);
         (body.m_CombatAttackClip, body.m_CombatReloadClip) = (hasTube ? Clips.FireTube : Clips.Fire, Clips.Reload);
-        (body.m_AlertAlliesClip, body.m_ThrowObjectClip, body.m_DistractInitClip) =
-            (Clips.Alert, Clips.Throw, Clips.LookAround);
+        (body.m_AlertAlliesClip, body.m_ThrowObjectClip, body.m_DistractInitClip, body.m_YieldClip) =
+            (Clips.Alert, Clips.Throw, Clips.LookAround, Clips.HandsUp);
         body.m_ConbatWalkReaction = body.m_walkReaction = [Clips.HitLeft, Clips.HitRight];
         body.m_ConbatRunReaction = body.m_RunReaction = [Clips.Stumble];
         Work(body, Clips.Walk, Clips.Run);

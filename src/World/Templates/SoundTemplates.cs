@@ -77,6 +77,9 @@ static class SoundTemplates
         o.Get<SoundSource>()!.Loops = true;
     }
 
+    /// Once for each time that its object is switched on.
+    public static void Peal(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, 0, Others).m_PlayOnAwake = true;
+
     /// Sounds in the cockpit as long as it is switched on.
     public static void Alarm(this SceneObject o, string clip)
     {

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// What the player can call once for each gift: a bomber, and the strike from orbit.
+/// Help from afar: our guns, and what the player can call once for each gift, a bomber and the strike from orbit.
 [Templates]
 static class Specials
 {
@@ -16,6 +16,17 @@ static class Specials
 
     static readonly Template airBomb = new("Shots/AirStrikeBomb", o =>
         Drop(o, airBlast, speed: 25).Owner.Add<Model>(m => (m.Mesh, m.Moves, m.Size) = (UnitMeshes.FallingBomb, true, 1.4f)));
+
+    static readonly Template shell = new("Explosions/Explosion_Shell", o =>
+    {
+        Hurt(o, damage: 500, radius: 9, shake: .6f);
+        o.Add<Explosion>(e => (e.Size, e.Seed) = (1.8f, Game.Current.Random.Next()));
+        o.Boom(1.8f, isOwn: false);
+        o.Add<GroundMark>(mark => mark.Radius = 3.5f);
+    });
+
+    /// For missions: fires when it is told to.
+    static readonly Template guns = new("Things/Guns", o => o.Add<Barrage>(barrage => barrage.Shell = shell));
 
     static readonly Template run = new("Shots/AirStrike", o =>
     {

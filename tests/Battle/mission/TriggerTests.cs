@@ -138,6 +138,27 @@ public class TriggerTests
         Assert.Equal([true, true], Lit());
     }
 
+    [Fact]
+    public void A_half_ruined_thing_and_a_victory_set_triggers_off()
+    {
+        using var field = Skirmish.Endless();
+        var (tower, said) = (new SceneObject("Tower"), new List<string>());
+        var walls = tower.Add<HealthScript>(health => (health.m_HealthMax, health.m_Health) = (100, 100));
+        MessageManagerScript.HUDMessageEventList.Add((words, _, _, _) => said.AddRange(words));
+        TriggerAction[] Say(string words) => [new() { m_Action = MissionAction.ShowHUDMessage, m_Parameter = words }];
+        new SceneObject("Trigger").Add<MomentTrigger>(t => (t.Halved, t.m_TriggerActions) = ([tower], Say("Hold on.")));
+        new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = Say("Home: {0}."));
+        field.Game.Run(1);
+        Assert.Empty(said);
+        walls.m_Health = 49;
+        field.Game.Run(1);
+        Assert.Equal(["Hold on."], said);
+        MessageManagerScript.SetStatEvent("AllSoldierAlliesRemaining", 8, UniqueUnitType.None);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        field.Game.Run(3);
+        Assert.Equal(["Hold on.", "Home: 8."], said);
+    }
+
     [Theory, InlineData(0, 0.2f), InlineData(300, 6)]
     public void A_set_piece_waits_for_the_player_s_eyes_but_not_for_long(float away, float waits)
     {

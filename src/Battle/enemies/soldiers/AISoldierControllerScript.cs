@@ -193,6 +193,13 @@ public sealed partial class AISoldierControllerScript : Component
     /// For allies who are sent home.
     public void AllowAnimationToPlay() => OverRideMissionEndState = true;
 
+    /// The weapon goes down, the hands go up.
+    public void Yield()
+    {
+        if (!IsDown)
+            PlayAnim(m_YieldClip, false, Fade);
+    }
+
     void StandStillAfterDefeat()
     {
         if (checksStop)

@@ -1,13 +1,16 @@
 namespace Kestrova;
 
-/// What the last look shows after a victory: the own side goes on with what it does, soldiers of the enemy who are left run,
-/// and the infected come after what is seen there.
+/// What the last look shows after a victory: the own side goes on with what it does, soldiers of the enemy who are left run
+/// or yield, and the infected come after what is seen there.
 public sealed partial class MissionManagerScript
 {
     const float Runs = 70, RoomAround = 30;
 
     /// Metres before a vehicle that drives off, where the infected step into its way.
     const float Ahead = 36;
+
+    /// They stay where they are and raise their hands.
+    public bool EnemiesYield;
 
     void LetFieldLive()
     {
@@ -17,7 +20,13 @@ public sealed partial class MissionManagerScript
             foreach (var unit in Scene.Tagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } walk)
                 {
-                    if (IsOn(unit, LayerType.Enemy))
+                    var isEnemy = IsOn(unit, LayerType.Enemy);
+                    if (isEnemy && EnemiesYield)
+                    {
+                        unit.Get<AISoldierControllerScript>()?.Yield();
+                        continue;
+                    }
+                    if (isEnemy)
                         Flee(walk);
                     else if (IsOn(unit, LayerType.Zombie) && prey != null)
                         ComeAfter(walk, prey);

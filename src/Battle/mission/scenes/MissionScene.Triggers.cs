@@ -12,7 +12,7 @@ public sealed partial class MissionScene
             actions = Stage(stage, actions);
         if (trigger.Won)
             new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = actions);
-        else if (trigger.Wave != null || trigger.Second != null)
+        else if (trigger is { In: null, Once.Count: 0 })
             AddMoment(trigger, actions);
         else if (trigger.In is null)
             new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
@@ -33,6 +33,7 @@ public sealed partial class MissionScene
                 }));
             }
     }
+
     void AddMoment(PlannedTrigger trigger, TriggerAction[] actions)
     {
         var wave = trigger.Wave is { } name ? waveParts.GetValueOrDefault(name) : null;
@@ -40,7 +41,8 @@ public sealed partial class MissionScene
             Fault($"there is no wave '{trigger.Wave}'");
         else
             new SceneObject("Trigger").Add<MomentTrigger>(t =>
-                (t.m_TriggerActions, t.Wave, t.Second) = (actions, wave, trigger.Second ?? 0));
+                (t.m_TriggerActions, t.Wave, t.Halved, t.Second) =
+                    (actions, wave, trigger.Halved is { } things ? At(things) : null, trigger.Second ?? 0));
     }
 
     /// The messages, and what makes the rest wait for the player's eyes.

@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// Does something when units come somewhere, once statistics have come far enough, when a wave begins, at a second or when the
-/// mission is won.
+/// Does something when units come somewhere, once statistics have come far enough, or at a moment.
 public sealed class PlannedTrigger
 {
     /// A box so many metres wide on the spot.
@@ -22,6 +21,11 @@ public sealed class PlannedTrigger
     /// "attack 3" is the third wave of those called attack.
     public string? Wave;
     public float? Second;
+
+    /// One of these things has lost half its health.
+    public Where? Halved;
+
+    /// The mission is won: for the last look.
     public bool Won;
 
     /// What it does waits until the player looks there, for 6 s at most. Only its messages come at once.

@@ -1,16 +1,23 @@
 namespace Kestrova;
 
-/// Does something once, when a wave begins or so many seconds of the mission have passed.
+/// Does something once, at a moment of the mission: a wave begins, so many seconds have passed, or something has lost half its
+/// health.
 public sealed class MomentTrigger : ActionTrigger
 {
+    const float Half = 0.5f;
+
     /// Units of one wave may come by several ways; the first of them counts.
     public List<WaveSpawnInfo>? Wave;
+    public List<SceneObject>? Halved;
     public float Second;
+
+    bool HasCome => Wave?.Exists(part => part.HasBegun)
+        ?? Halved?.Exists(thing => thing.IsGone || thing.Get<HealthScript>() is { } health && health.m_Health < health.m_HealthMax * Half)
+        ?? MissionManagerScript.MissionTime >= Second;
 
     protected override void OnFrame()
     {
-        if (MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || !(Wave?.Exists(part => part.HasBegun) ?? MissionManagerScript.MissionTime >= Second))
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || !HasCome)
             return;
         On = false;
         Act();

@@ -50,7 +50,7 @@ public sealed class TriggerAction
                 Targets(null).ForEach(target => target.SendBelow(m_Parameter));
                 break;
             case MissionAction.ShowHUDMessage:
-                MessageManagerScript.HUDMessageEvent([m_Parameter], MessageTime, false, MessagePause);
+                MessageManagerScript.HUDMessageEvent([Words(m_Parameter)], MessageTime, false, MessagePause);
                 break;
             case MissionAction.Destroy:
                 Targets(triggerer).ForEach(Destroy);
@@ -60,6 +60,11 @@ public sealed class TriggerAction
                 break;
         }
     }
+
+    /// "{0}" in a text is how many of the own side are alive.
+    static string Words(string key) => LocalizationPlatform.GetTranslatedText(key, key) is var words && words.Contains("{0}")
+        ? words.Fill(Utility.Amount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
+        : key;
 
     static void Switch(SceneObject target, bool on)
     {

@@ -14,11 +14,21 @@ static class GroundBattle
         Recipe.Once("cannon_far", 4, -26, 3, synth => Guns.Medium(synth).Far(500, -7)),
         Recipe.Once("launch_far", 3, -27, 3.1, synth => Launches.Rocket(synth, false).Far(400, -8)),
         Recipe.Once("shout_far", 8, -32, 2.6, Shout),
+        Recipe.Once("church_bell", 1, -24, 9, ChurchBell),
         Recipe.Once("ricochet", 4, -34, 1.8, Ricochet),
         Recipe.Loop("tank_engine", -26, 4, (synth, seconds) => Engine(synth, seconds, 100, 12, hasTracks: true)),
         Recipe.Loop("truck_engine", -29, 4, (synth, seconds) => Engine(synth, seconds, 75, 6, hasTracks: false)),
         Recipe.Loop("helicopter", -24, 4, Helicopter),
     ];
+
+    /// Six strokes, a little uneven.
+    static float[] ChurchBell(Synth synth)
+    {
+        var peal = new Layers();
+        for (var stroke = 0; stroke < 6; stroke++)
+            peal.Add(synth.Dice.Between(-3, 0), Tones.Bell(Tones.D4, 2.4), stroke * 1.05 + synth.Dice.Between(0, 0.04));
+        return peal.Mix().Far(Distance, -6);
+    }
 
     public static float[] Rifle(Synth synth) => Burst(synth, synth.Dice.Between(3, 8), 680, 0.1, pauses: true);
     public static float[] MachineGun(Synth synth) => Burst(synth, synth.Dice.Between(7, 14), 520, 0.082, pauses: false);

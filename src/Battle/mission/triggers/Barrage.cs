@@ -1,0 +1,37 @@
+namespace Kestrova;
+
+/// Guns of the own side, far behind the hills. Told to fire, they walk their shells along a way.
+public sealed class Barrage : Component
+{
+    /// Metres from one shell to the next, and by how many each strays.
+    const float Step = 8, Strays = 3;
+
+    /// Seconds.
+    const float Pause = 0.35f;
+
+    public List<SceneObject> Way = [];
+    public Template? Shell;
+
+    [Message] void Fire() => StartTask(Walk());
+
+    Steps Walk()
+    {
+        for (var i = 1; i < Way.Count; i++)
+        {
+            var (from, to) = (Way[i - 1].Position, Way[i].Position);
+            var shells = (int)(Vector3.Distance(from, to) / Step) + 1;
+            for (var shell = 0; shell < shells; shell++)
+            {
+                Strike(Vector3.Lerp(from, to, (float)shell / shells));
+                yield return Seconds(Pause);
+            }
+        }
+    }
+
+    void Strike(Vector3 at)
+    {
+        var chance = Game.Current.Random;
+        at += new Vector3(chance.NextSingle() * 2 - 1, 0, chance.NextSingle() * 2 - 1) * Strays;
+        PoolManagerScript.FindPooledObject(Shell, Game.Current.Drawing.Ground?.On(at.X, at.Z) ?? at, Quaternion.Identity);
+    }
+}
