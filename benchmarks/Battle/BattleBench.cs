@@ -82,7 +82,7 @@ static class BattleBench
 
     static Game NewGame()
     {
-        var game = new Game();
+        var game = new Game { Drawing = { IsSeen = false } };
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");

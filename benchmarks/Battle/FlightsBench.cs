@@ -56,7 +56,7 @@ static class FlightsBench
     /// None when the mission doesn't end.
     static MissionReport? Fly(string mission, int seed, bool isIdle)
     {
-        using var game = new Game(seed);
+        using var game = new Game(seed) { Drawing = { IsSeen = false } };
         game.Scenes.Sources.Add(MissionScene.Find);
         if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");

@@ -108,6 +108,7 @@ static class Start
     static void RunHeadless(Game game, float? seconds)
     {
         var signals = OnInterrupt(() => game.Post(game.Quit));
+        game.Drawing.IsSeen = false;
         while (!game.Quitting && !(game.FrameCount * Time.Frame >= seconds))
             game.Step();
         GC.KeepAlive(signals);

@@ -24,6 +24,16 @@ public class PoseTests
         Assert.Equal((108, 208), After(() => ship.Position = new(200, 0, 0)));
     }
 
+    [Fact]
+    public void What_lies_on_a_slope_leans_with_it()
+    {
+        var hill = new Ground(100);
+        for (var i = 0; i < hill.Heights.Length; i++)
+            hill.Heights[i] = i % (int)MathF.Sqrt(hill.Heights.Length) * hill.Cell / 2;   // rises by half towards the east
+        var downhill = Vector3.Transform(-Vector3.UnitX, hill.LeanAt(10, 10));
+        Assert.Equal(.5f, downhill.Y / downhill.X, 0.01f);
+    }
+
     [Theory, InlineData(0, 0), InlineData(-30, 179), InlineData(60, -135), InlineData(10, 180), InlineData(90, 0), InlineData(-89, 45)]
     public void A_thing_looks_where_it_is_turned_to_and_stays_upright(float pitch, float yaw)
     {

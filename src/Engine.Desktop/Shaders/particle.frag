@@ -13,12 +13,13 @@ vec3 fire(float heat) {
 void main() {
     vec3 sprite = texture(sprites, at).rgb;
     float cover = sprite.r * shaded.w, glow = sunny.w, hot = sunside.z;
-#ifdef THERMAL
-    float warm = clamp(hot * (.35 + .9 * sprite.r), 0., 1.);
-    cover = max(cover * (.25 + .75 * step(.01, hot)), glow * cover);
-    vec3 c = vec3(mix(.30, 1., warm));
-#else
     float lit = clamp(.5 + dot(sprite.gb - .5, sunside.xy), 0., 1.);
+#ifdef THERMAL
+    // cold smoke is a grey veil, a little warmer on its sunny side
+    float warm = clamp(hot * (.35 + .9 * sprite.r), 0., 1.);
+    cover = max(cover * (.6 + .4 * step(.01, hot)), glow * cover);
+    vec3 c = vec3(mix(.24 + .22 * lit, 1., warm));
+#else
     float heat = hot * (dot(sprite, vec3(1.25, .5, .3)) - .52);
     vec3 c = mix(mix(shaded.rgb, sunny.rgb, lit * (1.4 - .4 * lit)), fire(heat), smoothstep(.08, .30, heat) * (1. - glow));
 #endif

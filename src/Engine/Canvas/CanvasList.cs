@@ -10,6 +10,7 @@ public sealed class CanvasList
     readonly CanvasPointer pointer;
     readonly CanvasKeys keys;
     readonly CanvasTips tips;
+    readonly Action collect;
     bool changed;
     Vector2 window;
 
@@ -17,7 +18,7 @@ public sealed class CanvasList
     public readonly SpriteList Sprites = new();
 
     internal CanvasList(Game game) =>
-        (this.game, pointer, keys, tips) = (game, new(game, this), new(game, this), new(this));
+        (this.game, pointer, keys, tips, collect) = (game, new(game, this), new(game, this), new(this), CollectSprites);
 
     /// Window pixels of one canvas unit.
     public float Scale => MathF.Min(game.Window.Width / 1920f, game.Window.Height / 1080f);
@@ -167,6 +168,11 @@ public sealed class CanvasList
     internal void TakePlaces()
     {
         Sort();
-        Sprites.Collect(this, game.Window, game.FrameCount);
+        if (game.Drawing.IsSeen)
+            CollectSprites();
+        else
+            Sprites.CollectLater(collect);
     }
+
+    void CollectSprites() => Sprites.Collect(this, game.Window, game.FrameCount);
 }

@@ -19,6 +19,8 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     public void Handle()
     {
         var (input, at) = (game.Input, game.Input.Pointer);
+        if (!game.Drawing.IsSeen && IsAtRest(input))
+            return;
         if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
             isAway = false;
         var (hit, isCovered) = isAway ? (null, false) : Hit(at);
@@ -37,6 +39,9 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         if (input.Wheel != 0 && hit != null)
             Tell(hit, new(PointerAct.Wheel, at, Wheel: input.Wheel));
     }
+
+    bool IsAtRest(Input input) => input.PointerMove == default && input.Wheel == 0 && held.Live() is null
+        && !input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft);
 
     static Graphic? Top(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 

@@ -13,11 +13,23 @@ public sealed class SpriteList
     /// Sprites that are drawn over their neighbours, with the depth at which those end.
     readonly List<(int Depth, Sprite Sprite)> lifted = [];
     long frame;
+    Action? collect;
 
-    public ReadOnlySpan<Sprite> All => CollectionsMarshal.AsSpan(all);
+    public ReadOnlySpan<Sprite> All
+    {
+        get
+        {
+            collect?.Invoke();
+            return CollectionsMarshal.AsSpan(all);
+        }
+    }
+
+    /// For a game that nobody looks at: when somebody asks.
+    internal void CollectLater(Action how) => collect = how;
 
     internal void Collect(CanvasList canvases, WindowState window, long now)
     {
+        collect = null;
         all.Clear();
         frame = now;
         foreach (var canvas in canvases.All)

@@ -6,6 +6,9 @@ public sealed partial class DrawList
     /// In this frame, and in the one before: those come to rest in the picture now.
     List<SceneObject> moved = [], settling = [];
 
+    /// Off for a game that nobody looks at: it needs no places for pictures.
+    public bool IsSeen = true;
+
     /// Something on this object is drawn, wherever it and those above it go.
     internal void Follow(SceneObject o)
     {
@@ -16,7 +19,7 @@ public sealed partial class DrawList
 
     internal void Moved(SceneObject o)
     {
-        if (!o.isDrawn || o.awaitsPose)
+        if (!IsSeen || !o.isDrawn || o.awaitsPose)
             return;
         o.awaitsPose = true;
         moved.Add(o);

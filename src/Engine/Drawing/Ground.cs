@@ -41,5 +41,14 @@ public sealed class Ground(float size = 1024)
         return near + (far - near) * v;
     }
 
+    /// How it leans there, under something as long as a person.
+    public Quaternion LeanAt(float x, float z)
+    {
+        const float Half = 0.9f;
+        var normal = Vector3.Normalize(new(
+            HeightAt(x - Half, z) - HeightAt(x + Half, z), 2 * Half, HeightAt(x, z - Half) - HeightAt(x, z + Half)));
+        return Quaternion.Normalize(new(Vector3.Cross(Vector3.UnitY, normal), 1 + normal.Y));
+    }
+
     public Vector3 On(float x, float z, float above = 0) => new(x, HeightAt(x, z) + above, z);
 }
