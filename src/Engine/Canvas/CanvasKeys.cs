@@ -163,6 +163,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             game.Try(focused.Click);
             return;
         }
+        if (!input.HasPress)
+            return;
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)
             if (sprites[i].Graphic is Control { Key: not Key.None, Usable: true, IsRunning: true } control

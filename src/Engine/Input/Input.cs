@@ -92,6 +92,9 @@ public sealed class Input
     public bool IsPressed(Key key) => pressed[(int)key] && !taken[(int)key];
     public bool IsReleased(Key key) => released[(int)key];
 
+    /// Of any key or button, taken or not.
+    internal bool HasPress => pressed.AsSpan().Contains(true);
+
     /// Some key of the keyboard that nobody has taken.
     public bool IsAnyPressed => pressed.Where((isPressed, key) => isPressed && !taken[key] && key >= (int)Key.A).Any();
 
