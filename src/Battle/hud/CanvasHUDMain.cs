@@ -87,6 +87,9 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// To be called when a plate has come for which marks should step aside.
     public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
+    /// A plate or a button, by its path.
+    public SceneObject? FindPart(string path) => group.Owner.Find(path);
+
     void AllowBackKey() => BackButtonHandler.BackButtonEnabled = true;
 
     public static void PlayGameMusic() => AudioManagerScript.PlayBattleMusic();

@@ -22,7 +22,7 @@ partial class InGameFtueManager
         if (CanvasHUDMain.Instance is { IsBare: false })
             sentence.Bottom(AboveDock);
         foreach (var name in step.light)
-            if (CanvasHUDMain.Instance?.Owner.Find(name) is { } part)
+            if (CanvasHUDMain.Instance?.FindPart(name) is { } part)
                 Light(part.Box("Lit").Free().Fill());
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
             lights.Add(m_container.Box("Target").Add<NearestEnemy>().Owner);
