@@ -36,6 +36,19 @@ partial class Tour
         game.Press(Key.Escape);
     }
 
+    void TellName()
+    {
+        Lesson("name", Home);
+        game.Press(Key.Enter);
+        Lesson("rename", Profile);
+        game.Press(Key.N);
+        See("your-name", "LoginScreen_UGUI");
+        game.Type("Vesna7");
+        game.Press(Key.Enter);
+        See("profile", Profile);
+        game.Press(Key.Escape);
+    }
+
     /// From the briefing until the menu is back. Who loses flies again.
     void Fly(string name)
     {

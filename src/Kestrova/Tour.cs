@@ -9,7 +9,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
     /// Seconds of the game until a step counts as not reached, and until a screen has come in.
     const float Patience = 60, TimeToSettle = 1, LongestMission = 600;
 
-    const string Home = "HomeScreen_UGUI", Map = "CanvasMissionScreen";
+    const string Home = "HomeScreen_UGUI", Map = "CanvasMissionScreen", Profile = "AchievementsStatsScreen_UGUI";
 
     int pictures;
 
@@ -28,6 +28,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("hangar", "CanvasMenuHanger");
         Arm();
         game.Press(Key.Escape);
+        TellName();
         See("daily-reward", "DailyBonusRewardPopup_UGUI");
         game.Press(Key.Enter);
         Keep("claimed");

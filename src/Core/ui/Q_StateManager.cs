@@ -54,7 +54,9 @@ public sealed partial class Q_StateManager : Component
 
     readonly Stack<string> panelHistory = new();
     SceneObject screens = null!, popups = null!, lessons = null!;
-    SceneObject? uiConstants { get => field.Live(); set; }
+
+    /// What stands around all screens, such as the header.
+    public SceneObject? uiConstants { get => field.Live(); private set; }
 
     public Q_Panel? ActiveScreen { get => field.Live(); private set; }
 

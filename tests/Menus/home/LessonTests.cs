@@ -44,7 +44,7 @@ public sealed class LessonTests : IDisposable
             Open(step.chapter, step.screen);
             if (step.step == eFTUE_STATE.STORYMODE_UPGRADE_WEAPON)
                 TurnToStory();
-            var controls = Q_StateManager.activeScreen!.GetAllBelow<Button>();
+            var controls = Scene.GetAll<Button>().ToArray();
             Assert.All(step.light, path => Assert.Contains(controls, control => control.Owner.IsAt(path)));
             Assert.All([step.done, .. step.when], fact => Assert.True(fact == "" || LessonFacts.All.ContainsKey(fact), fact));
             if (step.text == "")
@@ -78,6 +78,25 @@ public sealed class LessonTests : IDisposable
         Game.Run(0.5f);
         Assert.Equal((true, false, eFTUE_SAVE_STATE.ImminentThreat),
             (Plate != null, Q_StateManager.self.IsPopupActive, player.Save.FtueSaveState));
+    }
+
+    [Fact]
+    public void Who_has_chosen_his_way_is_asked_for_his_name_once_he_comes_home()
+    {
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        player.Save.FTUETutorialStateBool[(int)eFTUE_SAVE_STATE.First_Living_Hell] = true;
+        Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
+        Game.Do("Enter");
+        RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+        Game.Run(2);
+        Game.Do("Enter");
+        Game.Run(2);
+        Game.Do("N, Escape, Name");   // now he has to tell it
+        Game.Type("Vesna7");
+        Game.Do("Enter, Escape");
+        Game.Run(2);
+        Assert.Equal(("HomeScreen_UGUI", null, "Vesna7", true), (Q_StateManager.activeScreen?.Name, Plate, player.Save.userDisplayName,
+            PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Player_Profile)));
     }
 
     [Fact]

@@ -15,6 +15,12 @@ partial class FtueManager
     /// A step is on screen.
     public bool ISFtueActive => light != null;
 
+    /// Or comes on this screen as soon as nothing stands in front.
+    public bool HasLesson => ISFtueActive || Step is { } step && step.when.All(Holds);
+
+    /// The player is asked for his name.
+    public bool IsProfile => shown?.step == eFTUE_STATE.Player_profileScreen;
+
     void SetCanVas(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step, List<Button> controls)
     {
         (shown, lit, screen, unusableFor, eCurrentFtuState) = (step, controls, Q_StateManager.activeScreen, 0, step.step);

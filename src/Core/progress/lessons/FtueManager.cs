@@ -34,12 +34,15 @@ public sealed partial class FtueManager : Component
         Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);
     }
 
-    /// After the first mission of the story the player is free to choose.
+    /// After the first mission of the story the player is free to choose, and then the crew wants to know his name.
     static void DefineSelfState()
     {
-        if (IsDone(eFTUE_SAVE_STATE.First_Living_Hell) && !IsDone(eFTUE_SAVE_STATE.Path_Selection)
-            && PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T1_M1)))
+        if (!IsDone(eFTUE_SAVE_STATE.First_Living_Hell) || !PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T1_M1)))
+            return;
+        if (!IsDone(eFTUE_SAVE_STATE.Path_Selection))
             Save.FtueSaveState = eFTUE_SAVE_STATE.Path_Selection;
+        else if (Chapter == eFTUE_SAVE_STATE.NONE && !IsDone(eFTUE_SAVE_STATE.Player_Profile))
+            Save.FtueSaveState = eFTUE_SAVE_STATE.Player_Profile;
     }
 
     static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished((int)chapter);
@@ -123,8 +126,9 @@ public sealed partial class FtueManager : Component
 
     static List<Button> Find(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
     {
-        var all = Q_StateManager.activeScreen?.GetAllBelow<Button>() ?? [];
-        return [.. step.light.Select(path => all.Find(button => button.Owner.IsAt(path))).OfType<Button>()];
+        var all = new[] { Q_StateManager.activeScreen, Q_StateManager.self?.uiConstants }.OfType<SceneObject>()
+            .SelectMany(o => o.GetAllBelow<Button>()).ToArray();
+        return [.. step.light.Select(path => Array.Find(all, button => button.Owner.IsAt(path))).OfType<Button>()];
     }
 
     static bool CanBeUsed(List<Button> controls, Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step) =>
@@ -138,8 +142,12 @@ public sealed partial class FtueManager : Component
         eNextFtuState = step.next;
         if (step.step == eFTUE_STATE.STORYMODE_UPGRADE_WEAPON)
             Finish(eFTUE_SAVE_STATE.First_Living_Hell, Save.FtueSaveState);
-        else if (step.step is eFTUE_STATE.PATH_SELECT or eFTUE_STATE.TIER_UNLOCK1)
+        else if (step.step is eFTUE_STATE.PATH_SELECT or eFTUE_STATE.TIER_UNLOCK1 or eFTUE_STATE.Player_profileScreen)
+        {
             Finish(step.chapter, eFTUE_SAVE_STATE.NONE);
+            DefineSelfState();
+            OnInitializedState();
+        }
     }
 
     static void Finish(eFTUE_SAVE_STATE chapter, eFTUE_SAVE_STATE next)

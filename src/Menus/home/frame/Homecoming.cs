@@ -11,7 +11,7 @@ public sealed class Homecoming : Component
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
 
-    static bool IsTaught => FtueManager.self?.ISFtueActive == true;
+    static bool IsTaught => FtueManager.self?.HasLesson == true;
 
     /// The first lessons are still to come.
     static bool IsBeginner => !PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Path_Selection);

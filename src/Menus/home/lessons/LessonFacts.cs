@@ -7,6 +7,7 @@ public static class LessonFacts
 {
     public static readonly FrozenDictionary<string, Func<bool>> All = new Dictionary<string, Func<bool>>
     {
+        ["isNameless"] = () => !PlayerName.IsChosen,
         ["storyInView"] = () => IsStoryInView,
         ["cannonIsStrong"] = () => IsStoryInView && Upgrade is null,
         ["canPayUpgrade"] = () => IsStoryInView && (Upgrade is not { } row || CanPay(row)),

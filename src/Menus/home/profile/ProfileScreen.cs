@@ -13,7 +13,17 @@ public sealed partial class ProfileScreen : Q_Panel
 
     void ShowName() => userNameTextMesh.Value = Utility.ShownName(PersistentDataManager.GetDisplayedName());
 
-    static void Rename() => D_Panel_LoginScreen.Open(new(PlayerName.Change, PlayerName.IsChosen ? PersistentDataManager.GetCustomDisplayName()! : ""));
+    /// Who was asked for his name doesn't leave without one.
+    static void Rename()
+    {
+        var isAsked = FtueManager.self is { IsProfile: true };
+        D_Panel_LoginScreen.Open(new(name =>
+        {
+            PlayerName.Change(name);
+            if (isAsked)
+                Rudid4HVA.FTUEHVA("FTUE_Player_Name_Create");
+        }, PlayerName.IsChosen ? PersistentDataManager.GetCustomDisplayName()! : "", CanClose: !isAsked));
+    }
 
     /// Over all missions, and the one that is being flown.
     static float CountOf(PlayerStatData statistic) => StatManagerScript.GetStat(statistic.pk) + statistic.statValue;
