@@ -32,6 +32,7 @@ public static class Bench
     {
         using var game = new Game();
         using var host = new DesktopHost(game, scene, 1280, 720);
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);   // before the first frame, which may already ask
         Scene.Load(scene);
         foreach (var measure in run(host))
             yield return measure;
@@ -41,7 +42,6 @@ public static class Bench
     internal static bool OpenMenu()
     {
         var game = Game.Current;
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
         game.RunUntil(() => Scene.Get<Loader>() != null);
         Scene.Get<Loader>()!.skipFTUE = true;
         return game.RunUntil(() => Q_StateManager.activeScreen != null);
