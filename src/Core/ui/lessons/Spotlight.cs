@@ -6,7 +6,8 @@ public sealed class Spotlight : Component
 {
     internal const int Order = 50;
 
-    const float Distance = 12;
+    /// From what is lit, and from the edge of the window.
+    const float Distance = 12, Edge = 6;
 
     /// Seconds that pass before a press counts: people close the popup before this with Enter, twice.
     public const float TimeToNotice = 0.5f;
@@ -79,7 +80,8 @@ public sealed class Spotlight : Component
         var corners = lit.Where(control => control.IsRunning).SelectMany(control =>
             new[] { own.FromWindow(control.Rect.ToWindow(Vector2.Zero)), own.FromWindow(control.Rect.ToWindow(control.Rect.Size)) }).ToArray();
         if (corners.Length > 0)
-            (From, To) = (corners.Aggregate(Vector2.Min) - new Vector2(Distance), corners.Aggregate(Vector2.Max) + new Vector2(Distance));
+            (From, To) = (Vector2.Max(corners.Aggregate(Vector2.Min) - new Vector2(Distance), new(Edge)),
+                Vector2.Min(corners.Aggregate(Vector2.Max) + new Vector2(Distance), own.Size - new Vector2(Edge)));
         Put(dark[0], Vector2.Zero, new(own.Size.X, From.Y));
         Put(dark[1], new(0, From.Y), new(From.X, To.Y));
         Put(dark[2], new(To.X, From.Y), new(own.Size.X, To.Y));
