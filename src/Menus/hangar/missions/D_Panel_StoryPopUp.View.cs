@@ -34,7 +34,7 @@ partial class D_Panel_StoryPopUp
         if (day.m_saveDta.m_noOfTotlaAttempts > 1)
             row.Fact("reload", LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft")
                 .Fill($"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
-        row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_DayLeft").Fill($"{TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime):hh\\:mm}"));
+        row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
     }
 
     static void Pay(SceneObject panel, MissionStaticData? mission)

@@ -12,7 +12,7 @@ sealed class HomeDailyMission : HomeRow
         _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => Filled("Label_FromRank", HVGameVariable.Instance.DailyMissionUnlockLevel),
         _ when !Day.isValidMissionAvailable() => "No_Daily_Mission",
         { IsOpen: true } => Filled("Label_Attempts", Day.m_saveDta.m_noOfAttempts),
-        _ => Filled("Label_NextMissionIn", TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime).ToString("hh\\:mm\\:ss")),
+        _ => Filled("Label_NextMissionIn", Utility.Duration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
     };
 
     static string Filled(string key, object value) => LocalizationPlatform.GetTranslatedText(key).Fill($"{value}");

@@ -105,5 +105,5 @@ partial class DailyRewardBonusPopUp
         ShowTime();
     }
 
-    void ShowTime() => time?.Value = Filled("DailyReward_Next", $"{Calendar!.UntilNext:hh\\:mm\\:ss}");
+    void ShowTime() => time?.Value = Filled("DailyReward_Next", Utility.Duration(Calendar!.UntilNext));
 }
