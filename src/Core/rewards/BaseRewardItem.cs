@@ -13,7 +13,7 @@ public class BaseRewardItem : Component
     {
         var column = Owner.Column(2, Align.Centre);
         var isGear = item is RudidRewadItem or WeaponRewardItem;
-        var icon = Utility.GetContentTypeSprite(item._type);
+        var icon = item.Icon();
         if (GetTexture(item) is { } picture)
             column.Box("Picture").Size(150, isGear ? 92 : 46 * Size).Add<Image>(i => i.Picture = picture);
         else

@@ -16,12 +16,15 @@ public static class RewardViews
             return all;
         })];
 
+    public static string Icon(this RewardItem item) =>
+        item is GiftRewardItem gift ? Utility.GetSpriteType(gift._GiftName) : Utility.GetContentTypeSprite(item._type);
+
     /// Icons and amounts in a row; what isn't counted shows its name.
     public static SceneObject Rewards(this SceneObject o, IEnumerable<RewardItem> items)
     {
         var row = o.Row(28).Named("Rewards");
         foreach (var item in items)
-            row.Price(Utility.GetContentTypeSprite(item._type), Text(item), Font.Label);
+            row.Price(item.Icon(), Text(item), Font.Label);
         return row;
     }
 

@@ -19,7 +19,7 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
         if (item?._InboxItemtype == InboxItemType.REWARD)
-            panel.Price(Utility.GetContentTypeSprite(item._type), Utility.Amount(item._quantity), Font.PanelTitle);
+            panel.Price(item.Icon(), Utility.Amount(item._quantity), Font.PanelTitle);
         it.BuildAnswer(panel);
     }, new(new(), null));
 

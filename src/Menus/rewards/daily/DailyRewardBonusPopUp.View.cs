@@ -85,7 +85,7 @@ partial class DailyRewardBonusPopUp
 
         void Icon(SceneObject o, RewardItem item, float size)
         {
-            var icon = item is GiftRewardItem gift ? Utility.GetSpriteType(gift._GiftName) : Utility.GetContentTypeSprite(item._type);
+            var icon = item.Icon();
             o.Icon(icon, size, status != RewardStatus.CLAIMED && isReachable ? Look.OfIcon(icon, Look.Text) : ink);
         }
     }
