@@ -18,7 +18,7 @@ public static class Bench
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["battle"] = [BattleBench.Run],
         ["flights"] = [() => FlightsBench.Run(mission, seed)],
-        ["lessons"] = [() => FirstBattlesBench.Run(seed)],
+        ["lessons"] = [() => FirstBattlesBench.Run(seed), () => FirstHourBench.Run(seed)],
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
         ["services"] = [ServicesBench.Run],

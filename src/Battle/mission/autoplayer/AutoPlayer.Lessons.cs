@@ -44,13 +44,10 @@ public sealed partial class AutoPlayer
             return;
         pressed = with == PlaysWith.Mouse ? Key.MouseLeft : key;
         if (with == PlaysWith.Mouse)
-            Point(Game.Current.FindControl(control));
+            Hands.Point(Game.Current.FindControl(control));
         Game.Current.Input.Post(InputEvent.Press(pressed));
         After(Holds, nameof(LetGo));
     }
-
-    static void Point(Control control) =>
-        Game.Current.Input.Post(InputEvent.Move(control.Rect.ToWindow(control.Rect.Size / 2)));
 
     void LetGo()
     {

@@ -112,11 +112,8 @@ public sealed partial class AutoPlayer : Component
     /// To what a popup wants most.
     void Agree()
     {
-        if (Game.Current.Controls().FindLast(control => control is Button { Kind: ButtonKind.Main }) is not { } answer)
-            return;
-        if (with == PlaysWith.Mouse)
-            Point(answer);
-        Hands.Tap(with == PlaysWith.Mouse ? Key.MouseLeft : answer.Key);
+        if (Game.Current.Controls().FindLast(control => control is Button { Kind: ButtonKind.Main }) is { } answer)
+            Hands.Use(answer, with);
     }
 
     void Fight(PlayerRudidControllerScript drone, SceneObject camera)

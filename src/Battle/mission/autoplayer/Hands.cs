@@ -32,6 +32,16 @@ abstract class Hands
 
     protected virtual void PullTrigger(bool on) => Post(on ? InputEvent.Press(Key.Space) : InputEvent.Release(Key.Space));
 
+    public static void Point(Control control) => Post(InputEvent.Move(control.Rect.ToWindow(control.Rect.Size / 2)));
+
+    /// With the mouse, or else with its key.
+    public static void Use(Control control, PlaysWith with)
+    {
+        if (with == PlaysWith.Mouse)
+            Point(control);
+        Tap(with == PlaysWith.Mouse ? Key.MouseLeft : control.Key);
+    }
+
     public static void Tap(Key key)
     {
         Post(InputEvent.Press(key));

@@ -1,0 +1,80 @@
+using System.Collections.Immutable;
+
+namespace Kestrova;
+
+/// Finds its way through the menus as somebody does who is new: it does what a lesson shows, and else follows the amber
+/// button. Beside an automatic player, which flies and answers what is asked, it plays the whole campaign.
+public sealed class Pupil : Component
+{
+    /// Seconds: to read a screen, and until a way is given up that leads nowhere.
+    const float Reads = 1.5f, Patience = 10, Steps = 0.1f;
+
+    /// When the amber button leads nowhere: the mission asks for more than he has, or for what he can't pay yet.
+    static readonly ImmutableArray<string> waysOut = ["Label_Upgrade", "Label_FrontLine"];
+
+    PlaysWith with;
+    /// On its way to this control, from one to the next.
+    Control? sought;
+
+    float readSince, triedSince;
+    string tried = "";
+    int waysTried;
+
+    public static Pupil SitDown(PlaysWith with)
+    {
+        var seat = new SceneObject(nameof(Pupil));
+        seat.KeepAcrossScenes();
+        return seat.Add<Pupil>(pupil => pupil.with = with);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Q_StateManager.self is not { IsPopupActive: false, ActiveScreen: { IsMoving: false } screen } || screen is CanvasHUDMain)
+            (readSince, sought) = (0, null);
+        else if ((readSince += Time.RealDelta) >= (sought is null ? Reads : Steps))
+        {
+            readSince = 0;
+            if (sought.Live() is { } control)
+                GoTo(control);
+            else
+                Act(screen.Owner.Name);
+        }
+    }
+
+    void Act(string screen)
+    {
+        if (screen != tried)
+            (tried, triedSince) = (screen, Time.RealNow);
+        var controls = Game.Current.Controls();
+        if (FtueManager.self is { ISFtueActive: true, Lit: [var lit, ..] })
+            Use(lit);
+        else if (Time.RealNow - triedSince < Patience && controls.FindLast(control => control is Button { Kind: ButtonKind.Main, Usable: true }) is { } main)
+            Use(main);
+        else
+        {
+            triedSince = Time.RealNow;
+            var way = waysOut[waysTried++ % waysOut.Length];
+            if (controls.Find(control => control.Owner.Name == way) is { Usable: true } other)
+                Use(other);
+            else
+                Hands.Tap(Key.Escape);
+        }
+    }
+
+    void Use(Control control)
+    {
+        if (with == PlaysWith.Mouse || control.Key is not (Key.None or Key.Enter))
+            Hands.Use(control, with);
+        else
+            GoTo(control);
+    }
+
+    /// Enter is for what has the focus, and for its own control only where nothing has.
+    void GoTo(Control control)
+    {
+        var focused = Game.Current.Canvases.Focused;
+        var isThere = focused == control || focused is null && (control.Key == Key.Enter || FtueManager.self?.ISFtueActive == true);
+        Hands.Tap(isThere ? Key.Enter : Key.Tab);
+        sought = isThere ? null : control;
+    }
+}

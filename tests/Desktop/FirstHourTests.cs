@@ -1,0 +1,24 @@
+using Kestrova;
+using Kestrova.Benchmarks.Battle;
+
+namespace Desktop.Tests;
+
+/// Short forms of what --bench lessons measures.
+public class FirstHourTests
+{
+    [Fact]
+    public async Task A_new_player_wins_the_first_mission_of_the_story_by_following_the_lessons()
+    {
+        Rooms.Open();
+        Assert.DoesNotContain(false, await Task.WhenAll(
+            Task.Run(() => FirstHourBench.WinsStory(PlaysWith.Mouse, (1280, 720), 1)),
+            Task.Run(() => FirstHourBench.WinsStory(PlaysWith.Keys, (2560, 1080), 2))));
+    }
+
+    [Fact]
+    public void There_is_a_way_on_after_a_toddler_has_played_with_the_menu()
+    {
+        Rooms.Open();
+        Assert.All(Enumerable.Range(0, 5).AsParallel().Select(toddler => FirstHourBench.GoesOnAfter(toddler, 60)), Assert.True);
+    }
+}
