@@ -74,8 +74,12 @@ static class FirstBattlesBench
             {
                 game.RunUntil(() => Asked == step.step, LongestSeconds);
                 game.RunUntil(() => Asked != step.step, LongestSeconds);
-                foreach (var file in folder.GetFiles())
-                    file.CopyTo(Path.Combine(left.FullName, file.Name));
+                foreach (var file in folder.GetFiles("*", SearchOption.AllDirectories))
+                {
+                    var copy = Path.Combine(left.FullName, Path.GetRelativePath(folder.FullName, file.FullName));
+                    Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                    file.CopyTo(copy);
+                }
             }
             // Once the third battle's lesson is learnt, it is learnt for good.
             using var next = Start(left);
