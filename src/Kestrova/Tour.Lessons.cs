@@ -74,7 +74,7 @@ partial class Tour
             game.Run(1);
             var lesson = Scene.Find(o => o.Name == "Lesson")?.GetBelow<Text>()?.Value ?? "";
             if (lesson != told && (told = lesson) != "")
-                Keep($"{name}-{lesson}", after: 0);
+                Keep($"{name}-{lesson}", after: 0.2f);
             else if (second == 40)
                 Keep($"{name}-battle", after: 0);
         }

@@ -156,9 +156,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         return best;
     }
 
+    /// What has the focus only to be looked at leaves Enter to the control that shows it.
     void Click(Input input)
     {
-        if (Focused is { } focused && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
+        if (Focused is { } focused and not Button { Clicked: null } && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
         {
             game.Try(focused.Click);
             return;

@@ -10,6 +10,9 @@ public sealed class StandsBeside : Component
 
     Rectangle plate = null!;
 
+    /// As it was in the last frame: its words take a moment to find their lines.
+    Vector2 size;
+
     protected override void OnCreated()
     {
         plate = Get<Rectangle>()!;
@@ -21,6 +24,11 @@ public sealed class StandsBeside : Component
     {
         if (plate.Above is not { Size.X: > 0 } window || Target is not { } mark)
             return;
+        if (plate.Size != size)
+        {
+            (size, plate.Left) = (plate.Size, -window.Size.X);
+            return;
+        }
         var (target, half) = (window.FromWindow(mark.ToWindow(mark.Size / 2)), plate.Size / 2);
         var way = window.Size / 2 - target;
         // Out of the target by the nearer way, across or along.
