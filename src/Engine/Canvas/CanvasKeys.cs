@@ -46,8 +46,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             isInUse = false;
         if (Focused is { } focused && canvases.IsCovered(focused.Owner.GetAbove<Canvas>()!))
             Focused = null;
-        if (Focused is InputField field && !input.IsPressed(Key.Tab))
-            Write(field, input);
+        if (Focused is InputField field && input.IsPressed(Key.Escape) && field.Owner.GetAbove<Canvas>() is { IsModal: true })
+            Click(input);   // the popup's own answer, not the field's
+        else if (Focused is InputField writing && !input.IsPressed(Key.Tab))
+            Write(writing, input);
         else if (!Walk(input))
         {
             TurnPage(input);

@@ -91,7 +91,7 @@ public sealed class LessonTests : IDisposable
         Game.Run(2);
         Game.Do("Enter");
         Game.Run(2);
-        Game.Do("N, Escape, Name");   // now he has to tell it
+        Game.Do("N, Escape");   // now he has to tell it
         Game.Type("Vesna7");
         Game.Do("Enter, Escape");
         Game.Run(2);

@@ -61,12 +61,14 @@ public sealed class ProfileTests : IDisposable
         WriteName(name);
         Assert.Equal(asks, Q_StateManager.self!.CurrentActivePopup?.Name ?? "");
         Assert.Equal(asks == "" ? "Marek5678901" : PlayerData.NewPlayer, player.Save.userDisplayName);
-        if (asks != "SimpleYesNoPopup_UGUI")
+        if (asks == "")
             return;
-        Game.Press(Key.Enter);
-        Game.Run(0.5f);
+        if (asks == "SimpleYesNoPopup_UGUI")
+            Game.Do("Enter");
         Game.Type("x");
-        Assert.EndsWith("1x", Scene.Get<InputField>()!.Value);
+        Assert.EndsWith(name[^1..] + "x", Scene.Get<InputField>()!.Value);
+        Game.Do("Escape");
+        Assert.False(Q_StateManager.self.IsPopupActive);
     }
 
     [Fact]

@@ -34,8 +34,10 @@ public sealed class D_Panel_LoginScreen : PopUpBase
     protected override void OnStarted()
     {
         base.OnStarted();
-        Game.Current.Canvases.Focus(m_nameInputField);
+        WriteOn();
     }
+
+    void WriteOn() => Game.Current.Canvases.Focus(m_nameInputField);
 
     void OnCreate()
     {
@@ -53,6 +55,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
 
     void Blink()
     {
+        After(0, nameof(WriteOn));   // Enter has left the field
         rule.Colour = Look.Bad;
         var group = rule.Owner.GetOrAdd<CanvasGroup>();
         _ = new Tween(rule, 0.2f, t => group.Alpha = 1 - t * .7f) { Runs = 4, Yoyo = true };
