@@ -21,8 +21,9 @@ partial class D_panel_HomeScreen
         if (drone != null)
             ShowDrone(page.Column(8, Align.Centre).Bottom(AboveDock + 16), drone);
         var right = Column().Right(Look.Margin);
+        D_Panel_NewsFeedController.Build(right);
         HomeGoals.Build(right);
-        if (drone != null)
+        if (drone != null && right.Children.Count < 2)   // there is room for two
             HomeLoadout.Build(right, drone, onHangerBtnClick);
         Dock(o.Row(16, Align.Stretch).Even().Named("Dock")
             .Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));

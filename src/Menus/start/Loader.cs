@@ -99,7 +99,6 @@ public sealed partial class Loader : Component
         NewsFeedManager.Initialize();
         HVPluginsManager.RegisterHVPushNotification();
         HVPushNotification.GetPendingPushData();
-        NewsFeedDownloder.Instance.DownloadNewsFeedFronServer();
 
         if (!ReadCatalogue())
         {

@@ -1,0 +1,72 @@
+namespace Kestrova;
+
+partial class D_Panel_NewsFeedController
+{
+    const float Height = 324, Banner = 176, FadeTime = 0.6f;
+
+    Button tile = null!;
+    PageMarks marks = null!;
+    Text? time;
+    SceneObject? front { get => field.Live(); set; }
+
+    /// Nothing when there are no news.
+    public static void Build(SceneObject column)
+    {
+        if (UIFeed.Now.Count == 0)
+            return;
+        var panel = column.Box("News").Height(Height);
+        panel.Add<Plate>();
+        panel.Add<DragListener>();
+        panel.Add<D_Panel_NewsFeedController>(it =>
+        {
+            it.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
+            it.tile.Clicked = () => it.Shown?.ProcessNewsFeed();
+            it.marks = panel.PageMarks(0).Right(Look.Padding).Bottom(30);
+        });
+    }
+
+    /// The old one fades below the new one.
+    void ShowCard()
+    {
+        Owner.Active = cards.Count > 0;
+        (marks.Count, marks.Chosen) = (cards.Count > 1 ? cards.Count : 0, currentIndex);
+        if (front?.Name == Shown?.Name)
+            return;
+        if (front is { } old)
+            Fade(old, 1, 0).Completed = old.Destroy;
+        if (Shown is { } card)
+            Fade(front = Draw(card), 0, 1);
+    }
+
+    static Tween Fade(SceneObject card, float from, float to)
+    {
+        var group = card.GetOrAdd<CanvasGroup>();
+        group.Alpha = from;
+        return new(card, FadeTime, t => group.Alpha = from + (to - from) * t) { RealTime = true };
+    }
+
+    SceneObject Draw(UIFeed card)
+    {
+        var o = tile.Named(card.Name).Owner.Box(card.Name).Fill(2);
+        var banner = o.Box("Banner").Left(0).Right(0).Top(0).Height(Banner);
+        if (card.GetBanerTexture() is { } picture)
+            banner.Box("Picture").Fill().Add<Image>(i => (i.Picture, i.Fit, i.Radius) = (picture, Fit.Cover, 3));
+        else if (card.Bundle is { } bundle)
+            banner.Goods(bundle);
+        banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.75f)).Left(0).Right(0).Bottom(0).Height(Banner / 2);
+        banner.Text(card.Name, Font.Name).Left(Look.Padding).Right(Look.Padding).Bottom(6);
+        if (LocalizationPlatform.GetTranslatedText(card.Name + "_Text", "") is { Length: > 0 } words)
+            o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(Banner + 14);
+        time = o.Fact("timer", "", colour: Look.Text2);
+        time.Owner.Parent!.Left(Look.Padding).Bottom(16);
+        ShowTime();
+        return o;
+    }
+
+    void ShowTime()
+    {
+        var left = Shown?.RemaingTime;
+        time?.Owner.Parent!.Active = left != null;
+        time?.Value = left is { } span ? LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(span)) : "";
+    }
+}

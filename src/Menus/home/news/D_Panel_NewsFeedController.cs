@@ -1,0 +1,55 @@
+namespace Kestrova;
+
+/// The news at home: cards that turn by themselves, or when they are drawn aside.
+public sealed partial class D_Panel_NewsFeedController : Component
+{
+    const float TimeOfCard = 6;
+
+    List<UIFeed> cards = [];
+    int currentIndex;
+
+    UIFeed? Shown => cards.ElementAtOrDefault(currentIndex);
+
+    protected override void OnStarted()
+    {
+        Listen(MessageManagerScript.OnForceRefreshNewsFeed, LoadNewsFeeds);
+        Listen(DragListener.OnDragBegin, () => CancelCall(nameof(Turn)));
+        Listen(DragListener.OnDragEnd, way => Move(way < 1 ? 1 : -1));
+        Every(1, nameof(CountDown));
+        LoadNewsFeeds();
+    }
+
+    void LoadNewsFeeds()
+    {
+        cards = UIFeed.Now;
+        Show(0);
+    }
+
+    void Turn() => Move(1);
+
+    /// When something has come or gone since the last time, the cards begin anew.
+    void Move(int by)
+    {
+        var now = UIFeed.Now;
+        if (now.Select(card => card.Name).SequenceEqual(cards.Select(card => card.Name)))
+            Show((currentIndex + by + cards.Count) % Math.Max(cards.Count, 1));
+        else
+            LoadNewsFeeds();
+    }
+
+    void Show(int index)
+    {
+        currentIndex = index;
+        CancelCall(nameof(Turn));
+        After(TimeOfCard, nameof(Turn));
+        ShowCard();
+    }
+
+    void CountDown()
+    {
+        if (Shown is { IsNewsFeedValid: false })
+            LoadNewsFeeds();
+        else
+            ShowTime();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Where it leads.
+public enum NavigationTypes { NONE, URL, OFFERS, GOLD, CASH, UPCOMMING_EVENT, RUNNING_EVENT, PREMIUM, BATTELTOKENS, TICKETS }

@@ -1,0 +1,105 @@
+using HVPlugins.NewsFeedPlugin;
+using NewsFeed = HVPlugins.NewsFeedPlugin.NewsFeed;
+
+namespace Kestrova;
+
+/// A card of the news: whether it can be shown now, and where it leads.
+public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
+{
+    readonly NewsFeedTypes kind = Utility.ParseEnum(NewsFeedTypes.NONE, data.Category);
+    readonly NavigationTypes way = Utility.ParseEnum(NavigationTypes.NONE, data.Navigation);
+
+    public string Name { get; } = Filled(data.Name);
+    public string ID { get; } = Filled(data.ID);
+
+    static string Filled(string? text) => text is null || text.Equals("none", StringComparison.OrdinalIgnoreCase) ? "" : text;
+
+    /// All that can be shown now: what the service sends, the shipped ones that it has none for, and other offers that run.
+    public static List<UIFeed> Now
+    {
+        get
+        {
+            var all = (NewsFeedManager.GetNewsFeedList() ?? []).OrderByDescending(feed => feed.position)
+                .Select(feed => NewsFeedData.Of(feed) is { } data ? new UIFeed(data, feed) : null).OfType<UIFeed>().ToList();
+            foreach (var data in HVJsonHelper.Deserialize<List<NewsFeedData>>(Resources.Text("news.json")) ?? [])
+                if (!all.Exists(card => card.Name == data.Name))
+                    all.Add(new(data));
+            all.AddRange(from offer in OfferManager.Instance.offerItems
+                         where offer.isOfferRunning() && !all.Exists(card => card.ID == offer.ID)
+                         select new UIFeed(new()
+                         {
+                             Category = "OFFERS", Name = offer.GetBundle!.displayNameKey, ID = offer.ID,
+                             BannerImageUrl = offer.GetBannerImageURL,
+                         }));
+            return all.FindAll(card => card.IsNewsFeedValid);
+        }
+    }
+
+    /// What it sells.
+    public ContentBundleStaticData? Bundle =>
+        kind is NewsFeedTypes.STORE or NewsFeedTypes.OFFERS ? StaticDataFinder.GetContentBundle(ID) : null;
+
+    /// Until it is over, or until the event begins that it announces; null outside its time.
+    public TimeSpan? RemaingTime
+    {
+        get
+        {
+            var now = ServerTime.RealTime;
+            var isEvent = kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
+            var (from, to) = isEvent && way == NavigationTypes.UPCOMMING_EVENT ? (1, data.StartTime) : (data.StartTime, data.EndTime);
+            return from > 0 && from <= now && now <= to && (!isEvent || way is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT)
+                ? TimeSpan.FromSeconds(to - now)
+                : Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now)
+                : null;
+        }
+    }
+
+    public bool IsNewsFeedValid => (!data.TimerBase || RemaingTime != null) && data.For?.IsHere != false && kind switch
+    {
+        NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
+            && PersistentDataManager.GetPlayerLevel() >= HVGameVariable.Instance.LE_Unlock_LevelNumber,
+        NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || Bundle is { IsShown: true } bundle
+            && (bundle.IsConsumableOnly() || !PersistentDataManager.IsOwningBundle(bundle)) && bundle.PackOffer?.isOfferRunning() != false,
+        _ => true,
+    };
+
+    /// None is there, or none yet.
+    public Picture? GetBanerTexture() =>
+        Filled(data.BannerImage) is { Length: > 0 } name ? Resources.Picture("Places/" + name)
+        : Filled(data.BannerImageUrl) is { Length: > 0 } address ? HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress: true)
+        : feed?.Banner.Load();
+
+    public void ProcessNewsFeed()
+    {
+        switch (kind)
+        {
+            case NewsFeedTypes.STORE:
+                OpenShop(way, Bundle);
+                break;
+            case NewsFeedTypes.OFFERS when Bundle is { } bundle:
+                StarterOfferPack.Open(bundle);
+                break;
+            case NewsFeedTypes.EVENT:
+                LiveEventEntry.GOTOLiveEvent();
+                break;
+            case NewsFeedTypes.LINK or NewsFeedTypes.FACEBOOK when way == NavigationTypes.URL:
+                Screen.OpenPage(ID);
+                break;
+        }
+    }
+
+    public static void OpenShop(NavigationTypes way, ContentBundleStaticData? bundle)
+    {
+        bundle?.IsNewsFeed = true;
+        D_Panel_Store.Open(way switch
+        {
+            NavigationTypes.OFFERS => eTabPanel.BUNDLE,
+            NavigationTypes.GOLD => eTabPanel.GOLD,
+            NavigationTypes.CASH => eTabPanel.COIN,
+            NavigationTypes.PREMIUM => eTabPanel.SUBSCRIPTION,
+            NavigationTypes.BATTELTOKENS => eTabPanel.BATTLE_TOKEN,
+            NavigationTypes.TICKETS => eTabPanel.TICKETS,
+            _ => D_Panel_Store.ActiveTabString,
+        });
+    }
+}

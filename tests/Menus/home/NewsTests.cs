@@ -1,0 +1,69 @@
+namespace Kestrova.Tests;
+
+public sealed class NewsTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public NewsTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        new SceneObject("Shop").Add<IAPStoreManagerScript>();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void Rise(int rank) =>
+        PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks()[rank].lowerThreshold - PersistentDataManager.GetPlayerExperiencePoints());
+
+    static string Cards => string.Join(' ', UIFeed.Now.Select(card => card.Name["News_".Length..]));
+
+    [Fact]
+    public void Each_player_gets_the_news_that_are_for_him()
+    {
+        PersistentDataManager.AdjustCurrency("Standard", 1_000_000);
+        PersistentDataManager.AdjustCurrency("Tickets", 1);
+        Assert.Equal("", Cards);
+        Rise(6);
+        Assert.Equal("Tokens Guard", Cards);
+        PersistentDataManager.AdjustCurrency("BattleTokens", 1500);
+        PersistentDataManager.AdjustCurrency("Standard", -PersistentDataManager.GetCurrencyOwned("Standard"));
+        PersistentDataManager.AdjustCurrency("Tickets", -PersistentDataManager.GetCurrencyOwned("Tickets"));
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
+        Assert.Equal("Strike Tickets Cash Gold Tokens Guard", Cards);
+    }
+
+    [Theory]
+    [InlineData("""{"Category":" store ","Navigation":"GOLD","ID":"NONE"}""", true)]
+    [InlineData("""{"Category":"STORE","ID":"nothing"}""", false)]
+    [InlineData("""{"Category":"STORE","ID":"cash_s","TimerBase":true,"EndTime":9}""", false)]
+    [InlineData("""{"Category":"OFFERS","ID":"starter_hail"}""", false)]
+    [InlineData("""{"Category":"EVENT","Navigation":"RUNNING_EVENT"}""", false)]
+    [InlineData("""{"Category":"PVPEVENT","Navigation":"UPCOMMING_EVENT","TimerBase":true,"StartTime":9999999999}""", true)]
+    [InlineData("""{"Category":"PVPEVENT","Navigation":"UPCOMMING_EVENT","TimerBase":true,"StartTime":9}""", false)]
+    [InlineData("""{"Category":"LINK","TimerBase":true,"StartTime":9,"EndTime":9999999999}""", true)]
+    public void Cards_that_lead_nowhere_or_are_over_are_not_shown(string card, bool isShown) =>
+        Assert.Equal(isShown, new UIFeed(HVJsonHelper.Deserialize<NewsFeedData>(card)!).IsNewsFeedValid);
+
+    [Fact]
+    public void Cards_turn_by_themselves_or_by_hand_and_lead_to_what_they_tell_of()
+    {
+        PersistentDataManager.AdjustCurrency("Standard", 1_000_000);
+        PersistentDataManager.AdjustCurrency("Tickets", 1);
+        PersistentDataManager.AdjustCurrency("BattleTokens", 1500);
+        Rise(6);
+        Scene.Load("frontend_F");
+        player.Game.Run(2);
+        Assert.True(player.Game.HasControl("News_Gold"));
+        player.Game.Run(6);
+        Assert.True(player.Game.HasControl("News_Tokens"));
+        DragListener.OnDragEnd.Raise(90);
+        DragListener.OnDragEnd.Raise(90);
+        player.Game.Run(1);
+        Assert.True(player.Game.HasControl("News_Guard"));
+        player.Game.Do("News_Guard");
+        Assert.Equal((D_Panel_Store.Name, eTabPanel.BUNDLE), (Q_StateManager.activeScreen!.Name, D_Panel_Store.ActiveTabString));
+        Assert.Empty(player.Game.Errors);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Kestrova.Tests;
+
+public sealed class OfferPopupTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public OfferPopupTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        new SceneObject("Shop").Add<IAPStoreManagerScript>();
+        OfferManager.Instance.Initialize();
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
+
+    static OfferItem Hail => OfferManager.Instance.offerItems.Find(offer => offer.ID == "starter_hail")!;
+
+    bool IsOpen => player.Game.HasControl("Label_NotNow");
+
+    [Fact]
+    public void A_hasty_Enter_buys_nothing_and_B_does()
+    {
+        PersistentDataManager.AdjustCurrency("Premium", 200 - Gold);
+        Hail.ShowStarterPack();
+        player.Game.Run(1);
+        Assert.True(IsOpen);
+        player.Game.Do("Enter");
+        Assert.Equal(200, Gold);
+        player.Game.Do("B");
+        Assert.Equal((false, 90), (IsOpen, Gold));
+        Assert.Contains(player.Save.unlockedWeapons, weapon => $"{weapon.pk}".Contains("K4R2"));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void An_offer_closes_when_its_time_is_over()
+    {
+        Hail.ShowStarterPack();
+        player.Game.Run(1);
+        HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
+        player.Game.Run(2);
+        Assert.False(IsOpen);
+    }
+}
