@@ -4,6 +4,7 @@ namespace Kestrova;
 public sealed class FlightRecorder : Component
 {
     readonly Dictionary<UnitType, float> damage = [];
+    readonly Dictionary<WeaponType, int> empty = [];
     HealthScript armour = null!;
     UnitType attacker;
 
@@ -17,8 +18,19 @@ public sealed class FlightRecorder : Component
     /// Whose hits have cost the most.
     public UnitType WorstEnemy => damage.Count == 0 ? UnitType.None : damage.MaxBy(hits => hits.Value).Key;
 
+    /// How long a weapon had no round; null when it isn't on board.
+    public int? SecondsEmpty(WeaponType weapon) => empty.TryGetValue(weapon, out var seconds) ? seconds : null;
+
+    void LookForEmptyWeapons()
+    {
+        foreach (var weapon in PlayerRudidControllerScript.Instance?.m_WeaponScriptList ?? [])
+            if (weapon != null)
+                empty[weapon.WeaponPK] = empty.GetValueOrDefault(weapon.WeaponPK) + (weapon is { m_ClipSize: > 0, m_CurrentClipAmmo: 0 } ? 1 : 0);
+    }
+
     protected override void OnStarted()
     {
+        Every(1, nameof(LookForEmptyWeapons));
         armour = Get<HealthScript>()!;
         ArmourAtStart = ArmourLeft;
         armour.DamageCausedByEventList += causer =>

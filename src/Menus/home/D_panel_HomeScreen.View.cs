@@ -22,7 +22,7 @@ partial class D_panel_HomeScreen
             ShowDrone(page.Column(8, Align.Centre).Bottom(AboveDock + 16), drone);
         var right = Column().Right(Look.Margin);
         D_Panel_NewsFeedController.Build(right);
-        HomeGoals.Build(right);
+        HomeGoals.Build(right, fills: right.Children.Count > 0);
         if (drone != null && right.Children.Count < 2)   // there is room for two
             HomeLoadout.Build(right, drone, onHangerBtnClick);
         Dock(o.Row(16, Align.Stretch).Even().Named("Dock")

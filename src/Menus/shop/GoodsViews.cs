@@ -6,25 +6,28 @@ static class GoodsViews
     /// Amounts look their size.
     static readonly int[][] piles = [[1], [1, 2], [1, 2, 3]];
 
-    /// Fills a field with the drone or weapon that it is all about, or with signs of what it holds.
-    public static void Goods(this SceneObject field, ContentBundleStaticData bundle)
+    /// Fills a field with the drone or weapon that it is all about, or with signs of what it holds. Words may stand below.
+    public static void Goods(this SceneObject field, ContentBundleStaticData bundle, float below = 0)
     {
         if (bundle.items.Select(item => item.Gear()).OfType<GearStaticData>().FirstOrDefault() is not { } gear)
         {
-            field.Pile(bundle);
+            field.Pile(bundle, below: below);
             return;
         }
         field.Shade(Look.Control, Look.Void).Fill();
-        field.LatePicture(gear.Picture()).Fill(8);
+        field.LatePicture(gear.Picture()).Fill(8).Bottom(8 + below);
     }
 
     static GearStaticData? Gear(this ContentBundleItemStaticData item) => item.weapon ?? (GearStaticData?)item.rudid;
 
-    /// What it costs alone today; none when it isn't sold for this money.
-    public static int? Worth(this ContentBundleItemStaticData item, CurrencyType currency) =>
-        (item.Gear()?.price ?? item.gift?.price)?.GetCurrencyValue(currency) is > 0 and var price
-            ? price * (item.gift is null ? 1 : item.amount)
-            : null;
+    /// What it costs alone today, in this money where it can be had for it.
+    public static (CurrencyType Currency, int Amount)? Worth(this ContentBundleItemStaticData item, CurrencyType currency)
+    {
+        if ((item.Gear()?.price ?? item.gift?.price) is not { } price)
+            return null;
+        var asked = price.HasCurrency(currency) ? currency : price.GetCurrencyType(0);
+        return price.GetCurrencyValue(asked) is > 0 and var amount ? (asked, amount * (item.gift is null ? 1 : item.amount)) : null;
+    }
 
     public static string Name(this ContentBundleItemStaticData item) => item switch
     {
@@ -34,12 +37,12 @@ static class GoodsViews
     };
 
     /// Fills a field with signs of them.
-    public static void Pile(this SceneObject field, ContentBundleStaticData bundle, int size = 0)
+    public static void Pile(this SceneObject field, ContentBundleStaticData bundle, int size = 0, float below = 0)
     {
         var icons = bundle.items.ConvertAll(item => item.Icon());
         var colour = icons is [var only] ? Look.OfIcon(only, Look.Control) : Look.Control;
         field.Shade(Look.Mix(colour, Look.Panel, .66f), Look.Mix(colour, Look.Panel, .9f)).Fill();
-        field = field.Column(0, Align.Centre, Align.Centre).Fill();
+        field = field.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below);
         if (icons.Count > 1)
         {
             var row = field.Row(24);

@@ -7,7 +7,10 @@ public sealed partial class StarterOfferPack : Q_Panel
     ContentBundleStaticData bundle = null!;
     Text? time;
 
-    public static void Open(ContentBundleStaticData bundle) => popup.Open(bundle);
+    sealed record Ask(ContentBundleStaticData Bundle, OfferReason? Why);
+
+    /// Who of the crew knows why the player could use it says so.
+    public static void Open(ContentBundleStaticData bundle) => popup.Open(new(bundle, OfferReason.Of(bundle.pk)));
 
     protected override void OnStarted()
     {

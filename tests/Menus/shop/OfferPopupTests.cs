@@ -38,6 +38,21 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    /// What the last flight was like, and which bundle the crew has for it.
+    [Theory]
+    [InlineData("""{"ShotDown":1}""", "")]
+    [InlineData("""{"ShotDown":2}""", "I've patched the same hole twice now. With these plates it stays a dent.")]
+    [InlineData("""{"HasTimeRunOut":true,"Mission":"Challenge_T1_C4"}""", "")]
+    [InlineData("""{"HasLanceMissedTanks":true}""", "")]
+    public void The_crew_only_comes_with_a_reason_and_not_twice_with_the_same_thing(string defeat, string says)
+    {
+        Prefs.Set("LastDefeat", defeat);
+        Assert.Equal(says != "", OfferReason.BringUp());
+        player.Game.Run(1);
+        Assert.Equal(says != "", Q_StateManager.self!.CurrentActivePopup?.GetAllBelow<Text>().Any(text => text.Value == says) == true);
+        Assert.False(OfferReason.BringUp());
+    }
+
     [Fact]
     public void An_offer_closes_when_its_time_is_over()
     {

@@ -27,6 +27,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         HVProgressBar.HideProgressBar();
         payout = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState(), Mode);
         payout.Pay();
+        LastDefeat.Note(payout, Player.Drone?.Get<FlightRecorder>());
         again.Owner.Active = CanFlyAgain;
         if (Mode == GameMode.LEMode)
         {

@@ -64,8 +64,10 @@ public sealed class Homecoming : Component
     /// Once after each flight.
     bool ShowOffer()
     {
-        if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(0) || OfferManager.Instance.GetStarterPack() is not { } offer)
+        if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(0))
             return false;
+        if (OfferManager.Instance.GetStarterPack() is not { } offer)
+            return hasSeenOffer = OfferReason.BringUp();
         OfferManager.Instance.ShowOfferPack(offer);
         return hasSeenOffer = true;
     }

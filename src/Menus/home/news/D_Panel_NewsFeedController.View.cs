@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class D_Panel_NewsFeedController
 {
-    const float Height = 324, Banner = 176, FadeTime = 0.6f;
+    const float Height = 324, Banner = 164, FadeTime = 0.6f;
 
     Button tile = null!;
     PageMarks marks = null!;
@@ -52,11 +52,11 @@ partial class D_Panel_NewsFeedController
         if (card.GetBanerTexture() is { } picture)
             banner.Box("Picture").Fill().Add<Image>(i => (i.Picture, i.Fit, i.Radius) = (picture, Fit.Cover, 3));
         else if (card.Bundle is { } bundle)
-            banner.Goods(bundle);
+            banner.Goods(bundle, below: 44);
         banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.75f)).Left(0).Right(0).Bottom(0).Height(Banner / 2);
         banner.Text(card.Name, Font.Name).Left(Look.Padding).Right(Look.Padding).Bottom(6);
         if (LocalizationPlatform.GetTranslatedText(card.Name + "_Text", "") is { Length: > 0 } words)
-            o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(Banner + 14);
+            o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(Banner + 12);
         time = o.Fact("timer", "", colour: Look.Text2);
         time.Owner.Parent!.Left(Look.Padding).Bottom(16);
         ShowTime();

@@ -5,7 +5,8 @@ static class HomeGoals
 {
     const int Shown = 3;
 
-    public static void Build(SceneObject o)
+    /// With room to the end of the column, they spread.
+    public static void Build(SceneObject o, bool fills)
     {
         var all = AchievementSeries.All;
         var nearest = all.FindAll(series => !series.IsComplete).OrderByDescending(series => series.Progress.Share).Take(Shown).ToArray();
@@ -14,8 +15,10 @@ static class HomeGoals
         var reached = LocalizationPlatform.GetTranslatedText("Label_Of")
             .Fill($"{all.Sum(series => series.Reached)}", $"{all.Sum(series => series.Steps)}");
         var panel = o.Panel("Label_Goals", reached);
+        if (fills)
+            panel.Grow();
         foreach (var series in nearest)
-            Show(panel.Tile(series.Name, ButtonKind.Bare).Height(72), series);
+            Show(panel.Tile(series.Name, ButtonKind.Bare).Height(72).Grow(), series);
     }
 
     /// All of them stand on the profile.

@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// What the crew remembers of the last flight, if it was lost. They come back to it when they have something that would have helped.
+public sealed class LastDefeat
+{
+    const string Key = "LastDefeat";
+    const float LongEmpty = 20;
+    const int Crowd = 10;
+
+    /// Its key.
+    public string Mission = "";
+
+    public bool HasLanceMissedTanks, HasSlingRunDry, HasTimeRunOut;
+
+    /// In a row.
+    public int ShotDown;
+
+    /// None after a victory.
+    public static LastDefeat? Kept => HVJsonHelper.Deserialize<LastDefeat>(Prefs.GetText(Key));
+
+    public static void Forget() => Prefs.Delete(Key);
+
+    public static void Note(MissionPayout payout, FlightRecorder? flight)
+    {
+        if (payout.IsWon || payout.Mission is not { } mission)
+        {
+            Forget();
+            return;
+        }
+        Prefs.Set(Key, HVJsonHelper.Serialize(new LastDefeat
+        {
+            Mission = mission.pk,
+            HasLanceMissedTanks = Left("Tank") > 0 && flight?.SecondsEmpty(WeaponType.Missile_K4M1) != null,
+            HasSlingRunDry = Left("AllSoldier") > 0 && flight?.SecondsEmpty(WeaponType.Rocket_K4R1) >= LongEmpty,
+            HasTimeRunOut = payout.End == MissionState.Failed_TimeExpired && Left("") >= Crowd,
+            ShotDown = payout.End == MissionState.Failed_RudidKilled ? (Kept?.ShotDown ?? 0) + 1 : 0,
+        })!);
+    }
+
+    static float Left(string kind) => StatManagerScript.GetStat(kind + "EnemiesRemaining");
+}

@@ -1,0 +1,52 @@
+using System.Text.Json.Serialization;
+
+namespace Kestrova;
+
+/// Why somebody of the crew thinks of a bundle. He only says it while it is true.
+public sealed class OfferReason
+{
+    [JsonConverter(typeof(JsonStringEnumConverter<Moment>))]
+    public enum Moment { TanksLeft, CrowdLeft, ShotDownTwice, TimeRanOut, NoEnergy }
+
+    const string LastBroughtUp = "LastBroughtUpOffer";
+
+    /// Of the text, the bundle, and a mission that must be won.
+    public string Key = "", Bundle = "", Won = "";
+
+    /// One of the cast.
+    public string Who = "";
+
+    public Moment Cause;
+
+    /// He comes with it by himself.
+    public bool Comes;
+
+    static List<OfferReason> All => HVJsonHelper.Deserialize<List<OfferReason>>(Resources.Text("offers.json")) ?? [];
+
+    public static OfferReason? Of(string bundle) => All.Find(reason => reason.Bundle == bundle && reason.IsTrue);
+
+    bool IsTrue => (Won == "" || StaticDataFinder.GetMission(Won)?.IsWon() == true) && Cause switch
+    {
+        Moment.TanksLeft => LastDefeat.Kept?.HasLanceMissedTanks == true,
+        Moment.CrowdLeft => LastDefeat.Kept?.HasSlingRunDry == true,
+        Moment.ShotDownTwice => LastDefeat.Kept?.ShotDown >= 2,
+        Moment.TimeRanOut => LastDefeat.Kept?.HasTimeRunOut == true,
+        _ => MissionLaunch.IsHeldUp,
+    };
+
+    public void Say(SceneObject panel) => Array.Find(Cast.All, one => one.Name == Who)!.Say(panel,
+        LocalizationPlatform.GetTranslatedText(Key)
+            .Fill(LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Kept?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
+
+    /// Nobody comes with the same thing twice in a row.
+    public static bool BringUp()
+    {
+        var last = Prefs.GetText(LastBroughtUp);
+        if (All.Find(reason => reason.Comes && reason.Bundle != last && reason.IsTrue) is not { } reason
+            || StaticDataFinder.GetContentBundle(reason.Bundle) is not { IsShown: true } bundle)
+            return false;
+        Prefs.Set(LastBroughtUp, bundle.pk);
+        StarterOfferPack.Open(bundle);
+        return true;
+    }
+}

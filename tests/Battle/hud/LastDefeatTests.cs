@@ -1,0 +1,20 @@
+namespace Kestrova.Tests;
+
+public class LastDefeatTests
+{
+    [Fact]
+    public void The_crew_remembers_a_defeat_until_the_next_victory()
+    {
+        using var field = new Skirmish(_ => { });
+        MessageManagerScript.SetStatEvent("EnemiesRemaining", 12, UniqueUnitType.None);
+        string End(MissionState end)
+        {
+            LastDefeat.Note(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode), null);
+            return LastDefeat.Kept is { } kept ? $"{kept.Mission} {kept.ShotDown} {kept.HasTimeRunOut}" : "";
+        }
+        Assert.Equal("Challenge_T1_C1 1 False", End(MissionState.Failed_RudidKilled));
+        Assert.Equal("Challenge_T1_C1 2 False", End(MissionState.Failed_RudidKilled));
+        Assert.Equal("Challenge_T1_C1 0 True", End(MissionState.Failed_TimeExpired));
+        Assert.Equal("", End(MissionState.Completed));
+    }
+}
