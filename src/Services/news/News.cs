@@ -2,9 +2,11 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Cards of the home screen: what runs and what comes next, and those of data/services/news.json.
+/// Cards of the home screen: what runs, what comes next and what has just begun or ended, and those of data/services/news.json.
 static class News
 {
+    const int DaysOfNewSeason = 7, DaysOfResult = 1;
+
     sealed record Question(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
 
     sealed record Feed(int feedId, int position, string feedVersion, string feedName, string urlBanner, string callOfAction, bool isExternalURL = false)
@@ -41,6 +43,10 @@ static class News
             yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning");
         if (realm.World.Calendar.Coming(now).FirstOrDefault(league => !league.IsSeason) is { } next)
             yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext");
+        if (realm.World.Calendar.Running(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(DaysOfNewSeason))
+            yield return Card(season, 80, "NONE", "News_Season");
+        if (realm.World.Calendar.Between(now.AddDays(-DaysOfResult), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
+            yield return Card(last, 70, "NONE", "News_EventOver");
     }
 
     /// The title is the key of a text that the game has in all its languages.
@@ -51,6 +57,6 @@ static class News
         Name = title,
         StartTime = league.Start.ToUnixTimeSeconds(),
         EndTime = league.End.ToUnixTimeSeconds(),
-        TimerBase = true,
+        TimerBase = navigation != "NONE",
     }));
 }

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// What the game tells a player who comes home for the first time. An offer speaks for itself.
+[Templates]
+public sealed class OfferPromotion : Q_Panel
+{
+    const float Picture = 400;
+
+    static readonly Popup<PromotionBanner> popup = new("OfferPromotion_UGUI", (o, banner) =>
+    {
+        var it = o.Add<OfferPromotion>();
+        banner.Build(o.Popup("", 1080).Pad(2, 4, 2, 12), Picture, it.OnClose);
+    });
+
+    public static void Open(PromotionData entry)
+    {
+        var banner = new PromotionBanner(entry);
+        if (banner.IsOffer)
+            StarterOfferPack.Open(banner.Bundle!);
+        else
+            popup.Open(banner);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Kestrova;
+
+/// One thing that a promotion shows: a picture, a few words, and a button that leads there.
+sealed class PromotionBanner(PromotionData entry)
+{
+    readonly NewsFeedTypes kind = Utility.ParseEnum(NewsFeedTypes.NONE, entry.Category);
+    readonly NavigationTypes way = Utility.ParseEnum(NavigationTypes.NONE, entry.Navigation);
+
+    public ContentBundleStaticData? Bundle { get; } = StaticDataFinder.GetContentBundle(entry.ProductID);
+
+    /// The bundle is offered for a while, or sold right here.
+    public bool IsOffer => Bundle != null && (kind == NewsFeedTypes.OFFERS || Bundle.PackOffer?.isOfferRunning() == true);
+
+    /// None where it leads nowhere.
+    public Action? Way => kind switch
+    {
+        _ when IsOffer => () => StarterOfferPack.Open(Bundle!),
+        NewsFeedTypes.STORE when way != NavigationTypes.NONE => () => UIFeed.OpenShop(way, Bundle),
+        NewsFeedTypes.EVENT when way == NavigationTypes.NONE && RUDID_PanelManager.HasPopUp(LiveEventEntry.Events) => LiveEventEntry.GOTOLiveEvent,
+        _ => null,
+    };
+
+    string Label => entry.ButtonTextKey != "" ? entry.ButtonTextKey : kind == NewsFeedTypes.EVENT ? "Label_Events" : "Label_ToTheShop";
+
+    int Left => Bundle is { } bundle && (bundle.ISOfferActive || bundle.IsOnDiscount) ? bundle.GetPurcahaseCountLeft : 0;
+
+    /// Fills a column. The way there closes what it stands on first.
+    public void Build(SceneObject o, float height, Action close)
+    {
+        var field = o.Box("Picture").Height(height);
+        if (entry.ImageURL != "")
+            UGUI.DownloadTexture(entry.ImageURL, Picture(field, null));
+        else if (entry.ImageName != "" && Resources.Picture("Places/" + entry.ImageName) is { } picture)
+            Picture(field, picture);
+        else if (Bundle != null)
+            field.Goods(Bundle);
+        var words = o.Column(14).Pad(40, 24).Grow();
+        foreach (var (key, font) in new[] { (entry.Title, Font.Title), (entry.Timer, Font.Value) })
+            if (key != "")
+                words.Text(key, font);
+        foreach (var key in new[] { entry.TitleInfo, entry.DescriptionStr })
+            if (key != "")
+                words.Paragraph(key, Look.Text);
+        if (Left > 0)
+            words.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{Left}"), Font.Small, Look.Text2);
+        words.Gap();
+        var answers = words.Row(20, Align.Stretch).Height(68).Named("Answers");
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = close;
+        if (Way is { } go)
+            answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow().Clicked = () =>
+            {
+                close();
+                go();
+            };
+    }
+
+    static Image Picture(SceneObject field, Picture? picture) =>
+        field.Box("Image").Fill().Add<Image>(i => (i.Picture, i.Fit) = (picture, Fit.Cover));
+}

@@ -1,0 +1,52 @@
+namespace Kestrova.Tests;
+
+public sealed class PromotionPopupTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public PromotionPopupTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        new SceneObject("Shop").Add<IAPStoreManagerScript>();
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    /// Where Enter leads to.
+    [Theory]
+    [InlineData("STORE", "GOLD", "gold_s", "GOLD")]
+    [InlineData("STORE", "NONE", "gold_s", "")]
+    [InlineData("store", "URL", "", "COIN")]
+    [InlineData("EVENT", "RUNNING_EVENT", "", "")]
+    [InlineData("OFFERS", "", "nothing", "")]
+    [InlineData("OFFERS", "", "kit_guard", "StarterOfferPack_UGUI")]
+    public void A_promotion_leads_to_what_it_shows(string about, string way, string bundle, string place)
+    {
+        D_Panel_Store.ActiveTabString = eTabPanel.COIN;
+        PromotionEvent.OnShowPromotion.Raise(new() { Category = about, Navigation = way, ProductID = bundle });
+        player.Game.Run(1);
+        if (player.Game.HasControl("Go"))
+            player.Game.Do("Enter");
+        var screen = Q_StateManager.activeScreen!.Name;
+        Assert.Equal(place, screen == D_Panel_Store.Name ? $"{D_Panel_Store.ActiveTabString}"
+            : Q_StateManager.self!.CurrentActivePopup?.Name is "StarterOfferPack_UGUI" and var offer ? offer : "");
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void News_are_leafed_through_and_each_has_its_own_way()
+    {
+        PromotionEvent.OnShowWhatsNew.Raise(
+            [new() { Category = "STORE", Navigation = "GOLD" }, new() { Category = "STORE", Navigation = "TICKETS" }]);
+        player.Game.Run(1);
+        player.Game.Do("Right, Right, Right");
+        Assert.False(player.Game.HasControl("Go"));
+        player.Game.Do("Left, Enter");
+        Assert.Equal(eTabPanel.TICKETS, D_Panel_Store.ActiveTabString);
+        Assert.False(Q_StateManager.self!.IsPopupActive);
+    }
+}
