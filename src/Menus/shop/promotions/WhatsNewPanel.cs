@@ -12,7 +12,10 @@ public sealed class WhatsNewPanel : Q_Panel
         var panel = o.Popup("", Width).Pad(2, 4, 2, 24);
         it.place = panel.Box("Banner").Height(Height);
         it.place.Add<DragListener>();
-        it.marks = panel.Row(0, pack: Align.Centre).PageMarks(banners.Count);
+        var pages = panel.Row(24, pack: Align.Centre);
+        pages.Button("", "arrow-left", ButtonKind.Quiet, Key.Left).Named("Before").Clicked = () => it.Show(it.marks.Chosen - 1);
+        it.marks = pages.PageMarks(banners.Count);
+        pages.Button("", "arrow-right", ButtonKind.Quiet, Key.Right).Named("Next").Clicked = () => it.Show(it.marks.Chosen + 1);
         it.Show(0);
     });
 
@@ -24,14 +27,6 @@ public sealed class WhatsNewPanel : Q_Panel
         popup.Open([.. entries.Append(new() { Title = "Label_WhatsNewEnd" }).Select(entry => new PromotionBanner(entry))]);
 
     protected override void OnStarted() => Listen(DragListener.OnDragEnd, way => Show(marks.Chosen - Math.Sign(way)));
-
-    protected override void OnFrame()
-    {
-        if (Keys.Take(Key.Right))
-            Show(marks.Chosen + 1);
-        else if (Keys.Take(Key.Left))
-            Show(marks.Chosen - 1);
-    }
 
     void Show(int index)
     {
