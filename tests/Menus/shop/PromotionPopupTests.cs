@@ -43,9 +43,9 @@ public sealed class PromotionPopupTests : IDisposable
         PromotionEvent.OnShowWhatsNew.Raise(
             [new() { Category = "STORE", Navigation = "GOLD" }, new() { Category = "STORE", Navigation = "TICKETS" }]);
         player.Game.Run(1);
-        player.Game.Do("Right, Right, Right");
+        player.Game.Do("Next, Next, Next");
         Assert.False(player.Game.HasControl("Go"));
-        player.Game.Do("Left, Enter");
+        player.Game.Do("Before, Enter");
         Assert.Equal(eTabPanel.TICKETS, D_Panel_Store.ActiveTabString);
         Assert.False(Q_StateManager.self!.IsPopupActive);
     }

@@ -13,9 +13,9 @@ public sealed class WhatsNewPanel : Q_Panel
         it.place = panel.Box("Banner").Height(Height);
         it.place.Add<DragListener>();
         var pages = panel.Row(24, pack: Align.Centre);
-        pages.Button("", "arrow-left", ButtonKind.Quiet, Key.Left).Named("Before").Clicked = () => it.Show(it.marks.Chosen - 1);
+        pages.Button("", "arrow-left", ButtonKind.Quiet).Named("Before").Clicked = () => it.Show(it.marks.Chosen - 1);
         it.marks = pages.PageMarks(banners.Count);
-        pages.Button("", "arrow-right", ButtonKind.Quiet, Key.Right).Named("Next").Clicked = () => it.Show(it.marks.Chosen + 1);
+        pages.Button("", "arrow-right", ButtonKind.Quiet).Named("Next").Clicked = () => it.Show(it.marks.Chosen + 1);
         it.Show(0);
     });
 
