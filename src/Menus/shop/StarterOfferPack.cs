@@ -10,7 +10,11 @@ public sealed partial class StarterOfferPack : Q_Panel
     sealed record Ask(ContentBundleStaticData Bundle, OfferReason? Why);
 
     /// Who of the crew knows why the player could use it says so.
-    public static void Open(ContentBundleStaticData bundle) => popup.Open(new(bundle, OfferReason.Of(bundle.pk)));
+    public static void Open(ContentBundleStaticData bundle)
+    {
+        MaxoutOfferMissionScreen.Remember(bundle);
+        popup.Open(new(bundle, OfferReason.Of(bundle.pk)));
+    }
 
     protected override void OnStarted()
     {

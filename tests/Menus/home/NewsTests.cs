@@ -46,6 +46,25 @@ public sealed class NewsTests : IDisposable
     public void Cards_that_lead_nowhere_or_are_over_are_not_shown(string card, bool isShown) =>
         Assert.Equal(isShown, new UIFeed(HVJsonHelper.Deserialize<NewsFeedData>(card)!).IsNewsFeedValid);
 
+    /// The words of data/news.json promise it.
+    [Fact]
+    public void The_shop_keeps_what_the_cards_promise()
+    {
+        static ContentBundleStaticData Bundle(string pk) => StaticDataFinder.GetContentBundle(pk)!;
+        static string Goods(string pk) => string.Join(' ', Bundle(pk).items.Select(item => $"{item.gift?.pk ?? item.weapon?.pk} {item.amount}"));
+        Assert.Equal("ReactiveArmor 5 ReserveFlares 5", Goods("kit_guard"));
+        Assert.Equal("AirStrike 3 SOLCannon 1", Goods("kit_strike"));
+        Assert.Equal((5, CurrencyType.Standard), (Bundle("ticket_s").items[0].amount, Bundle("ticket_s").GetCurrencyType()));
+        Assert.Equal((CurrencyType.BattleTokens, CurrencyType.Premium), (Bundle("gold_s").GetCurrencyType(), Bundle("cash_s").GetCurrencyType()));
+        Assert.All(["starter_hail", "starter_halberd"], pk =>
+        {
+            Assert.EndsWith("AirStrike 2", Goods(pk));
+            Assert.True(Bundle(pk).price < Bundle(pk).items[0].weapon!.price.GetCurrencyValue(CurrencyType.Premium));
+        });
+        Assert.Equal(["Cannon_K4C1_P", "Bomb_K4B3"], StaticDataFinder.GetAllWeapons()
+            .FindAll(weapon => weapon.price.GetCurrencyList is [{ CType: CurrencyType.BattleTokens }]).ConvertAll(weapon => weapon.pk));
+    }
+
     [Fact]
     public void Cards_turn_by_themselves_or_by_hand_and_lead_to_what_they_tell_of()
     {

@@ -54,6 +54,19 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_of_upgrades_is_found_again_over_the_map_while_it_runs()
+    {
+        Hail.GetBundle!.isUpgradeOffer = true;
+        Hail.ShowStarterPack();
+        player.Game.Run(1);
+        player.Game.Do("Escape, Label_Missions, MaxoutOffer, Escape");
+        HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
+        player.Game.Run(2);
+        Assert.Equal((false, ""), (player.Game.HasControl("MaxoutOffer"), player.Save.maxoutOfferID));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
     public void An_offer_closes_when_its_time_is_over()
     {
         Hail.ShowStarterPack();

@@ -1,0 +1,46 @@
+namespace Kestrova;
+
+/// Over the map: an offer of upgrades that runs, how long, and the way back to it.
+sealed class MaxoutOfferMissionScreen : Component
+{
+    Button button = null!;
+
+    static PlayerData Save => PersistentDataManager.playerData!;
+
+    static ContentBundleStaticData? Bundle =>
+        StaticDataFinder.GetContentBundle(Save.maxoutOfferID) is { PackOffer: { } offer } bundle && offer.isOfferRunning() ? bundle : null;
+
+    /// Stays out of sight while there is none.
+    public static Button Build(SceneObject o)
+    {
+        var button = o.Button("", "upgrade").Named("MaxoutOffer");
+        button.Clicked = () => StarterOfferPack.Open(Bundle!);
+        button.Owner.Parent!.Add<MaxoutOfferMissionScreen>(it => it.button = button);
+        return button;
+    }
+
+    /// Offers of upgrades are remembered, if they last.
+    public static void Remember(ContentBundleStaticData bundle)
+    {
+        if (bundle is not { isUpgradeOffer: true, PackOffer.Duration: > 0 })
+            return;
+        Save.maxoutOfferID = bundle.pk;
+        PersistentDataManager.SavePlayerData();
+    }
+
+    protected override void OnStarted()
+    {
+        Every(1, nameof(Refresh));
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var bundle = Bundle;
+        button.Owner.Active = bundle != null;
+        if (bundle is null)
+            Save.maxoutOfferID = "";
+        else
+            button.Label = $"{LocalizationPlatform.GetTranslatedText(bundle.displayNameKey)} · {StarterOfferPack.TimeLeft(bundle)}";
+    }
+}
