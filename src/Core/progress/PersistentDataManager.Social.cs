@@ -30,7 +30,7 @@ public static partial class PersistentDataManager
     }
 
     static void Send(string missionPK, int score) =>
-        GlobalAccessor.Self.db?.SaveScore(missionPK, score, () => { }, _ => { });
+        GlobalAccessor.Self.db?.SaveScore(missionPK, score, () => { }, () => { });
 
     /// Hands the scores of this device to the boards.
     public static void ResendScores()

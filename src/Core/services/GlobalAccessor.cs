@@ -7,6 +7,6 @@ public sealed class GlobalAccessor
 
     public static GlobalAccessor Self => self.Value;
 
-    /// None without a server.
+    /// None before the player's progress is there.
     public IRudidDB? db;
 }

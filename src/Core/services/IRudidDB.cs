@@ -3,5 +3,20 @@ namespace Kestrova;
 /// The game's server, as the rest of the game sees it.
 public interface IRudidDB
 {
-    void SaveScore(string mission, int missionScore, Action onSuccess, Action<string> onFailure);
+    /// Empty when nobody is logged in.
+    string GetUserID();
+
+    /// The board of a mission, the best first. What has been read once is read again only to refresh it.
+    void LoadAllTimeScores(Action<List<Score>> callback, string mission, bool refresh);
+
+    /// Only the player and his friends.
+    void LoadFriendsScores(Action<List<Score>> callback, string mission, bool refresh);
+
+    void SaveScore(string mission, int missionScore, Action onSuccess, Action onFailure);
+
+    void AddGift(string target, string gift, Action onSuccess);
+    void LoadGifts(Action<List<Present>> callback, Action onFailure);
+
+    /// The callback gets it for the save.
+    void ClearGift(Present gift, Action<PlayerGiftData> callback);
 }

@@ -39,11 +39,22 @@ public static class GameService
     public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
     public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
 
+    /// What the service knows of the game's own data. The number at the end keeps old copies on the way from answering.
+    public static ServiceCall GetStaticGameData() =>
+        new($"game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}{Game.Current.Random.Next(1, 24)}");
+
     // Gifts and the like; they wait there for their player.
     public static ServiceCall SendPresent(Login login, string to, string message) =>
         new("gifts/send_gift/", login, [("to", to), ("data", message)]);
     public static ServiceCall ListPresents(Login login) => new("gifts/get_gifts/", login, []);
     public static ServiceCall TakePresent(Login login, string id) => new("gifts/accept_gift/", login, [("gift_id", id)]);
+
+    // The boards of missions. What is said of the player stands beside his score.
+    public static ServiceCall SendScore(Login login, string mission, int score, string player) =>
+        new("scoreboard/set_score/", login, [("scoreboard", mission), ("score", $"{score}"), ("meta", player)]);
+    public static ServiceCall GetScores(Login login, string mission) => new("scoreboard/get_scores/", login, [("scoreboard", mission)]);
+    public static ServiceCall GetScores(Login login, string mission, string[] players) =>
+        new("scoreboard/friends/", login, [("scoreboard", mission), .. players.Select(player => ("friends", player))]);
 
     /// Loose records, for developers.
     internal static ServiceCall AskStore(Login login, (string, string)[] fields) => new("store/", login, fields);

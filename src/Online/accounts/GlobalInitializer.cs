@@ -17,6 +17,7 @@ public sealed class GlobalInitializer
         PersistentDataManager.LoadPlayerData(player, player);
         root.Add<ServiceClock>();
         root.Add<CloudSave>();
+        GlobalAccessor.Self.db = new RudidBackend(new());
         OnInitComplete?.Invoke();
     }
 }

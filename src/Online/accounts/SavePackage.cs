@@ -14,20 +14,21 @@ static class SavePackage
 
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    /// Holds nobody's save.
+    public static string Empty => Wrap(new(), Settings.Text("saveWord"));
+
     static string Key(string player) => "player_data_" + player;
 
     public static string Pack(string player, string save, string word)
     {
-        var document = new JsonObject
-        {
-            ["data"] = new JsonObject { [Key(player)] = save },
-            ["secret_word"] = word,
-        };
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
-            zip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(document.ToJsonString(plain)))));
+            zip.Write(Encoding.ASCII.GetBytes(Wrap(new() { [Key(player)] = save }, word)));
         return Mark + Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
     }
+
+    static string Wrap(JsonObject saves, string word) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
+        new JsonObject { ["data"] = saves, ["secret_word"] = word }.ToJsonString(plain)));
 
     /// Nothing unless this player's save is in it. Without the mark it isn't compressed.
     public static string? Unpack(string player, string package)

@@ -24,6 +24,9 @@ public sealed class ServiceCall : IOperation
         question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), Patience, headers);
     }
 
+    /// Asks for what everybody may read.
+    internal ServiceCall(string path) => question = Web.Get(OnlineServices.Url + path, Patience);
+
     public bool Ended => question.Ended;
 
     /// Whatever the answer is.

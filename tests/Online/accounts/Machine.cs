@@ -79,6 +79,18 @@ sealed class Machine : IDisposable
         return call;
     }
 
+    /// What the game is told when it asks so.
+    public T Get<T>(Action<Action<T>> ask) where T : class
+    {
+        T? got = null;
+        game.Enter();
+        ask(answer => got = answer);
+        Run(() => got != null);
+        return got!;
+    }
+
+    public void Do(Action<Action> ask) => Get<object>(done => ask(() => done("done")));
+
     public void Run(Func<bool> holds)
     {
         game.Enter();

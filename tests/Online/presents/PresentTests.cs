@@ -7,17 +7,6 @@ public sealed class PresentTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    static T Get<T>(Machine machine, Action<Action<T>> ask) where T : class
-    {
-        T? got = null;
-        machine.Run(0);
-        ask(answer => got = answer);
-        machine.Run(() => got != null);
-        return got!;
-    }
-
-    static void Do(Machine machine, Action<Action> ask) => Get<object>(machine, done => ask(() => done("done")));
-
     [Fact]
     public void Gifts_wait_for_their_player_until_he_claims_them()
     {
@@ -27,26 +16,26 @@ public sealed class PresentTests : IDisposable
         bora.Run(5);
         var (from, to) = (ada.Player, bora.Player);
         var (gifts, taunts) = (new GiftController(), new TauntsController());
-        Do(ada, done => gifts.SendGift("GiftBombId", to, done));
-        Do(ada, done => taunts.SendTaunt("Missed \"me\" + again", to, done));
+        ada.Do(done => gifts.SendGift("GiftBombId", to, done));
+        ada.Do(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
         ada.Run(0);
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
             Assert.True(ada.Answer(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
 
-        var gift = Assert.Single(Get<List<Present>>(bora, got => gifts.GetGifts(got)));
+        var gift = Assert.Single(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
         Assert.Equal(("GiftBombId", from), (gift.Content, gift.Sender));
-        var taunt = Assert.Single(Get<List<Present>>(bora, taunts.GetTaunts));
+        var taunt = Assert.Single(bora.Get<List<Present>>(taunts.GetTaunts));
         Assert.Equal("Missed \"me\" + again", taunt.Content);
-        var claimed = Get<PlayerGiftData>(bora, got => gifts.ClaimGift(gift, got));
+        var claimed = bora.Get<PlayerGiftData>(got => gifts.ClaimGift(gift, got));
         Assert.Equal(("GiftBombId", gift.Sender, "", 1, 1), (claimed.pk, claimed.sender, claimed.receiver, claimed.level, claimed.usesRemaining));
-        Assert.Empty(Get<List<Present>>(bora, got => gifts.GetGifts(got)));
+        Assert.Empty(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
 
         var known = taunts.CachedTaunts!;
         Assert.Throws<PresentException>(() => taunts.MarkAsRead("another", () => { }));
-        Do(bora, done => taunts.MarkAsRead(taunt.Id, done));
+        bora.Do(done => taunts.MarkAsRead(taunt.Id, done));
         Assert.Empty(known);
-        Assert.Same(known, Get<List<Present>>(bora, taunts.GetTaunts));
-        Assert.Empty(Get<List<Present>>(bora, new TauntsController().GetTaunts));
+        Assert.Same(known, bora.Get<List<Present>>(taunts.GetTaunts));
+        Assert.Empty(bora.Get<List<Present>>(new TauntsController().GetTaunts));
     }
 
     [Fact]

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+public sealed class RudidBackend(ScoreboardController scoreboards) : IRudidDB
+{
+    readonly GiftController gifts = new();
+
+    public string GetUserID() => BackendManager.GetLoggedInUserID();
+
+    public void LoadAllTimeScores(Action<List<Score>> callback, string mission, bool refresh) =>
+        scoreboards.AllTime.Get(mission, refresh, callback);
+
+    public void LoadFriendsScores(Action<List<Score>> callback, string mission, bool refresh) =>
+        scoreboards.Friends.Get(mission, refresh, callback);
+
+    public void SaveScore(string mission, int missionScore, Action onSuccess, Action onFailure) =>
+        scoreboards.SendScore(mission, missionScore, onSuccess, onFailure);
+
+    public void AddGift(string target, string gift, Action onSuccess) => gifts.SendGift(gift, target, onSuccess);
+    public void LoadGifts(Action<List<Present>> callback, Action onFailure) => gifts.GetGifts(callback, onFailure);
+    public void ClearGift(Present gift, Action<PlayerGiftData> callback) => gifts.ClaimGift(gift, callback);
+}

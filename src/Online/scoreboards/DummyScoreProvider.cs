@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// Boards in memory, the lowest score first.
+public sealed class DummyScoreProvider : IScoreProvider
+{
+    readonly Dictionary<string, List<Score>> boards = [];
+
+    public void PushScore(string mission, Score score) =>
+        boards[mission] = [.. boards.GetValueOrDefault(mission, []).Append(score).OrderBy(one => one.score)];
+
+    public void ReadScores(string mission, Action<List<Score>> read, Action failed) => read([.. boards.GetValueOrDefault(mission, [])]);
+}

@@ -1,0 +1,23 @@
+namespace Kestrova.Tests;
+
+public class GameServiceTests
+{
+    [Fact]
+    public void The_games_data_is_asked_for_without_a_login_and_past_old_copies()
+    {
+        using var game = new Game();
+        using var server = new LocalServer(game, _ => new("""{"success": true}"""));
+        OnlineServices.Use(server.Url);
+        for (var time = 0; time < 20; time++)
+        {
+            var call = GameService.GetStaticGameData();
+            Assert.True(game.RunUntil(() => call.Ended, 5));
+            Assert.True(call.Succeeded);
+        }
+        var version = $"/game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}";
+        Assert.All(server.Asked, question => Assert.Equal(("GET", version), (question.Method, question.Path[..version.Length])));
+        var ends = server.Asked.Select(question => int.Parse(question.Path[version.Length..])).Distinct().ToArray();
+        Assert.True(ends.Length > 1);
+        Assert.All(ends, end => Assert.InRange(end, 1, 23));
+    }
+}

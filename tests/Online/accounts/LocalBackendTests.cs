@@ -1,0 +1,16 @@
+namespace Kestrova.Tests;
+
+public class LocalBackendTests
+{
+    [Fact]
+    public void It_lets_everybody_in_and_has_nobodys_save()
+    {
+        using var game = new Game();
+        game.Log.Written += (_, text) => Assert.Fail(text);
+        var login = new GenericDTO(LocalBackend.Login("a \"b\""));
+        Assert.Equal(("a \"b\"", 19), (login["user_id"].AsString, login["skey"].AsString!.Length));
+        var load = new GenericDTO(LocalBackend.LoadGame());
+        Assert.True(load["success"].AsBool);
+        Assert.Null(SavePackage.Unpack("somebody", load["game_state"].AsString!));
+    }
+}
