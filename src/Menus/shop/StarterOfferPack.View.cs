@@ -54,9 +54,10 @@ partial class StarterOfferPack
         var answers = words.Row(16, Align.Stretch).Height(72).Named("Answers");
         var no = answers.Button("Label_NotNow", key: Key.Escape);
         (no.TakesFocusFirst, no.Clicked) = (true, OnClose);
-        var buy = answers.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Grow();
+        var isTooDear = !PersistentDataManager.CanPurchase(currency, price);   // its red can't be read on amber
+        var buy = answers.Button("Label_Buy", kind: isTooDear ? ButtonKind.Normal : ButtonKind.Main, key: Key.B).Grow();
         buy.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(price));
-        (buy.IsTooDear, buy.Clicked) = (!PersistentDataManager.CanPurchase(currency, price), Buy);
+        (buy.IsTooDear, buy.Clicked) = (isTooDear, Buy);
         var owned = PersistentDataManager.GetCurrencyOwned($"{currency}");
         if (!buy.IsTooDear)
             words.Text(LocalizationPlatform.GetTranslatedText("Label_YouKeep").Fill(Utility.Amount(owned - price), Utility.Amount(owned)),

@@ -69,7 +69,7 @@ partial class CanvasMissionScreen
         on = place.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(aside - Gap, 200);
         on.Clicked += () => Turn(GetScelectCampaign + 1);
         back.Tip = on.Tip = "Label_Chapter";
-        MaxoutOfferMissionScreen.Build(place).Left(aside + 16).Top(16).Height(56);
+        MaxoutOfferMissionScreen.Build(place).Right(aside + 16).Bottom(12).Height(52);
 
         var chapters = page.Tabs().Left(aside).Bottom(76).Size(width, 64).Even();
         foreach (var tier in missionCampaignList.Keys)
