@@ -45,6 +45,27 @@ public class FightTests
         Assert.Equal([true, false, false], drivers.Select(driver => driver.PotentialDestinations.Contains(refuge)));
     }
 
+    [Fact]
+    public void Spotters_climb_lower_when_the_top_of_their_tower_goes_and_fall_with_it()
+    {
+        using var game = new Game();
+        Rooms.Open();
+        game.Scenes.Sources.Add(MissionScene.Find);
+        Assert.True(MissionStart.Play("Challenge_T1_C7"));
+        game.Run(.1f);
+        var tower = Scene.Find(o => o.Name == "tower")!;
+        var seen = new List<(int Whole, float[] Spotters)>();
+        for (var hits = 0; hits < 3; hits++)
+        {
+            seen.Add((Scene.ActiveObjects.Count(o => o.Name == "BellTower"),
+                [.. Scene.ActiveObjects.Where(o => o.Name == "Spotter").Select(o => MathF.Floor(o.Position.Y - tower.Position.Y))]));
+            tower.Send("OnTakeDamageAmount", tower.Get<HealthScript>()!.m_HealthMax * .6f);
+            game.Step();
+        }
+        Assert.Equal([1, 0, 0], seen.Select(one => one.Whole));
+        Assert.Equal([[11, 11], [7, 7], []], seen.Select(one => one.Spotters));
+    }
+
     [Theory, InlineData("OnSuicide", false), InlineData("OnSuicideTrigger", true)]
     public void Who_dies_stays_in_the_street_and_who_is_taken_away_does_not(string end, bool stays)
     {

@@ -9,7 +9,7 @@ static class BuildingTemplates
     {
         (building.Tag, building.Layer) = ("Building", (int)LayerType.Building);
         building.Solid(name);
-        building.Add<Foundations>();
+        building.Add<Foundations>(foot => foot.Kind = name);
         building.Add<TypeInfoScript>(type => (type.m_UnitType, type.m_UniqueUnitType) = (UnitType.Building, UniqueUnitType.Building));
         building.Add<HealthScript>(health =>
         {
@@ -39,16 +39,19 @@ static class BuildingTemplates
     {
         const float Around = 1.5f;
 
+        /// Missions name their buildings as they like.
+        public string Kind = "";
+
         protected override void OnStarted()
         {
             var yaw = Turn.YawOf(Rotation);
-            var rooms = Array.ConvertAll(Solids.Of(Owner.Name), block => block.At(Position.X, Position.Z, yaw));
+            var rooms = Array.ConvertAll(Solids.Of(Kind), block => block.At(Position.X, Position.Z, yaw));
             var inside = Scene.ActiveObjects.Where(o => (PropMeshes.IsPlant(o.Name) || o.Get<Masonry>() != null)
                 && Array.Exists(rooms, room => room.Contains(o.Position.X, o.Position.Z, Around))).ToList();
             if (inside.TrueForAll(o => PropMeshes.IsPlant(o.Name)))
-                Game.Current.Drawing.Ground?.ShadeFoot(Owner.Name, Position, yaw);
-            if (LitWindows.Of(Owner.Name) is { } windows && Scene.ActiveObjects.Any(o => o.Name == PowerCut.Light))
-                Owner.Find(Owner.Name)?.Child(PowerCut.Light, build: light => light.Look(windows.Name));
+                Game.Current.Drawing.Ground?.ShadeFoot(Kind, Position, yaw);
+            if (LitWindows.Of(Kind) is { } windows && Scene.ActiveObjects.Any(o => o.Name == PowerCut.Light))
+                Owner.Find(Kind)?.Child(PowerCut.Light, build: light => light.Look(windows.Name));
             inside.ForEach(o => o.Destroy());
         }
     }

@@ -42,6 +42,9 @@ static class PropTemplates
     /// Rings as long as it is switched on.
     static readonly Template bell = new("Things/Bell", o => o.Peal("church_bell"));
 
+    /// In the tower that stands there.
+    static readonly Template spotters = new("Things/Spotters", o => o.Add<Spotters>());
+
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
 
     static readonly Template helicopter = new("Things/RescueHelicopter", place =>

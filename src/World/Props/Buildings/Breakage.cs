@@ -13,6 +13,9 @@ sealed class Breakage
     /// What lies so low is under the floor.
     const float Plinth = 1;
 
+    /// What is so many times higher than wide loses its whole top at once.
+    const float Slender = 2.5f;
+
     const uint Brick = 0x8d7a66;
 
     readonly MeshBuilder left = new();
@@ -51,6 +54,7 @@ sealed class Breakage
         var rough = Noise.Hash((int)MathF.Floor(x / Wide), (int)MathF.Floor(z / Wide), seed);
         return hasFallen
             ? height * (.10f + .55f * MathF.Pow(away / span, 2.5f)) + rough * 1.3f
+            : height > span * Slender ? height * (.42f + .14f * away / span) + rough * .9f
             : height * (.42f + 2.1f * MathF.Max(0, away / MathF.Max(span, 15) - .16f)) + rough * .9f;
     }
 
