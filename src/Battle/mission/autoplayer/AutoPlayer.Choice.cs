@@ -52,6 +52,8 @@ public sealed partial class AutoPlayer
             nearest = MathF.Min(nearest, Vector3.Distance(friend.Place, enemy.Place));
         foreach (var point in orders.Points)
             nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Place));
+        if (nearest == float.MaxValue)
+            nearest = 0;   // nobody is left to guard: all are alike
         var urgency = MathF.Max(orders.KeepsDoorShut(enemy.Place) ? Urgent : 0, (Away + Touching) / (nearest + Touching));
         var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli || (enemy.Type & UnitType.AnyAA) != 0;
         return urgency * (orders.Wants(enemy.Type) ? Wanted : 1) * (isDangerous ? Dangerous : 1);

@@ -40,7 +40,7 @@ public sealed partial class AutoPlayer
     /// The control with the mouse, or else its key.
     void Press(string control, Key key)
     {
-        if (pressed != Key.None)
+        if (pressed != Key.None || with == PlaysWith.Mouse && !Game.Current.HasControl(control))
             return;
         pressed = with == PlaysWith.Mouse ? Key.MouseLeft : key;
         if (with == PlaysWith.Mouse)

@@ -48,7 +48,7 @@ public sealed class Pupil : Component
         var controls = Game.Current.Controls();
         if (FtueManager.self is { ISFtueActive: true, Lit: [var lit, ..] })
             Use(lit);
-        else if (Time.RealNow - triedSince < Patience && controls.FindLast(control => control is Button { Kind: ButtonKind.Main, Usable: true }) is { } main)
+        else if (Time.RealNow - triedSince < Patience && controls.FindLast(control => control is Button { Kind: ButtonKind.Main, Usable: true, IsTooDear: false }) is { } main)
             Use(main);
         else
         {
