@@ -11,22 +11,14 @@ public sealed partial class PVP_ChallengesManager
 
     void ListenToChallenges(bool listens)
     {
-        Toggle(MessageManagerScript.OnSetupPVPMissionEvent, OnSetupPVPMission);
-        Toggle(MessageManagerScript.NewChallengeEventList, OnChallengeActivated);
-        Toggle(MessageManagerScript.ChallengeCompletedEventList, OnChallengeCompleted);
-        Toggle(MessageManagerScript.ChallengeFailedEventList, OnChallengeFailed);
-        Toggle(MessageManagerScript.ChallengeSkippedEventList, OnChallengeSkipped);
-        Toggle(MessageManagerScript.MissionEndEventList, OnMissionEndEvent);
-        Toggle(PVP_GameStateData.OnDataUpdatedResponse, OnDataUpdatedResponse_GameState);
-        Toggle(PhotonManager.OnStepped, OnStepped);
-
-        void Toggle<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
-        {
-            if (listens)
-                signal.Add(call);
-            else
-                signal.Remove(call);
-        }
+        MessageManagerScript.OnSetupPVPMissionEvent.Toggle(OnSetupPVPMission, listens);
+        MessageManagerScript.NewChallengeEventList.Toggle(OnChallengeActivated, listens);
+        MessageManagerScript.ChallengeCompletedEventList.Toggle(OnChallengeCompleted, listens);
+        MessageManagerScript.ChallengeFailedEventList.Toggle(OnChallengeFailed, listens);
+        MessageManagerScript.ChallengeSkippedEventList.Toggle(OnChallengeSkipped, listens);
+        MessageManagerScript.MissionEndEventList.Toggle(OnMissionEndEvent, listens);
+        PVP_GameStateData.OnDataUpdatedResponse.Toggle(OnDataUpdatedResponse_GameState, listens);
+        PhotonManager.OnStepped.Toggle(OnStepped, listens);
     }
 
     void OnStepped()

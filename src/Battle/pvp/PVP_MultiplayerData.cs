@@ -37,25 +37,17 @@ public sealed partial class PVP_MultiplayerData
 
     public void ListenToRoom(bool listens)
     {
-        Toggle(PhotonManager.OnPlayerConnected, OnPlayerConnected);
-        Toggle(PhotonManager.OnPlayerDisconnected, OnPlayerDisconnected);
-        Toggle(PhotonManager.OnPlayerDataChanged, OnPlayerDataChanged);
-        Toggle(PhotonManager.OnRoomDataChanged, OnRoomDataChanged);
-        Toggle(PhotonManager.OnBotsDataChanged, OnBotsDataChanged);
-        Toggle(PhotonManager.OnBotRemoved, OnBotRemoved);
-        Toggle(PhotonManager.OnPlayerFailedToJoinRoom, OnPlayerFailedToJoinRoom);
-        Toggle(PhotonManager.OnSwitchToScreen, OnSwitchToScreen);
-        Toggle(Q_StateManager.OnScreenChange, OnScreenChange);
-        Toggle(MessageManagerScript.OnIngameReached, OnIngameReached);
-        Toggle(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
-
-        void Toggle<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
-        {
-            if (listens)
-                signal.Add(call);
-            else
-                signal.Remove(call);
-        }
+        PhotonManager.OnPlayerConnected.Toggle(OnPlayerConnected, listens);
+        PhotonManager.OnPlayerDisconnected.Toggle(OnPlayerDisconnected, listens);
+        PhotonManager.OnPlayerDataChanged.Toggle(OnPlayerDataChanged, listens);
+        PhotonManager.OnRoomDataChanged.Toggle(OnRoomDataChanged, listens);
+        PhotonManager.OnBotsDataChanged.Toggle(OnBotsDataChanged, listens);
+        PhotonManager.OnBotRemoved.Toggle(OnBotRemoved, listens);
+        PhotonManager.OnPlayerFailedToJoinRoom.Toggle(OnPlayerFailedToJoinRoom, listens);
+        PhotonManager.OnSwitchToScreen.Toggle(OnSwitchToScreen, listens);
+        Q_StateManager.OnScreenChange.Toggle(OnScreenChange, listens);
+        MessageManagerScript.OnIngameReached.Toggle(OnIngameReached, listens);
+        MessageManagerScript.OnReadyToPlay.Toggle(OnReadyToPlay, listens);
     }
 
     public void Clear()

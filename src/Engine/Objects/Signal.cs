@@ -36,6 +36,15 @@ public abstract class SignalOf<TCall> where TCall : Delegate
         from.All[from.Count] = null!;
     }
 
+    /// For those who begin and end to hear many signals at once.
+    public void Toggle(TCall call, bool hears)
+    {
+        if (hears)
+            Add(call);
+        else
+            Remove(call);
+    }
+
     /// Makes this the only handler; none with null.
     public void Set(TCall? call)
     {
