@@ -47,6 +47,11 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         game.Press(Key.Escape);
         Await(Home);
 
+        game.Press(Key.F3);
+        See("shop", RUDID_PanelManager.Store);
+        game.Press(Key.Escape);
+        Await(Home);
+
         game.Click("inbox");
         See("inbox", "InboxScreen_UGUI");
         game.Press(Key.Escape);
