@@ -24,7 +24,7 @@ public sealed class TesterNetwork : NetworkManager
         Key = Kestrova.Login.From(call);
         Connected = Key != null;
         if (Key != null)
-            Q_Event.Log(Events.NET_CONNECTED, userid = Key.UserId);
+            Q_Event.Log(Q_EventId.NET_CONNECTED, userid = Key.UserId);
         else
             Game.Current.Log.Error($"Error connecting: {call.Reason}");
     }
@@ -32,7 +32,7 @@ public sealed class TesterNetwork : NetworkManager
     public override void Logout()
     {
         if (Connected)
-            Q_Event.Log(Events.NET_DISCONNECTED, userid);
+            Q_Event.Log(Q_EventId.NET_DISCONNECTED, userid);
         (Connected, Key, userid) = (false, null, "");
     }
 

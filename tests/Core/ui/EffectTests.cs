@@ -77,7 +77,7 @@ public class EffectTests
     {
         public string Heard = "";
 
-        protected override void OnEvent(Events id, object?[] args) => Heard += $"{id} {args[0]} ";
+        protected override void OnEvent(Q_EventId id, object?[] args) => Heard += $"{id} {args[0]} ";
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public class EffectTests
         foreach (var isOn in new[] { true, false, true })
         {
             listener.On = isOn;
-            Q_Event.Log(Events.ANALYTICS, isOn);
+            Q_Event.Log(Q_EventId.ANALYTICS, isOn);
         }
         RUDID_PanelManager.CallFunction(PanelFunctions.CallEvent, ["LapStarted", "2"]);
         Assert.Equal(("ANALYTICS True ANALYTICS True ", "LapStarted2"), (listener.Heard, named));

@@ -14,7 +14,7 @@ public sealed class DeveloperTests : IDisposable
         var (game, heard) = (Game.Current, new List<string>());
         new Template("DeveloperTests/Console", ScoreTest.Show).New();
         var id = "";
-        Q_Event.Add((what, with) => id = what == Events.NET_CONNECTED ? (string)with[0]! : id);
+        Q_Event.Add((what, with) => id = what == Q_EventId.NET_CONNECTED ? (string)with[0]! : id);
         game.Log.Written += (_, line) => heard.Add(line);
         void Click(params string[] buttons)
         {

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Hears the numbered events while it is switched on.
 public abstract class Q_EventComponent : Component
 {
-    protected abstract void OnEvent(Events id, object?[] args);
+    protected abstract void OnEvent(Q_EventId id, object?[] args);
 
     protected override void OnEnabled() => Q_Event.Add(OnEvent);
     protected override void OnDisabled() => Q_Event.Remove(OnEvent);

@@ -27,7 +27,7 @@ public sealed class LiveEventEntry : Component
         if (!Rudid_LiveEventController.Instance.m_bIsLoginProcessStarted)
             return;
         PopupSpawner.CloseLoadingPopup();
-        HV_AsyncMultiplayer.Logout();
+        HV_AsyncMultiplayer.Instance?.Logout();
         Tell(title, body, ok, okLabel);
     }
 
@@ -57,7 +57,7 @@ public sealed class LiveEventEntry : Component
         else if (PersistentDataManager.GetPlayerLevel() < least)
             D_Panel_SimpleOk.Open("LE_Info_Title_Label",
                 string.Format(LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level"), least), useBackInput: true);
-        else if (!HV_AsyncMultiplayer.bIsLoggedIn)
+        else if (HV_AsyncMultiplayer.Instance is not { bIsLoggedIn: true } online)
         {
             if (player.HV_AM_userName == "")
                 D_Panel_SimpleOk.Open("LE_Info_Title_Label", "Lable_LE_NotLog_Body");
@@ -65,19 +65,19 @@ public sealed class LiveEventEntry : Component
         else if (!player.ISUserDisplayNameCreated)
             RUDID_PanelManager.ActivatePopUp(ChooseName);
         else
-            Enter();
+            Enter(online);
     }
 
-    static void Enter()
+    static void Enter(HV_AsyncMultiplayer online)
     {
-        HV_AsyncMultiplayer.UpdateProfileScores(HV_AsyncMultiplayer.userName, new()
+        online.UpdateProfileScores(online.userName, new()
         {
             ["level"] = $"{PersistentDataManager.GetPlayerLevel()}",
             ["xp"] = $"{(int)PersistentDataManager.GetPlayerExperiencePoints()}",
             ["x1"] = "4000",
         }, null, null);
         if (!EventManager.bIsInitialized)
-            HV_AsyncMultiplayer.GetRunningLeagues_HV(null);
+            online.GetRunningLeagues_HV(null);
         RUDID_PanelManager.GoToState(Events);
         RudidFireBaseEvent.HomeHUDPanelButonAction("Events");
     }

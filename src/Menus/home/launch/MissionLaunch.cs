@@ -97,7 +97,7 @@ public static class MissionLaunch
             yield break;
         }
         CanvasMenuMain.SaveGame();
-        Q_Event.Log(Kestrova.Events.ANALYTICS, "PlayGame");
+        Q_Event.Log(Q_EventId.ANALYTICS, "PlayGame");
         if (Mission is { } mission)
         {
             FtueManager.OnLaunch(mission.pk);

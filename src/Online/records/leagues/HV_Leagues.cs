@@ -39,6 +39,9 @@ public sealed class HV_Leagues
     public HV_LeaderboardConfig? GetLeaderboardConfig(string lbId) =>
         leagueList.SelectMany(league => league.leaderboardConfigs).FirstOrDefault(board => board.id == lbId);
 
+    /// The clock has been set anew.
+    public void RefreshTimeRemaining() => leagueList.ForEach(league => league.RefreshTimeRemaining());
+
     public void Update(double delta) => leagueList.ForEach(league => league.Update(delta));
 
     public void Clear()

@@ -7,5 +7,5 @@ public static class HV_AsyncController
 
     public static EventManager EventManager => events.Value;
 
-    public static void LogOut(bool bWithFBLogout) { }
+    public static void LogOut(bool bWithFBLogout) => HV_AsyncMultiplayer.Instance?.Logout();
 }

@@ -1,0 +1,41 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Errors that concern no single topic. A request that never reached the server raises OnServerError and nothing else: a topic
+/// that waits for an answer has to hear it too.
+public sealed partial class HV_AsyncMultiplayer
+{
+    partial void HearErrors()
+    {
+        Hear(Events.BXManager.OnNetworkError, (error, tag) =>
+        {
+            if (tag == SyncTag)
+                isSyncing = false;
+            Fail(OnNetworkFailureEvent, error, tag);
+        });
+        Hear(Events.BXManager.OnServerError, OnServerError);
+        Hear(Events.BXManager.OnProfileLockedError, (error, tag) =>
+        {
+            OnFaliure(error, tag);
+            OnUserLockedEvent.Raise(error.err_msg ?? "", tag);
+        });
+        Hear(Events.BXManager.OnServerMaintenanceError, (error, tag) =>
+        {
+            OnFaliure(error, tag);
+            OnServerUnderMaintenanceEvent.Raise(error.err_msg ?? "", tag);
+        });
+    }
+
+    void OnServerError(BXException error, string? tag)
+    {
+        isSyncing = false;
+        if (TriesOtherClock(tag))
+            return;
+        var message = $"UserName: {userName} FiringUrl: {error.request?.GetURL()} Tag: {tag}";
+        Game.Current.Log.Note(message);
+        OnFaliure(error, tag);
+        OnServerErrorEvent.Raise(error.err_code, message, tag);
+        HVPluginsManager.SendAnalyticsEvent("ERROR_LOG", message);
+    }
+}

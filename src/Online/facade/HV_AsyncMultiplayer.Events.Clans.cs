@@ -1,0 +1,61 @@
+using Brevix;
+
+namespace Kestrova;
+
+public sealed partial class HV_AsyncMultiplayer
+{
+    public static readonly Signal<HV_Clan, string?> OnCreateClanSuccessEvent = new(), OnClanUpdateSuccessEvent = new(),
+        OnClanInfoSuccessEvent = new(), OnClanAutoJoinedSuccessEvent = new();
+    public static readonly Signal<List<HV_Clan>, string?> OnListClansSuccessEvent = new(), OnSearchClansSuccessEvent = new();
+    public static readonly Signal<string?> OnLeaveClanSuccessEvent = new(), OnClanPostMsgSuccessEvent = new(), OnReleaseClanLockSuccessEvent = new();
+
+    /// The clan's name and id.
+    public static readonly Signal<string, string> OnPlayerJoinedClanEvent = new(), OnPlayerLeftClanEvent = new();
+    public static readonly Signal<string, string, string?> OnDeleteClanSuccessEvent = new();
+
+    /// The clan's name and id, and whose it was.
+    public static readonly Signal<string, string, string> OnClanDissolvedEvent = new();
+
+    /// The clan's name and id, who had to go, and who wanted that.
+    public static readonly Signal<string, string, string, string> OnClanMemberKickedEvent = new();
+
+    public static readonly Signal<HV_User, string?> OnRemoveClanMemberSuccessEvent = new(), OnClanTransferOwnershipSuccessEvent = new(),
+        OnClanPromotionSuccessEvent = new(), OnClanDemotionSuccessEvent = new();
+    public static readonly Signal<HV_ClanProfileScores, string?> OnUpdateClanProfileScoresSuccessEvent = new(), OnGetClanProfileScoresSuccessEvent = new();
+    public static readonly Signal<HV_User, HV_Clan, string?> OnClanJoinRequestSuccessEvent = new();
+
+    /// All of them, and those that are new.
+    public static readonly Signal<HV_ClanJoinRequests, List<HV_ClanJoinRequest>, string?> OnClanListJoinRequestsSuccessEvent = new();
+
+    /// All of them, those who may join, and those who may not.
+    public static readonly Signal<HV_ClanJoinRequests, List<HV_ClanJoinRequest>, List<HV_ClanJoinRequest>, string?> OnClanRespondJoinRequestsSuccessEvent = new();
+    public static readonly Signal<HV_Clan> OnClanJoinRequestRejected = new();
+    public static readonly Signal<HV_Clan, List<HV_User>, string?> OnClanListMembersSuccessEvent = new();
+    public static readonly Signal<HV_League> OnClanJoinedLeagueGroup = new();
+    public static readonly Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> OnGetClanSavedDataSuccessEvent = new(),
+        OnUpdateClanSavedDataSuccessEvent = new();
+
+    /// All that has happened, and what is new of it.
+    public static readonly Signal<HV_ClanActivities, List<HV_ClanActivity>, string?> OnClanActivitiesReceived = new();
+
+    /// What was asked for, who gave or asked, and how much.
+    public static readonly Signal<HV_ClanActivity, HV_User, int, string?> OnClanDonationReceived = new(), OnClanDonationRequestReceived = new();
+
+    /// What others gave while the player was away.
+    public static readonly Signal<List<HV_ClanActivity>> OnClanMissedDonationNotification = new();
+
+    public static readonly Signal<HV_ClanLock> OnAcquireClanLockSuccessEvent = new();
+    public static readonly Signal<HV_ClanLock, int, string, string?> OnAcquireClanLockFailureEvent = new();
+    public static readonly Signal OnClanLockExpired = new();
+
+    public static readonly Signal<int, string, string?> OnLeaveClanFailureEvent = new(), OnRemoveClanMemberFailureEvent = new(),
+        OnDeleteClanFailureEvent = new(), OnUpdateClanProfileScoresFailureEvent = new(), OnGetClanProfileScoresFailureEvent = new(),
+        OnClanInfoFailureEvent = new(), OnListClansFailureEvent = new(), OnClanJoinRequestFailureEvent = new(),
+        OnClanListJoinRequestsFailureEvent = new(), OnClanRespondJoinRequestsFailureEvent = new(), OnClanListMembersFailureEvent = new(),
+        OnClanPostMsgFailureEvent = new(), OnSearchClansFailureEvent = new(), OnClanTransferOwnershipFailureEvent = new(),
+        OnClanPromotionFailureEvent = new(), OnClanDemotionFailureEvent = new(), OnGetClanSavedDataFailureEvent = new(),
+        OnUpdateClanSavedDataFailureEvent = new(), OnClanAutoJoinedFailureEvent = new(), OnReleaseClanLockFailureEvent = new();
+
+    /// With what else the server says.
+    public static readonly Signal<int, string, JsonMap?, string?> OnCreateClanFailureEvent = new(), OnClanUpdateFailureEvent = new();
+}

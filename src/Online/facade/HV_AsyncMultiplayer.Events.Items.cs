@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+public sealed partial class HV_AsyncMultiplayer
+{
+    public static readonly Signal<HV_Wallet, string?> OnGetWalletSuccessEvent = new(), OnCreditWalletSuccessEvent = new(),
+        OnDebitWalletSuccessEvent = new();
+
+    /// HV_GlobalInventory knows all things now.
+    public static readonly Signal<string?> OnGlobalInventroySuccessEvent = new();
+    public static readonly Signal<HV_UserInventory, string?> OnUserInventroySuccessEvent = new(), OnUserInventoryUpdated = new(),
+        OnUserInventoryItemsClearedEvent = new();
+    public static readonly Signal<HV_UserInventory, HV_Item, string?> OnUserInventoryCreditedEvent = new(), OnUserInventoryDebitedEvent = new(),
+        OnUpdateUserItemSuccessEvent = new();
+
+    public static readonly Signal<int, string, string?> OnGetWalletFailureEvent = new(), OnCreditWalletFailureEvent = new(),
+        OnDebitWalletFailureEvent = new(), OnGlobalInventroyFailureEvent = new(), OnUserInventroyFailureEvent = new(),
+        OnUserInventroyCreditFailureEvent = new(), OnUserInventroyDebitFailureEvent = new(), OnUpdateUserItemFailureEvent = new(),
+        OnUserInventoryItemsClearFailureEvent = new();
+}

@@ -1,0 +1,57 @@
+namespace Kestrova;
+
+public sealed partial class HV_AsyncMultiplayer
+{
+    int checkEvery;   // seconds; 0 while nobody wants that
+    bool hadNetwork = true;
+    double checkedAt;
+
+    /// Tells the game when that has changed.
+    bool IsNetworkAvailable
+    {
+        get
+        {
+            var now = HVInternetConnection.IsInternetConnected;
+            if (checkEvery > 0 && now != hadNetwork)
+            {
+                hadNetwork = now;
+                OnNetworkEvent(now, null);
+                if (now && HV_ServerLayer.Settings.autoSyncTime)
+                    SyncTime();
+            }
+            return now;
+        }
+    }
+
+    public void StartAutoNetworkCheck(int intervalSec)
+    {
+        if (intervalSec < 1)
+            return;
+        checkEvery = intervalSec;
+        OnNetworkEvent(hadNetwork = IsNetworkAvailable, null);
+        checkedAt = Now;
+    }
+
+    public void StopAutoNetworkCheck()
+    {
+        checkEvery = 0;
+        hadNetwork = IsNetworkAvailable;
+    }
+
+    void CheckNetwork()
+    {
+        if (checkEvery == 0 || Now - checkedAt <= checkEvery)
+            return;
+        checkedAt = Now;
+        _ = IsNetworkAvailable;
+    }
+
+    void OnNetworkEvent(bool available, string? tag)
+    {
+        KeepChat(available);
+        if (available)
+            OnNetworkSuccessEvent.Raise(tag);
+        else
+            OnNetworkFailureEvent.Raise(-10, "Network Failure!", tag);
+    }
+}

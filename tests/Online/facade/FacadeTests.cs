@@ -1,0 +1,64 @@
+namespace Kestrova.Tests;
+
+public sealed class FacadeTests : IDisposable
+{
+    readonly Game game = new();
+    readonly LocalServer server;
+    readonly List<string> told = [];
+
+    /// How the backend answers to a question about the time.
+    Func<LocalServer.Answer> time = () => new("""{"status":"ok","timestamp":1000}""");
+
+    public FacadeTests()
+    {
+        server = new(game, question => question.Path.Contains("current_time") ? time() : new("1200"));
+        HVPluginsManager.Initialize();
+        OnlineServices.Use(server.Url);
+        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => told.Add($"begin {seconds}"));
+        HV_AsyncMultiplayer.OnAsyncFailedEvent.Add((code, message, _) => told.Add($"no begin {code} {message}"));
+        HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, tag) => told.Add($"time {tag}"));
+        HV_AsyncMultiplayer.OnNetworkFailureEvent.Add((code, message, _) => told.Add($"{code} {message}"));
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        game.Dispose();
+    }
+
+    HV_AsyncMultiplayer Begin()
+    {
+        HV_AsyncMultiplayer.Init();
+        game.Step();
+        game.Step();
+        return HV_AsyncMultiplayer.Instance!;
+    }
+
+    string Told()
+    {
+        var all = string.Join(", ", told);
+        told.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void The_backends_clock_goes_on_in_the_game_and_is_asked_again_after_a_gap()
+    {
+        var online = Begin();
+        Assert.Equal("time , begin 1000", Told());
+        Time.Scale = 0;
+        game.Run(0.25f);
+        Assert.Equal(DateTime.UnixEpoch.AddSeconds(1000), online.CurrentDateTime);
+        game.Run(10);
+        Assert.Equal((1010, ""), (online.TimeInSeconds, Told()));
+
+        var late = 0.0;
+        var before = Time.RealMillis / 1000.0;
+        game.RealClock = () => before + late;
+        late = 10;
+        game.Step();
+        Assert.Equal(1010, online.TimeInSeconds);
+        game.Step();
+        Assert.Equal("time sync", Told());
+    }
+}
