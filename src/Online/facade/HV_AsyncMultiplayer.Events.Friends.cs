@@ -21,9 +21,8 @@ public sealed partial class HV_AsyncMultiplayer
 
     public static readonly Signal<int, string, string?> OnGetFriendListFailureEvent = new(), OnSendFriendRequestsFailureEvent = new(),
         OnGetPendingFriendRequestsFailureEvent = new(), OnGetPendingGiftRequestsFailureEvent = new(), OnReplyFriendRequestFailureEvent = new(),
-        OnReplyGiftRequestFailureEvent = new();
+        OnReplyGiftRequestFailureEvent = new(), OnReplyItemRequestFailureEvent = new();
 
     /// With what else the server says.
-    public static readonly Signal<int, string, JsonMap?, string?> OnSendGiftRequestsFailureEvent = new(), OnSendItemRequestsFailureEvent = new(),
-        OnReplyItemRequestFailureEvent = new();
+    public static readonly Signal<int, string, JsonMap?, string?> OnSendGiftRequestsFailureEvent = new(), OnSendItemRequestsFailureEvent = new();
 }

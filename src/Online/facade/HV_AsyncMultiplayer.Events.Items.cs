@@ -9,8 +9,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<string?> OnGlobalInventroySuccessEvent = new();
     public static readonly Signal<HV_UserInventory, string?> OnUserInventroySuccessEvent = new(), OnUserInventoryUpdated = new(),
         OnUserInventoryItemsClearedEvent = new();
-    public static readonly Signal<HV_UserInventory, HV_Item, string?> OnUserInventoryCreditedEvent = new(), OnUserInventoryDebitedEvent = new(),
-        OnUpdateUserItemSuccessEvent = new();
+    public static readonly Signal<HV_UserInventory, HV_Item, string?> OnUpdateUserItemSuccessEvent = new();
+
+    /// Without an inventory when it is somebody else's.
+    public static readonly Signal<HV_UserInventory?, HV_Item, string?> OnUserInventoryCreditedEvent = new(), OnUserInventoryDebitedEvent = new();
 
     public static readonly Signal<int, string, string?> OnGetWalletFailureEvent = new(), OnCreditWalletFailureEvent = new(),
         OnDebitWalletFailureEvent = new(), OnGlobalInventroyFailureEvent = new(), OnUserInventroyFailureEvent = new(),

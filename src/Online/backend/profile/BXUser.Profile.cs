@@ -44,24 +44,34 @@ public sealed partial class BXUser
         });
 
     /// Sends what SetAttribute has changed since the last time; nothing, and no event, when that is nothing.
-    public void UpdateProfile(string? TAG = null)
+    public BXRequest? UpdateProfile(string? TAG = null)
     {
         if (changed.Count == 0)
-            return;
+            return null;
         var sent = changed.ToArray();
-        BXRequest.Post($"profile/{this}", TAG)
-            .AddEach("attrib:", Sendable(sent))
-            .Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
+        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", Sendable(sent));
+        request.Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
+        {
+            foreach (var (name, value) in sent)
             {
-                foreach (var (name, value) in sent)
-                {
-                    if (name == getModeForService(mode) && !string.IsNullOrEmpty(value))
-                        id = value;
-                    if (changed.TryGetValue(name, out var now) && now == value)   // else it has changed once more
-                        changed.Remove(name);
-                }
-                return () => Events.UserProfile.OnProfileUpdated.Raise(this, TAG);
-            });
+                if (name == getModeForService(mode) && !string.IsNullOrEmpty(value))
+                    id = value;
+                if (changed.TryGetValue(name, out var now) && now == value)   // else it has changed once more
+                    changed.Remove(name);
+            }
+            return () => Events.UserProfile.OnProfileUpdated.Raise(this, TAG);
+        });
+        return request;
+    }
+
+    /// The server won't have it: it isn't sent again, and what was there before holds.
+    internal void TakeBack(string attribute, string? before)
+    {
+        changed.Remove(attribute);
+        if (before is null)
+            all.Remove(attribute);
+        else
+            all[attribute] = before;
     }
 
     public static void Search(IReadOnlyDictionary<string, string> queries, List<string>? extra_fields = null, string? TAG = null) =>

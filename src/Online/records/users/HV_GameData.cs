@@ -45,12 +45,5 @@ public sealed class HV_GameData
     public void DeleteAttribute(string? key) => SetAttribute(key, null);
 
     /// Keeps it in the profile of the player who is logged in.
-    public void UpdateAttributes()
-    {
-        if (attribs.Count == 0 || BXManager.User is not { } player)
-            return;
-        foreach (var (key, value) in attribs)
-            player.SetAttribute(HV_User.GameDataPrefix + key, value);
-        player.UpdateProfile(userName);
-    }
+    public void UpdateAttributes() => HV_AsyncMultiplayer.Instance?.UpdateGameData(userName);
 }

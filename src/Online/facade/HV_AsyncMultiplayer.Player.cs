@@ -1,0 +1,58 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Who is logged in.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// The player, for requests. None while nobody is logged in.
+    public BXUser? CurrentPlayerUser { get; private set; }
+
+    bool isPlayerValid => player is { userName.Length: > 0 };
+
+    static string NameOf(BXUser? user) => user?.attribs.GetValueOrDefault("username") ?? "";
+
+    bool IsPlayer(BXUser? user) => isPlayerValid && NameOf(user) == player!.userName;
+
+    /// Somebody for requests. None without a name.
+    public BXUser? GetUser(HV_Login_Type type, string? name) =>
+        type == HV_Login_Type.None || string.IsNullOrEmpty(name) ? null
+        : IsPlayer(CurrentPlayerUser) && name == player!.userName ? CurrentPlayerUser
+        : new(type.ToString().ToLowerInvariant(), name);
+
+    BXUser? GetUser(string? name) => GetUser(HV_Login_Type.UserName, name);
+
+    /// An answer that counts only while somebody is logged in.
+    void Told<T>(Signal<T, string?> told, T result, string? tag)
+    {
+        OnSuccess(result, tag);
+        if (isPlayerValid)
+            told.Raise(result, tag);
+    }
+
+    /// From his own profile.
+    void InitializePlayer(BXUser user)
+    {
+        var isFirst = CurrentPlayerUser is null;
+        CurrentPlayerUser = user;
+        var player = HV_Player.Current ??= new();
+        player.CopyFrom(user);
+        player.user.profileScores!.loggedInOn = $"{player.loggedInOn}";
+        if (isFirst)
+            TakeDisplayName();
+        HV_ServerLayer.BXUserInventory?.owner.id = player.userName;
+        if (IsLoginCreated && (userName, name) == (player.userName, player.user.name))
+            return;
+        (userName, name) = (player.userName, player.user.name);
+        if (loginType == HV_Login_Type.None)
+            loginType = HV_Login_Type.UserName;
+        Save();
+    }
+
+    /// How he wants players to be named.
+    void TakeDisplayName()
+    {
+        if (Enum.TryParse<HV_DisplayName>(player!.display_name, ignoreCase: true, out var display) && Enum.IsDefined(display))
+            HV_ServerLayer.Settings.displayNameFormat = display;
+    }
+}

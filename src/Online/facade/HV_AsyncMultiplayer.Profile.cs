@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Text.Json;
+using Brevix;
+
+namespace Kestrova;
+
+/// What the backend keeps of players.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// Ends the tag of a profile that is only looked at.
+    const string ForcedProfileTag = "<|()|>";
+
+    partial void HearProfile()
+    {
+        Hear(Events.UserProfile.OnProfileRetrieved, OnProfileRetrieved);
+        Hear(Events.UserProfile.OnProfileRetrievalFailed, OnProfileRetrievalFailed);
+        HearProfileChanges();
+    }
+
+    /// The names under which the backend keeps what the game calls otherwise.
+    public static string GetMappedKey(string key) => key switch
+    {
+        "firstName" => "first_name",
+        "lastName" => "last_name",
+        "FB_ID" => "fbid",
+        "GP_ID" => "googleid",
+        "FB_PicUrl" or "GP_PicUrl" => "picture_url",
+        _ => key,
+    };
+
+    /// Of a language by its English name.
+    public static string GetMappedLanguageCode(string language) => language switch
+    {
+        "French" => "fr",
+        "German" => "de",
+        "Italian" => "it",
+        "Russian" => "ru",
+        "Spanish" => "es",
+        "Korean" => "ko",
+        "Chinese (Simplified)" => "zh-CN",
+        "Portuguese (Brazil)" => "pt-BR",
+        _ => language.Contains("Chinese") ? "zh" : language.Contains("Portuguese") ? "pt" : "en",
+    };
+
+    /// What his profile says of the device and the game that he plays with.
+    static OrderedDictionary<string, string> ThisDevice => new()
+    {
+        ["device_id"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+        ["device"] = "",
+        ["hv_game_id"] = PluginsManager.gameId,
+        ["hv_device_id"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+        ["hv_version"] = DeviceInfoManager.GetBuildVersion(),
+    };
+
+    /// Changes some attributes; without any, all that the game knows of him.
+    public void UpdateProfile(IReadOnlyDictionary<string, string>? attribs, string? tag)
+    {
+        if (isPlayerValid && bIsLoggedIn && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
+            ChangeProfile(user, attribs is { Count: > 0 } ? Some(attribs) : Whole(), tag);
+    }
+
+    OrderedDictionary<string, string> Some(IReadOnlyDictionary<string, string> attribs)
+    {
+        var changed = new OrderedDictionary<string, string>();
+        foreach (var (key, value) in attribs)
+        {
+            if (key is not ("firstName" or "lastName"))
+                changed[key.Replace("gameData:", HV_User.GameDataPrefix)] = value;
+            if (GetMappedKey(key) is var mapped && mapped != key)
+                changed[mapped] = value;
+        }
+        if (ThisDevice.FirstOrDefault(one => !attribs.ContainsKey(one.Key)) is { Key: { } missing, Value: var said })
+            changed.TryAdd(missing, said);
+        AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
+        return changed;
+    }
+
+    OrderedDictionary<string, string> Whole()
+    {
+        var (user, changed) = (player!.user, ThisDevice);
+        changed["name"] = user.name;
+        foreach (var (key, value) in user.gameData?.attribs ?? [])
+            changed[HV_User.GameDataPrefix + key] = value;
+        AddKnown(changed, ("latitude", Degrees(user.latitude)), ("longitude", Degrees(user.longitude)), ("language", user.language),
+            ("lang", user.language == "" ? "" : GetMappedLanguageCode(user.language)), ("display_name", player.display_name),
+            ("prev_username", player.prevUserName), ("event_group_id", user.event_group_id), ("customData", user.customData), ("roles", user.roles),
+            ("extras", user.extras), ("existingLeagues", JsonSerializer.Serialize(player.existingLeagues)),
+            ("existingEventsData", JsonSerializer.Serialize(player.existingEventsData)), ("clanMiscData", JsonSerializer.Serialize(player.clanMiscData)));
+        return changed;
+
+        static string Degrees(double value) => value == 0 ? "" : value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    static void AddKnown(OrderedDictionary<string, string> to, params (string Key, string Value)[] attributes)
+    {
+        foreach (var (key, value) in attributes.Where(one => one.Value != ""))
+            to.TryAdd(key, value);
+    }
+
+    /// What the game keeps there for itself.
+    public void UpdateGameData(string? tag)
+    {
+        if (IsLoginCreated && CurrentPlayerUser is { } user && player?.user.gameData is { } data && InitialCheck(tag))
+            ChangeProfile(user, data.attribs.Select(one => KeyValuePair.Create(HV_User.GameDataPrefix + one.Key, one.Value)), tag,
+                () => OnUpdateGameDataSuccessEvent.Raise(data, tag), OnUpdateGameDataFailureEvent);
+    }
+
+    /// His own without a name. Forced: also while nobody is logged in.
+    public void GetProfile(string? uName, bool bForced, string? tag)
+    {
+        var whose = string.IsNullOrEmpty(uName) ? player?.userName : uName;
+        if ((bForced || isPlayerValid) && GetUser(whose) is { } user && InitialCheck(tag))
+            user.RefreshProfile(bForced ? tag + ForcedProfileTag : tag);
+    }
+
+    void OnProfileRetrieved(BXUser user, string? tag)
+    {
+        var (isForced, asked) = Unforced(tag);
+        var isOwn = isPlayerValid ? IsPlayer(user) : !isForced && userName != "" && NameOf(user) == userName;
+        if (isOwn)
+            InitializePlayer(user);
+        var found = isOwn ? player!.CreateUser() : HV_User.Create(user)!;
+        if (!isOwn && !isForced)
+            MeetOpponent(user, found, asked);
+        OnSuccess(user, asked);
+        if (isForced || isPlayerValid)
+            OnGetProfileSuccessEvent.Raise(found, asked);
+    }
+
+    void OnProfileRetrievalFailed(BXException error, string? tag)
+    {
+        var asked = Unforced(tag).Tag;
+        Fail(OnGetProfileFailureEvent, error, asked);
+        MissOpponent(error, asked);
+    }
+
+    static (bool IsForced, string? Tag) Unforced(string? tag) =>
+        tag?.EndsWith(ForcedProfileTag) == true ? (true, tag[..^ForcedProfileTag.Length]) : (false, tag);
+}
