@@ -1,6 +1,52 @@
+using Brevix;
+
 namespace Kestrova;
 
+/// What players have reached, by the names that the backend has for it.
 public sealed partial class HV_AsyncMultiplayer
 {
-    public void UpdateProfileScores(string userName, Dictionary<string, string> scores, string? leagueId, string? tag) { }
+    partial void HearScores()
+    {
+        Hear(Events.Scores.OnProfileScoresUpdated, (user, _, tag) => OnScores(user, tag, OnUpdateProfileScoresSuccessEvent));
+        Hear(Events.Scores.OnProfileScoresRetrieved, (user, _, tag) => OnScores(user, tag, OnGetProfileScoresSuccessEvent));
+        Relay(Events.Scores.OnProfileScoreUpdateFailed, OnUpdateProfileScoresFailureEvent);
+        Relay(Events.Scores.OnProfileScoresRetrievalFailed, OnGetProfileScoresFailureEvent);
+    }
+
+    /// A value with a sign changes a score, any other takes its place. With a league they count there, too.
+    public void UpdateProfileScores(string uName, IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
+    {
+        if (isPlayerValid && scores.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))
+            user.profile_scores.UpdateScores(scores, leagueID, Or(tag, uName));
+    }
+
+    public void GetProfileScores(string uName, string? tag)
+    {
+        if (isPlayerValid && GetUser(uName) is { } user && InitialCheck(tag))
+            user.RefreshScores(Or(tag, uName));
+    }
+
+    static string Or(string? tag, string otherwise) => string.IsNullOrEmpty(tag) ? otherwise : tag;
+
+    void OnScores(BXUser user, string? tag, Signal<HV_ProfileScores, string?> told)
+    {
+        var scores = isPlayerValid ? ScoresOf(user) : null;
+        if (scores != null && tag?.Split(';') is [HV_GameScore.TypeName, var board, _])
+        {
+            GameScores?.UpdateProfileScores(scores, board);
+            MyGameScore?.UpdateProfileScores(scores, board);
+        }
+        OnSuccess(user, tag);
+        if (scores != null)
+            told.Raise(scores, tag);
+        KeepChat(hasNetwork: true);
+    }
+
+    HV_ProfileScores ScoresOf(BXUser user)
+    {
+        if (!IsPlayer(user))
+            return HV_ProfileScores.Create(user)!;
+        player!.user.profileScores!.CopyFrom(user);
+        return player.user.profileScores;
+    }
 }

@@ -70,7 +70,7 @@ public sealed class LiveEventEntry : Component
 
     static void Enter(HV_AsyncMultiplayer online)
     {
-        online.UpdateProfileScores(online.userName, new()
+        online.UpdateProfileScores(online.userName, new Dictionary<string, string>
         {
             ["level"] = $"{PersistentDataManager.GetPlayerLevel()}",
             ["xp"] = $"{(int)PersistentDataManager.GetPlayerExperiencePoints()}",

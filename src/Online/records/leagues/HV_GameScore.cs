@@ -5,6 +5,9 @@ namespace Kestrova;
 /// A row of a board: a player, or on a clans' board a clan.
 public sealed class HV_GameScore : PicturedRecord
 {
+    /// Begins the tags by which its answers find it.
+    internal const string TypeName = "HV_Async.HV_GameScore";
+
     HV_User? user;
 
     /// Of a clan its name.
@@ -74,6 +77,9 @@ public sealed class HV_GameScore : PicturedRecord
         user.profileScores ??= new() { userName = userName, name = name };
         return user;
     }
+
+    /// The answer finds its way into all rows of his on this board.
+    public void GetProfileScores() => HV_AsyncMultiplayer.Instance?.GetProfileScores(userName, $"{TypeName};{id};{userName}");
 
     /// Only his own, and only for this board.
     public void UpdateProfileScores(HV_ProfileScores? scores, string lb_id)

@@ -1,0 +1,120 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The catalogue of things (HV_GlobalInventory), and what the player owns of them.
+public sealed partial class HV_AsyncMultiplayer
+{
+    public HV_UserInventory UserInventory { get; private set; } = new();
+
+    partial void HearInventory()
+    {
+        Hear(Events.Inventory.OnGlobalInventoryRetrieved, OnCatalogue);
+        Hear(Events.Inventory.OnUserInventoryRetrieved, (inventory, tag) => OnInventory(inventory, tag, OnUserInventroySuccessEvent));
+        Hear(Events.Inventory.OnUserInventoryClearSuccess, (inventory, _, _, tag) => OnInventory(inventory, tag, OnUserInventoryItemsClearedEvent));
+        Hear(Events.Inventory.OnUserInventoryItemAcquired, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryCreditedEvent));
+        Hear(Events.Inventory.OnUserInventoryItemDebited, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryDebitedEvent));
+        Hear(Events.Inventory.OnUserInventoryItemUpdated, OnItemUpdated);
+        Relay(Events.Inventory.OnGlobalInventoryListFailed, OnGlobalInventroyFailureEvent);
+        Relay(Events.Inventory.OnUserInventoryListFailed, OnUserInventroyFailureEvent);
+        Relay(Events.Inventory.OnUserInventoryItemAcquisitionFailed, OnUserInventroyCreditFailureEvent);
+        Relay(Events.Inventory.OnUserInventoryItemDebitFailed, OnUserInventroyDebitFailureEvent);
+        Relay(Events.Inventory.OnUserInventoryItemUpdateFailed, OnUpdateUserItemFailureEvent);
+        Relay(Events.Inventory.OnUserInventoryClearFailed, OnUserInventoryItemsClearFailureEvent);
+    }
+
+    /// The player's, for requests. None while nobody is logged in.
+    BXUserInventory? Owned
+    {
+        get
+        {
+            if (!IsLoginCreated || !isPlayerValid)
+                return null;
+            HV_ServerLayer.InitInventory(CurrentPlayerUser);
+            return HV_ServerLayer.BXUserInventory;
+        }
+    }
+
+    public void LoadUserInventory(string? tag)
+    {
+        if (Owned is { } owned && InitialCheck(tag))
+            owned.Refresh();
+    }
+
+    public void LoadGlobalInventory(string? tag)
+    {
+        if (Owned != null && InitialCheck(tag))
+            HV_ServerLayer.BXGlobalInventory!.Refresh();
+    }
+
+    /// What is said about a thing that he owns.
+    public void UpdateUserInventoryItem(HV_Item item, IReadOnlyDictionary<string, string> attribs, string? tag)
+    {
+        if (Owned?.items.GetValueOrDefault(item.GetGuid) is { } owned && InitialCheck(tag))
+            owned.UpdateState(CurrentPlayerUser!, attribs, TAG: tag);
+    }
+
+    /// So many pieces as the item says.
+    public void DebitUserInventory(HV_Item item, string? tag)
+    {
+        if (Owned is { } owned && item.quantity > 0 && UserInventory.GetItem(item.name)?.quantity >= item.quantity && InitialCheck(tag))
+            owned.DebitItem(item.GetGuid, item.quantity, tag);
+    }
+
+    public void TransferItemGlobalToUserInventory(HV_Item item, string? tag)
+    {
+        if (Owned is { } owned && item.IsValid && InitialCheck(tag))
+            owned.AcquireItem(item.GetGuid, item.quantity, tag);
+    }
+
+    /// For somebody else.
+    public void TransferItemGlobalToUserInventory(HV_Item item, HV_User toUser, string? tag)
+    {
+        if (Owned is { } owned && item.IsValid && InitialCheck(tag))
+            owned.AcquireItem(toUser.GetBXUser(), item.GetGuid, item.quantity, tag);
+    }
+
+    void OnCatalogue(BXInventory catalogue, string? status, string? tag)
+    {
+        HV_GlobalInventory.CopyFrom(catalogue);
+        if (UserInventory.IsEmpty && Owned is { } owned && InitialCheck(tag))
+            owned.Refresh(tag);
+        OnSuccess(null, tag);
+        OnGlobalInventroySuccessEvent.Raise(tag);
+    }
+
+    void OnInventory(BXUserInventory inventory, string? tag, Signal<HV_UserInventory, string?> told)
+    {
+        if (IsPlayer(inventory.owner))
+            UserInventory.CopyFrom(inventory);
+        OnSuccess(null, tag);
+        told.Raise(UserInventory, tag);
+        OnUserInventoryUpdated.Raise(UserInventory, tag);
+    }
+
+    /// Without an inventory it is somebody else's.
+    void OnItem(BXUserInventory? inventory, BXUserInventoryItem item, string? tag, Signal<HV_UserInventory?, HV_Item, string?> told)
+    {
+        var own = inventory != null && IsPlayer(inventory.owner) ? UserInventory : null;
+        own?.CopyFrom(inventory);
+        OnSuccess(inventory, tag);
+        told.Raise(own, HV_UserInventory.Create(item)!, tag);
+        if (own != null)
+            OnUserInventoryUpdated.Raise(own, tag);
+    }
+
+    void OnItemUpdated(BXUserInventoryItem item, string? tag)
+    {
+        UserInventory.CopyFrom(item);
+        OnSuccess(item, tag);
+        var owned = UserInventory.items.Find(one => one.id == item.IdToString());
+        OnUpdateUserItemSuccessEvent.Raise(UserInventory, owned ?? HV_UserInventory.Create(item)!, tag);
+    }
+
+    partial void ForgetInventory()
+    {
+        UserInventory = new();
+        HV_GlobalInventory.Clear();
+        HV_ServerLayer.ClearInventory();
+    }
+}

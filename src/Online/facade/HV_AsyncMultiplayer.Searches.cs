@@ -1,0 +1,99 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Finding players: by what their profiles say, or by a name that somebody has typed.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// Where a typed name is looked for, one after the other.
+    static readonly string[] namesOfUsers = ["name", "username", "first_name"];
+
+    static readonly string[] fieldsOfLogins = ["device_id", "hv_device_id", "device", "hv_version", "name", "display_name"];
+
+    sealed class UserSearch(string name, string? tag)
+    {
+        public readonly List<HV_User> Found = [];
+        public int Step;
+        public string Name => name;
+        public string? Tag => tag;
+    }
+
+    UserSearch? userSearch;
+
+    /// What the last search for profiles has found.
+    public List<HV_Login> MultipleLoginProfiles { get; private set; } = [];
+
+    partial void HearSearches()
+    {
+        Hear(Events.UserProfile.OnProfileSearchCompleted, OnProfileSearchCompleted);
+        Hear(Events.UserProfile.OnProfileSearchFailed, (error, tag) =>
+            Fail(EndUserSearch(tag) ? OnSearchUsersFailureEvent : OnSearchProfilesFailureEvent, error, tag));
+        Hear(Events.BXManager.OnServerError, (error, tag) =>
+        {
+            if (error.request?.GetURL() == "profile/search")
+                EndUserSearch(tag);
+        });
+    }
+
+    /// By attributes and their values.
+    public void SeachProfiles(IReadOnlyDictionary<string, string> details, List<string>? extraFields, string? tag)
+    {
+        if (details.Count > 0 && InitialCheck(tag))
+            BXUser.Search(details, [.. (extraFields ?? []).Union(fieldsOfLogins)], tag);
+    }
+
+    /// One at a time.
+    public void SearchUsers(string name, List<string>? extraFields, string? tag)
+    {
+        if (userSearch != null || name == "" || !InitialCheck(tag))
+            return;
+        userSearch = new(name, tag);
+        SearchUsers(userSearch, extraFields);
+    }
+
+    static void SearchUsers(UserSearch search, List<string>? extraFields = null) =>
+        BXUser.Search(new Dictionary<string, string> { [namesOfUsers[search.Step]] = search.Name }, extraFields, search.Tag);
+
+    bool EndUserSearch(string? tag)
+    {
+        if (userSearch is null || userSearch.Tag != tag)
+            return false;
+        userSearch = null;
+        return true;
+    }
+
+    void OnProfileSearchCompleted(List<BXUser> users, string? tag)
+    {
+        if (userSearch is { } search && search.Tag == tag)
+        {
+            OnSuccess(users, tag);
+            FindUsers(search, users);
+            return;
+        }
+        MultipleLoginProfiles = [.. users.Where(user => user.deleted != true).Select(HV_Login.Create).OfType<HV_Login>()];
+        MultipleLoginProfiles.ForEach(login => login.LoadPicture());
+        OnSuccess(MultipleLoginProfiles, tag);
+        OnSearchProfilesSuccessEvent.Raise(MultipleLoginProfiles, tag);
+    }
+
+    /// Who is called so need not be looked for among the others.
+    void FindUsers(UserSearch search, List<BXUser> users)
+    {
+        search.Found.AddRange(users.Select(user => HV_User.Create(user)!));
+        var isOver = search.Step == 0 ? search.Found.Count > 0 : search.Step == namesOfUsers.Length - 1;
+        if (!isOver)
+        {
+            search.Step++;
+            SearchUsers(search);
+            return;
+        }
+        userSearch = null;
+        OnSearchUsersSuccessEvent.Raise(search.Found, search.Tag);
+    }
+
+    partial void ForgetSearches()
+    {
+        userSearch = null;
+        MultipleLoginProfiles = [];
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections.Immutable;
+using Brevix;
+
+namespace Kestrova;
+
+/// How much players have of each currency. Everybody can change only his own purse.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// Each purse has these sooner or later.
+    static readonly ImmutableArray<string> usualCurrencies = ["currency_1", "currency_2", "currency_3", "currency_4", "HV_currency"];
+
+    partial void HearWallet()
+    {
+        Hear(Events.Wallet.OnWalletUpdated, (wallet, tag) => OnWallet(wallet, tag));
+        Hear(Events.Wallet.OnWalletCreditSuccess, (wallet, tag) => OnWallet(wallet, tag, OnCreditWalletSuccessEvent));
+        Hear(Events.Wallet.OnWalletDebitSuccess, (wallet, tag) => OnWallet(wallet, tag, OnDebitWalletSuccessEvent));
+        Relay(Events.Wallet.OnWalletUpdateFailed, OnGetWalletFailureEvent);
+        RelayChange(Events.Wallet.OnWalletCreditFailed, OnCreditWalletFailureEvent);
+        RelayChange(Events.Wallet.OnWalletDebitFailed, OnDebitWalletFailureEvent);
+    }
+
+    /// Whoever watches a purse hears of all that concerns it.
+    void RelayChange(Outcome<BXException> failed, Signal<int, string, string?> told)
+    {
+        Relay(failed, OnGetWalletFailureEvent);
+        Hear(failed, (error, tag) => told.Raise(error.err_code, NameOf(error), tag));
+    }
+
+    public void GetWallet(string uName, string? tag)
+    {
+        if (GetUser(uName) is { } user && InitialCheck(tag))
+            user.wallet.Refresh(Or(tag, uName));
+    }
+
+    /// Adds the usual currencies that the player doesn't have yet, also to what was given.
+    public void CreditWallet(string uName, IDictionary<string, float> currencies, string? tag)
+    {
+        if (!isPlayerValid || currencies.Count == 0 || GetUser(uName) is not { } user || !InitialCheck(tag))
+            return;
+        foreach (var currency in usualCurrencies.Where(currency => !player!.wallet.HasCurrency(currency)))
+            currencies.TryAdd(currency, 0);
+        user.wallet.Credit(currencies.AsReadOnly(), Or(tag, uName));
+    }
+
+    public void CreditWallet(string uName, string currency, float value, string? tag)
+    {
+        if (isPlayerValid && currency != "" && GetUser(uName) is { } user && InitialCheck(tag))
+            user.wallet.Credit(new Dictionary<string, float> { [currency] = value }, Or(tag, uName));
+    }
+
+    public void DebitWallet(string uName, IReadOnlyDictionary<string, float> currencies, string? tag)
+    {
+        if (isPlayerValid && currencies.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))
+            user.wallet.Debit(currencies, Or(tag, uName));
+    }
+
+    public void DebitWallet(string uName, string currency, float value, string? tag)
+    {
+        if (currency != "")
+            DebitWallet(uName, new Dictionary<string, float> { [currency] = value }, tag);
+    }
+
+    void OnWallet(BXWallet changed, string? tag, Signal<HV_Wallet, string?>? told = null)
+    {
+        var wallet = IsPlayer(changed.owner) ? player!.wallet : new();
+        wallet.CopyFrom(changed);
+        OnSuccess(wallet, tag);
+        if (!isPlayerValid)
+            return;
+        OnGetWalletSuccessEvent.Raise(wallet, tag);
+        told?.Raise(wallet, tag);
+    }
+}
