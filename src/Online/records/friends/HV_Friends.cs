@@ -26,25 +26,23 @@ public sealed class HV_Friends
         return place;
     }
 
-    /// Asks for all of them, or for those who play or don't. Whoever hears the answers adds them and calls Next.
-    public void UpdateFriendList(BXUser player, HV_Friend_Status status)
+    /// Asks for all of them, or for those who play or don't.
+    public void UpdateFriendList(HV_Friend_Status status)
     {
-        pages?.Stop();
-        var filter = status switch
-        {
-            HV_Friend_Status.Playing => SocialFilterMode.REGISTERED,
-            HV_Friend_Status.NonPlaying => SocialFilterMode.UNREGISTERED,
-            _ => SocialFilterMode.ALL,
-        };
-        pages = new(PageSize, (start, count) => player.FetchFriends(filter, start, count, $"{status}|||{player.id}"));
+        StopAutoUpdate();
+        pages = new(PageSize, (start, count) =>
+            HV_AsyncMultiplayer.Instance?.GetFriendList(status, start, count, $"{status}|||{HV_Player.Current?.userName}"));
         pages.Start();
     }
 
-    public void Next(int received) => pages?.Next(received);
+    public void StopAutoUpdate() => pages?.Stop();
+
+    /// So many have come.
+    internal void Next(int received) => pages?.Next(received);
 
     public void Clear()
     {
-        pages?.Stop();
+        StopAutoUpdate();
         friendList.Clear();
     }
 }

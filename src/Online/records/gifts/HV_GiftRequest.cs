@@ -10,6 +10,13 @@ public sealed class HV_GiftRequest : HV_Request
     /// To answer it, in seconds.
     public double timeRemaining;
 
+    public static HV_GiftRequest Create(BXGiftRequest from)
+    {
+        var request = new HV_GiftRequest();
+        request.CopyFrom(from);
+        return request;
+    }
+
     public void CopyFrom(BXGiftRequest from)
     {
         id = from.request_id ?? "";

@@ -11,22 +11,26 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 
     public int AddGiftRequest(BXGiftRequest from) => Add(from.request_id, from.sender, () => new(), request => request.CopyFrom(from));
 
-    /// Asks for all that wait for the player. Whoever hears the answers adds them and calls Next.
-    public void StartPoolingRequests(BXUser player)
+    /// Asks for all that wait for the player.
+    public void StartPoolingRequests()
     {
         if (!HV_ServerLayer.Settings.enableGifting || pages is { IsRunning: true })
             return;
-        pages = new(PageSize, (start, count) => player.ListGiftRequests(start, count, TAG: $"{count}|||{player.id}"));
+        pages = new(PageSize, (start, count) =>
+            HV_AsyncMultiplayer.Instance?.GetPendingGiftRequests(start, count, $"{count}|||{HV_Player.Current?.userName}"));
         pages.Start();
     }
 
-    public void Next(int received) => pages?.Next(received);
+    public void StopPoolingRequests() => pages?.Stop();
+
+    /// So many have come.
+    internal void Next(int received) => pages?.Next(received);
 
     public void Update(double delta) => requestList.ForEach(request => request.Update(delta));
 
     public override void Clear()
     {
-        pages?.Stop();
+        StopPoolingRequests();
         base.Clear();
     }
 }

@@ -1,0 +1,93 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The player's friends, and those who want to be his.
+public sealed partial class HV_AsyncMultiplayer
+{
+    partial void HearFriends()
+    {
+        Hear(Events.Social.OnFriendListRetrieved, OnFriends);
+        Hear(Events.Social.OnFriendListRetrievalFailed, (error, tag) =>
+        {
+            player?.friends.StopAutoUpdate();
+            Fail(OnGetFriendListFailureEvent, error, tag);
+        });
+        Hear(Events.Social.OnFriendRequestsSent, (found, tag) => Told(OnSendFriendRequestsSuccessEvent, found, tag));
+        Relay(Events.Social.OnFriendRequestSendFailed, OnSendFriendRequestsFailureEvent);
+        Hear(Events.Social.OnFriendRequestsRetrieved, OnFriendRequests);
+        Relay(Events.Social.OnFriendRequestRetrievalFailed, OnGetPendingFriendRequestsFailureEvent);
+        Hear(Events.Social.OnFriendRequestReplied, tag =>
+        {
+            OnSuccess(null, tag);
+            if (isPlayerValid)
+                OnReplyFriendRequestSuccessEvent.Raise(tag);
+        });
+        Relay(Events.Social.OnFriendRequestReplyFailed, OnReplyFriendRequestFailureEvent);
+    }
+
+    /// A part of the list. HV_Friends.UpdateFriendList asks for one part after the other.
+    public void GetFriendList(HV_Friend_Status status, int start_index, int limit, string? tag)
+    {
+        if (!isPlayerValid || CurrentPlayerUser is not { } user)
+            return;
+        if (!InitialCheck(tag))
+        {
+            player!.friends.StopAutoUpdate();
+            return;
+        }
+        var filter = status switch
+        {
+            HV_Friend_Status.Playing => SocialFilterMode.REGISTERED,
+            HV_Friend_Status.NonPlaying => SocialFilterMode.UNREGISTERED,
+            _ => SocialFilterMode.ALL,
+        };
+        user.FetchFriends(filter, start_index, limit, tag);
+    }
+
+    void OnFriends(List<BXFriend> friends, string? tag)
+    {
+        if (isPlayerValid)
+            friends.ForEach(friend => player!.friends.AddFriend(friend));
+        OnSuccess(friends, tag);
+        if (!isPlayerValid)
+            return;
+        OnGetFriendListSuccessEvent.Raise(player!.friends, tag);
+        player.friends.Next(friends.Count);
+    }
+
+    /// Asks them all to become friends of the player.
+    public void SendFriendRequests(List<HV_User> users, string? tag)
+    {
+        if (users.Count == 0 || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        var others = users.Select(one => one.userName).Where(name => name != player!.userName).ToList();
+        user.SendFriendRequests(others.ConvertAll(name => new BXUser("username", name)),
+            Or(tag, string.Concat(others.Select(name => name + ";"))));
+    }
+
+    public void GetPendingFriendRequests(string? tag)
+    {
+        if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
+            user.ListFriendRequests(tag);
+    }
+
+    void OnFriendRequests(List<BXFriendRequest> requests, string? tag)
+    {
+        List<HV_FriendRequest> changed = !isPlayerValid ? [] :
+            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.friendRequests.AddFriendRequest).Where(place => place >= 0)
+                .Select(place => player.friendRequests.requestList[place])];
+        OnSuccess(requests, tag);
+        if (isPlayerValid)
+            OnGetPendingFriendRequestsSuccessEvent.Raise(player!.friendRequests, changed, tag);
+    }
+
+    public void ReplyFriendRequest(HV_FriendRequest request, bool bAccept, string? tag)
+    {
+        if (!isPlayerValid || request.userName == player!.userName || request.ToBackend() is not { } asked
+            || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        user.FriendRequestReply(asked, bAccept, Or(tag, request.id));
+        request.Answer(bAccept);
+    }
+}

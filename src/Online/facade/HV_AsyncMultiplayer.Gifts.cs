@@ -1,0 +1,107 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Players ask each other for things, and give them. What members of a clan ask for travels the same way.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// In the tag of what is asked for in a clan.
+    const string itemRequestTag = "itemRequest";
+
+    partial void HearGifts()
+    {
+        Hear(Events.Gifts.OnNewGiftRequestSuccess, (request, _, tag) => OnGiftRequestSent(request, tag));
+        Hear(Events.Gifts.OnNewGiftRequestFailed, (error, tag) =>
+        {
+            var told = TakeItemTag(ref tag) ? OnSendItemRequestsFailureEvent : OnSendGiftRequestsFailureEvent;
+            OnFaliure(error, tag);
+            told.Raise(error.err_code, NameOf(error), error.extra_data, tag);
+        });
+        Hear(Events.Gifts.OnListGiftsSuccess, OnGiftRequests);
+        Hear(Events.Gifts.OnListGiftsFailed, (error, tag) =>
+        {
+            player?.giftRequests.StopPoolingRequests();
+            Fail(OnGetPendingGiftRequestsFailureEvent, error, tag);
+        });
+        Hear(Events.Gifts.OnGiftReplySuccess, (request, isGiven, _, _, tag) => OnGiftRequestReplied(request, isGiven, tag));
+        Hear(Events.Gifts.OnGiftReplyFailed, (error, tag) =>
+            Fail(TakeItemTag(ref tag) ? OnReplyItemRequestFailureEvent : OnReplyGiftRequestFailureEvent, error, tag));
+        Hear(Events.BXManager.OnServerError, (error, _) =>
+        {
+            if (error.request?.GetURL() is { } url && url.StartsWith("gifts/") && url.EndsWith("/list"))
+                player?.giftRequests.StopPoolingRequests();
+        });
+    }
+
+    /// Whether it is about a clan's wish. The caller doesn't see the mark.
+    static bool TakeItemTag(ref string? tag)
+    {
+        var isThere = tag?.Contains(itemRequestTag) == true;
+        tag = tag?.Replace(itemRequestTag, "");
+        return isThere;
+    }
+
+    /// The expiry is in seconds from now.
+    public void SendGiftRequests(HV_GiftData giftData, BXGiftRequestTarget requestType, long requestExpirySec, string? tag)
+    {
+        if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && giftData.ToBackend() is { } item
+            && CurrentPlayerUser is { } user && InitialCheck(tag))
+            user.SendGiftRequest([item], requestType, null, requestExpirySec, tag);
+    }
+
+    void OnGiftRequestSent(BXGiftRequest request, string? tag)
+    {
+        var isForClan = TakeItemTag(ref tag);
+        OnSuccess(request, tag);
+        if (!isPlayerValid)
+            return;
+        if (!isForClan)
+            OnSendGiftRequestsSuccessEvent.Raise(HV_GiftRequest.Create(request), tag);
+        else if (HV_Item.Create(request) is { } item)
+            OnSendItemRequestsSuccessEvent.Raise(item, tag);
+    }
+
+    /// A part of what others ask him for. HV_GiftRequests.StartPoolingRequests asks for one part after the other.
+    public void GetPendingGiftRequests(int startIndex, int limit, string? tag)
+    {
+        if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && limit > 0 && startIndex >= 0
+            && CurrentPlayerUser is { } user && InitialCheck(tag))
+            user.ListGiftRequests(startIndex, limit, SortOrder.SORT_ASC, tag);
+    }
+
+    void OnGiftRequests(List<BXGiftRequest> requests, string? tag)
+    {
+        List<HV_GiftRequest> changed = !isPlayerValid ? [] :
+            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.giftRequests.AddGiftRequest).Where(place => place >= 0)
+                .Select(place => player.giftRequests.requestList[place])];
+        OnSuccess(requests, tag);
+        if (!isPlayerValid)
+            return;
+        OnGetPendingGiftRequestsSuccessEvent.Raise(player!.giftRequests, changed, tag);
+        player.giftRequests.Next(requests.Count);
+    }
+
+    /// Gives what was asked for, or refuses it.
+    public void ReplyGiftRequest(HV_GiftRequest request, bool bAccept, string? tag)
+    {
+        if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && request.userName != player!.userName
+            && request.ToBackend() is { items.Count: > 0 } asked && CurrentPlayerUser is { } user && InitialCheck(tag))
+            user.GiftRequestReply(asked, null, bAccept, Or(tag, request.id));
+    }
+
+    void OnGiftRequestReplied(BXGiftRequest request, bool isGiven, string? tag)
+    {
+        var isForClan = TakeItemTag(ref tag);
+        var known = isForClan ? null : player?.giftRequests.Find(request.request_id);
+        known?.Answer(isGiven);
+        OnSuccess(null, tag);
+        if (!isPlayerValid)
+            return;
+        if (!isForClan)
+            OnReplyGiftRequestSuccessEvent.Raise(known ?? HV_GiftRequest.Create(request), tag);
+        else if (HV_Item.Create(request) is { } item)
+            OnReplyItemRequestSuccessEvent.Raise(item, tag);
+        if (isForClan && isGiven && player!.HasJoinedClan)
+            LoadUserInventory(null);
+    }
+}
