@@ -1,6 +1,187 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Brevix;
+
 namespace Kestrova;
 
+/// Which leagues there are, and with whom the player competes there.
 public sealed partial class HV_AsyncMultiplayer
 {
-    public void GetRunningLeagues_HV(string? tag) { }
+    /// All whose details have been asked for.
+    public List<HV_League> LeaguesInfo { get; } = [];
+
+    partial void HearLeagues()
+    {
+        Hear(Events.Leagues.OnRunningLeaguesRetrieved, (leagues, tag) =>
+            OnLeagues(leagues.ConvertAll(league => (league, "")), HV_LeagueStatus.Started, tag));
+        Hear(Events.Leagues.OnFutureLeaguesRetrieved, (leagues, tag) =>
+            OnLeagues(leagues.ConvertAll(league => (league, "")), HV_LeagueStatus.UpComing, tag));
+        Hear(Events.Leagues.OnRunningLeaguesRequestFailed, (error, tag) => FailLeagues(error, HV_LeagueStatus.Started, tag));
+        Hear(Events.Leagues.OnFutureLeaguesRequestFailed, (error, tag) => FailLeagues(error, HV_LeagueStatus.UpComing, tag));
+        Hear(Events.Leagues.OnLeagueDetailsRetrieved, OnLeagueInfo);
+        Hear(Events.Leagues.OnLeagueDetailsRetrievalFailed, FailLeagueInfo);
+        Hear(Events.Leagues.OnLeagueJoined, OnLeagueJoined);
+        Relay(Events.Leagues.OnLeagueJoinFailed, OnGetLeagueGroupFailureEvent);
+        HearLeagueRewards();
+    }
+
+    /// From the game's own league service, which also knows the types of leagues.
+    public void GetRunningLeagues_HV(string? tag)
+    {
+        if (HV_ServerLayer.Settings.useRunningLeaguesValidation)
+            AskLeagueService(HV_ServerLayer.RunningLeaguesUrl_HV, HV_LeagueStatus.Started, Or(tag, "hv_running_league"), about =>
+            {
+                if (player!.existingLeagues.Count > 0)
+                    about["existingLeagues"] = JsonSerializer.SerializeToNode(player.existingLeagues);
+            });
+    }
+
+    public void GetUpcomingLeagues_HV(int count, string? tag)
+    {
+        if (HV_ServerLayer.Settings.useUpcomingLeaguesValidation && count > 0)
+            AskLeagueService(HV_ServerLayer.UpcomingLeaguesUrl_HV, HV_LeagueStatus.UpComing, Or(tag, "hv_upcoming_league"),
+                about => about["count"] = count);
+    }
+
+    void AskLeagueService(string url, HV_LeagueStatus status, string tag, Action<JsonObject> add)
+    {
+        var device = ThisDevice;
+        if (!HV_ServerLayer.Settings.enableLeagues || !isPlayerValid || CurrentPlayerUser is null
+            || device["hv_game_id"] == "" || device["hv_device_id"] == "" || device["hv_version"] == "" || !InitialCheck(tag))
+            return;
+        var about = new JsonObject
+        {
+            ["gameId"] = device["hv_game_id"], ["uniqueId"] = device["hv_device_id"], ["version"] = device["hv_version"],
+            ["appId"] = HV_ServerSettings.appId, ["criteria"] = JsonNode.Parse(player!.user.profileScores!.ToJson()),
+        };
+        add(about);
+        StartTask(AskLeagueService(url, about.ToJsonString(), status, tag));
+    }
+
+    Steps AskLeagueService(string url, string about, HV_LeagueStatus status, string tag)
+    {
+        var question = Web.Send(new(HttpMethod.Post, url) { Body = Encoding.UTF8.GetBytes(about) });
+        yield return Until(question);
+        ReadLeagues(question.Succeeded ? question.Text : question.Error, status, tag);
+    }
+
+    /// An empty list is told to nobody.
+    void ReadLeagues(string reply, HV_LeagueStatus status, string tag)
+    {
+        BXException error;
+        try
+        {
+            var read = WireJson.Read(reply) ?? throw new FormatException();
+            var says = read.Get<string>("status");
+            if (says == "ok")
+            {
+                var leagues = read.Counted("leagues").ConvertAll(league => (BXLeague.Read(league), league.Find<string>("type_id") ?? ""));
+                if (leagues.Count > 0)
+                    OnLeagues(leagues, status, tag, areEligible: true);
+                return;
+            }
+            error = says == "error" ? BXException.Read(read.Get<JsonMap>("error")) : new(-20, "E_SERVER_ERROR", "Server error: " + reply);
+        }
+        catch (Exception fault) when (fault is FormatException or KeyNotFoundException)
+        {
+            error = new(-20, "E_SERVER_ERROR", "Invalid JSON in output" + reply);
+        }
+        FailLeagues(error, status, tag);
+    }
+
+    void OnLeagues(List<(BXLeague League, string Type)> leagues, HV_LeagueStatus status, string? tag, bool areEligible = false)
+    {
+        var added = new List<HV_League>();
+        foreach (var (league, type) in isPlayerValid ? leagues : [])
+            if (player!.leagues.AddLeague(league, status) is >= 0 and var place)
+            {
+                added.Add(player.leagues.leagueList[place]);
+                if (areEligible)
+                    (added[^1].bIsEligible, added[^1].type_id) = (true, type);
+            }
+        OnSuccess(leagues, tag);
+        if (!isPlayerValid)
+            return;
+        (status == HV_LeagueStatus.Started ? OnGetRunningLeaguesSuccessEvent : OnGetFutureLeaguesSuccessEvent).Raise(player!.leagues, added, tag);
+        if (status == HV_LeagueStatus.Started)
+            CheckForLeagueRewards();
+    }
+
+    void FailLeagues(BXException error, HV_LeagueStatus status, string? tag)
+    {
+        Fail(status == HV_LeagueStatus.Started ? OnGetRunningLeaguesFailureEvent : OnGetFutureLeaguesFailureEvent, error, tag);
+        if (status == HV_LeagueStatus.Started && isPlayerValid)
+            CheckForLeagueRewards();
+    }
+
+    public void GetRunningLeagues(string? tag)
+    {
+        if (HV_ServerLayer.Settings.enableLeagues && isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
+            BXManager.FetchRunningLeagues(user, tag);
+    }
+
+    public void GetFutureLeagues(uint start, uint limit, string? tag)
+    {
+        if (HV_ServerLayer.Settings.enableLeagues && isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
+            BXManager.FetchFutureLeagues(user, start, limit, tag);
+    }
+
+    public void GetLeagueInfo(string leagueId, string? tag)
+    {
+        if (HV_ServerLayer.Settings.enableLeagues && leagueId != "" && InitialCheck(tag))
+            BXManager.FetchLeagueDetails(leagueId, Or(tag, leagueId));
+    }
+
+    void OnLeagueInfo(BXLeague from, string? tag)
+    {
+        if (HV_League.Create(from) is not { } league)
+        {
+            FailLeagueInfo(new(-20, "E_SERVER_ERROR", "This league has no beginning."), tag);
+            return;
+        }
+        league.UpdateStatus();
+        LeaguesInfo.RemoveAll(known => known.id == league.id);
+        LeaguesInfo.Add(league);
+        OnSuccess(from, tag);
+        if (!isPlayerValid)
+            return;
+        if (player!.leagues.AddLeague(from, league.Status) is >= 0 and var place)
+            league = player.leagues.leagueList[place];
+        OnGetLeagueInfoSuccessEvent.Raise(league, tag);
+        if (IsForRewards(tag))
+            OnLeagueInfoForRewards(league);
+        if (league.Status == HV_LeagueStatus.Completed && !IsLeagueInExisting(league) && player.existingEventsData.Remove(league.id))
+            UpdateExistingEventsData(null, null);
+    }
+
+    void FailLeagueInfo(BXException error, string? tag)
+    {
+        Fail(OnGetLeagueInfoFailureEvent, error, tag);
+        FailLeagueInfoForRewards(error, tag);
+    }
+
+    /// Enters the player, or his clan, into a league that is divided.
+    public void GetLeagueGroup(HV_League league, string? tag)
+    {
+        if (!isPlayerValid || league.id == "" || !league.bIsGroupingBased || GetUser(player!.userName) is not { } user)
+            return;
+        if (!league.bIsClanGroupingBased && InitialCheck(tag))
+            league.ToBackend().JoinLeague(user, tag);
+        else if (league.bIsClanGroupingBased && player.clan is { } clan && InitialCheck(tag))
+            league.ToBackend().JoinLeague(clan, user, tag);
+    }
+
+    void OnLeagueJoined(BXLeague from, BXLeagueSegmentInfo? segment, string? tag)
+    {
+        var league = player?.leagues.GetLeague(segment?.event_id) ?? LeaguesInfo.Find(known => known.id == segment?.event_id)
+            ?? HV_League.Create(from);
+        OnSuccess(segment, tag);
+        if (league is null || HV_LeagueGroup.Create(segment) is not { } group)
+            return;
+        league.groupInfo = group;
+        if (IsForRewards(tag) && league.Status == HV_LeagueStatus.Completed)
+            CheckForLeagueRewards([league], withUnknown: false);
+        OnGetLeagueGroupSuccessEvent.Raise(group, league, tag);
+    }
 }

@@ -33,6 +33,10 @@ public sealed class HV_LeaderboardConfig
     public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;
     public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
 
+    /// Whether the place of the player, or the size of the board, is another one there.
+    internal bool Differs(HV_GameScore now) =>
+        totalEntries == -1 || you is null || (you.delta, you.rank, you.score) != (now.delta, now.rank, now.score);
+
     /// What isn't as it should be counts as not said.
     public static HV_LeaderboardConfig? Create(JsonMap? data)
     {

@@ -32,7 +32,7 @@ public sealed partial class HV_Player
         foreach (var league in changed)
             existingLeagues[league.type_id] = Encode(league);
         if (changed.Length > 0)
-            Save(string.Concat(changed.Select(league => league.type_id)), withLeagues: true);
+            HV_AsyncMultiplayer.Instance?.UpdateExistingLeagues(false, string.Concat(changed.Select(league => league.type_id)));
         return changed.Length > 0;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class HV_Player
             existingLeagues.Remove(type);
         foreach (var id in stale)
             existingEventsData.Remove(id);
-        Save(string.Concat(gone.Select(entry => entry.League + ";")), withLeagues: true, withEvents: stale.Length > 0);
+        HV_AsyncMultiplayer.Instance?.UpdateExistingLeagues(stale.Length > 0, string.Concat(gone.Select(entry => entry.League + ";")));
         return true;
     }
 
@@ -82,8 +82,8 @@ public sealed partial class HV_Player
         if (!Put(existingEventsData, eventID, dataStr))
             return false;
         if (event_group != "")
-            GetBXUser().SetAttribute("event_group_id", user.event_group_id = event_group);
-        Save(eventID, withEvents: true);
+            user.event_group_id = event_group;
+        HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(event_group, eventID);
         if (clanDataStr != "")
             UpdateClanExistingEventsData(eventID, clanDataStr);
         return true;
@@ -94,7 +94,7 @@ public sealed partial class HV_Player
         var gone = eventsKeys.Where(existingEventsData.Remove).ToArray();
         if (gone.Length == 0)
             return false;
-        Save(string.Concat(gone.Select(id => id + ",")), withEvents: true);
+        HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(null, string.Concat(gone.Select(id => id + ",")));
         RemoveClanExistingEventsData(gone);
         return true;
     }
@@ -126,18 +126,5 @@ public sealed partial class HV_Player
         clan.attributes[Attribute] = JsonSerializer.Serialize(events);
         clan.Update(GetBXUser(), new() { [Attribute] = clan.attributes[Attribute] }, TAG: tag);
         return true;
-    }
-
-    /// While nobody is logged in it stays here.
-    void Save(string tag, bool withLeagues = false, bool withEvents = false)
-    {
-        if (BXManager.User is null)
-            return;
-        var profile = GetBXUser();
-        if (withLeagues)
-            profile.SetAttribute("existingLeagues", JsonSerializer.Serialize(existingLeagues));
-        if (withEvents)
-            profile.SetAttribute("existingEventsData", JsonSerializer.Serialize(existingEventsData));
-        profile.UpdateProfile(tag);
     }
 }

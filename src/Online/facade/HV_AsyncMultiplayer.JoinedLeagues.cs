@@ -1,0 +1,75 @@
+using System.Text.Json;
+
+namespace Kestrova;
+
+/// The leagues that the player is in, and what their events keep. It all stands in his profile.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// The one that the game chose last.
+    public HV_League? CurrentLeague { get; private set; }
+
+    /// False for one that he can't be in.
+    public bool SelectLeague(HV_League? league)
+    {
+        if (league is null || !HV_ServerLayer.Settings.enableLeagues || !isPlayerValid)
+            return false;
+        CurrentLeague = league;
+        return player!.AddExistingLeague(league);
+    }
+
+    public void SelectLeagues(IReadOnlyCollection<HV_League> leagues, HV_League? currLeague)
+    {
+        if (leagues.Count == 0 || !HV_ServerLayer.Settings.enableLeagues)
+            return;
+        CurrentLeague = currLeague ?? CurrentLeague;
+        if (isPlayerValid)
+            player!.AddExistingLeagues(leagues);
+    }
+
+    public void SetLeagueOver(string leagueId) => SetLeaguesOver([leagueId]);
+
+    public void SetLeaguesOver(IReadOnlyCollection<string> leagueIds)
+    {
+        if (HV_ServerLayer.Settings.enableLeagues && isPlayerValid)
+            player!.RemoveExistingLeagues(leagueIds);
+    }
+
+    public bool IsLeagueInExisting(HV_League league) => isPlayerValid && player!.GetExistingLeagueTypeID(league.id) != null;
+
+    /// The event's own words, or none.
+    public string GetExistingEventsData(string eventID) => isPlayerValid ? player!.existingEventsData.GetValueOrDefault(eventID, "") : "";
+
+    public bool IsLeagueDataPresent(HV_League league) => GetExistingEventsData(league.id) != "";
+
+    public void UpdateExistingLeagues(bool bUpdateExistingEventData, string? tag)
+    {
+        if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        var changed = new OrderedDictionary<string, string> { ["existingLeagues"] = JsonSerializer.Serialize(player.existingLeagues) };
+        if (bUpdateExistingEventData)
+            changed["existingEventsData"] = JsonSerializer.Serialize(player.existingEventsData);
+        ChangeProfile(user, changed, tag, () => OnLeaguesKept(tag), OnUpdateExistingLeaguesFailureEvent);
+    }
+
+    void OnLeaguesKept(string? tag)
+    {
+        if (player is null)
+            return;
+        OnUpdateExistingLeaguesSuccessEvent.Raise(player.existingLeagues, tag);
+        rewardedLeagues.RemoveAll(reward => reward.bIsRewarded);
+        if (player.existingLeagues.Count == 0 || !player.leagues.RunningLeagues.Any())
+            GetRunningLeagues_HV(null);
+    }
+
+    /// The group is that by which boards of an event may be divided.
+    public void UpdateExistingEventsData(string? event_group, string? tag)
+    {
+        if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        var changed = new OrderedDictionary<string, string> { ["existingEventsData"] = JsonSerializer.Serialize(player.existingEventsData) };
+        if (!string.IsNullOrEmpty(event_group))
+            changed["event_group_id"] = event_group;
+        ChangeProfile(user, changed, tag, () => OnUpdateExistingEventsDataSuccessEvent.Raise(player.existingEventsData, tag),
+            OnUpdateExistingEventsDataFailureEvent);
+    }
+}

@@ -1,0 +1,125 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Boards of leagues. Extra fields choose among the entries.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// The last board that was read, and the player's own place that was asked for last. Each answer makes a new one.
+    public HV_GameScores? GameScores { get; private set; }
+    public HV_GameScore? MyGameScore { get; private set; }
+
+    partial void HearLeaderboards()
+    {
+        Hear(Events.Leaderboards.OnUserLBRetrieved, (own, all, friends, tag) =>
+            OnBoard(own, all, friends, scores => scores.friends, OnGetGameScoresSuccessEvent, tag));
+        Hear(Events.Leaderboards.OnUserLBNearbyEntriesRetrieved, (own, near, top, tag) =>
+            OnBoard(own, top, near, scores => scores.nearBy, OnGetNearByGameScoresSuccessEvent, tag));
+        Hear(Events.Leaderboards.OnGlobalLBRetrieved, OnGlobalBoard);
+        Hear(Events.Leaderboards.OnUserLBEntryRetrieved, OnOwnEntry);
+        Relay(Events.Leaderboards.OnUserLBFailed, OnGetGameScoresFailureEvent);
+        Relay(Events.Leaderboards.OnUserLBNearbyEntriesFailed, OnGetNearByGameScoresFailureEvent);
+        Relay(Events.Leaderboards.OnGlobalLBFailed, OnGetGlobalGameScoresFailureEvent);
+        Relay(Events.Leaderboards.OnUserLBEntryFailed, OnGetMyGameScoreFailureEvent);
+        Hear(Events.Leaderboards.OnGlobalLBFailed, FailPlaceForRewards);
+        Hear(Events.Leaderboards.OnUserLBEntryFailed, FailPlaceForRewards);
+    }
+
+    static string Board(string id) => id == "" ? "null" : id;
+
+    /// The best, the player and his friends.
+    public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag)
+    {
+        if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
+            user.FetchLeaderboards(null, 0, max, Board(leaderboardId), extra_params, tag);
+    }
+
+    /// The best, for members of clans. False when nobody was asked.
+    public bool GetGlobalGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag)
+    {
+        if (!isPlayerValid || !player!.HasJoinedClan || !InitialCheck(tag))
+            return false;
+        BXManager.FetchGlobalLeaderboards(null, 0, max, Board(leaderboardId), extra_params, tag);
+        return true;
+    }
+
+    /// The best, and so many above and below the player.
+    public void GetNearByGameScores(string leaderboardId, int top, int higher, int lower, Dictionary<string, string>? extra_params, string? tag)
+    {
+        if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        var around = Math.Max(higher, 0) + Math.Max(lower, 0);
+        if (around == 0)
+            (higher, lower) = (-1, -1);
+        var (best, limit) = (top, around) == (0, 0) ? (10, 5) : (top, around == 0 ? 0 : around + 1);
+        user.FetchMyLBNearbyEntries(Board(leaderboardId), best, limit, higher, lower, extra_params, tag);
+    }
+
+    /// Only the player himself. False when nobody was asked.
+    public bool GetMyGameScores(string leaderboardId, Dictionary<string, string>? extra_params, string? tag)
+    {
+        if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return false;
+        user.FetchMyLBEntry(Board(leaderboardId), extra_params, tag);
+        return true;
+    }
+
+    /// The best, and others beside them.
+    void OnBoard(LBEntry own, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> placeOfOthers,
+        Signal<HV_GameScores, string?> told, string? tag)
+    {
+        GameScores = Begin(board, others);
+        GameScores.PopulateYou(own, board.total_entries, board.total_score);
+        GameScores.Populate(GameScores.global, board);
+        GameScores.Populate(placeOfOthers(GameScores), others);
+        OnSuccess(board, tag);
+        if (isPlayerValid)
+            told.Raise(GameScores, tag);
+    }
+
+    /// The league that the board belongs to keeps it, too.
+    HV_GameScores Begin(BXLeaderboard board, BXLeaderboard? others = null)
+    {
+        var scores = new HV_GameScores
+        {
+            id = board.lb_id ?? others?.lb_id ?? "", totalEntries = board.total_entries, totalScore = board.total_score,
+        };
+        if (player?.leagues.GetLeaderboardConfig(scores.id) is { } config)
+            (config.gameScores, config.totalEntries, config.totalScore) = (scores, scores.totalEntries, scores.totalScore);
+        return scores;
+    }
+
+    void OnGlobalBoard(BXLeaderboard board, string? tag)
+    {
+        HV_GameScore? clan = null;
+        if (board.entries.Count > 0)
+        {
+            GameScores = Begin(board);
+            GameScores.Populate(GameScores.global, board);
+            clan = GameScores.you = GameScores.global.Find(row => row.IsClanBased && player?.IsJoinedToClan(row.clanId) == true);
+        }
+        OnSuccess(board, tag);
+        if (!isPlayerValid)
+            return;
+        if (GameScores != null)
+            OnGetGlobalGameScoresSuccessEvent.Raise(GameScores, tag);
+        if (IsForRewards(tag))
+            OnPlaceForRewards(clan, tag);
+    }
+
+    void OnOwnEntry(LBEntry own, long totalEntries, double totalScore, string board, string? tag)
+    {
+        MyGameScore = HV_GameScore.Create(own, totalEntries, totalScore)!;
+        MyGameScore.id = board;
+        if (player?.leagues.GetLeaderboardConfig(board) is { } config)
+            (config.totalEntries, config.totalScore) = (totalEntries, totalScore);
+        OnSuccess(own, tag);
+        if (!isPlayerValid)
+            return;
+        OnGetMyGameScoreSuccessEvent.Raise(MyGameScore, tag);
+        if (IsForRewards(tag))
+            OnPlaceForRewards(MyGameScore, tag);
+    }
+
+    partial void ForgetLeaderboards() => (GameScores, MyGameScore) = (null, null);
+}
