@@ -3,7 +3,7 @@ using Brevix;
 namespace Kestrova;
 
 /// A match that one player has flown and another one sees later, and may answer.
-public sealed class HV_Session
+public sealed partial class HV_Session
 {
     public string id = "", userName = "", gameType = "", leagueName = "", leagueId = "", group = "", customData = "";
 

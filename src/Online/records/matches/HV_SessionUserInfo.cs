@@ -25,6 +25,15 @@ public sealed class HV_SessionUserInfo : PicturedRecord
         bIsBot = from.is_bot == true;
     }
 
+    /// As he is when the match begins.
+    internal void CopyFrom(HV_User from)
+    {
+        (userName, name, firstName, lastName, email, picUrl) = (from.userName, from.name, from.firstName, from.lastName, from.email, from.picUrl);
+        (bIsBot, customData, gameData) = (from.bIsBot, from.customData, from.gameData);
+        profileScores = from.profileScores ?? new() { userName = userName };
+        SetPic(from.pic);
+    }
+
     /// Over what the match itself says of his picture.
     internal void CopyPicture(BXUser from)
     {

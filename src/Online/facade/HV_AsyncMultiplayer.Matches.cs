@@ -1,0 +1,177 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Matches against what others have flown before: finding an opponent, telling how it ended, and taking revenge.
+public sealed partial class HV_AsyncMultiplayer
+{
+    const string SelectionFailed = "Opps Something Went Wrong!";
+
+    /// For which match, and the tag of the question who the opponent is now.
+    (HV_Session Match, string? Tag)? awaitedRevenge;
+
+    /// The match that is being avenged.
+    HV_Session? revengeSession;
+
+    /// Whom the last search has found.
+    public List<HV_User> UserList { get; private set; } = [];
+    public HV_User? CurrentOpponent { get; private set; }
+
+    /// Somebody else whose profile came last.
+    public BXUser? CurrentOpponentUser { get; private set; }
+
+    /// Against the current opponent. The game enters how it ended and sends it.
+    public HV_Session? CurrentSession { get; private set; }
+
+    partial void HearMatches()
+    {
+        Hear(Events.Lobby.OnRandomOppnsFound, OnOpponentsFound);
+        Relay(Events.Lobby.OnRandomOppnSearchFailed, OnGetUsersFailureEvent);
+        Hear(Events.Sessions.OnNewCompletedSessionSent, (match, user, _, _, tag) => OnMatchSent(match, user, tag));
+        Relay(Events.Sessions.OnNewCompletedSessionFailed, OnSendSessionFailureEvent);
+        Hear(Events.UserProfile.OnHistoryRetrieved, (user, records, _, tag) => OnHistory(user, records, tag));
+        Relay(Events.UserProfile.OnHistoryRequestFailed, OnGetSessionsFailureEvent);
+    }
+
+    /// Looks for opponents near the player's level.
+    public void GetUsers(int limit, IReadOnlyDictionary<string, string>? customQueries, string? tag)
+    {
+        if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
+            BXManager.FindRandomOpponents(user, limit: limit, custom_queries: customQueries, TAG: tag);
+    }
+
+    void OnOpponentsFound(List<BXUser> users, string? tag)
+    {
+        if (users.Count > 0)
+            (CurrentOpponent, UserList) = (null, users.ConvertAll(user => HV_User.Create(user)!));
+        Told(OnGetUsersSuccessEvent, UserList, tag);
+    }
+
+    /// By his name, also somebody whom no search has found.
+    public void SelectOpponent(string oppnName, HV_League? league, string? tag)
+    {
+        if (oppnName != "")
+            SelectOpponent(UserList.Find(user => user.userName == oppnName) ?? new() { userName = oppnName }, null, league, tag);
+    }
+
+    /// In answer to a match, or without one.
+    public void SelectOpponent(HV_User? oppn, HV_Session? revenge, HV_League? league, string? tag)
+    {
+        if (oppn is not { userName.Length: > 0 } || !isPlayerValid || oppn.userName == player!.userName)
+        {
+            OnOpponentSelectedFailureEvent.Raise(0, SelectionFailed, tag);
+            return;
+        }
+        (CurrentOpponent, CurrentSession) = (oppn, HV_Session.Begin(player.user, oppn, revenge, league));
+        OnOpponentSelectedSuccessEvent.Raise(CurrentSession, oppn, tag);
+    }
+
+    public void ClearCurrentSession() => CurrentSession = null;
+
+    /// The current one when none is given.
+    public void SendSession(HV_Session? session, string? tag)
+    {
+        session ??= CurrentSession;
+        if (session is null || session.to.userName == "" || session.result == HV_Result_Type.None || !isPlayerValid
+            || session.to.userName == player!.userName || GetUser(player.userName) is not { } sender || !InitialCheck(tag))
+            return;
+        session.from.userName = player.userName;
+        session.Decide();
+        var opponent = CurrentOpponent?.userName == session.to.userName ? CurrentOpponent.GetBXUser() : new("username", session.to.userName);
+        var result = Enum.Parse<SessionResult>($"{session.result}", ignoreCase: true);
+        BXSession.NewCompletedSession(sender, opponent, session.from.score, session.to.score, result, session.leagueId, is_reply: false,
+            session.bTempSession, session.Attributes, generate_notification: true, Or(tag, "False"));
+    }
+
+    void OnMatchSent(BXSession match, BXUser user, string? tag)
+    {
+        if (!isPlayerValid)
+        {
+            OnSuccess(match, tag);
+            return;
+        }
+        var isTemporary = WireJson.TextOf(match.sess_attribs.GetValueOrDefault("temp_sess")) == "1";
+        var place = isTemporary || !IsPlayer(user) ? -1 : player!.sessions.AddSession(match, 0);
+        var session = place >= 0 ? player!.sessions.sessionList[place] : new() { bTempSession = isTemporary };
+        if (place >= 0)
+            Keep(session, user);
+        else
+            session.CopyFrom(match);
+        OnSuccess(match, tag);
+        OnSendSessionSuccessEvent.Raise(session, place, tag);
+    }
+
+    void Keep(HV_Session session, BXUser user)
+    {
+        var (from, to) = (session.from.state, session.to.state);
+        var isAnswered = revengeSession is { bRevengeLooping: true }
+            ? HV_Session_State.CanTakeRevenge == from || HV_Session_State.CanTakeRevenge == to
+            : (from, to) == (HV_Session_State.RevengeTaken, HV_Session_State.RevengeTaken);
+        if (revengeSession is { } avenged)
+        {
+            session.bRevengeLooping |= avenged.bRevengeLooping;
+            if (isAnswered)
+                avenged.from.state = avenged.to.state = HV_Session_State.RevengeTakenAgainst;
+            player!.sessions.CheckForRevengeTaken();
+        }
+        player!.user.profileScores!.CopyFrom(user);
+        session.LoadOppnPicture();
+    }
+
+    /// Asks who the opponent is now; then he is selected. Looping: he may answer in his turn.
+    public void TakeRevenge(HV_Session revenge, bool bRevengeLooping, string? tag)
+    {
+        if (revenge.from.userName == "" || revenge.to.userName == "" || !isPlayerValid || revenge.OppnInfo.userName == player!.userName
+            || !InitialCheck(tag, bIgnoreRequestCount: true))
+            return;
+        revenge.bRevengeLooping = bRevengeLooping;
+        revengeSession = revenge;
+        awaitedRevenge = (revenge, Or(tag, revenge.id));
+        GetProfile(revenge.OppnInfo.userName, false, awaitedRevenge.Value.Tag);
+    }
+
+    /// Of all the profiles that arrive, the one that was asked for counts.
+    void MeetOpponent(BXUser user, HV_User found, string? tag)
+    {
+        CurrentOpponentUser = user;
+        if (awaitedRevenge is not var (match, asked) || asked != tag || match.OppnInfo.userName != found.userName)
+            return;
+        awaitedRevenge = null;
+        SelectOpponent(found, match, player?.leagues.GetLeague(match.leagueId), tag);
+    }
+
+    void MissOpponent(BXException error, string? tag)
+    {
+        if (awaitedRevenge?.Tag != tag)
+            return;
+        awaitedRevenge = null;
+        OnOpponentSelectedFailureEvent.Raise(error.err_code, NameOf(error), tag);
+    }
+
+    /// His last matches.
+    public void GetSessions(int limit, string? tag)
+    {
+        if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
+            user.FetchHistory(0, limit, SortOrder.SORT_DESC, tag);
+    }
+
+    void OnHistory(BXUser user, List<BXHistoryRecord> records, string? tag)
+    {
+        if (IsPlayer(user))
+        {
+            foreach (var record in records)
+                if (player!.sessions.AddSession(record) is >= 0 and var place)
+                    player.sessions.sessionList[place].LoadOppnPicture();
+            player!.sessions.CheckForRevengeTaken();
+        }
+        OnSuccess(records, tag);
+        if (isPlayerValid)
+            OnGetSessionsSuccessEvent.Raise(player!.sessions, player.sessions.RecentSessions, tag);
+    }
+
+    partial void ForgetMatches()
+    {
+        (CurrentOpponent, CurrentOpponentUser, CurrentSession, revengeSession, awaitedRevenge) = (null, null, null, null, null);
+        UserList = [];
+    }
+}

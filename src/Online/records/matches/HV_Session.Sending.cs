@@ -1,0 +1,49 @@
+using Result = Kestrova.HV_Result_Type;
+using State = Kestrova.HV_Session_State;
+
+namespace Kestrova;
+
+/// A match of the player that is going on, until it is told.
+public sealed partial class HV_Session
+{
+    /// An answer to another match begins with the sides of that one exchanged.
+    public static HV_Session Begin(HV_User player, HV_User opponent, HV_Session? revenge, HV_League? league)
+    {
+        var session = new HV_Session { userName = player.userName, leagueName = league?.name ?? "", leagueId = league?.id ?? "" };
+        session.from.CopyFrom(player);
+        session.to.CopyFrom(opponent);
+        if (revenge != null)
+        {
+            (session.from.state, session.to.state) = (revenge.to.state, revenge.from.state);
+            (session.revengeSessionId, session.gameType, session.bRevengeLooping) = (revenge.id, revenge.gameType, revenge.bRevengeLooping);
+        }
+        return session;
+    }
+
+    /// Who has won, and who may answer.
+    internal void Decide()
+    {
+        (from.state, to.state) = (result, from.state) switch
+        {
+            (Result.Win, State.None) => (State.CannotTakeRevenge, State.CanTakeRevenge),
+            (Result.Win, State.CanTakeRevenge) when bRevengeLooping => (State.None, State.CanTakeRevenge),
+            (Result.Win or Result.Loss, State.CanTakeRevenge) => (State.RevengeTaken, State.RevengeTaken),
+            (Result.Loss, State.None) or (Result.Tie, _) => (State.CannotTakeRevenge, State.CannotTakeRevenge),
+            _ => (from.state, to.state),
+        };
+        if (result != Result.Tie)
+            (winner, winnerName) = result == Result.Win ? (from.userName, from.name) : (to.userName, to.name);
+    }
+
+    /// What populate reads on the other side.
+    internal Dictionary<string, string> Attributes => new (string Key, string Value)[]
+    {
+        ("revengeSessionId", revengeSessionId), ("revengeLooping", bRevengeLooping ? "1" : ""),
+        ("user_gameData", from.gameData?.ToJson() ?? ""), ("oppn_gameData", to.gameData?.ToJson() ?? ""),
+        ("user_profileScores", from.profileScores?.ToJson() ?? ""), ("oppn_profileScores", to.profileScores?.ToJson() ?? ""),
+        ("user_customData", from.customData), ("oppn_customData", to.customData),
+        ("gameType", gameType), ("leagueName", leagueName), ("leagueId", leagueId), ("group", group), ("customData", customData),
+        ("from_state", $"{(int)from.state}"), ("to_state", $"{(int)to.state}"), ("winner", winner),
+        ("fromPicUrl", from.picUrl), ("toPicUrl", to.picUrl),
+    }.Where(one => one.Value != "").ToDictionary();
+}
