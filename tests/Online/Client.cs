@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 /// A game of its own, whose player the services know. Several can take turns in one test.
 sealed class Client : IDisposable
 {
-    readonly Game game = new();
+    public readonly Game Game = new();
     readonly Ears ears;
 
     public readonly BXUser User;
@@ -11,17 +11,22 @@ sealed class Client : IDisposable
     /// Proves the player to the backend.
     public readonly string Key;
 
-    public Client(LocalServices services)
-    {
-        game.Web.HasNetwork = () => true;
-        new SceneObject("BXManager").Add<BXManager>(it =>
-            (it.app_id, it.secret_key) = (Settings.Text("appId"), Settings.Text("secretKey")));
-        BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, services.Url + "v1/app");
-        ears = new(game);
+    /// What this installation keeps for itself.
+    public readonly string Installation;
 
-        var installation = Guid.NewGuid().ToString("N");
-        var login = Web.Post(services.Url + "user/login/unregistered/", [new("uid", "K4_" + installation)], 30,
-            ("Installation-Secret", installation));
+    /// With the facade, it asks the backend, too. A known installation brings back its player.
+    public Client(LocalServices services, bool hasFacade = false, string? installation = null)
+    {
+        HVPluginsManager.Initialize();
+        OnlineServices.Use(services.Url);
+        if (hasFacade)
+            HV_AsyncMultiplayer.Init();
+        HV_ServerLayer.Init();
+        ears = new(Game);
+
+        Installation = installation ?? Guid.NewGuid().ToString("N");
+        var login = Web.Post(services.Url + "user/login/unregistered/", [new("uid", "K4_" + Installation)], 30,
+            ("Installation-Secret", Installation));
         ears.RunUntil(() => login.Ended);
         var player = WireJson.Read(login.Text)!;
         (User, Key) = (new("username", player.Get<string>("user_id")), player.Get<string>("skey"));
@@ -42,5 +47,5 @@ sealed class Client : IDisposable
     public T Heard<T>() => ears.Heard<T>();
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => Game.Dispose();
 }

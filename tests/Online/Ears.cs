@@ -4,17 +4,20 @@ using System.Reflection;
 
 namespace Kestrova.Tests;
 
-/// Hears all that a game is told of the backend.
+/// Hears all that a game is told by the backend, or by somebody else who has signals.
 sealed class Ears
 {
+    /// They say nothing that isn't told by itself, too.
+    static readonly string[] noise = ["OnStartIndicatorEvent", "OnStopIndicatorEvent", "OnSuccessEvent", "OnFailureEvent"];
+
     readonly Game game;
     readonly List<(string Event, object?[] Values)> heard = [];
 
-    public Ears(Game game)
+    public Ears(Game game, Type? hub = null)
     {
         this.game = game;
         game.Web.WaitsForAnswers = true;
-        ListenTo(typeof(Brevix.Events));
+        ListenTo(hub ?? typeof(Brevix.Events));
     }
 
     /// Makes a call and steps the game until it has heard so many events; gives them as "OnWalletUpdated(BXWallet, tag)".
@@ -49,6 +52,7 @@ sealed class Ears
         bool truth => truth ? "yes" : "no",
         BXUser user => user.id ?? user.attribs.GetValueOrDefault("username") ?? "somebody",
         BXException error => $"{error.err_code}",
+        HV_User user => user.userName,
         IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Say))}]",
         IFormattable number => number.ToString(null, null),
         _ => value.GetType().Name,
@@ -58,17 +62,17 @@ sealed class Ears
     {
         foreach (var part in hub.GetNestedTypes())
             ListenTo(part);
-        foreach (var field in hub.GetFields(BindingFlags.Public | BindingFlags.Static))
+        foreach (var field in hub.GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => !noise.Contains(field.Name)))
             GetType().GetMethod(nameof(Listen), BindingFlags.Instance | BindingFlags.NonPublic)!
                 .MakeGenericMethod(field.FieldType.BaseType!.GetGenericArguments())
                 .Invoke(this, [field.GetValue(null), field.Name]);
     }
 
-    void Listen<TCall>(OutcomeOf<TCall> outcome, string name) where TCall : Delegate
+    void Listen<TCall>(SignalOf<TCall> signal, string name) where TCall : Delegate
     {
         var values = typeof(TCall).GetGenericArguments().Select(Expression.Parameter).ToArray();
         var all = Expression.NewArrayInit(typeof(object), values.Select(value => Expression.Convert(value, typeof(object))));
         Action<object?[]> note = them => heard.Add((name, them));
-        outcome.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(note), all), values).Compile());
+        signal.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(note), all), values).Compile());
     }
 }

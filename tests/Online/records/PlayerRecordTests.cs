@@ -16,30 +16,29 @@ public sealed class PlayerRecordTests : IDisposable
     [Fact]
     public void Leagues_and_events_are_there_again_after_the_next_login()
     {
-        using var client = new Client(services);
-        client.Enter("Ada");
-        var player = new HV_Player();
-        player.CopyFrom(client.User);
-        Assert.Equal(("Ada", client.User.id), (player.user.name, player.userName));
+        using var ada = new OnlinePlayer(services, "Ada");
+        var player = ada.Player;
+        Assert.Equal(("Ada", ada.Id), (player.user.name, player.userName));
 
-        string Change(Func<bool> change) => client.Hear(_ => Assert.True(change()));
-        Assert.Equal($"OnProfileUpdated({client.User.id}, 1)", Change(() => player.UpdateExistingEventsData("1", "one", event_group: "g7")));
-        Assert.Equal($"OnProfileUpdated({client.User.id}, type 1type 2)", Change(() => player.AddExistingLeagues([League("1", "a", "b"), League("2")])));
+        ada.Hear(online => online.GetRunningLeagues_HV(null));
+        var (first, second) = (player.leagues.leagueList[0].id, player.leagues.leagueList[1].id);
+        string Change(Func<bool> change) => ada.Hear(_ => Assert.True(change()), 2).Split("), ")[1];
+        Assert.StartsWith("OnUpdateExistingEventsDataSuccessEvent", Change(() => player.UpdateExistingEventsData(first, "one", event_group: "g7")));
+        Assert.EndsWith($", type {first}type {second})", Change(() => player.AddExistingLeagues([League(first, "a", "b"), League(second)])));
         Change(() => player.UpdateExistingEventsData("3", "gone"));
-        Assert.True(player.AddExistingLeague(League("1", "a", "b")));   // as it is
+        Assert.True(player.AddExistingLeague(League(first, "a", "b")));   // as it is
         Assert.False(player.AddExistingLeague(new() { id = "5" }));
-        Assert.Equal($"OnProfileUpdated({client.User.id}, 2;)", Change(() => player.RemoveExistingLeague("2")));
-        Assert.False(player.RemoveExistingLeague("2"));
-        client.Hear(_ => player.SetHacker());
+        Assert.EndsWith($", {second};)", Change(() => player.RemoveExistingLeague(second)));
+        Assert.False(player.RemoveExistingLeague(second));
+        ada.Hear(_ => player.SetHacker());
 
-        client.Hear(user => user.Login(client.Key));
-        var again = new HV_Player();
-        again.CopyFrom(BXManager.User!);
-        Assert.Equal(["1"], again.existingEventsData.Keys);
-        Assert.Equal("type 1", again.GetExistingLeagueTypeID("1"));
-        var (league, values) = HV_Player.GetLeagueDecoded(again.existingLeagues["type 1"]);
-        Assert.Equal(("1", "g7", "g7"), (league, values["a"], values["b"]));
+        using var back = new OnlinePlayer(services, ada);
+        var again = back.Player;
+        Assert.Equal([first], again.existingEventsData.Keys);
+        Assert.Equal("type " + first, again.GetExistingLeagueTypeID(first));
+        var (league, values) = HV_Player.GetLeagueDecoded(again.existingLeagues["type " + first]);
+        Assert.Equal((first, "g7", "g7"), (league, values["a"], values["b"]));
         Assert.Equal((true, "g7"), (again.user.bIsHacker, again.user.event_group_id));
-        Assert.Equal("1|||a^;^g7^,^b^;^g7^,^", again.CreateUser().existingLeagues["type 1"]);
+        Assert.Equal(first + "|||a^;^g7^,^b^;^g7^,^", again.CreateUser().existingLeagues["type " + first]);
     }
 }

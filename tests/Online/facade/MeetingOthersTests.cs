@@ -1,0 +1,80 @@
+namespace Kestrova.Tests;
+
+public sealed class MeetingOthersTests : TwoPlayers
+{
+    [Fact]
+    public void Players_become_friends_and_help_each_other_out()
+    {
+        ada.Hear(online => online.SearchUsers("Bora", null, null));
+        var found = ada.Heard<List<HV_User>>();
+        Assert.Equal($"OnSendFriendRequestsSuccessEvent(1, {bora.Id};)",
+            ada.Hear(online => online.SendFriendRequests([ada.Player.user, .. found], null)));
+        bora.Hear(online => online.GetPendingFriendRequests(null));
+        var request = Assert.Single(bora.Heard<List<HV_FriendRequest>>());
+        Assert.Equal($"OnReplyFriendRequestSuccessEvent({request.id})", bora.Hear(online => online.ReplyFriendRequest(request, true, null)));
+        Assert.Equal(0, bora.Player.friendRequests.PendingReplies);
+        Assert.Equal($"OnGetFriendListSuccessEvent(HV_Friends, All|||{ada.Id})",
+            ada.Hear(_ => ada.Player.friends.UpdateFriendList(HV_Friend_Status.All)));
+        Assert.Equal("Bora", Assert.Single(ada.Player.friends.friendList).name);
+
+        bora.Hear(online => online.LoadGlobalInventory(null), 3);
+        var kit = HV_GlobalInventory.CreateItem("ReactiveArmor", 3)!;
+        bora.Hear(online => online.TransferItemGlobalToUserInventory(kit, null), 2);
+        Assert.Equal("OnSendGiftRequestsSuccessEvent(HV_GiftRequest, t)",
+            ada.Hear(online => online.SendGiftRequests(new(kit), BXGiftRequestTarget.FRIENDS, 3600, "t")));
+        bora.Hear(_ => bora.Player.giftRequests.StartPoolingRequests());
+        var wish = Assert.Single(bora.Heard<List<HV_GiftRequest>>());
+        Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.Hear(online => online.ReplyGiftRequest(wish, true, null)));
+        Assert.Equal((true, 0), (wish.bAccepted, bora.Player.giftRequests.PendingReplies));
+        ada.Hear(online => online.LoadUserInventory(null), 2);
+        Assert.Equal(3, HV_AsyncMultiplayer.Instance!.UserInventory.GetItem(kit.name)!.quantity);
+    }
+
+    static void Win(HV_AsyncMultiplayer online)
+    {
+        (online.CurrentSession!.result, online.CurrentSession.from.score) = (HV_Result_Type.Win, 5);
+        online.SendSession(null, null);
+    }
+
+    static string States(OnlinePlayer player)
+    {
+        player.Hear(online => online.GetSessions(10, null));
+        return string.Join(", ", player.Player.sessions.sessionList.Select(match => $"{match.UserResult} {match.from.state} {match.to.state}"));
+    }
+
+    [Fact]
+    public void Who_has_lost_may_take_revenge_once()
+    {
+        ada.Hear(online =>
+        {
+            online.SelectOpponent(bora.Id, null, null);
+            Win(online);
+        }, 2);
+        Assert.Equal("Loss CannotTakeRevenge CanTakeRevenge", States(bora));
+        var lost = bora.Player.sessions.sessionList[0];
+        Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.Hear(online =>
+        {
+            online.TakeRevenge(lost, false, null);
+            online.GetProfile("pilot1", false, null);   // somebody else isn't taken for the opponent
+        }, 3));
+        Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.Hear(Win));
+        foreach (var (player, revenge, before) in new[] { (bora, "Win", "Loss"), (ada, "Loss", "Win") })
+            Assert.Equivalent(new[] { $"{before} RevengeTakenAgainst RevengeTakenAgainst", $"{revenge} RevengeTaken RevengeTaken" },
+                States(player).Split(", "));
+    }
+
+    [Theory]
+    [InlineData(HV_Result_Type.Win, HV_Session_State.None, false, "CannotTakeRevenge CanTakeRevenge me")]
+    [InlineData(HV_Result_Type.Loss, HV_Session_State.None, false, "CannotTakeRevenge CannotTakeRevenge you")]
+    [InlineData(HV_Result_Type.Tie, HV_Session_State.CanTakeRevenge, false, "CannotTakeRevenge CannotTakeRevenge ")]
+    [InlineData(HV_Result_Type.Win, HV_Session_State.CanTakeRevenge, true, "None CanTakeRevenge me")]
+    [InlineData(HV_Result_Type.Loss, HV_Session_State.CanTakeRevenge, true, "RevengeTaken RevengeTaken you")]
+    [InlineData(HV_Result_Type.Win, HV_Session_State.CannotTakeRevenge, false, "CannotTakeRevenge None me")]
+    public void The_result_decides_who_may_answer(HV_Result_Type result, HV_Session_State before, bool loops, string expected)
+    {
+        var match = HV_Session.Begin(new() { userName = "me" }, new() { userName = "you" }, null, null);
+        (match.result, match.from.state, match.bRevengeLooping) = (result, before, loops);
+        match.Decide();
+        Assert.Equal(expected, $"{match.from.state} {match.to.state} {match.winner}");
+    }
+}

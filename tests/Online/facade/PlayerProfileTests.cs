@@ -1,0 +1,66 @@
+namespace Kestrova.Tests;
+
+public sealed class PlayerProfileTests : TwoPlayers
+{
+    [Fact]
+    public void Each_change_hears_its_own_answer_and_a_refused_one_spoils_no_other()
+    {
+        bora.Hear(online => online.UpdateProfile(Texts("FB_ID", "7"), null));
+        Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, data), OnUpdateGameDataSuccessEvent(HV_GameData, data), "
+            + "OnUpdateProfileFailureEvent(-10004, E_PROFILE_EXISTS, link), OnUpdateProfileSuccessEvent(HV_Player, name)", ada.Hear(online =>
+            {
+                (ada.Player.user.gameData = new()).SetAttribute("drone", "DZ2");
+                online.UpdateGameData("data");
+                online.UpdateProfile(Texts("FB_ID", "7"), "link");
+                online.UpdateProfile(Texts("firstName", "Adeline"), "name");
+            }, 4));
+        Assert.False(ada.Player.IsFBLinked);
+
+        Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.Hear(online => online.GetProfile(ada.Id, false, "who")));
+        var seen = bora.Heard<HV_User>();
+        Assert.Equal(("Adeline", "DZ2", bora.Id), (seen.firstName, seen.gameData!.GetAttribute("drone"), bora.Player.userName));
+    }
+
+    [Fact]
+    public void Nobody_else_becomes_the_player_after_he_has_left()
+    {
+        ada.Hear(online =>
+        {
+            online.GetProfile(bora.Id, false, null);
+            online.Logout();
+        }, 0);
+        ada.Run(1);
+        Assert.Equal((null, ""), (ada.Player, HV_AsyncMultiplayer.Instance!.userName));
+    }
+
+    [Fact]
+    public void Players_are_found_by_any_of_their_names()
+    {
+        bora.Hear(online => online.UpdateProfile(Texts("firstName", "Borislava"), null));
+        foreach (var name in new[] { "Bora", bora.Id, "Borislava" })
+            Assert.Equal($"OnSearchUsersSuccessEvent([{bora.Id}], t)", ada.Hear(online => online.SearchUsers(name, null, "t")));
+        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", ada.Hear(online => online.SearchUsers("Bora", null, "t"))));
+        Assert.Equal("OnSearchUsersSuccessEvent([], t)", ada.Hear(online => online.SearchUsers("Nobody", null, "t")));
+    }
+
+    [Fact]
+    public void What_is_kept_for_a_player_survives_a_write_before_it_was_read()
+    {
+        ada.Hear(online => online.UpdatePlayerSavedData(Texts("bans", "bora"), false, false, null));
+        services.Clock.Move(TimeSpan.FromHours(1));
+        ada = new(services, ada);
+        ada.Hear(online =>
+        {
+            online.UpdatePlayerSavedData(Texts("seen", "1"), false, false, null);
+            online.UpdatePlayerSavedData(Texts("seen", "2"), false, false, null);   // one at a time
+            online.GetUserSavedData(ada.Id, null, null, null);
+        }, 2);
+        Assert.Equal(("bora", "1"), (HV_AsyncMultiplayer.Instance!.SavedData!["bans"], HV_AsyncMultiplayer.Instance.SavedData["seen"]));
+    }
+
+    [Theory]
+    [InlineData("French", "fr"), InlineData("Chinese (Traditional)", "zh"), InlineData("Chinese (Simplified)", "zh-CN"), InlineData("Portuguese", "pt")]
+    [InlineData("Portuguese (Brazil)", "pt-BR"), InlineData("Japanese", "en"), InlineData("", "en")]
+    public void The_backend_has_codes_for_languages(string language, string code) =>
+        Assert.Equal(code, HV_AsyncMultiplayer.GetMappedLanguageCode(language));
+}

@@ -1,0 +1,19 @@
+namespace Kestrova.Tests;
+
+/// Ada and Bora meet over the real services.
+public abstract class TwoPlayers : IDisposable
+{
+    private protected readonly LocalServices services = new();
+    private protected OnlinePlayer ada, bora;
+
+    protected TwoPlayers() => (ada, bora) = (new(services, "Ada"), new(services, "Bora"));
+
+    public void Dispose()
+    {
+        ada.Dispose();
+        bora.Dispose();
+        services.Dispose();
+    }
+
+    protected static Dictionary<string, string> Texts(string key, string value) => new() { [key] = value };
+}
