@@ -63,5 +63,6 @@ partial class CanvasEnhancementScreen
         var price = CurrentGiftItem.price.GetCurrency(0);
         m_PurchaseButton.Owner.Active = price?.getValue > 0;
         m_PurchaseButton.Price = price is null ? null : (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
+        m_PurchaseButton.IsTooDear = price is not null && !PersistentDataManager.CanPurchase(price.CType, price.getValue);
     }
 }
