@@ -101,6 +101,16 @@ public sealed partial class AutoPlayer : Component
         }
     }
 
+    /// It aims in the wide picture, and sees warmth where there is no light.
+    void SetTheView(PlayerRudidControllerScript drone)
+    {
+        var isThermalRight = drone.m_FlirActive == MissionManagerScript.Instance!.IsDark;
+        if (isThermalRight && !drone.m_ZoomActive)
+            return;
+        Hands.Tap(isThermalRight ? Key.Z : Key.T);
+        switchesAt = Time.Now + Reads;
+    }
+
     bool HasRead()
     {
         if ((readSince += Time.Frame) < Reads)
@@ -120,11 +130,8 @@ public sealed partial class AutoPlayer : Component
     {
         eyes.Look(camera.Get<Camera>()!);
         WatchForMissiles();
-        if (MissionManagerScript.Instance!.IsDark != drone.m_FlirActive && Time.Now >= switchesAt)
-        {
-            MouseHand.Tap(Key.T);
-            switchesAt = Time.Now + Reads;
-        }
+        if (Time.Now >= switchesAt)
+            SetTheView(drone);
         if (target is { Health.TargetValid: false })
             (target, noticesAt, thinksAgain) = (null, Time.Now + Quickest, 0);
         if (Time.Now < noticesAt)   // that its target has fallen: till then the hands stay as they are
