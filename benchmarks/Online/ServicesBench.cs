@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 /// What the services stand: many callers, kills, and somebody who wants to break them.
 static class ServicesBench
 {
-    const int Starts = 5, Callers = 32, Kills = 200, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10;
+    const int Starts = 5, Callers = 32, Kills = 200, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10, Competitors = 100_000;
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
@@ -39,6 +39,9 @@ static class ServicesBench
             yield return new("  messages that arrive", crowd.Heard / SecondsInRooms, "a second");
             yield return new("  memory with them", services.Megabytes, "MB");
         }
+        using (var services = Launch())
+            foreach (var measure in Rank(services))
+                yield return measure;
         using (var services = Launch())
             yield return new($"credits lost or doubled in {Kills} kills", Kill(services), "", 0);
         using (var services = Launch())
@@ -90,6 +93,25 @@ static class ServicesBench
         var clock = Stopwatch.StartNew();
         Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => clock.Elapsed > earning)))).Wait();
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
+    }
+
+    /// One of many thousands looks for his place while others fly.
+    static IEnumerable<Measure> Rank(ServiceProcess services)
+    {
+        using var player = Caller.Player(services.Url, "Ada").Result;
+        var league = Caller.Ok(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
+        var board = league + "1";
+        using (var store = Store.Open(services.Store))
+            store.Write(db =>
+            {
+                db.Fill("entry (board, owner, score, reached)", Enumerable.Range(0, Competitors).Select(i => new object[] { board, $"somebody{i}", i * 7919 % 100_003, i }));
+                return 0;
+            }).Wait();
+        Caller.Ok(player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
+            ("result", "win"), ("league_id", league!), ("temp_sess", "1")).Result);
+        foreach (var (what, path) in new[] { ("place", "entry"), ("neighbours", "nearby") })
+            yield return new($"{what} among {Competitors:N0} players", Timing.Median(60, () =>
+                Caller.Ok(player.Backend($"GET leaderboards/user/{{me}}/{board}/{path}").Result)), "ms", 20);
     }
 
     static double Kill(ServiceProcess services)

@@ -17,6 +17,9 @@ public sealed class ServiceProcess : IDisposable
         Start("127.0.0.1:0");
     }
 
+    /// Where it keeps all.
+    public string Store => store ?? $"Data Source={Path.Combine(folder, "kestrova.db")}";
+
     /// With a slash at its end.
     public string Url { get; private set; } = "";
 
