@@ -90,4 +90,10 @@ public sealed partial class HV_AsyncMultiplayer
         Fail(OnUpdateProfileFailureEvent, error, tag);
         change?.Failed?.Raise(error.err_code, NameOf(error), tag);
     }
+
+    partial void ForgetProfile()
+    {
+        profileChanges.Clear();
+        CurrentPlayerUser = null;
+    }
 }

@@ -30,7 +30,7 @@ public sealed class PlayerProfileTests : TwoPlayers
             online.Logout();
         }, 0);
         ada.Run(1);
-        Assert.Equal((null, ""), (ada.Player, HV_AsyncMultiplayer.Instance!.userName));
+        Assert.Equal((null, null, ""), (ada.Player, HV_AsyncMultiplayer.Instance!.CurrentPlayerUser, HV_AsyncMultiplayer.Instance.userName));
     }
 
     [Fact]
