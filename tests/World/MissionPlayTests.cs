@@ -76,6 +76,7 @@ public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<Pl
     {
         ["Challenge_T1_C1"] = 3, ["Challenge_T1_C2"] = 3, ["Challenge_T1_C3"] = 3, ["Story_T1_M1"] = 3.5f, ["Challenge_T1_C4"] = 3.5f,
         ["Challenge_T1_C5"] = 4, ["Story_T1_M2"] = 4, ["Challenge_T1_C6"] = 4, ["Challenge_T1_C7"] = 3.5f, ["Story_T1_M3"] = 3.5f,
+        ["Story_T1_M4"] = 4.5f,
     };
 
     [Theory, MemberData(nameof(MissionFileTests.All), MemberType = typeof(MissionFileTests))]

@@ -191,7 +191,7 @@ static class Karvel
             for (var x = site.Any(-145, -130); x < 145; x += site.Any(9, 26))
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 13))
                     site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (WidthOf(street) / 2 + .9f), 90 + site.Pick(0, 180) + site.Any(-7, 7));
-        foreach (var (from, side) in new[] { (-52, -1), (-46, 1), (30, 1), (30, -1), (54, -1), (54, 1), (104, 1), (110, -1) })
+        foreach (var (from, side) in new[] { (-52, -1), (-46, 1), (30, 1), (30, -1), (67, -1), (54, 1), (104, 1), (110, -1) })
             for (var stall = 0; stall < 3; stall++)
                 site.Put(site.Pick("RedStall", "BlueStall", "YellowStall"), from + stall * 3.6f, side * 9.2f, side > 0 ? 180 : 0);
         site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, .8f, 1.2f, shade: Soot, shadeWidth: 2);

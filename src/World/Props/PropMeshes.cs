@@ -52,6 +52,8 @@ public static class PropMeshes
         RedStall = new("RedStall", () => Stall.Build(0)),
         BlueStall = new("BlueStall", () => Stall.Build(1)),
         YellowStall = new("YellowStall", () => Stall.Build(2)),
+        AmbulanceVan = new("AmbulanceVan", Car.Ambulance),
+        HospitalRoof = new("HospitalRoof", StreetThings.HospitalRoof),
         Clutter0 = new("Clutter0", () => StreetThings.Clutter(seed: 1)),
         Clutter1 = new("Clutter1", () => StreetThings.Clutter(seed: 5)),
         Supplies = new("Supplies", StreetThings.Supplies),

@@ -6,8 +6,10 @@ static class Units
     /// Units look for targets a little beyond where they can hit them.
     const float LookBeyond = 15;
 
-    /// How much faster the infected run once noise has driven them wild.
+    /// How much faster the infected run once noise has driven them wild. Where the player's noise is measured they stroll before,
+    /// and half of them run as soon as it is loud.
     const float Wild = 1.3f;
+    const int RunWhenLoud = 50;
 
     /// One cry may be a mistake.
     const int CriesToAct = 2;
@@ -49,7 +51,10 @@ static class Units
         var (width, length) = data.Size is [var w, _, var l] ? (w, l) : (1, 1);
         unit.Add<NavAgent>(agent => (agent.Speed, agent.Radius) = (data.Walk, width / 2));
         unit.Add<AgentPathFollowScript>(follow =>
-            (follow.m_SpeedTarget, follow.m_SpeedPanic, follow.m_speedFrenzy) = (data.Run, data.Run, data.Run * Wild));
+        {
+            (follow.m_SpeedTarget, follow.m_SpeedPanic, follow.m_speedFrenzy) = (data.Run, data.Run, data.Run * Wild);
+            (follow.m_FullSpeedAtTargetPercentage_GreenMode, follow.m_FullSpeedAtTargetPercentage_YellowMode) = (0, RunWhenLoud);
+        });
         unit.Add<AgentTankPhysicsMoveScript>(move =>
         {
             move.m_MovementOnTargetAcquired = data.Fight

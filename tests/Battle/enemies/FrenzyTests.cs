@@ -23,4 +23,28 @@ public class FrenzyTests
         field.Game.Run(3);
         Assert.Equal(["MEDIUM", "LOW", "calm"], heard[4..]);
     }
+
+    [Theory, InlineData("silence", true), InlineData("noise", false), InlineData("a hit", false)]
+    public void A_herd_strolls_past_people_until_it_hears_something(string happens, bool sleeps)
+    {
+        using var field = Field.Open();
+        var meter = field.Mission.m_FrenzyModeController = field.Mission.Owner.Add<FrenzyModeController>();
+        var herd = new[] { 0f, 8, 60 }.Select(x => Field.Walker.New(new(x, 0, 0), before: o =>
+        {
+            o.Layer = (int)LayerType.Zombie;
+            o.Add<AITargetSelectionScript>();
+            o.Add<Sleepwalker>();
+        }).Get<Sleepwalker>()!).ToArray();
+        field.Game.Step();
+        Array.ForEach(herd, one => one.FallAsleep());
+        Assert.All(herd, one => Assert.False(one.Get<AITargetSelectionScript>()!.On));
+        if (happens == "noise")
+            for (var shot = 0; shot < 12; shot++)
+                meter.WeaponFired(new SceneObject("Rocket").Add<TypeInfoScript>(type => type.m_WeaponType = WeaponType.Rocket_K4R1));
+        if (happens == "a hit")
+            herd[0].Send("OnTakeDamage", field.Weapon(WeaponGroup.Cannon));
+        field.Game.Run(11);
+        Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(one => one.Sleeps));
+        Assert.Equal(sleeps, !herd[0].Get<AITargetSelectionScript>()!.On);
+    }
 }

@@ -11,8 +11,10 @@ public sealed class Bystander : Component
 
     void Vanish()
     {
-        if (!PlayerView.IsNear(Position) && Get<AgentPathFollowScript>() is { } walk
-            && walk.PotentialDestinations.Exists(way => Vector3.Distance(way.Position, Position) < Near))
+        if (Get<AgentPathFollowScript>()?.PotentialDestinations.Exists(way => HasLeft(Owner, way)) == true)
             Owner.Active = false;
     }
+
+    internal static bool HasLeft(SceneObject unit, SceneObject way) =>
+        Vector3.Distance(way.Position, unit.Position) < Near && !PlayerView.IsNear(unit.Position);
 }

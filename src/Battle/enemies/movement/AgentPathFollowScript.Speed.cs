@@ -57,8 +57,11 @@ public sealed partial class AgentPathFollowScript
         CancelCall(nameof(GetNextDestinationWander));
     }
 
+    /// Without a meter for noise all run.
     float InfectedSpeed()
     {
+        if (MissionManagerScript.Instance?.isFrenzyActive() != true)
+            return m_SpeedTarget;
         var (share, otherwise) = MissionManagerScript.Instance?.GetFrenzyDangerLevel() switch
         {
             FrenzyDangerLevel.HIGH => (0, m_speedFrenzy),
@@ -67,6 +70,13 @@ public sealed partial class AgentPathFollowScript
             _ => (m_FullSpeedAtTargetPercentage_GreenMode, m_AlternetTargetSpeedForZombie_GreenMode),
         };
         return float.Lerp(0.1f, 100, Game.Current.Random.NextSingle()) <= share ? m_SpeedTarget : otherwise;
+    }
+
+    /// Who is after somebody already goes faster or slower from now on.
+    void HearNoise()
+    {
+        if (Owner.Active && !distractModified && Get<AITargetSelectionScript>() is { m_HasTarget: true })
+            Speed = InfectedSpeed();
     }
 
     [Message] void OnTargetLost() => Speed = CruiseSpeed;

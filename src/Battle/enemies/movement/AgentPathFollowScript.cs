@@ -33,8 +33,10 @@ public sealed partial class AgentPathFollowScript : Component
         (agent, mover) = (Get<NavAgent>(), Get<AgentTankPhysicsMoveScript>());
         (m_UnitType, isZombie) = (TypeInfoScript.UnitTypeOf(Owner), MissionManagerScript.IsZombie(Owner));
         TakeSpeeds();
-        if (isZombie)
-            Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, inDanger => Speed = inDanger ? m_speedFrenzy : m_SpeedDefault);
+        if (!isZombie)
+            return;
+        Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, inDanger => Speed = inDanger ? m_speedFrenzy : m_SpeedDefault);
+        Listen(MessageManagerScript.OnFrenzyModeLevelChange, _ => HearNoise());
     }
 
     protected override void OnEnabled()

@@ -39,7 +39,7 @@ public sealed partial class AITargetSelectionScript
                 continue;
             }
             foreach (var target in Scene.Tagged(tag))
-                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0)
+                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && target.Get<Sleepwalker>() is not { Sleeps: true })
                     m_PotentialTargetList.Add(target);
         }
     }

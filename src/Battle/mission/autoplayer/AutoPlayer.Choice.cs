@@ -20,6 +20,9 @@ public sealed partial class AutoPlayer
 
     const float Careful = 0.8f;
 
+    /// Percent of the noise meter that it leaves.
+    const float Spare = 4;
+
     /// More than these aren't worth waiting for.
     const int Crowd = 4;
 
@@ -59,9 +62,16 @@ public sealed partial class AutoPlayer
         return urgency * (orders.Wants(enemy.Type) ? Wanted : 1) * (isDangerous ? Dangerous : 1);
     }
 
+    /// Where noise is heard it stays quiet enough for nobody to run, and fires a cannon all the same, but for while a herd passes.
+    bool IsTooLoud(Gun with) => MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
+        && (eyes.SeesSleepers || !with.IsCannon)
+        && meter.CurrentMeterValue + with.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - Spare) / 100;
+
     /// How much a shot does there. Near friends it uses nothing that explodes.
     float Effect(Gun with, Sighting enemy)
     {
+        if (IsTooLoud(with))
+            return 0;
         var effect = with.StrengthAgainst(enemy) * (with.IsReady ? 1 : 0.05f);
         foreach (var friend in eyes.Friends)
             if (Vector3.Distance(friend.Place, enemy.Place) < with.Radius + friend.Size)

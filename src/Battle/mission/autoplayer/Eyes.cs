@@ -9,6 +9,9 @@ sealed class Eyes
 
     readonly Dictionary<SceneObject, Sighting> known = [];
 
+    /// A herd passes that hasn't noticed anybody.
+    public bool SeesSleepers { get; private set; }
+
     /// Friends are also the buildings that can fall.
     public readonly List<Sighting> Enemies = [], Friends = [];
 
@@ -16,6 +19,7 @@ sealed class Eyes
     {
         Enemies.Clear();
         Friends.Clear();
+        SeesSleepers = false;
         foreach (var building in Scene.Tagged("Building"))
             if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
                 Friends.Add(Know(building));
@@ -32,6 +36,11 @@ sealed class Eyes
             || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))
         {
             known.Remove(unit);
+            return;
+        }
+        if (unit.Get<Sleepwalker>() is { Sleeps: true })
+        {
+            SeesSleepers = true;
             return;
         }
         var (sighting, place) = (Know(unit), Sight.MiddleOf(unit));

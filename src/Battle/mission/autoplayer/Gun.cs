@@ -39,6 +39,8 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
         }
     }
 
+    public float Noise => record.noisevalue;
+
     public float StrengthAgainst(Sighting target) => 0.01f * (
         !target.IsVehicle ? record.strengthVsInfantry
         : target.Health.bonusDamageWeakness == BonusDamageType.DT_Heavy ? record.strengthVsTanks

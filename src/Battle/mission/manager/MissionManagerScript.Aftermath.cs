@@ -12,11 +12,14 @@ public sealed partial class MissionManagerScript
     /// They stay where they are and raise their hands.
     public bool EnemiesYield;
 
+    /// Those who are left of the infected lose interest, and go.
+    public bool InfectedLeave;
+
     void LetFieldLive()
     {
         var prey = moveToLocation?.Tag != "Vehicle" ? moveToLocation
             : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * Ahead };
-        foreach (var kind in new[] { "Soldier", "Vehicle" })
+        foreach (var kind in new[] { "Soldier", "Vehicle", "civilian" })
             foreach (var unit in Scene.Tagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } walk)
                 {
@@ -26,7 +29,7 @@ public sealed partial class MissionManagerScript
                         unit.Get<AISoldierControllerScript>()?.Yield();
                         continue;
                     }
-                    if (isEnemy)
+                    if (isEnemy || InfectedLeave && IsOn(unit, LayerType.Zombie))
                         Flee(walk);
                     else if (IsOn(unit, LayerType.Zombie) && prey != null)
                         ComeAfter(walk, prey);

@@ -20,6 +20,9 @@ public sealed class PlannedArrival
     public bool Runs;
     public float Near;
 
+    /// They stroll past everybody as if nobody were there, until noise or a shot wakes them.
+    public bool Passes;
+
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 

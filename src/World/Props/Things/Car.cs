@@ -5,7 +5,16 @@ static class Car
     public static MeshParts Saloon(uint colour) => Build(colour, van: false);
     public static MeshParts Van(uint colour) => Build(colour, van: true);
 
-    static MeshParts Build(uint colour, bool van)
+    /// A van with a green cross on its roof.
+    public static MeshParts Ambulance() => Build(0xe6e4dc, van: true, on =>
+    {
+        on.Paint(0x2f8f5b, Surface.Plain, heat: .34f).Box(0, 1.93f, -.5f, .36f, .05f, 1.3f).Box(0, 1.93f, -.5f, 1.3f, .05f, .36f);
+        foreach (var side in Sides.Both)
+            on.Box(side * .84f, .95f, -.3f, .04f, .2f, 3.2f);
+        on.Paint(0x3f6fd0, Surface.Plain, heat: .4f).Box(0, 1.93f, .75f, 1.1f, .16f, .24f);
+    });
+
+    static MeshParts Build(uint colour, bool van, Action<MeshBuilder>? more = null)
     {
         var car = new MeshBuilder();
         car.Paint(0x1c1c1d, Surface.Plain, heat: .4f);
@@ -19,6 +28,7 @@ static class Car
             car.Box(0, .88f, -.2f, 1.56f, .56f, 2.4f, topWidth: .84f, topDepth: .66f, shiftZ: -.05f);
         Windows(car, van);
         car.Paint(0xe8e4d2, Surface.Plain).Box(-.6f, .62f, 2.12f, .3f, .14f, .06f).Box(.6f, .62f, 2.12f, .3f, .14f, .06f);
+        more?.Invoke(car);
         return car.Bake(new(24, 1.5f));
     }
 

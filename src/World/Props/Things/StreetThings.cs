@@ -71,6 +71,15 @@ static class StreetThings
         return clutter.Bake(new(20, 1.5f));
     }
 
+    /// What makes a block of flats a hospital: a green cross on a white roof.
+    public static MeshParts HospitalRoof()
+    {
+        var roof = new MeshBuilder();
+        roof.Paint(0xe8e6de, Surface.Concrete, heat: .46f).Box(0, 0, 0, 7.6f, .9f, 7.6f);
+        roof.Paint(0x2f8f5b, Surface.Plain, heat: .42f).Box(0, .9f, 0, 1.9f, .08f, 6).Box(0, .9f, 0, 6, .08f, 1.9f);
+        return roof.Bake(new(20, 2));
+    }
+
     /// Small enough for two arms, with a bright lid like the rest of the supplies.
     public static MeshParts Crate() => new MeshBuilder()
         .Paint(SupplyWood, Surface.Wood, heat: .36f).Box(0, -.17f, 0, .56f, .3f, .38f, bottom: true)
