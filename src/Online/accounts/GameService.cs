@@ -48,6 +48,7 @@ public static class GameService
         new("gifts/send_gift/", login, [("to", to), ("data", message)]);
     public static ServiceCall ListPresents(Login login) => new("gifts/get_gifts/", login, []);
     public static ServiceCall TakePresent(Login login, string id) => new("gifts/accept_gift/", login, [("gift_id", id)]);
+    public static ServiceCall TakePresents(Login login, IEnumerable<string> ids) => new("gifts/accept_gifts/", login, [.. ids.Select(id => ("gift_ids", id))]);
 
     // The boards of missions. What is said of the player stands beside his score.
     public static ServiceCall SendScore(Login login, string mission, int score, string player) =>

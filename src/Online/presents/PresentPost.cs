@@ -12,6 +12,10 @@ public sealed class PresentPost(Envelope envelope)
     public void Take(string id, Action taken, Action failed) =>
         CloudSave.Ask(login => GameService.TakePresent(login, id), _ => taken(), failed);
 
+    /// Whatever comes of it.
+    public void TakeAll(List<Present> presents, Action done) =>
+        CloudSave.Ask(login => GameService.TakePresents(login, presents.Select(present => present.Id)), _ => done(), done);
+
     IEnumerable<Present> Read(GenericDTO reply)
     {
         foreach (var entry in reply["gifts"].AsArray)

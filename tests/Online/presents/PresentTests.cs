@@ -39,6 +39,27 @@ public sealed class PresentTests : IDisposable
     }
 
     [Fact]
+    public void Sabotage_is_handed_out_once_and_leaves_gifts_alone()
+    {
+        using var ada = new Machine(services);
+        using var bora = new Machine(services);
+        ada.Run(5);
+        bora.Run(5);
+        var (to, sabotages, gifts) = (bora.Player, new SabotageController(), new GiftController());
+        ada.Do(done => sabotages.SendSabotage(to, "Fog", done));
+        ada.Do(done => gifts.SendGift("GiftBombId", to, done));
+        ada.Do(done => sabotages.SendSabotage(to, "Jammer", done));
+        var received = bora.Get<List<Present>>(got => sabotages.GetSabotages(list =>
+        {
+            Assert.Throws<PresentException>(() => sabotages.GetSabotages(_ => { }));
+            got(list);
+        }));
+        Assert.Equal(["Fog", "Jammer"], received.Select(sabotage => sabotage.Content));
+        Assert.Empty(bora.Get<List<Present>>(sabotages.GetSabotages));
+        Assert.Single(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
+    }
+
+    [Fact]
     public void What_needs_a_login_fails_at_once_without_one_and_comes_right_with_it()
     {
         using var ada = new Machine(services);   // hasn't reached anybody yet
