@@ -29,8 +29,8 @@ public static class ClanActivityManager
     /// Once more, beside the rounds.
     public static void FetchNextActivities(string? TAG = null)
     {
-        if (poll.Value is { Clan: { } clan, Known: var known })
-            clan.FetchActivities(known, 0, (uint)BXManager.Host.clanActivityPollConfig.pollSize, TAG);
+        if (poll.Value.Clan != null)
+            Fetch(poll.Value, TAG);
     }
 
     static Steps MainLoop(Poll poll, bool onetime, string? tag)
@@ -39,7 +39,7 @@ public static class ClanActivityManager
         {
             var config = BXManager.Host.clanActivityPollConfig;
             BXManager.Note(() => "firing clan activity fetch request..");
-            Fetch(poll, (uint)config.pollSize, tag);
+            Fetch(poll, tag);
             if (onetime)
                 yield break;
             BXManager.Note(() => $"clan activity loop: sleeping for {config.pollInterval} seconds");
@@ -48,10 +48,11 @@ public static class ClanActivityManager
     }
 
     /// What was asked for in vain is asked for again.
-    static void Fetch(Poll poll, uint limit, string? tag)
+    static void Fetch(Poll poll, string? tag)
     {
-        var (clan, known, now) = (poll.Clan!, poll.Known, (ulong)ServerTime.RealTime);
-        Groups.Manager.FetchClanActivities(clan, known, 0, limit, tag, () =>
+        const int ClockDifference = 5;   // something twice is better than never
+        var (clan, known, now) = (poll.Clan!, poll.Known, (ulong)(HV_ServerLayer.TimeInSeconds - ClockDifference));
+        Groups.Manager.FetchAllClanActivities(clan, known, (uint)BXManager.Host.clanActivityPollConfig.pollSize, tag, () =>
         {
             if ((poll.Clan, poll.Known) == (clan, known))   // else another poll has begun since
                 poll.Known = now;

@@ -6,11 +6,33 @@ public static partial class Groups
 {
     public static partial class Manager
     {
+        const uint MostAtOnce = 100;
+
         /// The time is in seconds since 1970; with 0 all count.
         public static void FetchClanActivities(BXClan clan, ulong since_ts = 0, uint start = 0, uint limit = 100,
-            string? TAG = null) => FetchClanActivities(clan, since_ts, start, limit, TAG, () => { });
+            string? TAG = null) =>
+            FetchClanActivities(clan, since_ts, start, limit, TAG, activities => OnClanActivityFeedRetrieved.Raise(clan, activities, TAG));
 
-        internal static void FetchClanActivities(BXClan clan, ulong since_ts, uint start, uint limit, string? TAG, Action arrived) =>
+        /// All since then. The newest come first, a part at a time.
+        internal static void FetchAllClanActivities(BXClan clan, ulong since_ts, uint limit, string? TAG, Action arrived)
+        {
+            var all = new List<BXActivityRecord>();
+            Fetch(Math.Min(limit, MostAtOnce));
+
+            void Fetch(uint limit) => FetchClanActivities(clan, since_ts, (uint)all.Count, limit, TAG, activities =>
+            {
+                all.InsertRange(0, activities);
+                if (activities.Count >= limit)
+                {
+                    Fetch(MostAtOnce);
+                    return;
+                }
+                arrived();
+                OnClanActivityFeedRetrieved.Raise(clan, all, TAG);
+            });
+        }
+
+        static void FetchClanActivities(BXClan clan, ulong since_ts, uint start, uint limit, string? TAG, Action<List<BXActivityRecord>> arrived) =>
             BXRequest.Get($"groups/{clan}/activities", TAG)
                 .Add("start", start)
                 .Add("limit", limit)
@@ -18,8 +40,7 @@ public static partial class Groups
                 .Send(OnClanActivityFeedFailed, reply =>
                 {
                     var activities = BXActivityRecord.ReadAll(reply);
-                    arrived();
-                    return () => OnClanActivityFeedRetrieved.Raise(clan, activities, TAG);
+                    return () => arrived(activities);
                 });
 
         /// Of the clan whose news are asked for all the time.
