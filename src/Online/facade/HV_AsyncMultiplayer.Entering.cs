@@ -8,6 +8,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         (bIsLoggedIn, SavedData) = (true, SavedData ?? []);
         InitializePlayer(user);
+        player!.loggedInOn = TimeInSeconds;
         OnSuccess(user, tag);
         OnLoginSuccessEvent.Raise(player!, tag);
     });

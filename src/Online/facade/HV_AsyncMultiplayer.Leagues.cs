@@ -169,7 +169,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!league.bIsClanGroupingBased && InitialCheck(tag))
             league.ToBackend().JoinLeague(user, tag);
         else if (league.bIsClanGroupingBased && player.clan is { } clan && InitialCheck(tag))
-            league.ToBackend().JoinLeague(clan, user, tag);
+            league.ToBackend().JoinLeague(clan.ToBackend(), user, tag);
     }
 
     void OnLeagueJoined(BXLeague from, BXLeagueSegmentInfo? segment, string? tag)

@@ -41,6 +41,14 @@ public sealed partial class HV_AsyncMultiplayer
         if (isFirst)
             TakeDisplayName();
         HV_ServerLayer.BXUserInventory?.owner.id = player.userName;
+        Remember(player);
+        foreach (var clan in (user.groups ?? []).OfType<BXClan>().ToList())
+            InitializeClan(clan);
+    }
+
+    /// On this machine.
+    void Remember(HV_Player player)
+    {
         if (IsLoginCreated && (userName, name) == (player.userName, player.user.name))
             return;
         (userName, name) = (player.userName, player.user.name);

@@ -34,9 +34,17 @@ sealed class OnlinePlayer : IDisposable
     }
 
     public void Run(float seconds) => client.Game.Run(seconds);
+    public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
     /// See Ears.
     public string Hear(Action<HV_AsyncMultiplayer> call, int events = 1) => ears.Hear(() => call(HV_AsyncMultiplayer.Instance!), events);
+
+    public T Ask<T>(Func<HV_AsyncMultiplayer, T> question)
+    {
+        client.Game.Enter();
+        return question(HV_AsyncMultiplayer.Instance!);
+    }
+
     public T Heard<T>() => ears.Heard<T>();
 
     public void Dispose() => client.Dispose();

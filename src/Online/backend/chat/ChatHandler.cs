@@ -83,7 +83,7 @@ public abstract partial class ChatHandler
     public void PostBroadcastMessage(string msg) => client.Say(Everybody, msg);
 
     static string Everybody => "#" + BXManager.Host.app_id;
-    static string Named(string channel) => channel.StartsWith('#') ? channel : "#" + channel;
+    protected static string Named(string channel) => channel.StartsWith('#') ? channel : "#" + channel;
 
     public void LoadBanList(IEnumerable<string> new_ban_list)
     {

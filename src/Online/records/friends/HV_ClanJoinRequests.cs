@@ -5,6 +5,9 @@ namespace Kestrova;
 /// Of those who want to join.
 public sealed class HV_ClanJoinRequests : HV_Requests<HV_ClanJoinRequest>
 {
+    /// The backend has been asked for them.
+    public bool bIsBusy;
+
     public int AddRequest(BXClanMembershipRequest from, out bool isNew)
     {
         var before = requestList.Count;

@@ -36,7 +36,7 @@ public sealed class HV_GameScores
                 you.id = row.id;
         }
         if (bIsClanBased && you is { IsClanBased: false } && HV_Player.Current is { clan: { } clan } player && you.userName == player.userName)
-            you.BecomeClan(clan.name ?? "", clan.IdToString());
+            you.BecomeClan(clan.name, clan.id);
     }
 
     public void UpdateProfileScores(HV_ProfileScores? scores, string lb_id)

@@ -118,13 +118,9 @@ public sealed partial class HV_Player
 
     bool ChangeClan(Func<OrderedDictionary<string, string>, bool> change, string tag)
     {
-        const string Attribute = "existingEventsData";
-        var events = new OrderedDictionary<string, string>();
-        HV_User.Refill(events, clan?.attributes.GetValueOrDefault(Attribute) as string ?? "");
-        if (clan is null || !change(events))
+        if (clan is null || !change(clan.existingEventsData))
             return false;
-        clan.attributes[Attribute] = JsonSerializer.Serialize(events);
-        clan.Update(GetBXUser(), new() { [Attribute] = clan.attributes[Attribute] }, TAG: tag);
+        HV_AsyncMultiplayer.Instance?.UpdateClanExistingEventsData(tag);
         return true;
     }
 }

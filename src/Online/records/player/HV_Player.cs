@@ -15,6 +15,8 @@ public sealed partial class HV_Player
     /// None while nobody is logged in.
     public static HV_Player? Current { get => slot.Value.Player; set => slot.Value.Player = value; }
 
+    public static bool IsMe(string? userName) => !string.IsNullOrEmpty(userName) && userName == Current?.userName;
+
     /// He as others see him.
     public readonly HV_User user = new();
     public readonly HV_Wallet wallet = new();
@@ -22,9 +24,6 @@ public sealed partial class HV_Player
     public readonly HV_Leagues leagues = new();
     public readonly HV_Friends friends = new();
     public readonly HV_FriendRequests friendRequests = new();
-
-    /// Of those who want to join the clan that he leads.
-    public readonly HV_ClanJoinRequests clanJoinRequests = new();
     public readonly HV_GiftRequests giftRequests = new();
     public readonly HV_Gifts gifts = new();
     public readonly HV_Rewards rewards = new();
@@ -38,10 +37,6 @@ public sealed partial class HV_Player
     public long loggedInOn, recentClanJoinedTimestamp;
 
     public string userName => user.userName;
-    public BXClan? clan { get; private set; }
-    public bool HasJoinedClan => clan != null;
-    public bool IsJoinedToClan(string? clanId) => !string.IsNullOrEmpty(clanId) && clan?.IdToString() == clanId;
-
     public string FB_ID => login?.FB_ID ?? "";
     public string GP_ID => login?.GP_ID ?? "";
     public bool IsFBLinked => FB_ID != "";
@@ -61,8 +56,7 @@ public sealed partial class HV_Player
         (bx_id, display_name) = (from.bx_id ?? bx_id, from.attribs.GetValueOrDefault("display_name") ?? display_name);
         (login ??= new()).CopyFrom(from);
         wallet.CopyFrom(from.wallet);
-        (clan, sessions.userName) = (user.clan, userName);
-        user.bIsClanOwner = clan?.owner?.attribs.GetValueOrDefault("username") == userName;
+        sessions.userName = userName;
     }
 
     /// The same object each time.
@@ -99,16 +93,6 @@ public sealed partial class HV_Player
             return;
         user.picUrl = url;
         user.LoadPicture(bForced: true);
-    }
-
-    /// He has left his clan.
-    public void ClearClan()
-    {
-        (clan, user.clanId, user.clanName, user.clanRole, user.bIsClanOwner, recentClanJoinedTimestamp) = (null, "", "", ClanRole.none, false, 0);
-        clanMiscData.Clear();
-        clanJoinRequests.Clear();
-        BXManager.User?.groups?.Clear();
-        ClanActivityManager.StopActivityPoll();
     }
 
     /// With the seconds since the last time.

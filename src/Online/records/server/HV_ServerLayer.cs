@@ -25,8 +25,9 @@ public static class HV_ServerLayer
     /// For developers who want to see where the game asks; else none.
     public static string? InfoStr => state.Value.Info;
 
-    /// The clock of leagues, gifts and boards, since 1970.
-    public static long TimeInSeconds => (long)ServerTime.RealTime;
+    /// The clock of leagues, gifts, clans and the chat, since 1970: the backend's, or the game's own until it is known.
+    public static long TimeInSeconds =>
+        HV_AsyncMultiplayer.Instance is { IsTimerInitialized: true } online ? online.TimeInSeconds : (long)ServerTime.RealTime;
 
     public static BXInventory? BXGlobalInventory => state.Value.Items;
     public static BXUserInventory? BXUserInventory => state.Value.Owned;

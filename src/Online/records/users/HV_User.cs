@@ -46,10 +46,7 @@ public sealed class HV_User : PicturedRecord
         if (Create(u) is not { } user)
             return null;
         (user.clanId, user.clanName) = (clan_id ?? "", clan_name ?? "");
-        if (Enum.GetNames<ClanRole>().Contains(role))
-            user.clanRole = Enum.Parse<ClanRole>(role!);
-        if (user.clanRole == ClanRole.none)
-            user.clanRole = ClanRole.member;
+        user.clanRole = EnumName.Find<ClanRole>(role) is { } known and not ClanRole.none ? known : ClanRole.member;
         return user;
     }
 
@@ -117,7 +114,8 @@ public sealed class HV_User : PicturedRecord
         }
     }
 
-    static double Degrees(string text, double otherwise) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : otherwise;
+    /// Kept as exactly as the backend has it.
+    internal static double Degrees(string text, double otherwise) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : otherwise;
 
     /// From a JSON object of texts.
     internal static void Refill(OrderedDictionary<string, string> map, string json)

@@ -1,0 +1,98 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The chat. Who is in a clan is in its chat, too, without asking for it.
+public sealed partial class HV_AsyncMultiplayer
+{
+    const int UsualLines = 50;
+
+    bool isJoiningChat;
+
+    /// None while he isn't in the chat.
+    public HV_ChatHandler? ChatHandler { get; private set; }
+
+    bool MayChat => HV_ServerLayer.Settings.enableChat && isPlayerValid;
+
+    partial void HearChat()
+    {
+        Hear(Events.Chat.OnChatJoinSuccess, OnChatJoined);
+        Hear(Events.Chat.OnChatJoinFailed, (error, tag) =>
+        {
+            isJoiningChat = false;
+            Fail(OnJoinChatServerFailureEvent, error, tag);
+        });
+        Hear(Events.BXManager.OnServerError, (error, _) => isJoiningChat &= error.request?.GetURL().StartsWith("chat/") != true);
+    }
+
+    partial void ForgetChat() => DisconnectChatServer();
+
+    partial void AdvanceChat() => ChatHandler?.Update();
+
+    partial void KeepChat(bool hasNetwork)
+    {
+        if (!hasNetwork)
+            DisconnectChatServer();
+        else if (clan is { } own)
+        {
+            if (ChatHandler is { IsLost: true } || ChatHandler != null && ChatHandler.group_id != own.id)
+                DisconnectChatServer();
+            JoinChatServer(null, null);
+            ChatHandler?.ReConnectChat();
+        }
+    }
+
+    partial void ShowPresence(bool isHere) => ChatHandler?.SendStatus(isHere);
+
+    /// With the channels of matches, if he wants those.
+    public void JoinChatServer(List<string?>? channels, string? tag)
+    {
+        if (!MayChat || isJoiningChat || ChatHandler != null || !InitialCheck(tag))
+            return;
+        isJoiningChat = true;
+        BXManager.JoinChat(CurrentPlayerUser!, channels, tag);
+    }
+
+    void OnChatJoined(ChatConnectionInfo info, string? tag)
+    {
+        isJoiningChat = false;
+        ChatHandler ??= new(info, clan?.id);
+        OnSuccess(null, tag);
+        OnJoinChatServerSuccessEvent.Raise(ChatHandler.ChatChannelsConnected, tag);
+    }
+
+    public void DisconnectChatServer()
+    {
+        ChatHandler?.Clear();
+        ChatHandler = null;
+        if (player?.clan is { } own)
+            (own.chatHandler, own.chatChannel) = (null, null);
+    }
+
+    public void JoinChatChannel(string channelName, string? tag)
+    {
+        if (ChatHandler is null)
+            JoinChatServer([channelName], tag);
+        else
+            ChatHandler.JoinChatChannel(channelName, _ => OnJoinChatServerSuccessEvent.Raise(ChatHandler.ChatChannelsConnected, tag));
+    }
+
+    /// What was said there in the last seconds: in the last day when they are few. It comes as OnChatMessageReceivedEvent.
+    public void GetChatHistory(HV_ChatChannel channel, long limit, long secondsBefore)
+    {
+        if (ChatHandler is { IsConnected: true })
+            ChatHandler.GetChatHistory(channel, limit < 1 ? UsualLines : limit, TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore));
+    }
+
+    /// False when he can't speak at the moment.
+    public bool SendChatMessage(HV_ChatChannel channel, string msg) => ChatHandler?.SendMessage(channel, msg) != null;
+
+    /// To one player.
+    public bool SendChatMessage(string uName, string msg) => !HV_Player.IsMe(uName) && ChatHandler?.SendPrivateMessage(uName, msg) != null;
+
+    internal void OnChatMsgSentSuccess(HV_ChatMessage message) =>
+        OnChatMessageSentSuccessEvent.Raise(message.Channel, message.fromName, message.message, "");
+
+    /// The connection broke before it went out.
+    internal void OnChatMsgFailed(HV_ChatMessage message) => OnChatMessageSentFailureEvent.Raise(-20, message.message, "");
+}

@@ -1,0 +1,143 @@
+using System.Text.Json;
+using Brevix;
+using static Brevix.Events.Groups.Clan;
+
+namespace Kestrova;
+
+/// What happens in the player's clan: he hears of it every half minute, tells the others, asks them for things and gives them some.
+public sealed partial class HV_AsyncMultiplayer
+{
+    const int Day = 86400;
+
+    void HearClanFeed()
+    {
+        Hear(OnClanActivityFeedRetrieved, OnClanActivityFeed);
+        Hear(OnClanActivityFeedFailed, (error, tag) =>
+        {
+            IncrementAPICount();
+            OnFaliure(error, tag, bIgnoreRequestCount: true);
+            KeepChat(hasNetwork: true);
+        });
+        Hear(OnClanActivityPosted, (_, clan, tag) =>
+        {
+            OnSuccess(clan, tag);
+            FetchNextClanActivities(null);
+        });
+        Hear(OnClanActivityPostFailed, (error, tag) => OnFaliure(error, tag));
+        Hear(OnClanMsgPosted, (_, _, tag) =>
+        {
+            OnSuccess(null, tag);
+            OnClanPostMsgSuccessEvent.Raise(tag);
+        });
+        Relay(OnClanMsgPostFailed, OnClanPostMsgFailureEvent);
+    }
+
+    /// From so many seconds ago, a day at least being usual, and from where he heard of it last. At first it asks more often.
+    public void StartClanActivityPolling(int secondsBefore, string? tag)
+    {
+        if (clan is not { } own)
+            return;
+        SetPace(own.activities.Count == 0);
+        var (heard, since) = ((long)own.activities.lastActivityTimeStamp, TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore));
+        ClanActivityManager.StartActivityPoll(own.ToBackend(), ConvertFromUnixTimestamp(heard > 0 ? Math.Min(heard, since) : since), TAG: tag);
+    }
+
+    public void StopClanActivityPolling() => ClanActivityManager.StopActivityPoll();
+
+    public void FetchNextClanActivities(string? tag)
+    {
+        if (clan != null)
+            Groups.Manager.FetchNextClanActivities(tag);
+    }
+
+    static void SetPace(bool isFast) => (BXManager.Host.clanActivityPollConfig.pollInterval, BXManager.Host.clanActivityPollConfig.pollSize) =
+        isFast ? (20, 15) : (HV_ServerLayer.Settings.clanActivityIntervalSec, HV_ServerLayer.Settings.clanActivityMsgLimit);
+
+    void OnClanActivityFeed(BXClan from, List<BXActivityRecord> records, string? tag)
+    {
+        IncrementAPICount();
+        OnSuccess(records, tag, bIgnoreRequestCount: true);
+        if (clan is not { } own || own.id != from.IdToString())
+            return;
+        if (records.Count == 0)
+            SetPace(isFast: false);
+        var heard = own.activities.lastActivityTimeStamp;
+        var received = own.activities.Add(records);
+        AskOn(own, received);
+        OnClanActivitiesReceived.Raise(own.activities, received, tag);
+        KeepChat(hasNetwork: true);
+        if (heard > 0 && (long)heard < player!.loggedInOn && own.activities.GetUserMissedGiftingActivities(heard) is { Count: > 0 } missed)
+            OnClanMissedDonationNotification.Raise(missed);
+        if (player!.KeepClanNews())
+            player.UpdateAttribute("clanMiscData", JsonSerializer.Serialize(player.clanMiscData), "clanMiscData");
+    }
+
+    /// What the news say is to be known more exactly.
+    void AskOn(HV_Clan own, List<HV_ClanActivity> received)
+    {
+        if (own.activities.latestActivityTimeStamp > own.membersRefreshTimestamp || own.members.Count == 0)
+            GetClanMembers(own.activities.latestActivityTag);
+        if (received.Exists(activity => activity is { bIsNew: true, activityType: ActivityType.CLAN_INFO_UPDATED }))
+            GetClanInfo(own.id, nameof(ActivityType.CLAN_INFO_UPDATED));
+        if (received.Exists(activity => activity.data is HV_ClanActivityItemRequested && activity.creationTimeStamp > UserInventory.lastTimestamp))
+            LoadUserInventory(nameof(ActivityType.GIFT_REQUESTED));
+        foreach (var donor in received.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().SelectMany(request => request.senders)
+            .Where(donor => donor.lastTimestamp > (long)own.membersRefreshTimestamp).Select(donor => donor.user!.userName).Distinct())
+            GetProfileScores(donor, nameof(ActivityType.GIFT_RECEIVED));
+    }
+
+    /// To all who look into the clan.
+    public void PostClanMessage(JsonMap msgData, string? tag)
+    {
+        if (clan is { } own && msgData.Count > 0 && InitialCheck(tag))
+            Groups.Manager.PostClanMessage(own.ToBackend(), CurrentPlayerUser!, msgData, tag);
+    }
+
+    public void PostClanActivity(ActivityType activityType, string customData, string? tag)
+    {
+        if (customData != "")
+            PostClanActivity(activityType, new JsonMap { ["customData"] = customData }, tag);
+    }
+
+    public void PostClanActivity(ActivityType activityType, JsonMap extraData, string? tag)
+    {
+        if (clan is not { } own || activityType == ActivityType.NONE || extraData.Count == 0 || !InitialCheck(tag))
+            return;
+        if (!string.IsNullOrEmpty(tag))
+            extraData["tag"] = tag;
+        Groups.Manager.PostClanActivity(own.ToBackend(), CurrentPlayerUser!, $"{activityType}", extra_data: extraData, TAG: tag);
+    }
+
+    /// For so many seconds.
+    public void SendItemRequests(HV_Item item, BXGiftRequestTarget requestFrom, long requestExpirySec, string? tag)
+    {
+        if (isPlayerValid && new HV_GiftData(item).ToBackend() is { } gift && InitialCheck(tag))
+            CurrentPlayerUser!.SendGiftRequest([Handed(gift)], requestFrom, expiry: requestExpirySec, TAG: tag + itemRequestTag);
+    }
+
+    /// Gives some of his own.
+    public void ReplyItemRequest(HV_Item item, HV_ClanActivityItemRequested request, string? tag)
+    {
+        if (isPlayerValid && request is { IsValid: true, IsMine: false } && UserInventory.GetItem(item.name)?.quantity >= item.quantity
+            && request.Answer(item) is { } answer && InitialCheck(tag))
+            CurrentPlayerUser!.GiftRequestReply(answer, [.. answer.items.Select(Handed)], TAG: tag + itemRequestTag);
+    }
+
+    /// For a backend that doesn't tell the clan by itself what somebody has given.
+    public void PostClanReplyItemRequestActivity(HV_ClanActivityItemRequested request, HV_Item item, string? customData, string? tag)
+    {
+        if (request.id == "" || item.quantity < 1 || !isPlayerValid)
+            return;
+        var news = request.Tell(player!.user, item);
+        if (customData != null)
+            news["customData"] = customData;
+        PostClanActivity(ActivityType.GIFT_RECEIVED, news, tag);
+    }
+
+    /// The backend hands it over by itself.
+    static BXGiftItem Handed(BXGiftItem gift)
+    {
+        gift.auto_process = true;
+        return gift;
+    }
+}

@@ -1,0 +1,242 @@
+using System.Text.Json;
+using Brevix;
+using static Brevix.Events.Groups.Clan;
+
+namespace Kestrova;
+
+/// Clans: finding, founding and leaving them. Who isn't in one, or may not do something, asks in vain and hears nothing.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// Tags of updates that carry what the clan has reached in events.
+    readonly List<string?> eventUpdates = [];
+
+    /// All there are, and what was searched for.
+    public List<HV_Clan> Clans { get; private set; } = [];
+    List<HV_Clan> foundClans = [];
+
+    /// Of the clan that has let him in, until all is known about it.
+    (string Clan, string? Tag, double AskedAt)? entering;
+
+    /// None unless somebody is logged in who has one.
+    HV_Clan? clan => IsLoginCreated && isPlayerValid ? player!.clan : null;
+
+    partial void HearClans()
+    {
+        Hear(OnClanListRetrieved, (clans, tag) => ListClans(Clans = Read(clans), OnListClansSuccessEvent, tag));
+        Hear(OnClanSearchCompleted, (clans, _, tag) => ListClans(foundClans = Read(clans), OnSearchClansSuccessEvent, tag));
+        Hear(OnClanDetailsRetrieved, OnClanDetails);
+        Hear(OnClanDetailsFailed, (error, tag) => OnEnteringRefused(error, tag, OnClanInfoFailureEvent));
+        Hear(OnClanCreated, OnClanFounded);
+        Hear(OnClanLeft, (user, left, tag) => LeftClan(user, left, tag, () => OnLeaveClanSuccessEvent.Raise(tag)));
+        Hear(OnClanDeleted, (user, left, _, tag) => LeftClan(user, left, tag, () => OnDeleteClanSuccessEvent.Raise(left.name ?? "", left.IdToString(), tag)));
+        Hear(OnClanUpdated, OnClanChanged);
+        Hear(OnClanUpdateFailed, OnClanChangeRefused);
+        Hear(OnClanCreationFailed, (error, tag) => FailWithData(OnCreateClanFailureEvent, error, tag));
+        Relay(OnClanListFailed, OnListClansFailureEvent);
+        Relay(OnClanSearchFailed, OnSearchClansFailureEvent);
+        Relay(OnClanLeaveFailed, OnLeaveClanFailureEvent);
+        Relay(OnClanDeletionFailed, OnDeleteClanFailureEvent);
+        Hear(Events.BXManager.OnServerError, OnClanUnanswered);
+        HearClanMembers();
+        HearClanFeed();
+        HearClanHoldings();
+    }
+
+    partial void ForgetClans()
+    {
+        (Clans, foundClans, entering, ClanRoles) = ([], [], null, new());
+        eventUpdates.Clear();
+        player?.ClearClan();
+    }
+
+    partial void AdvanceClans(double seconds)
+    {
+        if (clan?.lockData is { } held && held.Update())
+            OnClanLockExpired.Raise();
+        if (entering is var (id, tag, askedAt) && Now - askedAt > 30)
+            EnterClan(id, tag);   // nobody answered
+    }
+
+    void FailWithData(Signal<int, string, JsonMap?, string?> told, BXException error, string? tag)
+    {
+        OnFaliure(error, tag);
+        told.Raise(error.err_code, NameOf(error), error.extra_data, tag);
+    }
+
+    static List<HV_Clan> Read(List<BXClan> clans) => clans.ConvertAll(clan => HV_Clan.Create(clan)!);
+
+    void ListClans(List<HV_Clan> clans, Signal<List<HV_Clan>, string?> told, string? tag)
+    {
+        OnSuccess(clans, tag);
+        told.Raise(clans, tag);
+    }
+
+    /// His own, one that he has found, or whatever is said of another one.
+    HV_Clan Known(BXUserGroup group) => player?.clan is { } own && own.id == group.IdToString() ? own
+        : foundClans.Find(found => found.id == group.IdToString())
+        ?? (group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = group.IdToString(), name = group.name ?? "" });
+
+    /// For requests.
+    public BXClan GetClan(string clanID) => player?.clan is { } own && own.id == clanID ? own.ToBackend() : new(clanID);
+
+    public void GetClanInfo(string clanId, string? tag)
+    {
+        if (IsLoginCreated && clanId != "" && InitialCheck(tag))
+            Groups.Manager.GetClanDetails(clanId, tag);
+    }
+
+    public void ListClans(string? tag)
+    {
+        if (IsLoginCreated && InitialCheck(tag))
+            Groups.Manager.ListClans(tag);
+    }
+
+    /// Those that are led by players, unless "npc" says otherwise.
+    public void SearchClans(Dictionary<string, string> queries, int? resultLimit, int startIndex, string? tag)
+    {
+        if (!IsLoginCreated || !isPlayerValid || queries.Count == 0 || !InitialCheck(tag))
+            return;
+        queries.TryAdd("npc", "False");
+        Groups.Manager.SearchClans(queries, startIndex, resultLimit, tag);
+    }
+
+    public void CreateClan(JsonMap attribs, string? tag)
+    {
+        if (IsLoginCreated && isPlayerValid && clan is null && attribs.Count > 0 && InitialCheck(tag))
+            Groups.Manager.CreateClan(CurrentPlayerUser!, Said(attribs), tag);
+    }
+
+    /// The backend wants to hear of some things each time. Empty they change nothing.
+    static JsonMap Said(JsonMap attribs)
+    {
+        foreach (var own in new[] { "customData", "extra", "existingEventsData" })
+            attribs.TryAdd(own, "");
+        return HV_Clan.PopulateClanAttribs(attribs);
+    }
+
+    public void UpdateClan(JsonMap attribs, string? tag)
+    {
+        if (clan is { } own && attribs.Count > 0 && InitialCheck(tag))
+            Groups.Manager.UpdateClan(own.ToBackend(), CurrentPlayerUser!, Said(attribs), TAG: tag);
+    }
+
+    public void UpdateClanExistingEventsData(string? tag)
+    {
+        if (clan is not { } own || !InitialCheck(tag))
+            return;
+        eventUpdates.Add(tag);
+        JsonMap events = new() { ["existingEventsData"] = JsonSerializer.Serialize(own.existingEventsData) };
+        Groups.Manager.UpdateClan(own.ToBackend(), CurrentPlayerUser!, Said(events), TAG: tag);
+    }
+
+    /// Empty when nothing is known of it.
+    public string GetExistingClanEventsData(string eventID) => clan?.existingEventsData.GetValueOrDefault(eventID) ?? "";
+
+    public void LeaveClan(string? tag)
+    {
+        if (clan is { } own && InitialCheck(tag))
+            Groups.Manager.LeaveClan(own.ToBackend(), CurrentPlayerUser!, tag);
+    }
+
+    /// Its owner ends it; by force also while others are in it.
+    public void DeleteClan(bool bForced, string? tag)
+    {
+        if (clan is { } own && player!.user.bIsClanOwner && InitialCheck(tag))
+            Groups.Manager.DeleteClan(own.ToBackend(), CurrentPlayerUser!, bForced, tag);
+    }
+
+    /// Binds a clan to the player who is in it.
+    void InitializeClan(BXClan from)
+    {
+        if (!isPlayerValid || from.id == default || !player!.SetClan(from))
+            return;
+        if (HV_GlobalInventory.Count == 0)
+            LoadGlobalInventory(null);   // members ask each other for things
+        GetClanSavedData(player.clan!, null, null);
+        StartClanActivityPolling(0, null);
+    }
+
+    /// He is in: asks for all that there is to know about it. The answer about its members ends that.
+    void EnterClan(string clanId, string? tag)
+    {
+        entering = (clanId, tag, Now);
+        GetClanInfo(clanId, tag);
+    }
+
+    void OnClanDetails(BXClan from, string? tag)
+    {
+        var isEntering = entering?.Clan == from.IdToString();
+        if (isEntering || player?.IsJoinedToClan(from.IdToString()) == true)
+            InitializeClan(from);
+        if (isEntering)
+            GetClanMembers(tag);
+        OnSuccess(from, tag);
+        OnClanInfoSuccessEvent.Raise(clan is { } own && own.id == from.IdToString() ? own : HV_Clan.Create(from)!, tag);
+    }
+
+    void OnEnteringRefused(BXException error, string? tag, Signal<int, string, string?> told)
+    {
+        if (entering is var (id, _, _) && error.request?.GetURL().Contains(id) == true)
+        {
+            entering = null;
+            OnClanAutoJoinedFailureEvent.Raise(error.err_code, NameOf(error), tag);
+        }
+        Fail(told, error, tag);
+    }
+
+    /// The services weren't there: nobody else tells of it.
+    void OnClanUnanswered(BXException error, string? tag)
+    {
+        var address = error.request?.GetURL() ?? "";
+        if (address.EndsWith("/membership/requests"))
+            player?.clan?.requests.bIsBusy = false;
+        else if (address == $"groups/clan/{player?.clan?.id}")
+            eventUpdates.Remove(tag);
+    }
+
+    void OnClanFounded(BXUser owner, BXClan from, string? tag)
+    {
+        var isOwn = IsPlayer(owner);
+        if (isOwn)
+        {
+            InitializeClan(from);
+            player!.clan!.AddMember(owner, ClanRole.owner);
+            player.clan.SetRole(player.userName, ClanRole.owner);
+            UpdateClanProfileScores(firstScores, null, null);
+        }
+        OnSuccess(from, tag);
+        if (isOwn)
+            OnPlayerJoinedClanEvent.Raise(player!.clan!.name, player.clan.id);
+        OnCreateClanSuccessEvent.Raise(Known(from), tag);
+    }
+
+    void LeftClan(BXUser user, BXClan left, string? tag, Action tell)
+    {
+        var isPlayer = IsPlayer(user);
+        if (isPlayer)
+            player!.ClearClan();
+        OnSuccess(left, tag);
+        if (isPlayer)
+            OnPlayerLeftClanEvent.Raise(left.name ?? "", left.IdToString());
+        tell();
+    }
+
+    void OnClanChanged(BXUser user, BXClan from, string? tag)
+    {
+        if (clan is { } own && own.id == from.IdToString())
+        {
+            own.CopyFrom(from);
+            if (eventUpdates.Remove(tag))
+                OnUpdateClanExistingEventsDataSuccessEvent.Raise(own.existingEventsData, tag);
+        }
+        OnSuccess(from, tag);
+        OnClanUpdateSuccessEvent.Raise(Known(from), tag);
+    }
+
+    void OnClanChangeRefused(BXException error, string? tag)
+    {
+        if (eventUpdates.Remove(tag))
+            OnUpdateClanExistingEventsDataFailureEvent.Raise(error.err_code, NameOf(error), tag);
+        FailWithData(OnClanUpdateFailureEvent, error, tag);
+    }
+}

@@ -1,0 +1,37 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What a clan has reached.
+public sealed class HV_ClanProfileScores : HV_ScoreTable
+{
+    public string id = "", name = "", shortName = "", country = "";
+
+    /// None when nothing is known of them.
+    public static HV_ClanProfileScores? Create(BXUserGroup? clan)
+    {
+        if (clan is not { scores.scores.Count: > 0 })
+            return null;
+        var scores = new HV_ClanProfileScores();
+        scores.CopyFrom(clan);
+        return scores;
+    }
+
+    public void CopyFrom(BXUserGroup clan)
+    {
+        string Text(string key) => WireJson.TextOf(clan.attributes.GetValueOrDefault(key)) ?? "";
+        (id, name) = (clan.IdToString(), clan.name ?? "");
+        (shortName, country) = (clan.attributes.Has("shortName") ? Text("shortName") : shortName, clan.attributes.Has("country") ? Text("country") : country);
+        CopyScores(Text, clan.scores);
+    }
+
+    /// As games name them.
+    public void CopyTo(BXGroupProfileScores to)
+    {
+        to.scores.Clear();
+        foreach (var (score, member) in whole)
+            to.scores[member] = (int)this[score];
+        foreach (var score in fractions.Except(["latitude", "longitude"]))
+            to.scores[score] = this[score];
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using Brevix;
+
+namespace Kestrova;
+
+public sealed partial class HV_Player
+{
+    const string MiscClan = "clan_id", MiscName = "clan_name", MiscRole = "clan_role", MiscTime = "clan_last_activity_timestamp";
+
+    public HV_Clan? clan { get; private set; }
+    public bool HasJoinedClan => clan != null;
+    public bool IsJoinedToClan(string? clanId) => !string.IsNullOrEmpty(clanId) && clan?.id == clanId;
+
+    /// True when he has come into it just now, or back to the game.
+    public bool SetClan(BXClan from)
+    {
+        var isNew = !IsJoinedToClan(from.IdToString());
+        if (isNew && clan != null)
+            ClearClan();
+        if (isNew)
+            (clan, recentClanJoinedTimestamp) = (new(), HV_ServerLayer.TimeInSeconds);
+        clan!.CopyFrom(from);
+        if (clanMiscData.GetValueOrDefault(MiscClan) != clan.id)
+            clanMiscData.Clear();
+        else if (ulong.TryParse(clanMiscData.GetValueOrDefault(MiscTime), CultureInfo.InvariantCulture, out var heard))
+            clan.activities.lastActivityTimeStamp = Math.Max(heard, clan.activities.lastActivityTimeStamp);
+        (user.clanId, user.clanName) = (clan.id, clan.name);
+        (user.clanRole, user.bIsClanOwner) = (clan.you?.clanRole ?? ClanRole.none, clan.owner?.userName == userName);
+        return isNew;
+    }
+
+    /// Up to where he has heard of it, so that he misses nothing until he comes again. False when that is kept already.
+    public bool KeepClanNews()
+    {
+        if (clan is null)
+            return false;
+        (string, string)[] news =
+        [
+            (MiscClan, clan.id), (MiscName, clan.name), (MiscRole, $"{user.clanRole}"), (MiscTime, $"{clan.activities.lastActivityTimeStamp}"),
+        ];
+        if (news.All(one => clanMiscData.GetValueOrDefault(one.Item1) == one.Item2))
+            return false;
+        foreach (var (key, value) in news)
+            clanMiscData[key] = value;
+        return true;
+    }
+
+    /// He has left his clan.
+    public void ClearClan()
+    {
+        clan?.Clear();
+        (clan, user.clanId, user.clanName, user.clanRole, user.bIsClanOwner, recentClanJoinedTimestamp) = (null, "", "", ClanRole.none, false, 0);
+        clanMiscData.Clear();
+        BXManager.User?.groups?.RemoveAll(group => group is BXClan);
+        ClanActivityManager.StopActivityPoll();
+        HV_AsyncMultiplayer.Instance?.DisconnectChatServer();
+    }
+}

@@ -1,0 +1,85 @@
+using Brevix;
+
+namespace Kestrova;
+
+public sealed partial class HV_ChatHandler
+{
+    const int HistoryLines = 100;
+
+    readonly List<HV_ChatChannel> refreshed = [];
+
+    /// A channel that somebody waits for.
+    (string Name, Action<HV_ChatChannel> Done)? joining;
+
+    /// Those that he is in, and his talks with single players.
+    public List<HV_ChatChannel> ChatChannelsConnected { get; } = [];
+
+    public HV_ChatChannel? GetChannel(string name) => ChatChannelsConnected.Find(channel => channel.name == Named(name));
+    public HV_ChatChannel? GetChannel(ChannelType channelType) => ChatChannelsConnected.Find(channel => channel.channelType == channelType);
+
+    HV_ChatChannel AddChannel(string name)
+    {
+        if (ChatChannelsConnected.Find(known => known.name == name) is { } known)
+            return known;
+        var clan = HV_Player.Current?.clan;
+        var channel = new HV_ChatChannel(name, name == Named(HV_ServerSettings.appId) ? ChannelType.Global
+            : clan != null && name == Named(clan.id) ? ChannelType.Clan
+            : name.StartsWith('#') ? ChannelType.Group
+            : ChannelType.UserToUser);
+        if (channel.channelType == ChannelType.Clan)
+            (clan!.chatHandler, clan.chatChannel) = (this, channel);
+        ChatChannelsConnected.Add(channel);
+        return channel;
+    }
+
+    /// Who is there now, and in the clan's what was said before.
+    HV_ChatChannel Refresh(IrcChannel from)
+    {
+        var channel = AddChannel(from.Name);
+        channel.AddUsers(from.Users.Values);
+        if (channel.channelType == ChannelType.Clan)
+            foreach (var member in HV_Player.Current?.clan?.members ?? [])
+                member.UpdateChannel(channel.name, channel.HasUser(member.userName));
+        if (channel is { channelType: ChannelType.Clan, bIsHistoryFetching: false } && IsConnected)
+        {
+            channel.bIsHistoryFetching = true;
+            RequestHistory(channel.name, HistoryLines);
+        }
+        if (!refreshed.Contains(channel))
+            refreshed.Add(channel);
+        return channel;
+    }
+
+    void OnUserJoined(IrcClient client, IrcChannel where, IrcUser who)
+    {
+        var channel = Refresh(where);
+        if (joining is var (name, done) && name == where.Name && who.Nick == nick)
+        {
+            joining = null;
+            done(channel);
+        }
+        SendStatus(true);   // for those who have just come
+    }
+
+    void OnUserParted(IrcClient client, IrcChannel where, IrcUser who) => Refresh(where);
+
+    void OnChannelListReceived(IrcClient client, IrcChannel where) => Refresh(where);
+
+    void OnUserQuit(IrcClient client, IrcUser who)
+    {
+        foreach (var channel in Channels.Values)
+            Refresh(channel);
+    }
+
+    /// Nothing when he is in it already.
+    public void JoinChatChannel(string channelName, Action<HV_ChatChannel> done)
+    {
+        if (channelName == "" || GetChannel(channelName) != null)
+            return;
+        joining = (Named(channelName), done);
+        JoinChannel(Named(channelName));
+    }
+
+    /// So many lines since that time, in seconds since 1970.
+    public void GetChatHistory(HV_ChatChannel channel, long limit, long timeStamp) => RequestHistory(channel.name, limit, timeStamp);
+}

@@ -1,0 +1,69 @@
+using Brevix;
+
+namespace Kestrova;
+
+public sealed partial class HV_ChatHandler
+{
+    /// Players tell each other with such messages that they listen, or no longer do. Nobody reads them.
+    const string Presence = "<<::>>", Online = "-<+>", Offline = "-<->";
+
+    readonly List<HV_ChatMessage> received = [];
+
+    /// The history comes in parts, and is told at once.
+    long heldSince;
+
+    protected override void OnChatMsgReceived(ChatMessage msg)
+    {
+        var channel = AddChannel(msg.channel ?? msg.sender!.Nick);
+        if (msg.message_text.StartsWith(Presence))
+            HearPresence(channel, ChatNick.UserName(msg.sender!.Nick), msg.message_text);
+        else if (channel.AddMessage(msg, bIsHistory: false) is { } filed)
+            received.Add(filed);
+    }
+
+    void HearPresence(HV_ChatChannel channel, string userName, string text)
+    {
+        var isOnline = text.Contains(Online);
+        if (userName == "" || !isOnline && !text.Contains(Offline) || channel.usersOnline.Contains(userName) == isOnline)
+            return;
+        if (isOnline)
+            channel.usersOnline.Add(userName);
+        else
+            channel.usersOnline.Remove(userName);
+        if (!refreshed.Contains(channel))
+            refreshed.Add(channel);
+    }
+
+    void OnChatHistoryReceived(List<ChatMessage> lines)
+    {
+        heldSince = Now;
+        foreach (var line in lines.OrderBy(line => line.timestamp))
+            if (line.message_text != "" && !line.message_text.StartsWith(Presence) && GetChannel(line.channel ?? "")?.AddMessage(line, bIsHistory: true) is { } filed)
+                received.Add(filed);
+    }
+
+    void Tell()
+    {
+        if (refreshed.Count > 0)
+            HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Take(refreshed));
+        if (received.Count == 0 || Now - heldSince is >= 0 and <= 1)
+            return;
+        var messages = Take(received);
+        var activities = messages.Where(message => message.Channel.channelType == ChannelType.Clan).Select(FileInClan).OfType<HV_ClanActivity>().ToList();
+        if (activities.Count > 0)
+            HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(HV_Player.Current!.clan!.activities, activities, nameof(HV_ChatMessage));
+        foreach (var channel in messages.Select(message => message.Channel).Distinct())
+            HV_AsyncMultiplayer.OnChatMessageReceivedEvent.Raise(channel);
+    }
+
+    static List<T> Take<T>(List<T> from)
+    {
+        var all = from.ToList();
+        from.Clear();
+        return all;
+    }
+
+    /// None when it isn't the player's clan any more.
+    public static HV_ClanActivity? FileInClan(HV_ChatMessage message) =>
+        HV_Player.Current?.clan is { } clan && message.Channel.name == Named(clan.id) ? clan.activities.AddActivity(message) : null;
+}

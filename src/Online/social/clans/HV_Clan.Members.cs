@@ -1,0 +1,87 @@
+using Brevix;
+
+namespace Kestrova;
+
+public sealed partial class HV_Clan
+{
+    public HV_User? owner;
+
+    /// The player, with the role that he has here; a plain one where he isn't a member.
+    public HV_User? you;
+    public readonly List<HV_User> members = [];
+
+    /// When all of them came last, in seconds since 1970. Older news tell nothing new about them.
+    public ulong membersRefreshTimestamp;
+
+    void FindYou(string? role)
+    {
+        if (you is null && HV_Player.Current is { userName.Length: > 0 } player)
+            you = new()
+            {
+                userName = player.userName, clanId = id, clanName = name,
+                clanRole = EnumName.Find<ClanRole>(role) is { } known and not ClanRole.none ? known : ClanRole.member,
+            };
+    }
+
+    /// All of them, with the names of their roles.
+    public void CopyMembersFrom(OrderedDictionary<BXUser, string?> users)
+    {
+        if (users.Count == 0)
+            return;
+        members.Clear();
+        foreach (var (user, role) in users)
+            Add(HV_User.Create(user, id, name, role)!);
+        if (you != null)
+            SetRole(you.userName, you.clanRole);
+        activities.ForgetLatest();
+        membersRefreshTimestamp = (ulong)HV_ServerLayer.TimeInSeconds;
+    }
+
+    /// Once. Without a role he keeps that of his record.
+    public void AddMember(BXUser user, ClanRole role)
+    {
+        if (GetMember(user.attribs.GetValueOrDefault("username")) != null)
+            return;
+        var member = HV_User.Create(user)!;
+        if (role != ClanRole.none)
+            member.clanRole = role;
+        Add(member);
+    }
+
+    void Add(HV_User member)
+    {
+        members.Add(member);
+        memberCount = members.Count;
+        if (HV_Player.IsMe(member.userName))
+            you = member;
+    }
+
+    /// The player's own counts for his record, too.
+    public void SetRole(string? uName, ClanRole role)
+    {
+        var member = GetMember(uName);
+        member?.clanRole = role;
+        if (role == ClanRole.owner && member != null)
+            owner = member;
+        if (you is null || you.userName != uName)
+            return;
+        you.clanRole = role;
+        if (HV_Player.Current is { } player && player.clan == this)
+            (player.user.clanRole, player.user.bIsClanOwner) = (role, role == ClanRole.owner);
+    }
+
+    public void RemoveMember(string? uName)
+    {
+        if (GetMember(uName) is not { } member)
+            return;
+        members.Remove(member);
+        memberCount = members.Count;
+    }
+
+    public HV_User? GetMember(string? uName) => string.IsNullOrEmpty(uName) ? null : members.Find(member => member.userName == uName);
+
+    public int GetCount(ClanRole role) => members.Count(member => member.clanRole == role);
+
+    /// He listens to the clan's chat.
+    public bool IsMemberOnline(string uName) => chatChannel is { UserCount: > 0 } && chatChannel.usersOnline.Contains(uName);
+}

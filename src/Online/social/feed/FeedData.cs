@@ -1,0 +1,26 @@
+using System.Globalization;
+using Brevix;
+
+namespace Kestrova;
+
+/// Reads what an activity says. Others wrote it: whatever is missing or makes no sense is nothing.
+static class FeedData
+{
+    public static JsonMap? Part(this JsonMap? from, string name) => from?.GetValueOrDefault(name) as JsonMap;
+
+    /// The first of a list.
+    public static JsonMap? First(this JsonMap? from, string name) =>
+        (from?.GetValueOrDefault(name) as List<object?>)?.FirstOrDefault() as JsonMap;
+
+    public static string Said(this JsonMap? from, string name) => WireJson.TextOf(from?.GetValueOrDefault(name)) ?? "";
+
+    public static long Number(this JsonMap? from, string name) => long.TryParse(from.Said(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// In seconds since 1970.
+    public static long Time(this JsonMap? from, string name) => from.Part(name).Number("timestamp");
+
+    public static ClanRole Role(this JsonMap? from, string name) => EnumName.Find<ClanRole>(from.Said(name)) ?? ClanRole.none;
+
+    /// A user name.
+    public static string Name(this JsonMap? from, string name) => from.Part(name).Said("id");
+}

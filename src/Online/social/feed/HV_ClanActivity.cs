@@ -1,0 +1,72 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Something that has happened in the clan, or was said in its chat.
+public sealed class HV_ClanActivity(HV_Clan clan)
+{
+    public readonly HV_Clan Clan = clan;
+
+    public string id = "";
+    public ActivityType activityType;
+
+    /// None for what has no more to say.
+    public HV_ClanActivityData? data;
+
+    /// Who has done it. Of something that was asked for it is who gave last.
+    public HV_User? user { get => Clan.GetMember(field?.userName) ?? field; set; }
+
+    /// It came while the player was here.
+    public bool bIsNew;
+
+    /// In seconds since 1970.
+    public ulong creationTimeStamp;
+
+    public DateTime creationTime => Brevix.Timer.ConvertToDateTime(creationTimeStamp);
+
+    /// When somebody gave last, or else when it happened.
+    public ulong refreshedTimeStamp => data is HV_ClanActivityItemRequested { replyTimeStamp: > 0 and var time } ? (ulong)time : creationTimeStamp;
+
+    public TimeSpan timeSpanAgo => TimeSpan.FromSeconds(Math.Max(1, HV_ServerLayer.TimeInSeconds - (long)creationTimeStamp));
+
+    /// Whom it concerns. Broadcasts concern all.
+    public HV_User? GetActivityUser() => activityType == ActivityType.CLAN_MSG ? null : data?.user;
+
+    public bool IsActivityUser(string userName) => GetActivityUser()?.userName == userName;
+    public bool IsMine => HV_Player.IsMe(data?.user?.userName);
+
+    /// The clan's members have not been read since, so it says something new about them.
+    internal bool IsNewerThanMembers => creationTimeStamp > Clan.membersRefreshTimestamp;
+
+    internal void CopyFrom(HV_ChatMessage said)
+    {
+        (id, activityType, creationTimeStamp) = (said.id, ActivityType.CLAN_USER_MSG, said.timeStampSec);
+        user = Clan.GetMember(said.fromName) ?? new() { userName = said.fromName, name = said.displayName, clanId = Clan.id, clanName = Clan.name };
+        data = new HV_ClanActivityMessage(this, said) { user = user, role = user.clanRole };
+    }
+
+    /// With what was asked for, if that is known already.
+    internal void CopyFrom(BXActivityRecord record, HV_ClanActivityItemRequested? request)
+    {
+        id = id == "" ? record.id ?? "" : id;
+        activityType = EnumName.Find<ActivityType>(record.activity_type) ?? activityType;
+        user = Clan.GetMember(record.creator?.attribs.GetValueOrDefault("username")) ?? HV_User.Create(record.creator);
+        creationTimeStamp = record.creation_ts;
+        data = activityType switch
+        {
+            ActivityType.CLAN_JOINED => new HV_ClanActivityJoined(this) { user = user },
+            ActivityType.CLAN_LEFT or ActivityType.CLAN_MEMBER_REMOVED => new HV_ClanActivityLeft(this) { user = user },
+            ActivityType.CLAN_MEMBER_PROMOTED or ActivityType.CLAN_MEMBER_DEMOTED => new HV_ClanActivityRank(this),
+            ActivityType.CLAN_OWNERSHIP_TRANSFER => new HV_ClanActivityOwnershipTransfer(this),
+            ActivityType.CLAN_EVENT_START or ActivityType.CLAN_EVENT_END => new HV_ClanActivityEvent(this) { user = user, role = user?.clanRole ?? default },
+            ActivityType.CLAN_MSG or ActivityType.CLAN_CUSTOM_MSG or ActivityType.CLAN_INFO_UPDATED =>
+                new HV_ClanActivityMessage(this) { user = user, role = user?.clanRole ?? default },
+            ActivityType.GIFT_REQUESTED or ActivityType.GIFT_RECEIVED => request ?? new HV_ClanActivityItemRequested(this),
+            _ => null,
+        };
+        if (record.extra_data is { Count: > 0 } said)
+            data?.ReadAll(said);
+        if (activityType == ActivityType.GIFT_RECEIVED)
+            activityType = ActivityType.GIFT_REQUESTED;   // what was asked for stands there once, with all that was given
+    }
+}

@@ -1,0 +1,15 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// An event in which the clan takes part begins or ends.
+public sealed class HV_ClanActivityEvent(HV_ClanActivity activity) : HV_ClanActivityData(activity)
+{
+    public string event_id = "", event_type = "";
+
+    protected override void Read(JsonMap said)
+    {
+        (event_id, event_type) = (said.Said("event_id"), said.Said("event_type"));
+        Clan.activities.MarkLatest(Activity);
+    }
+}

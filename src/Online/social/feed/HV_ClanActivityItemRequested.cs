@@ -1,0 +1,135 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// A member asks for something, and others give it, bit by bit.
+public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_ClanActivityData(activity)
+{
+    /// Who was in time here isn't late because of his way there.
+    const int GraceSeconds = 30;
+
+    string itemId = "";
+    JsonMap? attributes;
+
+    /// When it was last heard of.
+    bool wasOpen;
+
+    public string id = "";
+
+    /// How many are wanted, and have been given.
+    public long quantity, itemsReceived;
+
+    /// In seconds since 1970. Without an expiry it never runs out.
+    public long requestTimeStamp, expiryTimeStamp, replyTimeStamp;
+    public readonly List<HV_ItemSender> senders = [];
+
+    /// None while the catalogue isn't known.
+    public HV_Item? item => field ??= HV_GlobalInventory.CreateItem(HV_GlobalInventory.GetItemName(itemId), quantity, attributes?.Texts.ToDictionary());
+
+    /// In seconds.
+    public long timeRemaining => AllItemsReceived || !wasOpen ? 0 : Math.Max(0, expiryTimeStamp + GraceSeconds - HV_ServerLayer.TimeInSeconds);
+
+    public bool AllItemsReceived => itemsReceived >= quantity;
+    public bool IsExpired => expiryTimeStamp > 0 && timeRemaining == 0;
+    public bool IsValid => !AllItemsReceived && !IsExpired;
+    public bool IsMine => HV_Player.IsMe(user?.userName);
+
+    /// How many he has given himself.
+    public long YouDonated => senders.Where(sender => HV_Player.IsMe(sender.user?.userName)).Sum(sender => sender.quantity);
+
+    /// He has some.
+    public bool CanDonate => IsValid && !IsMine && HV_AsyncMultiplayer.Instance?.UserInventory?.GetItem(item?.name) is { quantity: > 0 };
+
+    protected override void Read(JsonMap said)
+    {
+        if (id == "" && said.Part("request") is { } request)
+            ReadRequest(request);
+        if (said.Part("response") is { } reply)
+            ReadReply(reply);
+        wasOpen = expiryTimeStamp > HV_ServerLayer.TimeInSeconds;
+    }
+
+    void ReadRequest(JsonMap request)
+    {
+        (id, user) = (request.Said("id"), Person(request.Part("sender")));
+        (requestTimeStamp, expiryTimeStamp) = (request.Time("req_time"), request.Time("expiry_time"));
+        (itemId, quantity, attributes) = Thing(request);
+        if (user != null && !IsMine && quantity > 0 && HV_Player.Current?.loggedInOn < requestTimeStamp)
+            HV_AsyncMultiplayer.OnClanDonationRequestReceived.Raise(Activity, user, (int)quantity, $"{Activity.activityType}");
+    }
+
+    void ReadReply(JsonMap reply)
+    {
+        var (given, count, attributes) = Thing(reply);
+        if (Person(reply.Part("respondent")) is not { } donor || given != itemId || count < 1)
+            return;
+        var time = reply.Time("reply_time");
+        if (AddSender(donor, count, time, reply.Said("id"), attributes) && IsMine && HV_Player.Current?.loggedInOn < time)
+            HV_AsyncMultiplayer.OnClanDonationReceived.Raise(Activity, donor, (int)count, $"{Activity.activityType}");
+    }
+
+    static (string, long, JsonMap?) Thing(JsonMap from)
+    {
+        var thing = from.First("extra").Part("item");
+        return (thing.Said("item"), thing.Number("quantity"), thing.Part("attributes"));
+    }
+
+    HV_User? Person(JsonMap? from)
+    {
+        var attributes = from.Part("attribs");
+        return attributes.Said("username") is not { Length: > 0 } name ? null : Clan.GetMember(name) ?? new()
+        {
+            userName = name, name = attributes.Said("name"), firstName = attributes.Said("first_name"), lastName = attributes.Said("last_name"),
+            country = attributes.Said("country"), picUrl = attributes.Said("picture_url"),
+        };
+    }
+
+    /// False when it has been counted before.
+    bool AddSender(HV_User from, long count, long time, string replyId, JsonMap? attributes)
+    {
+        var sender = senders.Find(sender => sender.user?.userName == from.userName);
+        if (sender is null)
+            senders.Add(sender = new() { user = from, itemName = item?.name ?? "", lastTimestamp = time });
+        if (sender.idList.Contains(replyId))
+            return false;
+        sender.idList.Add(replyId);
+        (sender.quantity, sender.attribs) = (sender.quantity + count, attributes);
+        (itemsReceived, replyTimeStamp) = (itemsReceived + count, Math.Max(replyTimeStamp, time));
+        return true;
+    }
+
+    /// That somebody has given so many, as Read reads it.
+    internal JsonMap Tell(HV_User donor, HV_Item given)
+    {
+        return new()
+        {
+            ["request"] = new JsonMap
+            {
+                ["id"] = id, ["expiry_time"] = Time(expiryTimeStamp), ["req_time"] = Time(requestTimeStamp), ["sender"] = Person(user),
+                ["extra"] = Thing(itemId, quantity),
+            },
+            ["response"] = new JsonMap
+            {
+                ["id"] = $"{Guid.NewGuid()}", ["reply_time"] = Time(HV_ServerLayer.TimeInSeconds), ["respondent"] = Person(donor),
+                ["extra"] = Thing(given.id, given.quantity),
+            },
+        };
+
+        static JsonMap Time(long seconds) => new() { ["timestamp"] = seconds };
+        static object[] Thing(string item, long count) => [new JsonMap { ["item"] = new JsonMap { ["item"] = item, ["quantity"] = count } }];
+        static JsonMap Person(HV_User? user) => new()
+        {
+            ["attribs"] = new JsonMap
+            {
+                ["username"] = user?.userName, ["first_name"] = user?.firstName, ["last_name"] = user?.lastName, ["country"] = user?.country,
+                ["picture_url"] = user?.picUrl,
+            },
+        };
+    }
+
+    /// So many of what was asked for, as an answer. None when they are more than was asked for, or it isn't known by whom.
+    public BXGiftRequest? Answer(HV_Item given) =>
+        id == "" || user is not { userName.Length: > 0 } || given.quantity < 1 || given.quantity > quantity || new HV_GiftData(given).ToBackend() is not { } gift
+            ? null
+            : new(id) { sender = new("username", user.userName), items = [gift] };
+}

@@ -1,0 +1,169 @@
+namespace Kestrova.Tests;
+
+/// Two players share a clan over the real services.
+public sealed class ClanLifeTests : TwoPlayers
+{
+    /// Until all have heard the news.
+    const int Round = 35;
+
+    static HV_Clan Clan(OnlinePlayer player) => player.Player.clan!;
+
+    /// For the services and both games.
+    void Pass(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(1));
+            ada.Run(1);
+            bora.Run(1);
+        }
+    }
+
+    void Do(OnlinePlayer player, Action<HV_AsyncMultiplayer> call)
+    {
+        player.Hear(call, 0);
+        Pass(2);
+    }
+
+    /// Ada has founded it.
+    void Meet()
+    {
+        Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "open", ["tag"] = "OWL" }, null));
+        bora.Hear(online => online.SearchClans(new() { ["tag"] = "owl" }, null, 0, null));
+        var found = bora.Heard<List<HV_Clan>>().Single();
+        Do(bora, online => online.SendClanJoinRequest(found, ClanRole.none, null, null));
+        foreach (var player in new[] { ada, bora })
+            player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
+        Pass(Round);
+    }
+
+    static string Members(OnlinePlayer player) => string.Join(", ", Clan(player).members.Select(member => $"{member.name} {member.clanRole}"));
+
+    static string Feed(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => $"{activity.activityType}"));
+
+    static string Talk(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities
+        .Select(activity => activity.data).OfType<HV_ClanActivityMessage>().Select(said => $"{said.user!.name}: {said.message}"));
+
+    [Fact]
+    public void Who_leads_a_clan_can_hand_it_over()
+    {
+        Meet();
+        Do(ada, online => online.PromoteClanMember(bora.Id, ClanRole.co_leader, null));
+        Pass(Round);
+        Assert.Equal(("Ada owner, Bora co_leader", ClanRole.co_leader), (Members(bora), bora.Player.user.clanRole));
+        Do(ada, online => online.TransferClanOwnership(bora.Id, ClanRole.rookie, null));
+        Pass(Round);
+        Assert.Equal((true, false), (bora.Player.user.bIsClanOwner, ada.Player.user.bIsClanOwner));
+        Assert.All([ada, bora], player => Assert.Equal(("Bora owner, Ada rookie", "CLAN_JOINED, CLAN_JOINED, CLAN_MEMBER_PROMOTED, CLAN_OWNERSHIP_TRANSFER"),
+            (Members(player), Feed(player))));
+        Do(ada, online => online.LeaveClan(null));
+        Pass(Round);
+        Assert.Equal((null, "Bora owner"), (ada.Player.clan, Members(bora)));
+    }
+
+    static string Wish(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => activity.data)
+        .OfType<HV_ClanActivityItemRequested>().Select(request => $"{request.user!.name} {request.itemsReceived}/{request.quantity}"));
+
+    /// How many repair kits he has.
+    static long Kits(OnlinePlayer player) => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity ?? 0);
+
+    const string Kit = "ReactiveArmor";
+
+    void Say(OnlinePlayer player, string what)
+    {
+        Do(player, _ => Assert.True(Clan(player).SendChatMessage(what)));
+        Pass(3);
+    }
+
+    void Give(OnlinePlayer player, int count)
+    {
+        var request = Clan(player).activities.Activities.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().Last();
+        Do(player, online => online.ReplyItemRequest(HV_GlobalInventory.CreateItem(Kit, count)!, request, null));
+    }
+
+    [Fact]
+    public void Members_talk_and_help_and_miss_nothing_while_they_are_away()
+    {
+        Meet();
+        Do(bora, online => online.TransferItemGlobalToUserInventory(HV_GlobalInventory.CreateItem(Kit, 9)!, null));
+        Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(Kit, 5)!, BXGiftRequestTarget.CLAN, 86400, null));
+        Say(ada, "Who has some armour?");
+        Pass(Round);
+        Assert.Equal("Ada 0/5", Wish(bora));
+        Give(bora, 2);
+        Say(bora, "Here you are");
+        Pass(Round);
+        Assert.Equal(("Ada 2/5", 2, 7), (Wish(ada), Kits(ada), Kits(bora)));
+        Assert.Equal(("Ada: Who has some armour?, Bora: Here you are", Talk(ada)), (Talk(ada), Talk(bora)));
+
+        Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(Kit, 3)!, BXGiftRequestTarget.CLAN, 300000, null));
+        Pass(Round);
+        ada.Dispose();
+        services.Clock.Move(TimeSpan.FromDays(2));
+        bora.Run(300);
+        Give(bora, 3);
+        for (var i = 0; i < 20; i++)
+            bora.Hear(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
+        Say(bora, "Are you there?");
+        var missed = 0;
+        ada = new(services, ada);
+        ada.Hear(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missed += gifts.Count), 0);
+        ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true });
+        Pass(Round);
+        Assert.Equal((1, 5), (missed, Kits(ada)));
+        Assert.EndsWith("Ada 3/3", Wish(ada));
+        Assert.Equal(20, Clan(ada).activities.GetActivities(ActivityType.CLAN_MSG).Count);
+        Assert.EndsWith("Bora: Are you there?", Talk(ada));
+        Assert.Contains("Who has some armour?, Bora: Here you are", Talk(ada));
+    }
+
+    [Fact]
+    public void Who_is_invited_is_in_at_once()
+    {
+        Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "invite" }, null));
+        var clan = new HV_Clan { id = Clan(ada).id, privacy = ClanPrivacy.invite };
+        Do(bora, online => online.SendClanJoinRequest(clan, ClanRole.none, null, null));
+        Assert.Null(bora.Player.clan);
+        Do(ada, online => Clan(ada).ToBackend().SendInvites(online.CurrentPlayerUser!, [new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.Id }]));
+        var invite = "";
+        Do(bora, online =>
+        {
+            Events.Groups.Clan.OnClanInvitesRetrieved.Add((_, invites, _) => invite = $"{invites.Single().id}");
+            BXClan.ListClanInvites(online.CurrentPlayerUser!);
+        });
+        Do(bora, online => online.SendClanJoinRequest(clan, ClanRole.none, invite, null));
+        Pass(2);
+        Assert.Equal("Ada owner, Bora member", Members(bora));
+    }
+
+    [Fact]
+    public void A_clan_shares_what_it_stores_and_has_reached()
+    {
+        Meet();
+        Do(ada, online => online.UpdateClanSavedData(new() { ["a"] = "1", ["b"] = "2" }, false, null));
+        Do(bora, online => online.GetClanSavedData(Clan(bora), null, null));
+        Do(bora, online => online.UpdateClanSavedData(new() { ["b"] = "3" }, false, null));
+        Do(ada, online => online.GetClanSavedData(Clan(ada), ["b"], null));
+        Assert.Equal(("1", "3"), (Clan(ada).savedData["a"], Clan(ada).savedData["b"]));
+
+        Do(ada, online => online.UpdateClanProfileScores(new Dictionary<string, string> { ["hp"] = "+7" }, null, null));
+        Do(bora, online => online.GetClanProfileScores(Clan(bora), null));
+        Do(ada, _ => ada.Player.UpdateClanExistingEventsData("event", "half"));
+        Do(bora, online => online.GetClanInfo(Clan(bora).id, null));
+        Assert.Equal((7, "half"), (Clan(bora).profileScores["hp"], bora.Ask(online => online.GetExistingClanEventsData("event"))));
+
+        Do(ada, online => online.AcquireLock(29, null));
+        Do(bora, online => online.AcquireLock(30, null));
+        Assert.Equal((true, true, "Ada"), (Clan(ada).IsLockedByYou, Clan(bora).IsLocked, Clan(bora).lockData!.user!.name));
+        Pass(70);
+        Assert.False(Clan(bora).IsLocked);
+    }
+
+    [Fact]
+    public void The_chat_comes_back_with_the_services()
+    {
+        ada.Hear(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
+        services.Restart(() => ada.Run(60));
+        ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true });
+    }
+}

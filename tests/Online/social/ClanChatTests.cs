@@ -1,0 +1,137 @@
+namespace Kestrova.Tests;
+
+/// Ada chats with her clan, on a server that says what the test says.
+public sealed class ClanChatTests : IDisposable
+{
+    const string Clan = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03", Channel = "#" + Clan;
+
+    readonly Backend backend = new();
+    readonly ChatServer server = new();
+    readonly HV_Clan clan;
+    readonly HV_ChatHandler chat;
+
+    public ClanChatTests()
+    {
+        ServerTime.Tell(1000);
+        HV_Player.Current = new() { user = { userName = "ada", name = "Ada" } };
+        HV_Player.Current.SetClan(new(Clan));
+        clan = HV_Player.Current.clan!;
+        chat = new(new() { server_addr = server.Address, username = "ada", password = "word", nick = "user-ada", channels = [Channel] }, Clan);
+        Enter();
+    }
+
+    public void Dispose()
+    {
+        backend.Dispose();
+        server.Dispose();
+    }
+
+    void Enter()
+    {
+        backend.RunUntil(() => server.Heard.Any(line => line.StartsWith("USER")));
+        server.Heard.Clear();
+        server.Say(":services 376 user-ada :Hi", $":user-ada!ada@h JOIN {Channel}", $":services 353 user-ada = {Channel} :user-ada user-bob user-history",
+            $":services 366 user-ada {Channel} :End");
+        backend.RunUntil(() => server.Heard.Count(line => line.StartsWith("PRIVMSG")) == 2);   // she says that she is there, and asks what was said
+    }
+
+    /// At that time of the server.
+    void Hear(int time, params string[] lines)
+    {
+        ServerTime.Tell(time);
+        server.Say([.. lines, "PING :end"]);
+        backend.RunUntil(() => server.Heard.Contains("PONG :end"));
+        backend.Game.Run(0.1f);
+        chat.Update();
+        server.Heard.Clear();
+    }
+
+    static string Said(string by, string text) => $":user-{by}!{by}@h PRIVMSG {Channel} :{text}";
+
+    static string[] History(params string[] lines) =>
+        [.. lines.Select(line => Channel + "::!!::" + line).Prepend("BEGINHIST").Append("ENDHIST").Select(line => $":history!history@h PRIVMSG user-ada :{line}")];
+
+    string Talk => string.Join(", ", clan.chatChannel!.messages.Select(message => $"{message.fromName}: {message.message}"));
+    string Feed => string.Join(", ", clan.activities.Activities.Select(activity => $"{activity.user!.userName}: {((HV_ClanActivityMessage)activity.data!).message}"));
+
+    [Fact]
+    public void What_is_said_in_the_clan_stands_in_its_feed_once()
+    {
+        Hear(1030, Said("bob", "Hey"), Said("cem", "Hey"), Said("bob", "all"));   // in one second, as after a hitch
+        Assert.True(clan.SendChatMessage("Hi"));
+        Hear(1031);
+        Assert.Equal("bob: Hey, cem: Hey, bob: all, ada: Hi", Talk);
+        Assert.Equal(Talk, Feed);
+    }
+
+    [Fact]
+    public void What_was_said_during_a_break_is_heard_afterwards()
+    {
+        Hear(1030, Said("bob", "One"));
+        Assert.True(clan.SendChatMessage("Two"));
+        Hear(1031);
+        server.Hang();
+        backend.RunUntil(() => !chat.IsConnected);
+        Assert.False(clan.SendChatMessage("Lost"));   // this brings the connection back
+        Enter();
+        Hear(1040, History("user-bob::!!::1029::!!::One", "user-ada::!!::1031::!!::Two", "user-cem::!!::1036::!!::Three", "user-cem::!!::1037::!!::Three"));
+        Hear(1042);
+        Assert.Equal("bob: One, ada: Two, cem: Three, cem: Three", Talk);
+        Assert.Equal(Talk, Feed);
+    }
+
+    [Fact]
+    public void A_player_has_to_take_breath()
+    {
+        ServerTime.Tell(1050);
+        Assert.True(clan.SendChatMessage("One\r\nQUIT"));
+        foreach (var (time, isHeard) in new[] { (1051, false), (1052, false), (1053, true) })
+        {
+            ServerTime.Tell(time);
+            Assert.Equal(isHeard, clan.SendChatMessage("Two"));
+        }
+        backend.RunUntil(() => server.Heard.Count(line => line.Contains(Channel + " :T") || line.Contains(Channel + " :O")) == 2);
+        Assert.Contains($"PRIVMSG {Channel} :One  QUIT", server.Heard);
+    }
+
+    [Fact]
+    public void Who_listens_says_so_and_is_not_read()
+    {
+        Hear(1030, Said("bob", "<<::>>-<+>"), Said("cem", "<<::>>-<+>"), Said("cem", "<<::>>-<->"), Said("bob", "<<::>>"));
+        Assert.Equal((true, false, ""), (clan.IsMemberOnline("bob"), clan.IsMemberOnline("cem"), Talk));
+        Hear(1031, ":user-bob!bob@h QUIT :Bye");
+        Assert.False(clan.IsMemberOnline("bob"));
+    }
+
+    [Fact]
+    public void Each_partner_has_a_talk_of_his_own()
+    {
+        Hear(1030, ":user-bob!bob@h PRIVMSG user-ada :Psst", ":user-cem-Cem-El!cem@h PRIVMSG user-ada :Hey", ":user-bob!bob@h PRIVMSG user-ada :You");
+        Assert.NotNull(chat.SendPrivateMessage("bob", "What?"));
+        Hear(1031);
+        Assert.Equal(["bob Psst You What?", "Cem-El Hey"], chat.ChatChannelsConnected.FindAll(talk => talk.channelType == ChannelType.UserToUser)
+            .Select(talk => $"{talk.messages[0].displayName} {string.Join(' ', talk.messages.Select(message => message.message))}"));
+    }
+
+    [Fact]
+    public void Who_was_banned_is_heard_no_more()
+    {
+        Assert.False(chat.Ban("ada"));
+        Assert.False(chat.Ban("nobody"));
+        Assert.True(chat.Ban("bob"));
+        Assert.False(chat.Ban("bob"));
+        Hear(1030, Said("bob", "Hey"));
+        Assert.True(chat.Unban("bob"));
+        Hear(1031, Said("bob", "Ho"));
+        Assert.Equal("bob: Ho", Talk);
+    }
+
+    [Fact]
+    public void Only_the_last_fifty_lines_are_kept()
+    {
+        var channel = new HV_ChatChannel("#a", ChannelType.Group);
+        for (var i = 0; i < 51; i++)
+            channel.AddMessage(new HV_ChatMessage("bob", "", $"{i}", channel, 1000));
+        Assert.Equal((50, "1"), (channel.MessageCount, channel.messages[0].message));
+    }
+}

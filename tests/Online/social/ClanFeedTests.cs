@@ -1,0 +1,132 @@
+namespace Kestrova.Tests;
+
+/// Ada logged in at 1000, Bob and Cem are in her clan, and its members were read at 900.
+public sealed class ClanFeedTests : IDisposable
+{
+    const string Item = "0123456789abcdef0123456789abcdef";
+
+    readonly Game game = new();
+    readonly HV_Clan clan;
+    readonly List<string> told = [];
+
+    int records;
+
+    public ClanFeedTests()
+    {
+        ServerTime.Tell(900);
+        var ada = HV_Player.Current = new() { user = { userName = "ada" } };
+        ada.SetClan(new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03"));
+        (ada.loggedInOn, clan) = (1000, ada.clan!);
+        clan.CopyMembersFrom(new() { [User("ada")] = "owner", [User("bob")] = "member", [User("cem")] = "rookie" });
+        ServerTime.Tell(2000);
+        HV_AsyncMultiplayer.OnClanDonationReceived.Add((_, donor, count, tag) => told.Add($"{donor.userName} gave {count} {tag}"));
+        HV_AsyncMultiplayer.OnClanDonationRequestReceived.Add((_, asker, count, tag) => told.Add($"{asker.userName} wants {count} {tag}"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static BXUser User(string name) => BXUser.Read(WireJson.Read($$"""{"attribs":{"username":"{{name}}"} }""")!);
+
+    BXActivityRecord Record(string type, string creator, ulong time, string data) => new()
+    {
+        id = $"{++records}", activity_type = type, creator = User(creator), creation_ts = time, extra_data = WireJson.Read(data),
+    };
+
+    static string Request(string asker, long time, long count, long expiry) => $$$"""
+        "request":{"id":"{{{asker}}}{{{time}}}","req_time":{"timestamp":{{{time}}} },"expiry_time":{"timestamp":{{{expiry}}} },
+        "sender":{"attribs":{"username":"{{{asker}}}"}},"extra":[{"item":{"item":"{{{Item}}}","quantity":{{{count}}} }}]}
+        """;
+
+    BXActivityRecord Ask(string asker, long time, long count = 5, long expiry = 5000) =>
+        Record("GIFT_REQUESTED", asker, (ulong)time, $"{{{Request(asker, time, count, expiry)}}}");
+
+    BXActivityRecord Give(string donor, long time, long count, string asker, long asked, string item = Item) => Record("GIFT_RECEIVED", donor, (ulong)time, $$$"""
+        { {{{Request(asker, asked, 5, 5000)}}},"response":{"id":"r{{{time}}}","reply_time":{"timestamp":{{{time}}} },
+        "respondent":{"attribs":{"username":"{{{donor}}}"}},"extra":[{"item":{"item":"{{{item}}}","quantity":{{{count}}} }}]}}
+        """);
+
+    string Feed => string.Join(", ", clan.activities.Activities.Select(one => $"{one.activityType} {one.GetActivityUser()?.userName}"));
+
+    HV_ClanActivityItemRequested Asked => clan.activities.Activities.Select(one => one.data).OfType<HV_ClanActivityItemRequested>().Single();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]    // the newest part of a long answer comes first
+    public void What_was_asked_for_stands_there_once_with_all_that_was_given(bool isBackwards)
+    {
+        BXActivityRecord[] all = [Ask("ada", 1100), Give("bob", 1200, 2, "ada", 1100), Give("bob", 1250, 2, "ada", 1100, item: "other"), Give("cem", 1300, 3, "ada", 1100)];
+        clan.activities.Add(isBackwards ? all.Reverse() : all);
+        clan.activities.Add(all);
+        Assert.Equal("GIFT_REQUESTED ada", Feed);
+        Assert.Equal((5, true, false, 0), (Asked.itemsReceived, Asked.AllItemsReceived, Asked.IsValid, Asked.timeRemaining));
+        Assert.Equal(["bob gave 2 GIFT_RECEIVED", "cem gave 3 GIFT_RECEIVED"], told.Order());
+    }
+
+    [Fact]
+    public void What_one_game_tells_of_a_gift_another_reads()
+    {
+        clan.activities.Add([Ask("ada", 1100)]);
+        var news = Asked.Tell(clan.members[1], new(Item, "kit", 4));
+        clan.activities.Clear();
+        clan.activities.Add([Record("GIFT_RECEIVED", "bob", 1200, WireJson.Write(news))]);
+        Assert.Equal((5, 4, "ada", "bob"), (Asked.quantity, Asked.itemsReceived, Asked.user!.userName, Asked.senders.Single().user!.userName));
+    }
+
+    [Theory]
+    [InlineData(1999, 2028, true)]
+    [InlineData(1999, 2029, false)]
+    [InlineData(2010, 2010, false)]    // heard of it too late
+    public void Who_knew_of_a_request_in_time_may_still_answer(int heardAt, int answeredAt, bool isValid)
+    {
+        ServerTime.Tell(heardAt);
+        clan.activities.Add([Ask("bob", 1100, expiry: 2000)]);
+        ServerTime.Tell(answeredAt + 1);
+        Assert.Equal(isValid, Asked.IsValid);
+        Assert.Equal(["bob wants 5 GIFT_REQUESTED"], told);
+    }
+
+    [Fact]
+    public void Nobody_asks_for_anything_after_he_has_left()
+    {
+        clan.activities.Add([Record("CLAN_LEFT", "bob", 1200, "{\"reason\":\"left\"}"), Ask("bob", 1100), Ask("cem", 800), Ask("dan", 1100), Ask("eve", 800)]);
+        Assert.Equal("GIFT_REQUESTED cem, GIFT_REQUESTED dan, CLAN_LEFT bob", Feed);   // Dan is new; Eve was gone before the members were read
+        Assert.Null(clan.GetMember("bob"));
+        clan.activities.Add([Ask("bob", 1300)]);
+        Assert.EndsWith("GIFT_REQUESTED bob", Feed);
+    }
+
+    [Theory]
+    [InlineData("CLAN_MEMBER_DEMOTED", 901, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "rookie member rookie")]
+    [InlineData("CLAN_MEMBER_DEMOTED", 900, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "owner member rookie")]
+    [InlineData("CLAN_OWNERSHIP_TRANSFER", 901, """{"forced":"True","new_owner":{"id":"bob"},"new_role":"co_leader","cur_owner":{"id":"ada"}}""", "co_leader owner rookie")]
+    public void News_change_what_is_older(string type, int time, string data, string roles)
+    {
+        clan.activities.Add([Record(type, "bob", (ulong)time, data)]);
+        Assert.Equal(roles, string.Join(' ', clan.members.Select(member => member.clanRole)));
+        var ada = HV_Player.Current!.user;
+        Assert.Equal((clan.members[0].clanRole, clan.members[0].clanRole == ClanRole.owner), (ada.clanRole, ada.bIsClanOwner));
+        Assert.Equal(time > 900 ? type : "", clan.activities.latestActivityTag);
+    }
+
+    [Fact]
+    public void He_learns_what_he_was_given_while_he_was_away()
+    {
+        clan.activities.Add([Ask("ada", 700), Ask("cem", 750), Give("bob", 800, 1, "ada", 700)]);
+        Assert.Null(told.SingleOrDefault());
+        Assert.Empty(clan.activities.GetUserMissedGiftingActivities(800));
+        Assert.Single(clan.activities.GetUserMissedGiftingActivities(799));
+        Assert.Equal(800ul, clan.activities.lastActivityTimeStamp);
+    }
+
+    /// Other games write them, too.
+    [Fact]
+    public void News_that_make_no_sense_do_no_harm()
+    {
+        string[] odd = ["null", "{}", """{"request":5,"response":[]}""", """{"request":{"id":"1","sender":{"attribs":5},"extra":[]},"response":{"respondent":{}}}""",
+            """{"target_member":7,"new_role":"king","cur_role":5,"new_owner":[],"initiator":{"id":null},"membership_duration":"long","forced":"maybe"}"""];
+        clan.activities.Add(Enum.GetNames<ActivityType>().Append("else").SelectMany(type => odd.Select(data => Record(type, "bob", 1100, data))));
+        foreach (var activity in clan.activities.Activities)
+            _ = (activity.IsMine, activity.refreshedTimeStamp, (activity.data as HV_ClanActivityItemRequested)?.CanDonate);
+        Assert.Equal(["ada", "cem"], clan.members.Select(member => member.userName));   // Bob has left in one of them
+    }
+}
