@@ -59,6 +59,7 @@ public sealed partial class HV_AsyncMultiplayer
             OnSendGiftRequestsSuccessEvent.Raise(HV_GiftRequest.Create(request), tag);
         else if (HV_Item.Create(request) is { } item)
             OnSendItemRequestsSuccessEvent.Raise(item, tag);
+        FetchNextClanActivities(null);
     }
 
     /// A part of what others ask him for. HV_GiftRequests.StartPoolingRequests asks for one part after the other.
@@ -101,7 +102,8 @@ public sealed partial class HV_AsyncMultiplayer
             OnReplyGiftRequestSuccessEvent.Raise(known ?? HV_GiftRequest.Create(request), tag);
         else if (HV_Item.Create(request) is { } item)
             OnReplyItemRequestSuccessEvent.Raise(item, tag);
-        if (isForClan && isGiven && player!.HasJoinedClan)
+        if (isForClan && isGiven && clan != null)
             LoadUserInventory(null);
+        FetchNextClanActivities(null);
     }
 }

@@ -15,6 +15,12 @@ public sealed partial class HV_AsyncMultiplayer
         Hear(Events.Inventory.OnUserInventoryItemAcquired, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryCreditedEvent));
         Hear(Events.Inventory.OnUserInventoryItemDebited, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryDebitedEvent));
         Hear(Events.Inventory.OnUserInventoryItemUpdated, OnItemUpdated);
+        Hear(Events.Inventory.OnUserInventoryItemTransferred, (item, _, _, tag) =>
+        {
+            UserInventory.CopyFrom(item);
+            OnSuccess(item, tag);
+            OnUserInventoryUpdated.Raise(UserInventory, tag);
+        });
         Relay(Events.Inventory.OnGlobalInventoryListFailed, OnGlobalInventroyFailureEvent);
         Relay(Events.Inventory.OnUserInventoryListFailed, OnUserInventroyFailureEvent);
         Relay(Events.Inventory.OnUserInventoryItemAcquisitionFailed, OnUserInventroyCreditFailureEvent);
@@ -72,6 +78,14 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (Owned is { } owned && item.IsValid && InitialCheck(tag))
             owned.AcquireItem(toUser.GetBXUser(), item.GetGuid, item.quantity, tag);
+    }
+
+    /// To a member of his clan.
+    public void TransferItemFromUserToUserInventory(string itemName, long qty, string to_uName, string? tag)
+    {
+        if (Owned is { } owned && qty > 0 && UserInventory.GetItem(itemName) is { } item && item.quantity >= qty && clan?.GetMember(to_uName) != null
+            && InitialCheck(tag))
+            owned.TransferItem("user", WireJson.Write(new BXUser("username", to_uName).Identity), item.GetGuid, qty, tag);
     }
 
     void OnCatalogue(BXInventory catalogue, string? status, string? tag)

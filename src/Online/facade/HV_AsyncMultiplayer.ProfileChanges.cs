@@ -74,7 +74,10 @@ public sealed partial class HV_AsyncMultiplayer
     void OnProfileUpdated(BXUser user, string? tag)
     {
         if (user == CurrentPlayerUser)
+        {
             InitializePlayer(user);
+            clan?.you?.CopyFrom(user);
+        }
         var change = profileChanges.TryPeek(out var first) && (first.User, first.Tag) == (user, tag) ? first : null;
         if (change != null)
             EndProfileChange();

@@ -7,7 +7,12 @@ public sealed partial class HV_AsyncMultiplayer
 {
     partial void HearScores()
     {
-        Hear(Events.Scores.OnProfileScoresUpdated, (user, _, tag) => OnScores(user, tag, OnUpdateProfileScoresSuccessEvent));
+        Hear(Events.Scores.OnProfileScoresUpdated, (user, _, tag) =>
+        {
+            OnScores(user, tag, OnUpdateProfileScoresSuccessEvent);
+            if (clan is { } own)
+                GetClanProfileScores(own, own.id);   // what members reach counts for it, too
+        });
         Hear(Events.Scores.OnProfileScoresRetrieved, (user, _, tag) => OnScores(user, tag, OnGetProfileScoresSuccessEvent));
         Relay(Events.Scores.OnProfileScoreUpdateFailed, OnUpdateProfileScoresFailureEvent);
         Relay(Events.Scores.OnProfileScoresRetrievalFailed, OnGetProfileScoresFailureEvent);
@@ -36,6 +41,8 @@ public sealed partial class HV_AsyncMultiplayer
             GameScores?.UpdateProfileScores(scores, board);
             MyGameScore?.UpdateProfileScores(scores, board);
         }
+        if (tag == nameof(ActivityType.GIFT_RECEIVED) && clan?.GetMember(NameOf(user)) is { } donor)
+            donor.profileScores = scores;
         OnSuccess(user, tag);
         if (scores != null)
             told.Raise(scores, tag);

@@ -94,6 +94,9 @@ public sealed class ClanLifeTests : TwoPlayers
         Say(bora, "Here you are");
         Pass(Round);
         Assert.Equal(("Ada 2/5", 2, 7), (Wish(ada), Kits(ada), Kits(bora)));
+        Do(bora, online => online.TransferItemFromUserToUserInventory(Kit, 1, ada.Id, null));
+        Do(ada, online => online.LoadUserInventory(null));
+        Assert.Equal((3, 6), (Kits(ada), Kits(bora)));
         Assert.Equal(("Ada: Who has some armour?, Bora: Here you are", Talk(ada)), (Talk(ada), Talk(bora)));
 
         Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(Kit, 3)!, BXGiftRequestTarget.CLAN, 300000, null));
@@ -110,7 +113,7 @@ public sealed class ClanLifeTests : TwoPlayers
         ada.Hear(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missed += gifts.Count), 0);
         ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true });
         Pass(Round);
-        Assert.Equal((1, 5), (missed, Kits(ada)));
+        Assert.Equal((1, 6), (missed, Kits(ada)));
         Assert.EndsWith("Ada 3/3", Wish(ada));
         Assert.Equal(20, Clan(ada).activities.GetActivities(ActivityType.CLAN_MSG).Count);
         Assert.EndsWith("Bora: Are you there?", Talk(ada));

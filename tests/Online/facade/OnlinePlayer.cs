@@ -24,7 +24,6 @@ sealed class OnlinePlayer : IDisposable
     public string Id => client.User.id!;
 
     public HV_Player Player
-
     {
         get
         {
