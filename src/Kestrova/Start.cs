@@ -120,14 +120,19 @@ static class Start
         new Tour(game, name => host.Shoot(Path.Combine(folder, name + ".png"))).Walk();
     }
 
-    /// Pictures of a whole flight up to the results, named by its seconds.
+    /// Pictures of a whole flight up to the results, named by its seconds, and the same in the other view: thermal by day.
     static void Film(Game game, DesktopHost host, string folder, float pause)
     {
         Directory.CreateDirectory(folder);
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress && !game.Quitting)
             game.Step();
         for (var second = 0f; !game.Quitting; second += pause)
+        {
             host.Shoot(Path.Combine(folder, $"{second:000}.png"), second == 0 ? 1 : pause);
+            MessageManagerScript.PlayerToggleFLIREvent();
+            host.Shoot(Path.Combine(folder, $"{second:000}-view.png"));
+            MessageManagerScript.PlayerToggleFLIREvent();
+        }
     }
 
     static void RunInWindow(Game game, Switches switches, AutoPlayer? player)
