@@ -22,6 +22,7 @@ public static class Bench
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
         ["services"] = [ServicesBench.Run],
+        ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };

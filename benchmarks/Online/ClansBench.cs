@@ -1,0 +1,40 @@
+using Services;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// A thousand players in full clans, for ten minutes of the services' time. They run in this process: what grows here would grow there.
+static class ClansBench
+{
+    const int Players = 1000;
+
+    sealed class Clock : TimeProvider
+    {
+        long ticks = DateTime.UtcNow.Ticks;
+
+        public override DateTimeOffset GetUtcNow() => new(GetTimestamp(), TimeSpan.Zero);
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+        public override long GetTimestamp() => Interlocked.Read(ref ticks);
+        public void Move(TimeSpan span) => Interlocked.Add(ref ticks, span.Ticks);
+    }
+
+    public static IEnumerable<Measure> Run()
+    {
+        var (folder, clock) = (Directory.CreateTempSubdirectory("clans"), new Clock());
+        var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
+        using (var crowd = new ClanCrowd(service.Url + "/", Players, clock, clock.Move))
+        {
+            crowd.Gather().Wait();
+            crowd.Live(TimeSpan.FromMinutes(3)).Wait();
+            var before = Megabytes;
+            crowd.Live(TimeSpan.FromMinutes(7)).Wait();
+            yield return new("memory that seven minutes more have taken", Megabytes - before, "MB", 5);
+            yield return new($"messages lost by {Players:N0} players in clans", crowd.Lost().Result, "", 0);
+            yield return new("  heard", crowd.Heard, "");
+            yield return new("  coins and things too many or too few", crowd.Differences().Result, "", 0);
+        }
+        service.DisposeAsync().AsTask().Wait();
+        folder.Delete(recursive: true);
+    }
+
+    static double Megabytes => GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+}

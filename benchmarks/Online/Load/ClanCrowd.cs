@@ -1,0 +1,59 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// Clans full of players, while the services' time flies.
+public sealed class ClanCrowd(string url, int players, TimeProvider time, Action<TimeSpan> pass) : IDisposable
+{
+    const int ClanSize = 50;
+
+    static readonly TimeSpan round = TimeSpan.FromSeconds(5);
+
+    List<ClanMate[]> clans = [];
+
+    IEnumerable<ClanMate> Players => clans.SelectMany(clan => clan);
+
+    public long Heard => Players.Sum(player => (long)player.Heard);
+
+    public void Dispose()
+    {
+        foreach (var player in Players)
+            player.Dispose();
+    }
+
+    public async Task Gather()
+    {
+        var all = await Task.WhenAll(Enumerable.Range(0, players).Select(async seed => new ClanMate(await Caller.Player(url), seed)));
+        clans = [.. all.Chunk(ClanSize)];
+        await Task.WhenAll(clans.Select(async (clan, number) =>
+        {
+            var id = await clan[0].Found($"Clan {number}");
+            await Task.WhenAll(clan.Select((mate, place) => mate.Enter(id, clan[(place + 1) % clan.Length])));
+        }));
+    }
+
+    public async Task Live(TimeSpan span)
+    {
+        for (var left = span; left > TimeSpan.Zero; left -= round)
+        {
+            var now = time.GetUtcNow().ToUnixTimeSeconds();
+            await Task.WhenAll(Players.Select(player => player.Act(now)));
+            pass(round);
+        }
+    }
+
+    /// All ask once more. How many messages are missing then.
+    public async Task<int> Lost()
+    {
+        const int Patience = 100;
+        await Task.WhenAll(Players.Select(async player =>
+        {
+            await player.ReadNews(0);
+            await player.ReadMail();
+        }));
+        int Missing() => Players.Sum(player => player.Lost) + clans.Sum(clan => clan.Sum(mate => mate.Missing(clan)));
+        for (var tries = 0; tries < Patience && Missing() > 0; tries++)
+            await Task.Delay(100);   // the chat is still under way
+        return Missing();
+    }
+
+    public async Task<double> Differences() => (await Task.WhenAll(Players.Select(player => player.Difference()))).Sum();
+}

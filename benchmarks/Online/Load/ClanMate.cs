@@ -1,0 +1,167 @@
+using System.Net.Sockets;
+using System.Text;
+using System.Text.Json;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// A player of a clan who asks for news, talks, flies, earns, and gives things away. Everything that he says has a number, so that nobody
+/// misses any of it unnoticed.
+sealed class ClanMate(Caller player, int seed) : IDisposable
+{
+    const string Kit = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601", Start = "1000";
+    const int PollEvery = 6, MailEvery = 24;   // rounds, as often as games do
+
+    readonly Random random = new(seed);
+
+    /// By kind and speaker: the number that he has heard last.
+    readonly Dictionary<string, int> heard = [];
+
+    readonly Dictionary<string, int> said = new() { ["chat"] = 0, ["news"] = 0, ["mail"] = 0 };
+    TcpClient? chat;
+    string clan = "";
+    ClanMate? friend;
+    long newsUntil, gold, kits = long.Parse(Start);
+    int round = seed % MailEvery;
+
+    public string Id => player.Id;
+
+    /// Messages that came too late or never.
+    public int Lost { get; private set; }
+    public int Heard { get; private set; }
+
+    public void Dispose()
+    {
+        chat?.Dispose();
+        player.Dispose();
+    }
+
+    public async Task<string> Found(string name) =>
+        Caller.Ok(await player.Backend("POST groups/clan/user/{me}/new", ("name", name))).GetProperty("clan").GetProperty("id").GetString()!;
+
+    public async Task Enter(string clan, ClanMate friend)
+    {
+        (this.clan, this.friend) = (clan, friend);
+        await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join");
+        Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{Kit}/acquire", ("units", Start)));
+        var way = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var (server, auth) = (way.GetProperty("server").GetString()!.Split(':'), way.GetProperty("auth"));
+        chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
+        await Say($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER {Id} hostname servername {Id}");
+        var lines = new StreamReader(chat.GetStream());
+        await Until(lines, " 376 ");
+        await Say($"JOIN #{clan}");
+        await Until(lines, " 366 ");
+        _ = Listen(lines);
+    }
+
+    static async Task Until(StreamReader lines, string part)
+    {
+        while (await lines.ReadLineAsync() is { } line && !line.Contains(part))
+        {
+        }
+    }
+
+    Task Say(string line) => chat!.GetStream().WriteAsync(Encoding.UTF8.GetBytes(line + "\r\n")).AsTask();
+
+    async Task Listen(StreamReader lines)
+    {
+        try
+        {
+            while (await lines.ReadLineAsync() is { } line)
+                if (line.Split(" :chat ") is [_, var text])
+                    Hear("chat " + text);
+        }
+        catch (IOException)
+        {
+            // he has left
+        }
+    }
+
+    string Next(string kind) => $"{kind} {Id} {++said[kind]}";
+
+    /// What comes again is nothing new.
+    void Hear(string message)
+    {
+        var (from, number) = (message[..message.LastIndexOf(' ')], int.Parse(message[(message.LastIndexOf(' ') + 1)..]));
+        lock (heard)
+        {
+            var last = heard.GetValueOrDefault(from);
+            if (number <= last)
+                return;
+            (heard[from], Heard, Lost) = (number, Heard + 1, Lost + number - last - 1);
+        }
+    }
+
+    public async Task Act(long now)
+    {
+        round++;
+        if (round % PollEvery == 0)
+        {
+            await Say("PING :here");
+            await ReadNews(now);
+        }
+        if (round % MailEvery == 0)
+            await ReadMail();
+        if (random.Next(PollEvery) == 0)
+            await Say($"PRIVMSG #{clan} :{Next("chat")}");
+        switch (random.Next(MailEvery))
+        {
+            case 0:
+                Caller.Ok(await player.Backend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{Next("news")}}"}""")));
+                break;
+            case 1:
+                Caller.Ok(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", friend!.Id), ("my_score", "5"),
+                    ("result", "win"), ("send_notification", "1"), ("custom:said", Next("mail"))));
+                break;
+            case 2 or 3:
+                var earned = random.Next(1, 100);
+                Caller.Ok(await player.Backend("POST wallet/{me}/credit", ("gold", $"{earned}")));
+                gold += earned;
+                break;
+            case 4 when gold > 0:
+                var paid = random.NextInt64(gold);
+                Caller.Ok(await player.Backend("POST wallet/{me}/debit", ("gold", $"{paid}")));
+                gold -= paid;
+                break;
+            case 5:
+                Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{Kit}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
+                Interlocked.Decrement(ref kits);
+                Interlocked.Increment(ref friend.kits);
+                break;
+        }
+    }
+
+    public async Task ReadNews(long now)
+    {
+        var news = Caller.Ok(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
+        foreach (var one in news.GetProperty("activities").EnumerateArray())
+            if (one.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text) && text.GetString() is ['n', ..] message)
+                Hear(message);
+        newsUntil = now;
+    }
+
+    public async Task ReadMail()
+    {
+        var mail = Caller.Ok(await player.Backend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
+        foreach (var message in mail.GetProperty("msgs").EnumerateArray())
+            if (message.TryGetProperty("custom", out var custom) && custom.TryGetProperty("said", out var text))
+                Hear(text.GetString()!);
+    }
+
+    /// What his mates have said and he has never heard.
+    public int Missing(IEnumerable<ClanMate> mates)
+    {
+        lock (heard)
+            return mates.Where(mate => mate != this).Sum(mate => mate.said.Where(one => one.Key != "mail" || mate.friend == this)
+                .Sum(one => one.Value - heard.GetValueOrDefault($"{one.Key} {mate.Id}")));
+    }
+
+    /// How much more or less he has than he should.
+    public async Task<double> Difference()
+    {
+        var purse = Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
+        var items = Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
+        return Math.Abs((purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0) - gold)
+            + Math.Abs(items.Where(item => item.GetProperty("id").GetString() == Kit).Sum(item => item.GetProperty("units").GetInt64()) - kits);
+    }
+}

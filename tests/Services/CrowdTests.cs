@@ -1,0 +1,16 @@
+namespace Services.Tests;
+
+public sealed class CrowdTests
+{
+    /// "--bench clans" does it with a thousand, for longer.
+    [Fact]
+    public async Task In_full_clans_nobody_misses_a_word_or_a_coin()
+    {
+        using var services = new LocalServices();
+        using var crowd = new ClanCrowd(services.Url, 100, services.Clock, services.Clock.Move);
+        await crowd.Gather();
+        await crowd.Live(TimeSpan.FromMinutes(2));
+        Assert.Equal((0, 0), (await crowd.Lost(), await crowd.Differences()));
+        Assert.True(crowd.Heard > 10_000);
+    }
+}
