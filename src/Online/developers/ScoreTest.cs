@@ -28,6 +28,7 @@ public sealed class ScoreTest : Q_Panel
     readonly string[] loginIDs = ["Ada", "Bora", "Cem"];
     DebugPage page = null!;
     int score = FirstScore;
+    string chatText = "", chatReceived = "";
 
     public ScoreTest() => db = new(net);
 
@@ -40,6 +41,15 @@ public sealed class ScoreTest : Q_Panel
     }
 
     public override void OnExit() => LogOut();
+
+    protected override void OnEnabled() => Q_Event.Add(OnEvent);
+    protected override void OnDisabled() => Q_Event.Remove(OnEvent);
+
+    void OnEvent(Q_EventId id, object?[] values)
+    {
+        if (id == Q_EventId.NET_RCV_CHAT)
+            chatReceived = $"{values[0]}";
+    }
 
     void LogOut()
     {
@@ -66,16 +76,35 @@ public sealed class ScoreTest : Q_Panel
 
     void DrawRecords()
     {
+        if (!net.JoinedRoom && page.Button("Join"))
+            net.JoinRoom();
         DrawFriends();
         DrawScores();
         DrawMessages("Challenge", Challenges, ["Challenger", net.userid, Score, "069069"], [Score, "Challenger", "Date"]);
         DrawMessages("Gift", Gifts, ["Gifter", net.userid, "Gift", "Gift01", "Level", "0"], ["Gifter", "Gift", "Level"]);
+        if (net.JoinedRoom && page.Button("Leave Room"))
+            net.LeaveRoom();
         if (page.Button("Logout"))
             LogOut();
         foreach (var line in consoleStrings)
             page.Label(line);
+        if (net.JoinedRoom)
+            DrawTalk();
         if (page.Button("Clear"))
             consoleStrings.Clear();
+    }
+
+    void DrawTalk()
+    {
+        chatText = page.Field("Chat", chatText);
+        page.Beside();
+        if (page.Button("Send"))
+        {
+            net.Send("Chat", chatText);
+            chatText = "";
+        }
+        page.Beside();
+        page.Label(chatReceived);
     }
 
     /// Everybody who has been here can become a friend of the others.

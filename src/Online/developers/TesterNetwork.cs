@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Logs developers in to the game's service as anybody they make up. It has no rooms.
-public sealed class TesterNetwork : NetworkManager
+/// Logs developers in to the game's service as anybody they make up.
+public sealed partial class TesterNetwork : NetworkManager
 {
     Component? host;
 
@@ -31,6 +31,7 @@ public sealed class TesterNetwork : NetworkManager
 
     public override void Logout()
     {
+        LeaveRoom();
         if (Connected)
             Q_Event.Log(Q_EventId.NET_DISCONNECTED, userid);
         (Connected, Key, userid) = (false, null, "");

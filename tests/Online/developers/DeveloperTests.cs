@@ -38,4 +38,41 @@ public sealed class DeveloperTests : IDisposable
         Assert.Equal([bora, $"{bora},Gift01,0", "Deletion successful"], heard);
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void Testers_meet_in_a_room_and_talk()
+    {
+        using var machine = new Machine(services);
+        machine.Run(5);
+        var (game, told) = (Game.Current, new List<string>());
+        new Template("DeveloperTests/Console", ScoreTest.Show).New();
+        Q_Event.Add((what, with) => told.Add(what == Q_EventId.NET_RCV_CHAT ? $"{with[0]}"[^6..] : $"{what}"));
+        void Until(Func<bool> holds)
+        {
+            for (var tries = 0; !holds(); tries++)
+            {
+                Assert.True(tries < 2000, string.Join(", ", told));
+                Thread.Sleep(5);   // the room answers when it likes
+                game.Step();
+            }
+        }
+
+        var bora = new TesterNetwork();
+        bora.Login("Bora", Scene.Get<ScoreTest>());
+        Until(() => bora.Connected);
+        bora.JoinRoom();
+        Until(() => bora.JoinedRoom);
+        game.Click("Login with faked FacebookID Ada");
+        Until(() => game.HasControl("Join"));
+        game.Click("Join");
+        Until(() => game.HasControl("Chat"));
+        game.Click("Chat");
+        game.Type("Hello");
+        game.Click("Send");
+        Until(() => told.Contains(":Hello"));
+        game.Click("Logout");
+        bora.Logout();
+        Until(() => told.Count(what => what == "NET_LEFTROOM") == 2);
+        Assert.Empty(game.Errors);
+    }
 }

@@ -1,0 +1,61 @@
+namespace Kestrova;
+
+/// All testers meet in one room, and whatever one of them says there the others hear. It stands among his own values for a moment.
+public sealed partial class TesterNetwork : IRoomCalls
+{
+    const string Room = "testers", Words = "state";
+    const int Places = 5;
+
+    RoomClient? room;
+
+    public override void JoinRoom()
+    {
+        if (!Connected || room != null)
+            return;
+        room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = Room };
+        if (room.Connect())
+            host!.StartTask(Stay(room));
+        else
+            room = null;
+    }
+
+    static Steps Stay(RoomClient room)
+    {
+        while (room.IsConnected)
+        {
+            room.Beat();
+            yield return Wait.NextFrame;
+        }
+    }
+
+    public override void Send(string message, params object[] parameters) => room?.WriteMember(room.Room!.Own, new() { [Words] = $"{message}:{parameters[0]}" });
+
+    public override void LeaveRoom() => room?.Disconnect(isLeaving: true);
+
+    void IRoomCalls.MasterServerReached() => room!.JoinOrCreate(Room, new(Places, IsVisible: false, PlayerTtl: 0, EmptyRoomTtl: 0, []));
+
+    void IRoomCalls.Joined()
+    {
+        JoinedRoom = true;
+        Q_Event.Log(Q_EventId.NET_JOINEDROOM);
+    }
+
+    void IRoomCalls.JoinFailed(JoinRequest request, int code, string message)
+    {
+        Game.Current.Log.Error($"Error joining: {message}");
+        LeaveRoom();
+    }
+
+    void IRoomCalls.MemberChanged(RoomMember member, RoomValues changed)
+    {
+        if (changed.Find<string>(Words)?.Split(':', 2) is ["Chat", var text])
+            Q_Event.Log(Q_EventId.NET_RCV_CHAT, $"{member.Nick}:{text}");
+    }
+
+    void IRoomCalls.Disconnected(DisconnectCause cause)
+    {
+        if (JoinedRoom)
+            Q_Event.Log(Q_EventId.NET_LEFTROOM);
+        (JoinedRoom, room) = (false, null);
+    }
+}
