@@ -76,7 +76,10 @@ public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<Pl
     {
         ["Challenge_T1_C1"] = 3, ["Challenge_T1_C2"] = 3, ["Challenge_T1_C3"] = 3, ["Story_T1_M1"] = 3.5f, ["Challenge_T1_C4"] = 3.5f,
         ["Challenge_T1_C5"] = 4, ["Story_T1_M2"] = 4, ["Challenge_T1_C6"] = 4, ["Challenge_T1_C7"] = 3.5f, ["Story_T1_M3"] = 3.5f,
-        ["Story_T1_M4"] = 4.5f,
+        ["Challenge_T1_C8"] = 4, ["Challenge_T1_C9"] = 4.5f, ["Story_T1_M4"] = 4.5f, ["Challenge_T1_C10"] = 4, ["Challenge_T1_C11"] = 4,
+        ["Story_T1_M5"] = 4.5f, ["Challenge_T1_C12"] = 4.5f, ["Challenge_T1_C13"] = 5, ["Story_T1_M6"] = 5, ["Challenge_T1_C14"] = 5.5f,
+        ["Challenge_T2_C1"] = 5, ["Story_T2_M1"] = 5, ["Challenge_T2_C2"] = 5, ["Challenge_T2_C3"] = 5, ["Story_T2_M2"] = 5,
+        ["Challenge_T2_C4"] = 4.5f, ["Challenge_T2_C5"] = 5, ["Story_T2_M3"] = 5.5f, ["Challenge_T2_C6"] = 5.5f, ["Challenge_T2_C7"] = 6,
     };
 
     [Theory, MemberData(nameof(MissionFileTests.All), MemberType = typeof(MissionFileTests))]

@@ -95,7 +95,7 @@ public sealed class Renderer : IDisposable
 
     void UpdateMap(DrawList drawing)
     {
-        if (drawing.Ground != map?.Ground || map != null && drawing.Atmosphere != map.Air)
+        if (drawing.Ground != map?.Ground || map != null && !drawing.Atmosphere.PaintsLike(map.Air))
         {
             map?.Dispose();
             map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere) : null;
@@ -179,7 +179,7 @@ public sealed class Renderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         Tools.Models.Draw(moment, view.Sight, Which.Moving, shader, sharpness);
         if (ground != null)
-            Tools.Land.DrawWater(ground.Air, thermal);
+            Tools.Land.DrawWater(moment.Drawing.Atmosphere, thermal);
     }
 
     void Clear(Vector4 colour)

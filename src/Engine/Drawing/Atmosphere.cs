@@ -20,4 +20,8 @@ public sealed record Atmosphere
 
     /// Thermal picture: level taken off, then contrast.
     public Vector2 ThermalGain = new(.09f, 1.42f);
+
+    /// The land looks the same: only light and air differ.
+    public bool PaintsLike(Atmosphere other) => (ToSun, GroundMix, Relief, Snow) == (other.ToSun, other.GroundMix, other.Relief, other.Snow)
+        && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
 }

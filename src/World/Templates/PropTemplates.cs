@@ -46,6 +46,7 @@ static class PropTemplates
     static readonly Template spotters = new("Things/Spotters", o => o.Add<Spotters>());
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
+    static readonly Template storm = new("Things/Duststorm", o => o.Add<ComingStorm>());
 
     static readonly Template helicopter = new("Things/RescueHelicopter", place =>
     {
