@@ -80,8 +80,9 @@ sealed class Ranking
 
     public Row? Of(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
 
+    /// The first condition lets the store leave out all who are worse.
     public long Rank(Row row) => 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + Read<long>("count(*)",
-        "WHERE score > @Score OR score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
+        "WHERE score >= @Score AND (score > @Score OR reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
 
     /// Rows with their ranks, after so many that are left out.
     public List<(long Rank, Row Row)> Rows(long skip, int count)
