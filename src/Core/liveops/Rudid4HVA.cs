@@ -48,6 +48,13 @@ public static class Rudid4HVA
     public static void PlayerLevelUP(string name, RewardItem? item) { }
     public static void DailyReward(string name, int day, int left, RewardItem? item) { }
     public static void PurchaseVirtual(string name, ContentBundleStaticData bundle) { }
+
+    /// A tab of the shop, or the whole of it and what led there.
+    public static void StoreSection(string name, HVENUM source) { }
+
+    /// An offer was bought or closed, with so many seconds left.
+    public static void MaxOutOffer(ContentBundleStaticData bundle, HVENUM action, int secondsLeft) { }
+
     public static void PlayerAchievment(string name, string id, RewardItem? item) { }
     public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) { }
 }

@@ -33,7 +33,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             if (value is null)
                 return;
             value.IsFocused = true;
-            value.Owner.GetAbove<ScrollView>()?.Reveal(value.Rect);
+            value.Owner.GetAbove<ScrollView>()?.Reveal((value.Frame ?? value.Owner).Get<Rectangle>()!);
         }
     }
 

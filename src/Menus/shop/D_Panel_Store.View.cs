@@ -3,20 +3,42 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_Store
 {
-    static readonly (eTabPanel Tab, ContentBundleType Type, string Name, string Icon)[] kinds =
+    const float TopOfTabs = 120, Top = 216;
+
+    /// Columns of small cards beside the large one, in rows of two. With more of them the shelf scrolls.
+    const int Columns = 3;
+
+    /// Room for the brackets of the keyboard around the outermost cards.
+    const float Edge = 16;
+
+    sealed record Kind(eTabPanel Tab, string Name, string Icon, params ContentBundleType[] Types)
+    {
+        /// In their order, and what the player has at the end. Packs of upgrades without a reason of their own don't begin a shelf.
+        public List<ContentBundleStaticData> Goods =>
+        [
+            .. Types.SelectMany(IAPStoreManagerScript.Bundles)
+                .Where(bundle => bundle.type != ContentBundleType.StarterPack || OfferTime.Runs(bundle) && bundle.IsVaild())
+                .OrderBy(bundle => bundle.isBundleAlreadyPurchase).ThenBy(bundle => bundle.orderID)
+                .SkipWhile(bundle => bundle is { subType: ContentBundleSubType.MaxOut } and not { IsOnDiscount: true, IsStoreOffer: false }),
+        ];
+    }
+
+    static readonly Kind[] kinds =
     [
-        (eTabPanel.BUNDLE, ContentBundleType.Bundle, "Label_Bundles", "gift"),
-        (eTabPanel.COIN, ContentBundleType.Standard, "Label_Cash", "cash"),
-        (eTabPanel.GOLD, ContentBundleType.Premium, "Label_Gold", "gold"),
-        (eTabPanel.BATTLE_TOKEN, ContentBundleType.BattleTokens, "Label_BattelTokens", "token"),
-        (eTabPanel.TICKETS, ContentBundleType.Tickets, "Label_tickets", "ticket"),
-        (eTabPanel.ENERGY, ContentBundleType.EnergyPack, "Label_Energy", "energy"),
+        new(eTabPanel.BUNDLE, "Label_Bundles", "gift", ContentBundleType.Bundle, ContentBundleType.StarterPack),
+        new(eTabPanel.COIN, "Label_Cash", "cash", ContentBundleType.Standard),
+        new(eTabPanel.GOLD, "Label_Gold", "gold", ContentBundleType.Premium),
+        new(eTabPanel.BATTLE_TOKEN, "Label_BattelTokens", "token", ContentBundleType.BattleTokens),
+        new(eTabPanel.TICKETS, "Label_tickets", "ticket", ContentBundleType.Tickets),
+        new(eTabPanel.ENERGY, "Label_Energy", "energy", ContentBundleType.EnergyPack),
     ];
 
     SceneObject page = null!;
-    SceneObject? cards;
+    SceneObject? shelf;
     Choice tabs = null!;
-    eTabPanel[] open = [];
+    Kind[] open = [];
+    List<ContentBundleStaticData> goods = [];
+    readonly List<IStoreCard> cards = [];
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
@@ -24,30 +46,69 @@ partial class D_Panel_Store
         o.Screen();
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         it.page = o.Page();
-        var tabs = it.page.Tabs().At(Look.Margin, 120);
-        it.tabs = tabs.Get<Choice>()!;
-        var open = Array.FindAll(kinds, kind => IAPStoreManagerScript.Bundles(kind.Type).Count > 0);
-        it.open = Array.ConvertAll(open, kind => kind.Tab);
-        foreach (var (i, (tab, _, name, icon)) in open.Index())
+        it.BuildTabs(it.page.Tabs().At(Look.Margin, TopOfTabs));
+        if (RUDID_PanelManager.HasPopUp(D_Panel_PreRegistrationScreen.Name))
+            it.page.Button("Label_Code", kind: ButtonKind.Quiet, key: Key.C).Right(Look.Margin).Top(TopOfTabs)
+                .Clicked = () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
+    });
+
+    /// Those that have something.
+    void BuildTabs(SceneObject o)
+    {
+        tabs = o.Get<Choice>()!;
+        open = Array.FindAll(kinds, kind => kind.Goods.Count > 0);
+        foreach (var (i, kind) in open.Index())
         {
-            var button = tabs.Tab(name, icon);
+            var button = o.Tab(kind.Name, kind.Icon);
             (button.Key, button.Clicked) = (Key.Digit1 + i, () =>
             {
-                ActiveTabString = tab;
-                it.Show();
+                if (ActiveTabString == kind.Tab)
+                    return;
+                ActiveTabString = kind.Tab;
+                Show();
             });
         }
-    });
+    }
+
+    Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString) ?? open.FirstOrDefault();
+
+    void Refresh()
+    {
+        if (Chosen is { } kind && !kind.Goods.SequenceEqual(goods))
+            Show();
+        else
+            cards.ForEach(card => card.Refresh());
+    }
 
     void Show()
     {
-        if (!open.Contains(ActiveTabString))
-            ActiveTabString = open.FirstOrDefault();
-        tabs.Chosen = open.IndexOf(ActiveTabString);
-        cards?.DestroyNow();
-        cards = page.Grid(IAPButtonScript.Width, IAPButtonScript.Height, Look.Gap, columns: 5).Left(Look.Margin).Top(216).Named("Cards");
-        var bundles = IAPStoreManagerScript.Bundles(Array.Find(kinds, kind => kind.Tab == ActiveTabString).Type);
-        foreach (var (i, bundle) in bundles.OrderBy(bundle => bundle.orderID).Index())
-            IAPButtonScript.Build(cards, bundle, i);
+        if (Chosen is not { } kind)
+            return;
+        ActiveTabString = kind.Tab;
+        tabs.Chosen = Array.IndexOf(open, kind);
+        foreach (var tab in tabs.Owner.Children)   // where a hasty Enter does no harm
+            tab.Get<Button>()!.TakesFocusFirst = tab.Get<Button>()!.IsChosen;
+        Report();
+        goods = kind.Goods;
+        Fill();
+        if (cards.Find(card => card.Bundle == SelectedBundle) is { } wanted)
+            wanted.Mark();
+        SelectedBundle = null;
+    }
+
+    void Fill()
+    {
+        shelf?.DestroyNow();
+        cards.Clear();
+        shelf = page.Box("Shelf").Left(Look.Margin).Right(Look.Margin).Top(Top).Bottom(Look.Margin);
+        var large = goods.Find(OfferTime.Runs) ?? goods.FindLast(bundle => !bundle.isBundleAlreadyPurchase) ?? goods[^1];
+        cards.Add(BundleInfoPage.Build(shelf, large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
+        var small = goods.FindAll(bundle => bundle != large);
+        var columns = Math.Max(Math.Min(small.Count, Columns), (small.Count + 1) / 2);
+        var row = shelf.Box("Rest").Left(BundleInfoPage.Width + Look.Gap - Edge).Right(-Edge).Top(-Edge).Bottom(-Edge)
+            .Carousel(Look.Gap, snaps: true).Pad(Edge, Edge);
+        var places = Enumerable.Range(0, columns).Select(_ => row.Column(Look.Gap)).ToList();
+        foreach (var (i, bundle) in small.Index())
+            cards.Add(IAPButtonScript.Build(places[i % columns], bundle, i, Refresh));
     }
 }

@@ -88,7 +88,7 @@ public sealed class StoreTests : IDisposable
         RudidRepairController.Init();
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        player.Game.Do("Label_Shop, Digit1, Buy_kit_guard, Buy_kit_guard, Digit2");   // it is used up, so it can be bought again
+        player.Game.Do("Label_Shop, Enter, Digit1, Buy_kit_guard, Enter, Buy_kit_guard, Enter, Digit2");   // it is used up, so it can be bought again
         Assert.Equal((60, 10), (Gold, PersistentDataManager.GetNumGifts("ReserveFlares")));
         player.Game.Do("Buy_cash_l, Enter");
         Assert.Equal(eTabPanel.GOLD, D_Panel_Store.ActiveTabString);
@@ -96,6 +96,43 @@ public sealed class StoreTests : IDisposable
         player.Game.Do("Buy_gold_s, Escape, Escape");
         Assert.Equal(("HomeScreen_UGUI", 60), (Q_StateManager.activeScreen!.Name, Gold));
         Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void What_is_offered_for_a_while_stands_large_in_its_tab_until_its_time_is_over()
+    {
+        RudidRepairController.Init();
+        OfferManager.Instance.Initialize();
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        PersistentDataManager.AdjustCurrency("Premium", 100);
+        OfferManager.Instance.offerItems.Find(offer => offer.ID == "starter_hail")!.ShowStarterPack();
+        player.Game.Run(1);
+        player.Game.Do("Escape, Label_Shop");
+        Assert.True(player.Game.HasControl("Buy_starter_hail"));
+        HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
+        player.Game.Run(2);
+        Assert.Equal((false, true), (player.Game.HasControl("Buy_starter_hail"), player.Game.HasControl("Buy_kit_siege")));
+        player.Game.Do("B, Escape, B, Enter");
+        Assert.Equal((95, 10), (Gold, PersistentDataManager.GetNumGifts("AirStrike")));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    /// Whoever changes money until he is rich, or buys parts instead of packs, finds no way.
+    [Fact]
+    public void No_exchange_gains_and_no_pack_is_dearer_than_its_parts()
+    {
+        HVGameVariable.Instance.LevelWiseGoldToCashMapping = [100];   // as configured
+        var rates = new Dictionary<(CurrencyType From, CurrencyType To), float>();
+        foreach (var pack in StaticDataFinder.GetAllContentBundles())
+        {
+            Assert.True(pack.Worth() == 0 || pack.price <= pack.Worth(), pack.pk);
+            if (pack.items is [{ } only] && Utility.convertCurrencyToContent(only.type) is var to and not CurrencyType.Max)
+                rates[(pack.GetCurrencyType(), to)] = MathF.Max(rates.GetValueOrDefault((pack.GetCurrencyType(), to)), only.amount / pack.price);
+        }
+        float Best(CurrencyType from, CurrencyType home, int steps) => steps == 0 ? 0 : rates.Where(rate => rate.Key.From == from)
+            .Select(rate => rate.Value * (rate.Key.To == home ? 1 : Best(rate.Key.To, home, steps - 1))).DefaultIfEmpty().Max();
+        Assert.All(rates.Keys.Select(rate => rate.From).Distinct(), money => Assert.InRange(Best(money, money, 4), 0, .6f));
     }
 
     [Fact]

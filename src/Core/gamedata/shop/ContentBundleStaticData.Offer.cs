@@ -8,8 +8,8 @@ public sealed partial class ContentBundleStaticData
     /// When its offer runs, in seconds since 1970; -1 for never.
     public double storeOfferStartTime = -1, storeOfferEndTime = -1;
 
-    /// Set by the shop: it is offered now, the player owns it, its upgrade pack is offered, and it is in the news.
-    public bool IsStoreOffer, isBundleAlreadyPurchase, IsOfferProductActive, IsNewsFeed;
+    /// Set by the shop: it is offered now, the player owns it, and its upgrade pack is offered.
+    public bool IsStoreOffer, isBundleAlreadyPurchase, IsOfferProductActive;
 
     /// Whom it is offered to; none means everybody.
     public List<int>? EligiblePlayerLevelList, EligibleTierNumberList;

@@ -18,6 +18,9 @@ public abstract class Control : Graphic
     /// The keyboard begins here, not at the main button.
     public bool TakesFocusFirst;
 
+    /// What the brackets of the keyboard stand around, when it is more than the control: the card of its button.
+    public SceneObject? Frame;
+
     /// Explains the control after a moment's hovering, with its key.
     public string? Tip;
 
@@ -33,7 +36,7 @@ public abstract class Control : Graphic
             field = value;
             Repaint();
             if (value)
-                brackets ??= owner.Add<Brackets>(b => (b.Colour, b.Length, b.Thickness, b.Distance) = (Look.Text, 18, 3, 7));
+                brackets ??= (Frame ?? owner).Add<Brackets>(b => (b.Colour, b.Length, b.Thickness, b.Distance) = (Look.Text, 18, 3, 7));
             if (brackets.Live() is { } mark)
                 mark.On = value && ShowsFocus;
         }

@@ -41,6 +41,6 @@ sealed class MaxoutOfferMissionScreen : Component
         if (bundle is null)
             Save.maxoutOfferID = "";
         else
-            button.Label = $"{LocalizationPlatform.GetTranslatedText(bundle.displayNameKey)} · {StarterOfferPack.TimeLeft(bundle)}";
+            button.Label = $"{LocalizationPlatform.GetTranslatedText(bundle.displayNameKey)} · {OfferTime.Left(bundle)}";
     }
 }

@@ -58,7 +58,17 @@ partial class CanvasMenuHeader
     {
         var counter = o.Counter(icon, "");
         counter.IsSolid = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
-        counter.Clicked = () => D_Panel_Store.Open(tab);
+        counter.Clicked = () =>
+        {
+            D_Panel_Store.StoreBtnClick = tab switch
+            {
+                eTabPanel.COIN => HVENUM.CashBtn,
+                eTabPanel.GOLD => HVENUM.GoldBtn,
+                eTabPanel.ENERGY => HVENUM.EnergyBnt,
+                _ => HVENUM.PopUp,
+            };
+            D_Panel_Store.Open(tab);
+        };
         return counter;
     }
 

@@ -90,7 +90,6 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 
     public static void OpenShop(NavigationTypes way, ContentBundleStaticData? bundle)
     {
-        bundle?.IsNewsFeed = true;
         D_Panel_Store.Open(way switch
         {
             NavigationTypes.OFFERS => eTabPanel.BUNDLE,
@@ -100,6 +99,6 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
             NavigationTypes.BATTELTOKENS => eTabPanel.BATTLE_TOKEN,
             NavigationTypes.TICKETS => eTabPanel.TICKETS,
             _ => D_Panel_Store.ActiveTabString,
-        });
+        }, bundle);
     }
 }

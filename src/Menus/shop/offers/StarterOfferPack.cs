@@ -5,7 +5,6 @@ namespace Kestrova;
 public sealed partial class StarterOfferPack : Q_Panel
 {
     ContentBundleStaticData bundle = null!;
-    Text? time;
 
     sealed record Ask(ContentBundleStaticData Bundle, OfferReason? Why);
 
@@ -14,21 +13,6 @@ public sealed partial class StarterOfferPack : Q_Panel
     {
         MaxoutOfferMissionScreen.Remember(bundle);
         popup.Open(new(bundle, OfferReason.Of(bundle.pk)));
-    }
-
-    protected override void OnStarted()
-    {
-        if (time != null)
-            Every(1, nameof(CountDown));
-    }
-
-    /// Nobody buys what is over.
-    void CountDown()
-    {
-        if (bundle.PackOffer?.isOfferRunning() == true)
-            time!.Value = TimeLeft(bundle);
-        else
-            OnClose();
     }
 
     void Buy()

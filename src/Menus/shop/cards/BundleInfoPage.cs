@@ -1,0 +1,71 @@
+namespace Kestrova;
+
+/// The large card of a tab: what is offered for a while, else its best pack. It tells what that is worth and what the player keeps.
+sealed class BundleInfoPage : Component, IStoreCard
+{
+    public const float Width = 698;
+    const float Field = 440;
+
+    Button buy = null!;
+    Text keep = null!;
+
+    public ContentBundleStaticData Bundle { get; private set; } = null!;
+
+    public static BundleInfoPage Build(SceneObject place, ContentBundleStaticData bundle, Action ended) =>
+        place.Panel().Named(bundle.pk).Pad(32, 0, 32, 24).Add<BundleInfoPage>(it =>
+        {
+            it.Bundle = bundle;
+            it.Build(ended);
+            it.Refresh();
+        });
+
+    void Build(Action ended)
+    {
+        var field = Owner.Box("Field").Free().Left(2).Right(2).Top(2).Height(Field);
+        field.Goods(Bundle, size: 2, scale: 2);
+        field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
+        var saving = Bundle.Saving();
+        Stamp.Show(field, saving > 0 ? Stamp.Save(saving) : Stamp.Of(Bundle));
+        if (OfferTime.Runs(Bundle))
+            OfferTime.Show(field, Bundle, ended).Right(24).Top(24);
+        Owner.Box("Below").Height(Field - 20);
+        Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
+        if (OfferReason.Of(Bundle.pk) is { } reason)
+            reason.Say(Owner);
+        var contents = Owner.Row(28).Named("Contents");
+        foreach (var item in Bundle.items)
+            contents.Price(item.Icon(), item.Amount());
+        Owner.Gap();
+        Owner.Rule();
+        BuildPrice(saving > 0);
+    }
+
+    void BuildPrice(bool saves)
+    {
+        var row = Owner.Row(32, Align.Stretch).Height(80);
+        if (saves)
+        {
+            var worth = row.Column(2, pack: Align.Centre).Named("Worth");
+            worth.Text("Label_Worth", Font.Small, Look.Text2);
+            worth.Price(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.Amount(Bundle.Worth()), Font.PanelTitle).IsOld = true;
+        }
+        buy = row.Button("Label_Buy", key: Key.B).Named("Buy_" + Bundle.pk).Grow();
+        (buy.Font, buy.Clicked) = (Font.PanelTitle, () => D_Panel_ConfirmPurchase.Buy(Bundle));
+        keep = Owner.Text("", Font.Small, Look.Text2, Align.End).Named("Keep");
+    }
+
+    /// Red can't be read on amber, so a price that is too high has a plain button.
+    public void Refresh()
+    {
+        var (currency, price) = (Bundle.GetCurrencyType(), (int)Bundle.price);
+        var (owned, isPayable) = (PersistentDataManager.GetCurrencyOwned($"{currency}"), PersistentDataManager.CanPurchase(currency, price));
+        buy.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(price));
+        (buy.Kind, buy.IsTooDear) = (isPayable ? ButtonKind.Main : ButtonKind.Normal, !isPayable);
+        keep.Value = LocalizationPlatform.GetTranslatedText(isPayable ? "Label_YouKeep" : "Label_Lacking")
+            .Fill(Utility.Amount(isPayable ? owned - price : price - owned), Utility.Amount(owned));
+        if (Bundle.isBundleAlreadyPurchase)
+            (buy.Label, buy.Price, buy.Usable, keep.Value) = ("Label_Owned", null, false, "");
+    }
+
+    public void Mark() { }   // it can't be overlooked
+}

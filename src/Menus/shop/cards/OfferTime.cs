@@ -1,0 +1,44 @@
+namespace Kestrova;
+
+/// How long an offer still runs, told alike wherever it is shown.
+sealed class OfferTime : Component
+{
+    ContentBundleStaticData bundle = null!;
+    Text text = null!;
+    Action? ended;
+
+    public static string Left(ContentBundleStaticData bundle)
+    {
+        StaticDataFinder.CheckContentBundleStoreOffer(bundle);
+        return LocalizationPlatform.GetTranslatedText("Label_TimeLeft")
+            .Fill(Utility.Duration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
+    }
+
+    public static bool Runs(ContentBundleStaticData bundle)
+    {
+        StaticDataFinder.CheckContentBundleStoreOffer(bundle);
+        return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
+    }
+
+    /// Gives its line, to be placed. Nobody buys what is over: 'ended' is called once.
+    public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action ended)
+    {
+        var text = o.Fact("timer", Left(bundle), Look.Text, Font.Value, Look.Text);
+        var line = text.Owner.Parent!.Named("Time");
+        line.Add<OfferTime>(it => (it.bundle, it.text, it.ended) = (bundle, text, ended));
+        return line;
+    }
+
+    protected override void OnStarted() => Every(1, nameof(CountDown));
+
+    void CountDown()
+    {
+        if (Runs(bundle))
+        {
+            text.Value = Left(bundle);
+            return;
+        }
+        CancelCall(nameof(CountDown));
+        ended?.Invoke();
+    }
+}
