@@ -21,6 +21,7 @@ public static class Bench
         ["lessons"] = [() => FirstBattlesBench.Run(seed), () => FirstHourBench.Run(seed)],
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
+        ["shop"] = [ShopBench.Run],
         ["services"] = [ServicesBench.Run],
         ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],

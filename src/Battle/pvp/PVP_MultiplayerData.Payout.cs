@@ -46,6 +46,7 @@ public sealed partial class PVP_MultiplayerData
         }
         if (IsDebugEnabled)
             Game.Current.Log.Note($"{DebugPrefix}RWD rank {rank} an {me.an} winAmount {won} trophies {trophies}");
+        LastMatch.Rank = rank;
         OnMatchRewarded.Raise(me.an, rank);
     }
 

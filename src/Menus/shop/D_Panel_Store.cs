@@ -29,9 +29,6 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
         RUDID_PanelManager.GoToState(Name);
     }
 
-    /// What was bought last.
-    SceneObject? note { get => field.Live(); set; }
-
     bool isReported;
 
     protected override void OnCreated()
@@ -66,14 +63,5 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
         Refresh();
         foreach (var item in bundle!.items)
             CanvasMenuHeader.Fly(Utility.convertCurrencyToContent(item.type));
-        if (bundle.HasGear())
-            return;
-        Forget();
-        note = Owner.ToastPlate(LocalizationPlatform.GetTranslatedText("Label_Bought")
-            .Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey)), isGood: true).Top(Look.HeaderHeight + Look.Gap);
-        CancelCall(nameof(Forget));
-        After(Look.ToastTime, nameof(Forget));
     }
-
-    void Forget() => note?.Destroy();
 }

@@ -75,6 +75,9 @@ public sealed class PromotionTests : IDisposable
         OfferManager.Instance.Initialize();
         OfferManager.Instance.ShowOfferPack(OfferManager.Instance.GetStarterPack()!);
         promotion.ValidatePromo();
+        Assert.Equal("", Show(promotion));   // the player has just seen it
+        OfferManager.LastShown = "another";
+        promotion.ValidatePromo();
         Assert.Equal("kitSTORE", Show(promotion));
     }
 }

@@ -25,11 +25,11 @@ public sealed partial class NativeOverlays : Component
     /// Hidden until it is shown.
     internal LoadingSign AddSign() => Owner.Box("Loading").Hidden().Add<LoadingSign>();
 
-    /// For what can't be done. Each note takes the place of the one before.
-    public void ShowToast(string text, float seconds)
+    /// For what can't be done, or has been done. Each note takes the place of the one before.
+    public void ShowToast(string text, float seconds, bool isGood = false)
     {
         toast?.Destroy();
-        toast = Owner.ToastPlate(text, isGood: false).Top(Look.HeaderHeight + 16);
+        toast = Owner.ToastPlate(text, isGood).Top(Look.HeaderHeight + 16);
         StopTasks();
         StartTask(HideToast(seconds));
     }

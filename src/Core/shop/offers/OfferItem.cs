@@ -18,9 +18,6 @@ public sealed class OfferItem
     /// The player has seen it, and it still runs.
     public bool isOfferActive { get; private set; }
 
-    /// When it was last shown, in seconds since 1970; 0 for never.
-    public double ShownAt { get; private set; }
-
     public OfferItem(ContentBundleStaticData bundle)
     {
         ID = bundle.pk;
@@ -43,10 +40,9 @@ public sealed class OfferItem
             return;
         var parts = state.Split('|');
         isOfferActive = bool.TryParse(parts[0], out var isActive) && isActive;
-        ShownAt = Utility.ParseStrToDouble(parts.ElementAtOrDefault(1), 0);
         if (parts.Length > 2)
             bundle.IsOfferProductActive = bool.TryParse(parts[2], out var isProductActive) && isProductActive;
-        SetWindow(bundle, ShownAt);
+        SetWindow(bundle, Utility.ParseStrToDouble(parts.ElementAtOrDefault(1), 0));
         CheckTimer(bundle);
     }
 
@@ -69,9 +65,10 @@ public sealed class OfferItem
     {
         if (isOfferActive || !OfferManager.OnShowOffer.IsHeard || GetBundle is not { } bundle || !bundle.IsVaild())
             return;
-        (isOfferActive, bundle.IsOfferProductActive, ShownAt) = (true, true, ServerTime.RealTime - 1);
-        OfferManager.SaveOfferData(Key, $"{true}|{ShownAt.ToString(CultureInfo.InvariantCulture)}|{true}");
-        SetWindow(bundle, ShownAt);
+        var now = ServerTime.RealTime - 1;
+        (isOfferActive, bundle.IsOfferProductActive, OfferManager.LastShown) = (true, true, ID);
+        OfferManager.SaveOfferData(Key, $"{true}|{now.ToString(CultureInfo.InvariantCulture)}|{true}");
+        SetWindow(bundle, now);
         SetPushNotification();
         OfferManager.OnShowOffer.Raise(bundle);
     }

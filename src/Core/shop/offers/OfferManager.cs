@@ -3,6 +3,8 @@ namespace Kestrova;
 /// Offers that last a while. Each comes up when something has happened: a level, a session, a mission that opened.
 public sealed class OfferManager : LastingManager<OfferManager>
 {
+    const string LastShownOffer = "LastShownOffer";
+
     /// An offer begins, and the player is to see it.
     public static readonly Signal<ContentBundleStaticData> OnShowOffer = new();
 
@@ -10,6 +12,9 @@ public sealed class OfferManager : LastingManager<OfferManager>
 
     /// Offers are made anew, as for a test.
     public bool IsDummyFlag;
+
+    /// The bundle that last came up by itself. Nobody is shown the same twice in a row.
+    public static string LastShown { get => Prefs.GetText(LastShownOffer); set => Prefs.Set(LastShownOffer, value); }
 
     public void Initialize()
     {
@@ -50,18 +55,14 @@ public sealed class OfferManager : LastingManager<OfferManager>
     public OfferItem? GetMissionUnlock_offerPack(MissionStaticData mission) =>
         GetOffer(TriggerPoint.MISSION_UNLOCK, (int)Utility.ParseEnum(Mission.None, mission.pk));
 
-    /// By chance among those that fit; each condition that holds counts. Nobody is shown the same offer twice in a row.
-    OfferItem? GetOffer(TriggerPoint point, int value)
-    {
-        var last = offerItems.Where(offer => offer.ShownAt > 0).MaxBy(offer => offer.ShownAt);
-        return Draw([
-            .. from offer in offerItems
-               where offer != last && !offer.isOfferActive && offer.isPackOnSale()
-               from condition in offer.offerConditions
-               where condition == new OfferCondition(point, value)
-               select offer,
-        ]);
-    }
+    /// By chance among those that fit; each condition that holds counts.
+    OfferItem? GetOffer(TriggerPoint point, int value) => Draw([
+        .. from offer in offerItems
+           where offer.ID != LastShown && !offer.isOfferActive && offer.isPackOnSale()
+           from condition in offer.offerConditions
+           where condition == new OfferCondition(point, value)
+           select offer,
+    ]);
 
     public static bool isOfferValid(OfferItem? offer) => offer is { isOfferActive: false };
 

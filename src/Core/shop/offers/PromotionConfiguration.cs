@@ -63,7 +63,11 @@ public sealed class PromotionConfiguration
         if (type == ePromotionType.WHATS_NEW)
             PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
         else if (Draw() is { } entry)
+        {
+            if (entry.ProductID != "")
+                OfferManager.LastShown = entry.ProductID;
             PromotionEvent.OnShowPromotion.Raise(entry);
+        }
     }
 
     PromotionData? Draw()

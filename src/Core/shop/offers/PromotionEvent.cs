@@ -71,7 +71,7 @@ public sealed class PromotionEvent
             Download(chosen);
     }
 
-    static PromotionConfiguration? RunningOffer() => OfferManager.Instance.GetRunningOffer()?.GetBundle is not { } bundle ? null : new()
+    static PromotionConfiguration? RunningOffer() => OfferManager.Instance.GetRunningOffer()?.GetBundle is not { } bundle || bundle.pk == OfferManager.LastShown ? null : new()
     {
         PromotionType = $"{ePromotionType.OFFER}",
         ProductInfoList = [new() { productID = bundle.pk, probability = 100 }],

@@ -25,7 +25,7 @@ public sealed partial class CanvasMenuMain : Component
         DailyMissionManager.Leave();
         HVProgressBar.HideProgressBar();
         Listen(MessageManagerScript.OnHudFtueAction, HudFtueData);
-        Listen(MessageManagerScript.PurchaseCompleteEventList, TellOfPurchase);
+        Listen(MessageManagerScript.PurchaseCompleteEventList, D_Panel_PurchaseComplete.Tell);
         Listen(OfferManager.OnShowOffer, StarterOfferPack.Open);
         Listen(PromotionEvent.OnShowPromotion, OfferPromotion.Open);
         Listen(PromotionEvent.OnShowWhatsNew, WhatsNewPanel.Open);
@@ -38,13 +38,6 @@ public sealed partial class CanvasMenuMain : Component
         After(LookAgain, nameof(PrepareMaps));
         if (RUDID_PanelManager.HasPopUp(LiveEventEntry.Events))
             StartTask(ToCheckLeUnlock());
-    }
-
-    /// The shop says it itself.
-    static void TellOfPurchase(bool isBought, ContentBundleStaticData? bundle)
-    {
-        if (isBought && Q_StateManager.activeScreen?.Name != D_Panel_Store.Name)
-            AndroidUtil.ShowToast(LocalizationPlatform.GetTranslatedText("Label_Bought").Fill(LocalizationPlatform.GetTranslatedText(bundle!.displayNameKey)));
     }
 
     void PrepareMaps() => CanvasMissionScreen.PrepareMaps();

@@ -6,9 +6,7 @@ namespace Kestrova;
 public sealed class OfferReason
 {
     [JsonConverter(typeof(JsonStringEnumConverter<Moment>))]
-    public enum Moment { TanksLeft, CrowdLeft, ShotDownTwice, TimeRanOut, NoEnergy }
-
-    const string LastBroughtUp = "LastBroughtUpOffer";
+    public enum Moment { TanksLeft, CrowdLeft, ShotDownTwice, TimeRanOut, NoEnergy, SecondWithoutTicket }
 
     /// Of the text, the bundle, and a mission that must be won.
     public string Key = "", Bundle = "", Won = "";
@@ -31,6 +29,7 @@ public sealed class OfferReason
         Moment.CrowdLeft => LastDefeat.Kept?.HasSlingRunDry == true,
         Moment.ShotDownTwice => LastDefeat.Kept?.ShotDown >= 2,
         Moment.TimeRanOut => LastDefeat.Kept?.HasTimeRunOut == true,
+        Moment.SecondWithoutTicket => LastMatch.Rank == 2 && PersistentDataManager.GetCurrencyOwned("Tickets") == 0,
         _ => MissionLaunch.IsHeldUp,
     };
 
@@ -41,11 +40,10 @@ public sealed class OfferReason
     /// Nobody comes with the same thing twice in a row.
     public static bool BringUp()
     {
-        var last = Prefs.GetText(LastBroughtUp);
-        if (All.Find(reason => reason.Comes && reason.Bundle != last && reason.IsTrue) is not { } reason
+        if (All.Find(reason => reason.Comes && reason.Bundle != OfferManager.LastShown && reason.IsTrue) is not { } reason
             || StaticDataFinder.GetContentBundle(reason.Bundle) is not { IsShown: true } bundle)
             return false;
-        Prefs.Set(LastBroughtUp, bundle.pk);
+        OfferManager.LastShown = bundle.pk;
         StarterOfferPack.Open(bundle);
         return true;
     }

@@ -8,14 +8,9 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
 
     static readonly Popup<Ask> popup = new("ConfirmPurchasePopup_UGUI", (o, ask) =>
     {
-        var (it, bundle) = (o.Add<D_Panel_ConfirmPurchase>(), ask.Bundle);
-        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey)));
-        foreach (var item in bundle.items)
-            panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
-        var price = new PurchaseCost();
-        price.ReplaceValue(bundle.GetCurrencyType(), (int)bundle.price);
-        panel.Costs(price);
-        panel.Prices(price, "Label_Buy", it.OnClose, currency =>
+        var it = o.Add<D_Panel_ConfirmPurchase>();
+        var panel = o.Popup(Heading(ask.Bundle));
+        Question(panel, ask.Bundle, it.OnClose, currency =>
         {
             it.OnClose();
             ask.Confirmed(currency);
@@ -29,5 +24,19 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
             popup.Open(new(bundle, _ => MessageManagerScript.IAPTransactionEvent(bundle.pk)));
         else
             MessageManagerScript.IAPTransactionEvent(bundle.pk);
+    }
+
+    internal static string Heading(ContentBundleStaticData bundle) =>
+        LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
+
+    /// What it holds, what it costs and what the player has.
+    internal static void Question(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)
+    {
+        foreach (var item in bundle.items)
+            panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
+        var price = new PurchaseCost();
+        price.ReplaceValue(bundle.GetCurrencyType(), (int)bundle.price);
+        panel.Costs(price);
+        panel.Prices(price, "Label_Buy", refuse, pay);
     }
 }

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using Engine.Desktop;
+
+namespace Kestrova.Benchmarks.Desktop;
+
+/// From a press to the picture that shows the shop or another of its tabs, and how smoothly a full shelf scrolls.
+static class ShopBench
+{
+    /// Pictures of a player who looks around before his next press, and of a way over the whole shelf.
+    const int Look = 45, Way = 60;
+
+    public static IEnumerable<Measure> Run()
+    {
+        HeadStart.Begin();
+        return Bench.InWindow("Start", Run);
+    }
+
+    static IEnumerable<Measure> Run(DesktopHost host)
+    {
+        Bench.OpenMenu();
+        yield return new("shop opens", Press("Label_Shop"), "ms", 100);
+        var tabs = Scene.GetAll<Choice>().First(choice => choice.Owner.Name == "Tabs").Owner.Children.Select(tab => tab.Name).ToList();
+        yield return new("change of tab, longest", tabs.Skip(1).Max(Press), "ms", 100);
+
+        foreach (var bundle in StaticDataFinder.GetAllContentBundles())
+            bundle.type = ContentBundleType.Bundle;
+        Press(tabs[0]);
+        host.Measure(Look);
+        var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
+        var times = new List<double>();
+        foreach (var end in new[] { shelf.Room.X, 0, shelf.Room.X, 0 })
+            for (var (from, picture) = (shelf.Offset.X, 1); picture <= Way; picture++)
+            {
+                shelf.Offset = new(float.Lerp(from, end, picture / (float)Way), 0);
+                times.AddRange(host.Measure(1));
+            }
+        yield return new("frame of a shelf that scrolls, median", Timing.Share(times, .5), "ms", 16.7);
+        yield return new("frame of a shelf that scrolls, 99 of 100", Timing.Share(times, .99), "ms", 25);
+
+        double Press(string control)
+        {
+            host.Measure(Look);
+            var button = Game.Current.FindControl(control);
+            var start = Stopwatch.GetTimestamp();
+            button.Click();
+            Game.Current.Step();
+            host.Renderer.Draw(Game.Current, 1);
+            host.Window.Gl.Finish();
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Kestrova;
+
+/// Shows what the player has bought to keep. What is used up needs no popup: a line says it.
+[Templates]
+public sealed class D_Panel_PurchaseComplete : Q_Panel
+{
+    const float Picture = 300;
+
+    static readonly Popup<ContentBundleStaticData> popup = new("PurchaseCompletePopup_UGUI", (o, bundle) =>
+    {
+        var it = o.Add<D_Panel_PurchaseComplete>();
+        var panel = o.Popup(Words(bundle));
+        panel.Box("Picture").Height(Picture).Goods(bundle);
+        foreach (var item in bundle.items)
+            panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
+        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
+    });
+
+    static string Words(ContentBundleStaticData bundle) =>
+        LocalizationPlatform.GetTranslatedText("Label_Bought").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
+
+    /// The one place that tells of purchases, wherever they were made.
+    public static void Tell(bool isBought, ContentBundleStaticData? bundle)
+    {
+        if (!isBought || bundle is null)
+            return;
+        if (bundle.HasGear())
+            popup.Open(bundle);
+        else
+            NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// Sells tickets where one is missing, so that nobody leaves the matches for the shop.
+[Templates]
+public sealed class D_Panel_TicketSalePopup : Q_Panel
+{
+    public const string Name = "TicketSalePopup_UGUI";
+
+    const string Pack = "ticket_s";
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<D_Panel_TicketSalePopup>();
+        var bundle = StaticDataFinder.GetContentBundle(Pack)!;
+        var panel = o.Popup(D_Panel_ConfirmPurchase.Heading(bundle));
+        OfferReason.Of(Pack)?.Say(panel);
+        D_Panel_ConfirmPurchase.Question(panel, bundle, it.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
+    });
+
+    /// A purchase has ended, however.
+    protected override void OnStarted() => Listen(MessageManagerScript.OnClosePopUp, OnClose);
+}
