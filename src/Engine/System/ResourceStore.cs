@@ -39,6 +39,9 @@ public sealed class ResourceStore
         return made;
     }
 
+    /// It needn't be made yet.
+    public bool HasPicture(string path) => PictureRecipe.Find(path) != null || FileOf(path) != null;
+
     public IReadOnlyCollection<Picture> Pictures => pictures.Values;
 
     public IReadOnlyList<string> List(string folder)

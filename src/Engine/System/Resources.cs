@@ -9,6 +9,7 @@ public static class Resources
     public static string? Text(string path) => Store.Text(path);
     public static byte[]? Bytes(string path) => Store.Bytes(path);
     public static Picture? Picture(string path) => Store.Picture(path);
+    public static bool HasPicture(string path) => Store.HasPicture(path);
     public static Sound? Sound(string path) => Engine.Sound.Find(path);
 
     /// The paths of the files in a folder, in order of name.

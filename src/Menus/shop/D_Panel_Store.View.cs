@@ -31,6 +31,7 @@ partial class D_Panel_Store
         new(eTabPanel.BATTLE_TOKEN, "Label_BattelTokens", "token", ContentBundleType.BattleTokens),
         new(eTabPanel.TICKETS, "Label_tickets", "ticket", ContentBundleType.Tickets),
         new(eTabPanel.ENERGY, "Label_Energy", "energy", ContentBundleType.EnergyPack),
+        new(eTabPanel.SUBSCRIPTION, "Label_Subscriptions", "star", ContentBundleType.SubscriptionPacks),
     ];
 
     SceneObject page = null!;
@@ -47,9 +48,10 @@ partial class D_Panel_Store
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         it.page = o.Page();
         it.BuildTabs(it.page.Tabs().At(Look.Margin, TopOfTabs));
-        if (RUDID_PanelManager.HasPopUp(D_Panel_PreRegistrationScreen.Name))
-            it.page.Button("Label_Code", kind: ButtonKind.Quiet, key: Key.C).Right(Look.Margin).Top(TopOfTabs)
-                .Clicked = () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
+        var hasRoom = it.open.Length < kinds.Length;   // beside the tabs
+        var code = it.page.Button(hasRoom ? "Label_Code" : "", hasRoom ? null : "gift", ButtonKind.Quiet, Key.C)
+            .Named("Code").Right(Look.Margin).Top(TopOfTabs);
+        (code.Tip, code.Clicked) = (hasRoom ? null : "Label_Code", () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name));
     });
 
     /// Those that have something.
@@ -101,6 +103,11 @@ partial class D_Panel_Store
         shelf?.DestroyNow();
         cards.Clear();
         shelf = page.Box("Shelf").Left(Look.Margin).Right(Look.Margin).Top(Top).Bottom(Look.Margin);
+        if (ActiveTabString == eTabPanel.SUBSCRIPTION)
+        {
+            cards.AddRange(SubscriptionBundles.Fill(shelf));
+            return;
+        }
         var large = goods.Find(OfferTime.Runs) ?? goods.FindLast(bundle => !bundle.isBundleAlreadyPurchase) ?? goods[^1];
         cards.Add(BundleInfoPage.Build(shelf, large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
         var small = goods.FindAll(bundle => bundle != large);

@@ -36,6 +36,7 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
         base.OnCreated();
         Listen(MessageManagerScript.ContentBundleStaticDataRefreshList, Show);
         Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);
+        Listen(SubscriptionManager.OnRefresh, Refresh);
         Listen(MessageManagerScript.PurchaseCompleteEventList, Celebrate);
         Rudid_AdManager.ShowInterstitial(AdPlacements.store_open);
         Show();

@@ -23,6 +23,7 @@ partial class IAPStoreManagerScript
     static bool IsSold(ContentBundleStaticData bundle) => bundle.GetCurrencyType() != CurrencyType.Max && !IsTaken(bundle) && bundle.type switch
     {
         ContentBundleType.Bundle or ContentBundleType.StarterPack or ContentBundleType.EnergyPack => bundle.items.Count > 0,
+        ContentBundleType.SubscriptionPacks => SubscriptionData.OfBundle(bundle.pk) is { isSubscriptionActive: false },
         _ => IsExchange(bundle) && bundle.items.Exists(item => CurrencyOf(item) != CurrencyType.Max),
     };
 
@@ -43,6 +44,8 @@ partial class IAPStoreManagerScript
                 bundle.items.ForEach(PlayerEnergyController.Instance.AddEnergy);
             else
                 PersistentDataManager.GiveContentBundle(bundle, false);
+            if (bundle.type == ContentBundleType.SubscriptionPacks)
+                SubscriptionManager.Begin(bundle);
         }
         if (IsExchange(bundle))
             bundle.CheckPurchaseCount();

@@ -27,6 +27,8 @@ partial class IAPStoreManagerScript
     /// Of each key the first of a bundle, a drone or a weapon. Prices that a record has taken over change when its terms are applied again.
     public static void GOWAbTesting(List<AbTestingJson> experiment)
     {
+        if (experiment.Count == 0)
+            return;
         foreach (var row in experiment)
             TermsOf(row.pk)?.SetAbTestingValue(row);
         HVGameVariable.Instance.AbTestingList = experiment.FindAll(row => row.Type == Variable);

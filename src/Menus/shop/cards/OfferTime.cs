@@ -5,7 +5,7 @@ sealed class OfferTime : Component
 {
     ContentBundleStaticData bundle = null!;
     Text text = null!;
-    Action? ended;
+    Action ended = null!;
 
     public static string Left(ContentBundleStaticData bundle)
     {
@@ -25,11 +25,9 @@ sealed class OfferTime : Component
     {
         var text = o.Fact("timer", Left(bundle), Look.Text, Font.Value, Look.Text);
         var line = text.Owner.Parent!.Named("Time");
-        line.Add<OfferTime>(it => (it.bundle, it.text, it.ended) = (bundle, text, ended));
+        line.Add<OfferTime>(it => (it.bundle, it.text, it.ended) = (bundle, text, ended)).Every(1, nameof(CountDown));
         return line;
     }
-
-    protected override void OnStarted() => Every(1, nameof(CountDown));
 
     void CountDown()
     {
@@ -39,6 +37,6 @@ sealed class OfferTime : Component
             return;
         }
         CancelCall(nameof(CountDown));
-        ended?.Invoke();
+        ended();
     }
 }

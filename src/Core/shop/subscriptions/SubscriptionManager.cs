@@ -1,0 +1,43 @@
+namespace Kestrova;
+
+/// The subscriptions that the shop sells, and their days.
+public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
+{
+    sealed class Holder
+    {
+        public List<StructSubScriptionData> SubScriptionDataList = [];
+    }
+
+    /// One was bought, a day has begun, or one has ended.
+    public static readonly Signal OnRefresh = new();
+
+    public readonly List<SubscriptionData> All = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Read(Utility.GetFileData("SubScription/SubScriptionData.json"));
+        Listen(ServerTime.OnTimerUpdate, (now, _) => CountDays((long)now));
+    }
+
+    /// Those that the shop has no bundle for are left out.
+    public void Read(string? file)
+    {
+        All.Clear();
+        foreach (var terms in HVJsonHelper.Deserialize<Holder>(file)?.SubScriptionDataList ?? [])
+            if (StaticDataFinder.GetContentBundle(terms.Id) is { type: ContentBundleType.SubscriptionPacks } bundle)
+                All.Add(new(terms, bundle));
+    }
+
+    void CountDays(long now)
+    {
+        if (All.Count(one => one.OnTimerUpdate(now)) > 0)
+            OnRefresh.Raise();
+    }
+
+    public static void Begin(ContentBundleStaticData bundle)
+    {
+        SubscriptionData.OfBundle(bundle.pk)?.AddSubscription();
+        OnRefresh.Raise();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// The tab of the subscriptions: a card for each, and what the player agrees to with them.
+static class SubscriptionBundles
+{
+    const float Words = 150;
+
+    public static IEnumerable<IStoreCard> Fill(SceneObject shelf)
+    {
+        var row = shelf.Row(Look.Gap).Left(0).Top(0);
+        var cards = SubscriptionManager.Instance.All.Select(one => SubscriptionIapButton.Build(row, one)).ToList();
+        var words = shelf.Column(12).Left(0).Right(0).Bottom(0).Height(Words);
+        words.Paragraph("Label_SubscriptionTerms");
+        var documents = words.Row();
+        documents.Button("Label_Term", kind: ButtonKind.Quiet).Clicked = UGUI.EulaTermsServices;
+        documents.Button("Label_Privacy", kind: ButtonKind.Quiet).Clicked = UGUI.EulaPrivacyPolicy;
+        return cards;
+    }
+}

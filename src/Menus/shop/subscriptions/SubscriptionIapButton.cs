@@ -1,0 +1,54 @@
+namespace Kestrova;
+
+/// A subscription: what it brings at once, and its price for a week or a month; or how long the player still has it.
+sealed class SubscriptionIapButton : Component, IStoreCard
+{
+    public const float Width = 575, Height = 560;
+    const float Field = 240, Price = 68;
+
+    Button buy = null!;
+    Text time = null!;
+
+    SubscriptionData data = null!;
+    public ContentBundleStaticData Bundle => data.Bundle;
+
+    public static SubscriptionIapButton Build(SceneObject place, SubscriptionData data) =>
+        place.Panel().Named(data.Bundle.pk).Size(Width, Height).Add<SubscriptionIapButton>(it =>
+        {
+            it.data = data;
+            it.Build();
+            it.Refresh();
+        });
+
+    void Build()
+    {
+        Owner.Box("Field").Free().Left(2).Right(2).Top(2).Height(Field).Goods(Bundle, size: 1);
+        Owner.Box("Below").Height(Field - Look.Padding);
+        Owner.Text(Bundle.displayNameKey, Font.Name).Named("Name");
+        ShowRewards(Owner, data);
+        Owner.Gap();
+        time = Owner.Text("", Font.Small, Look.Text2).Named("Time");
+        buy = Owner.Button("").Named("Buy_" + Bundle.pk).Height(Price);
+        (buy.Frame, buy.Clicked) = (Owner, () => D_Panel_ConfirmPurchase.Buy(Bundle));
+    }
+
+    public static void ShowRewards(SceneObject column, SubscriptionData data)
+    {
+        foreach (var reward in data.Terms.Rewards)
+            column.Fact(Utility.GetContentTypeSprite(reward.ItemCat),
+                $"{UGUI.GetRewardName(reward.ItemCat, reward.type)} × {Utility.Amount(reward.quantity)}", colour: Look.Text);
+    }
+
+    public void Refresh()
+    {
+        var (currency, price, isActive) = (Bundle.GetCurrencyType(), (int)Bundle.price, data.isSubscriptionActive);
+        buy.Usable = !isActive;
+        buy.Label = isActive ? "Label_Subscribed" : "";
+        buy.Price = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.Amount(price));
+        buy.IsTooDear = !isActive && !PersistentDataManager.CanPurchase(currency, price);
+        time.Value = !isActive ? data.IsMonthly ? "Label_Monthly" : "Label_Weekly"
+            : LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(data.TimeLeft));
+    }
+
+    public void Mark() => Owner.Get<Plate>()!.Colour = Look.Amber;
+}

@@ -1,0 +1,59 @@
+namespace Kestrova.Tests;
+
+public sealed class LiveOfferTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public LiveOfferTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        HVGameVariable.Instance.EnableGameOfWhales = "true";
+        HVGameOfWhalesManager.Initialize();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static void OpenShop() => new SceneObject("Shop").Add<IAPStoreManagerScript>();
+
+    static (int Amount, bool IsOffered, string Stamp) Pack =>
+        StaticDataFinder.GetContentBundle("cash_s") is { } pack ? (pack.items[0].amount, pack.ISOfferActive, pack.DiscountText) : default;
+
+    static void Offer(string pk, float factor) => HVGameOfWhalesManager.OnOfferAppeared(new(pk, factor, ServerTime.RealTime + 60));
+
+    /// Before the shop is there, and while it is.
+    [Theory]
+    [InlineData(true, 1.5f, 3000, "50%")]
+    [InlineData(false, 1.5f, 3000, "50%")]
+    [InlineData(false, 1.125f, 2240, "12%")]
+    [InlineData(false, 1, 2000, "0%")]
+    public void A_live_offer_gives_more_until_it_is_withdrawn(bool isEarly, float factor, int amount, string stamp)
+    {
+        if (!isEarly)
+            OpenShop();
+        Offer("cash_s", factor);
+        Offer("kit_guard", 2);   // only money is offered so
+        if (isEarly)
+            OpenShop();
+        Assert.Equal((amount, true, stamp), Pack);
+        Assert.False(StaticDataFinder.GetContentBundle("kit_guard")!.ISOfferActive);
+        HVGameOfWhalesManager.OnOfferDisappeared("cash_s");
+        Assert.Equal((2000, false), (Pack.Amount, Pack.IsOffered));
+    }
+
+    [Fact]
+    public void An_experiment_outlives_the_program_until_it_ends()
+    {
+        OpenShop();
+        Assert.False(HVGameOfWhalesManager.CanStartExperiment(""));
+        Assert.True(HVGameOfWhalesManager.CanStartExperiment("""[{"pk":"cash_s","PremiumCurrency":20,"IsOnSale":true,"IsHotSelling":true}]"""));
+        Assert.True(StaticDataFinder.GetContentBundle("cash_s")!.IsHotSelling);
+        player.Kill();
+        OpenShop();
+        Assert.True(StaticDataFinder.GetContentBundle("cash_s")!.IsHotSelling);
+        HVGameOfWhalesManager.OnExperimentEnded();
+        player.Kill();
+        OpenShop();
+        Assert.False(StaticDataFinder.GetContentBundle("cash_s")!.IsHotSelling);
+    }
+}

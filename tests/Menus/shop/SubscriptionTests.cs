@@ -1,0 +1,59 @@
+namespace Kestrova.Tests;
+
+/// The game ships none, so the tests bring their own.
+public sealed class SubscriptionTests : IDisposable
+{
+    const string File = """
+        { "SubScriptionDataList": [
+            { "Id": "kit_guard", "Rewards": [{ "ItemCat": 1, "quantity": 900 }, { "ItemCat": 4, "type": "Missile_K4M2" }] },
+            { "Id": "nothing" }
+        ] }
+        """;
+
+    readonly NewPlayer player = new();
+
+    public SubscriptionTests() => Open();
+    public void Dispose() => player.Dispose();
+
+    void Open()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        RudidRepairController.Init();
+        Bundle.type = ContentBundleType.SubscriptionPacks;
+        SubscriptionManager.Instance.Read(File);
+        new SceneObject("Shop").Add<IAPStoreManagerScript>();
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+    }
+
+    static ContentBundleStaticData Bundle => StaticDataFinder.GetContentBundle("kit_guard")!;
+
+    static SubscriptionData Guard => SubscriptionManager.Instance.All.Single();
+
+    static void Wait(double days)
+    {
+        HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + days * 86400) * 1000), shouldForceUpdate: true);
+        ServerTime.OnTimerUpdate.Raise(ServerTime.RealTime, true);
+    }
+
+    [Fact]
+    public void It_brings_its_rewards_once_lasts_its_week_and_can_then_be_bought_again()
+    {
+        PersistentDataManager.AdjustCurrency("Premium", 100 - PersistentDataManager.GetCurrencyOwned("Premium"));
+        var cash = PersistentDataManager.GetCurrencyOwned("Standard");
+        player.Game.Do("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Enter");
+        Assert.Equal((80, cash + 900, true), (PersistentDataManager.GetCurrencyOwned("Premium"), PersistentDataManager.GetCurrencyOwned("Standard"),
+            PersistentDataManager.IsWeaponUnlocked("Missile_K4M2")));
+        Assert.Equal("Fail_InternalPK", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
+        player.Kill();
+        Open();
+        Wait(6.5);
+        Assert.True(Guard is { isSubscriptionActive: true, TimeLeft.TotalDays: > .4 and < .6 });
+        Wait(1);
+        Assert.False(Guard.isSubscriptionActive);
+        Assert.Equal("Success", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
+        Assert.Equal(60, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Empty(player.Game.Errors);
+    }
+}
