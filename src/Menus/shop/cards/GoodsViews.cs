@@ -58,7 +58,9 @@ static class GoodsViews
         _ => Utility.GetContentTypeSprite(item.type),
     };
 
-    public static string Amount(this ContentBundleItemStaticData item) => item.Gear()?.nameKey ?? Utility.Amount(item.Units());
+    public static string Amount(this ContentBundleItemStaticData item) => item.Gear() is { } gear
+        ? LocalizationPlatform.GetTranslatedText(gear.nameKey)
+        : Utility.Amount(item.Units());
 
     /// Energy may be counted in full pools.
     public static int Units(this ContentBundleItemStaticData item) =>

@@ -54,7 +54,7 @@ static class Goods
     {
         Crate(b, 0, 0, 1.5f);
         for (var i = 0; i < 30; i++)
-            Token(b, new(Askew(i, .6f), .12f + i / 10 * .13f, Askew(i * 3 + 1, .12f)), i * 50);
+            Token(b, new(Askew(i, .46f), .1f + i / 10 * .13f, Askew(i * 3 + 1, .04f)), i * 50);
     });
 
     static void Token(MeshBuilder b, Vector3 at, float yaw) =>
