@@ -7,13 +7,16 @@ public sealed class MissionScreenTests : IDisposable
     /// Otherwise all missions of the catalogue have a scene.
     bool hasOnlyShippedScenes;
 
+    /// But for these.
+    string[] toCome = [];
+
     public MissionScreenTests()
     {
         Rooms.Open();
         PlayerEnergyController.Init();
         player.Save.HasSkippedLessons = true;
         player.Game.Scenes.Sources.Add(name => hasOnlyShippedScenes ? MissionScene.Find(name)
-            : StaticDataFinder.GetMission(name) is null ? null : () => { });
+            : StaticDataFinder.GetMission(name) is null || toCome.Contains(name) ? null : () => { });
     }
 
     public void Dispose() => player.Dispose();
@@ -101,7 +104,7 @@ public sealed class MissionScreenTests : IDisposable
     [InlineData("Story_T1_M3", "StoryMode Story_T1_M4", false)]
     public void A_mission_without_a_scene_is_not_announced_and_the_player_is_led_to_what_is_left(string won, string next, bool isLeft)
     {
-        hasOnlyShippedScenes = true;
+        toCome = ["Challenge_T1_C8", "Story_T1_M4"];
         WinUpTo(won);
         Open(won, seconds: 1.5f);
         Assert.DoesNotContain("New mission", Words);
