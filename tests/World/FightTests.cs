@@ -30,6 +30,39 @@ public class FightTests
     }
 
     [Fact]
+    public void A_bloater_takes_all_around_him_along_and_the_player_has_the_credit()
+    {
+        using var game = NewBattle();
+        var (bloater, near, marine, far) =
+            (Squad("Bloater", 1, 0)[0], Squad("Infected0", 1, 8)[0], Squad("Marine", 1, -8)[0], Squad("Infected0", 1, 40)[0]);
+        var (cannon, shot) = (new SceneObject("Cannon"), new SceneObject("Shot"));
+        cannon.Add<WeaponScript>();
+        cannon.Add<InstigatorScript>().m_InstigatorRef = new SceneObject("Drone") { Tag = Player.Tag };
+        var killers = new List<SceneObject?>();
+        MessageManagerScript.GameObjectDiedEventList.Add((_, killer) => killers.Add(killer));
+        game.Step();
+        shot.Add<InstigatorScript>().SetInstigator(cannon);
+        shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 5000);
+        bloater.Send("OnTakeDamage", shot);
+        game.Run(2);
+        Assert.Equal([true, true, true, false], new[] { bloater, near, marine, far }.Select(one => one.Get<HealthScript>()!.m_Dead));
+        Assert.Equal([cannon, cannon, cannon], killers);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory, InlineData(25, true), InlineData(-25, false)]
+    public void Marines_at_night_hit_only_what_a_searchlight_shows(float lit, bool isHit)
+    {
+        using var game = NewBattle();
+        Squad("Marine", 2, 0);
+        var infected = Squad("Infected0", 1, 25)[0];
+        infected.Get<AgentPathFollowScript>()!.On = infected.Get<NavAgent>()!.On = false;
+        new SceneObject("Light").Add<GateLight>(light => light.Street = new("Street") { Position = new(0, 0, lit) });
+        game.Run(8);
+        Assert.Equal(isHit, infected.Get<HealthScript>() is not { m_Health: 60 });
+    }
+
+    [Fact]
     public void Drivers_scatter_when_they_see_one_of_theirs_burn_ahead()
     {
         using var game = NewBattle();

@@ -43,6 +43,13 @@ public sealed partial class PlayerRudidControllerScript
         (camera.Thermal, camera.Effects) = (profile.IsThermal, profile.Effects | (isBlurred ? PictureEffects.Blur : 0));
     }
 
+    /// For what is to be seen by its own light.
+    public static void LeaveThermalView()
+    {
+        if (Instance is { m_FlirActive: true })
+            MessageManagerScript.PlayerToggleFLIREvent();
+    }
+
     void OnPlayerToggleFLIR()
     {
         m_FlirActive = !m_FlirActive;

@@ -6,18 +6,38 @@ public sealed class PowerCut : Component
     /// The name of all that shines with the town's power.
     public const string Light = "Light";
 
-    const string Darkness = "PowerCut";
+    /// The light that is left.
+    public string Darkness = "PowerCut";
+
+    /// It was out before the mission began.
+    public bool IsOut;
 
     /// Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.
     static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
     const float Pause = 0.5f, Street = 24;
+
+    protected override void OnStarted()
+    {
+        if (!IsOut)
+            return;
+        Switch(Lights, off: true);
+        BeDark();
+    }
+
+    static IEnumerable<SceneObject> Lights => Scene.ActiveObjects.Where(o => o.Name == Light);
+
+    void BeDark()
+    {
+        LoadLightmap.Load(Darkness);
+        MissionManagerScript.Instance?.IsDark = true;
+    }
 
     [Message] public void Fail() => StartTask(GoOut());
 
     /// One street after the other, and those at its place last.
     Steps GoOut()
     {
-        var streets = Scene.ActiveObjects.Where(o => o.Name == Light)
+        var streets = Lights
             .GroupBy(light => (int)(Vector3.Distance(light.Position, Position) / Street)).OrderByDescending(street => street.Key).ToList();
         foreach (var street in streets)
         {
@@ -29,8 +49,7 @@ public sealed class PowerCut : Component
             Switch(street, off: true);
             yield return Seconds(Pause);
         }
-        LoadLightmap.Load(Darkness);
-        MissionManagerScript.Instance?.IsDark = true;
+        BeDark();
     }
 
     static void Switch(IEnumerable<SceneObject> lights, bool off = false)

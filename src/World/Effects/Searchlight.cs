@@ -40,12 +40,15 @@ public sealed class Searchlight : Effect
             aim += (crowd.Position - aim) * MathF.Min(1, Glides * Time.Delta);
     }
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles to, float age) => Shine(to, Place, aim, Wide);
+
+    /// A beam, and its circle on the ground.
+    public static void Shine(Particles to, Vector3 from, Vector3 aim, float wide)
     {
-        to.Glow(Place, 1.6f, white, 1);
+        to.Glow(from, 1.6f, white, 1);
         foreach (var width in new[] { .8f, 2.6f, 5.5f })
-            to.Beam(Place, aim, width, white, .14f);
-        foreach (var width in new[] { Wide, Wide * .6f })
+            to.Beam(from, aim, width, white, .14f);
+        foreach (var width in new[] { wide, wide * .6f })
             to.Glow(aim + Vector3.UnitY * .3f, width, white, .2f, heat: 0);
         to.Light(aim + Vector3.UnitY * 8, 6.5f, white);
     }

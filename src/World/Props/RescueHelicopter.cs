@@ -26,8 +26,7 @@ public sealed class RescueHelicopter : Component
     [Message] public void Leave()
     {
         StopTasks();
-        if (PlayerRudidControllerScript.Instance is { m_FlirActive: true })
-            MessageManagerScript.PlayerToggleFLIREvent();
+        PlayerRudidControllerScript.LeaveThermalView();
         StartTask(FlyOff());
     }
 

@@ -22,13 +22,25 @@ public static class EffectTemplates
     /// Around a place that a mission's rules speak of.
     public static readonly Template Zone = new("Marks/Zone", o => o.Add<AimRing>());
 
-    /// Dust and noise of a building that breaks, and of a bloater's end.
-    public static readonly Template Collapse = Cloud("Effects/Collapse", 6), Burst = Cloud("Effects/Burst", 2);
-
-    static Template Cloud(string path, float size) => new(path, o =>
+    /// Dust and noise of a building that breaks.
+    public static readonly Template Collapse = new("Effects/Collapse", o =>
     {
-        o.Add<DustCloud>(dust => (dust.Size, dust.Seed) = (size, Game.Current.Random.Next()));
-        o.Boom(size / 3);
+        o.Add<DustCloud>(dust => (dust.Size, dust.Seed) = (6, Game.Current.Random.Next()));
+        o.Boom(2);
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (9, true));
+    });
+
+    /// A bloater's end, and that of all who stand around him.
+    public static readonly Template Burst = new("Effects/Burst", o =>
+    {
+        const float Reach = 13;
+        o.Add<InstigatorScript>();
+        o.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, 420));
+        o.Add<ExplosionScript>(blast =>
+            (blast.m_ExplosionRadius, blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) = (Reach, true, 1.5f));
+        o.Add<Slime>(slime => (slime.Size, slime.Seed) = (Reach, Game.Current.Random.Next()));
+        o.Boom(2.6f, isOwn: false);
+        o.Add<GroundMark>(mark => mark.Radius = 5);
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (9, true));
     });
 

@@ -48,6 +48,10 @@ static class PropTemplates
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
     static readonly Template storm = new("Things/Duststorm", o => o.Add<ComingStorm>());
 
+    static readonly Template gateLight = new("Things/GateLight", o => o.Add<GateLight>(light => light.Seed = Game.Current.Random.Next(100)));
+    static readonly Template clearing = new("Things/Clearing", o => o.Add<Clearing>());
+    static readonly Template torches = new("Things/Torches", o => o.Add<Torches>());
+
     static readonly Template helicopter = new("Things/RescueHelicopter", place =>
     {
         var machine = place.Child("Machine", build: o =>

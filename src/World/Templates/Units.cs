@@ -91,7 +91,7 @@ static class Units
                 _ => forEnemies,
             };
             if (unit.Layer == (int)LayerType.Ally)
-                t.m_WaypointOverrideRange = Obeys;
+                (t.m_WaypointOverrideRange, t.Spares) = (Obeys, UnitType.Zombie_Boomshiner);   // nobody lets one burst beside him
             // Everybody begins at another moment, so that not all look round in the same frame.
             t.m_InitialTargetUpdateDelay = 0.5f + Game.Current.Random.NextSingle();
         });

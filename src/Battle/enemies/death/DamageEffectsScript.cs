@@ -74,7 +74,7 @@ public sealed class DamageEffectsScript : DeathListener
     }
 
     /// What has a direction, like a wreck, keeps the unit's; effects stand upright.
-    void LeaveBehind(List<Template> templates)
+    void LeaveBehind(List<Template> templates, SceneObject? doneBy = null)
     {
         foreach (var template in templates)
         {
@@ -82,7 +82,7 @@ public sealed class DamageEffectsScript : DeathListener
             if (PoolManagerScript.FindPooledObject(template, Position, turn) is not { } made)
                 continue;
             made.Send("OnSpawnedBy", Owner);
-            made.Get<InstigatorScript>()?.SetInstigator(Owner);
+            made.Get<InstigatorScript>()?.SetInstigator(doneBy ?? Owner);
         }
     }
 
@@ -93,6 +93,7 @@ public sealed class DamageEffectsScript : DeathListener
         After(delay + AfterBlast, nameof(SendDeathCompleteEvent));
     }
 
-    void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList);
+    /// Whoever made it burst has also done what the burst does.
+    void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList, Player.Did(_killBy) ? _killBy : null);
     void SendDeathCompleteEvent() => Send("HandleDeathComplete");
 }

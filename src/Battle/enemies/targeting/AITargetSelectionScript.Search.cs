@@ -39,10 +39,13 @@ public sealed partial class AITargetSelectionScript
                 continue;
             }
             foreach (var target in Scene.Tagged(tag))
-                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && target.Get<Sleepwalker>() is not { Sleeps: true })
+                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && !IsLeftAlone(target))
                     m_PotentialTargetList.Add(target);
         }
     }
+
+    bool IsLeftAlone(SceneObject target) => target.Get<Sleepwalker>() is { Sleeps: true }
+        || Spares != UnitType.None && TypeInfoScript.UnitTypeOf(target) == Spares;
 
     public void UpdateTargeting()
     {
@@ -103,6 +106,7 @@ public sealed partial class AITargetSelectionScript
                 continue;
             var distance = Vector3.Distance(place, Sight.PlaceOf(target));
             if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
+                || Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, place)
                 || m_RequireLOS && Sight.Between(eye, target, mask) != null
                 || MissionManagerScript.IsRudid(target) && !WithinCameraConstraint())
                 continue;
@@ -138,7 +142,7 @@ public sealed partial class AITargetSelectionScript
                 if (!m_TargetLOS)
                     SetTargetLOS(true);
             }
-            else if (MissionManagerScript.IsEnemy(inBetween))
+            else if (MissionManagerScript.IsEnemy(inBetween) && !IsLeftAlone(inBetween))
             {
                 SetTarget(inBetween, false);
                 return;

@@ -106,8 +106,8 @@ public sealed partial class UIUnitIdentScript : Component
     public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
         && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false });
 
-    static bool IsInTheDark =>
-        MissionManagerScript.Instance is { IsDark: true } && PlayerRudidControllerScript.Instance is { m_FlirActive: false };
+    bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true }
+        && PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.Shows(m_3dUnitRef);
 
     float Visibility()
     {

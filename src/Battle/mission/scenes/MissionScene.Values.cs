@@ -40,11 +40,14 @@ public sealed partial class MissionScene
     /// "HealthScript.m_HealthMax"
     void Set(SceneObject o, string key, JsonElement value)
     {
-        if (key.Split('.') is not [var component, var member]
-            || TypeNamed($"{nameof(Kestrova)}.{component}") is not { } type || !type.IsSubclassOf(typeof(Component)))
-            Fault($"'{key}' is no value of a component");
+        var (component, member) = key.Split('.') is [var one, var other] ? (one, other) : ("", "");
+        var own = o.GetAllBelow<Component>(inactiveToo: true);
+        if (own.Find(part => part.GetType().Name == component) is { } found)
+            Set(found, member, value);
+        else if (TypeNamed($"{nameof(Kestrova)}.{component}") is { } type && type.IsSubclassOf(typeof(Component)))
+            Set(own.Find(type.IsInstanceOfType) ?? o.Add(type), member, value);
         else
-            Set(o.GetAllBelow<Component>(inactiveToo: true).Find(type.IsInstanceOfType) ?? o.Add(type), member, value);
+            Fault($"'{key}' is no value of a component");
     }
 
     /// One of the battle's, or one that every part of the game has.

@@ -1,0 +1,23 @@
+namespace Kestrova.World;
+
+/// Cars, stalls and rubble of the place give way here to what the mission puts there.
+public sealed class Clearing : Component
+{
+    /// Metres: the widest that can be cleared, and how wide this one is.
+    const float Widest = 40;
+    public float Radius = 10;
+
+    SceneObject[] scenery = [];
+
+    /// What stands there before anything of the mission does.
+    protected override void OnCreated() => scenery = [.. Scene.ActiveObjects.Where(o => o != Owner && o.Get<Model>() != null && o.Get<Masonry>() == null
+        && Vector3.Distance(o.Position, Position) < Widest)];
+
+    protected override void OnStarted()
+    {
+        foreach (var thing in scenery)
+            if (!thing.IsGone && Vector3.Distance(thing.Position, Position) < Radius)
+                thing.Destroy();
+        scenery = [];
+    }
+}
