@@ -6,6 +6,10 @@ public sealed class RudidBackend(ScoreboardController scoreboards) : IRudidDB
 
     public string GetUserID() => BackendManager.GetLoggedInUserID();
 
+    /// Friends are those of the Zuvez account.
+    public void AddFriend(string userId) => throw new NotImplementedException();
+    public void LoadFriends(Action<List<PlayerFriend>> callback) => throw new NotImplementedException();
+
     public void LoadAllTimeScores(Action<List<Score>> callback, string mission, bool refresh) =>
         scoreboards.AllTime.Get(mission, refresh, callback);
 
@@ -14,6 +18,11 @@ public sealed class RudidBackend(ScoreboardController scoreboards) : IRudidDB
 
     public void SaveScore(string mission, int missionScore, Action onSuccess, Action onFailure) =>
         scoreboards.SendScore(mission, missionScore, onSuccess, onFailure);
+
+    /// TauntsController has them.
+    public void AddTaunt(string target, string message) { }
+    public void LoadTaunts(Action<List<Present>> callback) { }
+    public void ClearTaunt(Present taunt) { }
 
     public void AddGift(string target, string gift, Action onSuccess) => gifts.SendGift(gift, target, onSuccess);
     public void LoadGifts(Action<List<Present>> callback, Action onFailure) => gifts.GetGifts(callback, onFailure);

@@ -7,9 +7,10 @@ public class LocalBackendTests
     {
         using var game = new Game();
         game.Log.Written += (_, text) => Assert.Fail(text);
-        var login = new GenericDTO(LocalBackend.Login("a \"b\""));
+        IGameBackend server = new LocalBackend();
+        var login = new GenericDTO(server.Login("a \"b\""));
         Assert.Equal(("a \"b\"", 19), (login["user_id"].AsString, login["skey"].AsString!.Length));
-        var load = new GenericDTO(LocalBackend.LoadGame());
+        var load = new GenericDTO(server.LoadGame());
         Assert.True(load["success"].AsBool);
         Assert.Null(SavePackage.Unpack("somebody", load["game_state"].AsString!));
     }
