@@ -1,15 +1,109 @@
+using System.Globalization;
 using Brevix;
 
 namespace Kestrova;
 
+/// New players get a profile; after that, and whenever they come back, they are logged in to it.
 public sealed partial class HV_AsyncMultiplayer
 {
-    partial void HearLogin() => Hear(Events.UserProfile.OnLoginSucceeded, (user, tag) =>
+    bool isOnlyCreated;
+
+    partial void HearLogin()
     {
-        (bIsLoggedIn, SavedData) = (true, SavedData ?? []);
+        Hear(Events.UserProfile.OnProfileCreated, OnProfileCreated);
+        Hear(Events.UserProfile.OnLoginSucceeded, OnLoginSucceeded);
+        Relay(Events.UserProfile.OnProfileCreationFailed, OnCreateLoginFailureEvent);
+        Relay(Events.UserProfile.OnLoginFailed, OnLoginFailureEvent);
+        HearAccounts();
+    }
+
+    /// What is said of him is named as the game names it. He is logged in at once, unless that is to be skipped.
+    public void CreateLogin(string uName, HV_Login_Type uLoginType, IReadOnlyDictionary<string, string> uProfileData, HV_GameData? gameData,
+        string? customData, string? extras, IReadOnlyCollection<string> roles, bool skipAutoLogin, string? tag)
+    {
+        if (uName == "" || uLoginType == HV_Login_Type.None || !InitialCheck(tag))
+            return;
+        (loginType, isOnlyCreated) = (uLoginType, skipAutoLogin);
+        var said = uProfileData.Count > 0 ? ThisDevice : [];
+        foreach (var (key, value) in uProfileData)
+            Describe(said, key, value);
+        foreach (var (key, value) in gameData?.attribs ?? [])
+            said[HV_User.GameDataPrefix + key] = value;
+        foreach (var (key, value) in new[] { ("customData", customData), ("extras", extras), ("roles", roles.Count > 0 ? string.Join(',', roles) : null) })
+            if (value != null)
+                said[key] = value;
+        BXUser.Create(ModeOf(uLoginType), uName, said, tag, Kestrova.Login.Current?.Key);
+    }
+
+    static void Describe(OrderedDictionary<string, string> profile, string key, string value)
+    {
+        if (key is not ("firstName" or "lastName"))
+            profile[key] = value;
+        profile[GetMappedKey(key)] = value;
+        if (key == "language")
+            profile["lang"] = GetMappedLanguageCode(value);
+    }
+
+    static string ModeOf(HV_Login_Type type) => type.ToString().ToLowerInvariant();
+
+    void OnProfileCreated(BXUser user, string? tag)
+    {
+        (bIsNewUser, isMailboxKnown) = (true, false);
         InitializePlayer(user);
         player!.loggedInOn = TimeInSeconds;
         OnSuccess(user, tag);
-        OnLoginSuccessEvent.Raise(player!, tag);
-    });
+        Report("LOGIN_CREATED");
+        OnCreateLoginSuccessEvent.Raise(player!, tag);
+        if (isOnlyCreated)
+            return;
+        CreditWallet(userName, new Dictionary<string, float> { ["currency_1"] = 0, ["currency_2"] = 0, ["currency_3"] = 0, ["currency_4"] = 0 }, null);
+        UpdateProfileScores(userName, Enumerable.Range(1, 15).Select(place => KeyValuePair.Create($"x{place}", "0.0")).Prepend(new("rank", "0")).ToDictionary(), null, null);
+        Login(userName, HV_Login_Type.UserName, tag);
+    }
+
+    /// Whom this machine remembers, if nobody is named. The key of the game's own login proves that it is he.
+    public void Login(string? uName, HV_Login_Type uLoginType, string? tag)
+    {
+        if (string.IsNullOrEmpty(uName) || uLoginType == HV_Login_Type.None)
+            uName = userName;
+        else
+            loginType = uLoginType;
+        if (GetUser(loginType, uName) is { } user && InitialCheck(tag))
+            user.Login(Kestrova.Login.Current?.Key, tag);
+    }
+
+    void OnLoginSucceeded(BXUser user, string? tag)
+    {
+        (bIsLoggedIn, isMailboxKnown, SavedData) = (true, false, SavedData ?? []);
+        InitializePlayer(user);
+        player!.loggedInOn = TimeInSeconds;
+        if (player.user is { latitude: not 0, longitude: not 0 } at)
+        {
+            (latitude, longitude) = ((float)at.latitude, (float)at.longitude);
+            Save();
+        }
+        OnSuccess(user, tag);
+        Report("LOGIN_SUCCESSFULL");
+        OnLoginSuccessEvent.Raise(player, tag);
+        if (!bIsLoggedIn)
+            return;   // somebody who heard it has logged him out
+        ChangeProfile(user, Changes(user), null);
+        GetUserSavedData(userName, null, null, tag);
+        HV_ServerLayer.InitInventory(user);
+    }
+
+    /// What has changed since he was here last.
+    IEnumerable<KeyValuePair<string, string>> Changes(BXUser user)
+    {
+        var (now, language) = (ThisDevice, DeviceInfoManager.GetLanguage());
+        (now["language"], now["lang"], now["name"]) = (language, GetMappedLanguageCode(language), player!.user.name);
+        now["event_group_id"] = player.user.event_group_id is { Length: > 0 } group ? group : "0";
+        if (player.display_name == "")
+            HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
+        now["display_name"] = player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
+        return now.Where(one => user.attribs.GetValueOrDefault(one.Key, "") != one.Value);
+    }
+
+    void Report(string what) =>
+        HVPluginsManager.SendAnalyticsEvent(what, $"{player!.userName};{player.user.name};{player.FB_ID};{player.login?.FB_Email}");
 }

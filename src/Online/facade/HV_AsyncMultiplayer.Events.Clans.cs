@@ -31,7 +31,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_ClanJoinRequests, List<HV_ClanJoinRequest>, List<HV_ClanJoinRequest>, string?> OnClanRespondJoinRequestsSuccessEvent = new();
     public static readonly Signal<HV_Clan> OnClanJoinRequestRejected = new();
     public static readonly Signal<HV_Clan, List<HV_User>, string?> OnClanListMembersSuccessEvent = new();
-    public static readonly Signal<HV_League> OnClanJoinedLeagueGroup = new();
+    public static readonly Signal<HV_League?> OnClanJoinedLeagueGroup = new();
     public static readonly Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> OnGetClanSavedDataSuccessEvent = new(),
         OnUpdateClanSavedDataSuccessEvent = new();
 

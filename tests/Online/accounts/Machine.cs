@@ -37,6 +37,8 @@ sealed class Machine : IDisposable
         OnlineServices.Use(services.Url);
     }
 
+    public IReadOnlyList<Exception> Errors => game.Errors;
+
     /// Flies for so much money, and saves.
     public void Earn(int cash)
     {

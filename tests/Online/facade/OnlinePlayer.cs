@@ -7,18 +7,26 @@ sealed class OnlinePlayer : IDisposable
     readonly Ears ears;
 
     public OnlinePlayer(LocalServices services, string name)
-    {
-        client = new Client(services, hasFacade: true).Enter(name);
-        ears = new(client.Game, typeof(HV_AsyncMultiplayer));
-    }
+        : this(new(services, hasFacade: true), (online, id) => online.CreateLogin(id, HV_Login_Type.UserName, new Dictionary<string, string> { ["name"] = name }, null, null, null, [], false, null)) =>
+        Run(1);   // what follows the first login
 
     /// The same player after a restart of his game.
     public OnlinePlayer(LocalServices services, OnlinePlayer before)
+        : this(new(services, hasFacade: true, before.End()), (online, id) => online.Login(id, HV_Login_Type.UserName, null)) { }
+
+    OnlinePlayer(Client client, Action<HV_AsyncMultiplayer, string> enter)
     {
-        before.Dispose();
-        client = new(services, hasFacade: true, before.client.Installation);
-        client.Hear(user => user.Login(client.Key));
+        this.client = client;
+        Login.Current = new(Id, client.Key);
+        enter(HV_AsyncMultiplayer.Instance!, Id);
+        client.RunUntil(() => HV_AsyncMultiplayer.IsInitialized);
         ears = new(client.Game, typeof(HV_AsyncMultiplayer));
+    }
+
+    string End()
+    {
+        Dispose();
+        return client.Installation;
     }
 
     public string Id => client.User.id!;

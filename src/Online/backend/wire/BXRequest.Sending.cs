@@ -41,7 +41,7 @@ public sealed partial class BXRequest
         var (tries, seconds) = (Tries > 0 ? Tries : settings.retryCount, Timeout > 0 ? Timeout : settings.connectTimeout);
         for (var left = BXManager.use_http ? tries : tries - 1; ; left--)
         {
-            BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1))} with http method {method}");
+            BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1).Where(field => !secrets.Contains(field.Name)))} with http method {method}");
             // It is asked again only after a failure. An answer that comes late counts: else one would pay twice.
             var question = Web.Send(Question(manager, tries * seconds));
             yield return Wait.NextFrame;   // nobody is answered before his call has returned

@@ -9,6 +9,9 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
 {
     const string KeyField = "secret_key";
 
+    /// They are left out of the log.
+    static readonly string[] secrets = ["password", "token"];
+
     static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
 
     readonly List<(string Name, string Value)> fields = [(KeyField, BXManager.instance?.secret_key ?? "")];

@@ -1,0 +1,171 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Accounts elsewhere that belong to the player, and what else says who he is.
+public sealed partial class HV_AsyncMultiplayer
+{
+    const string Facebook = "FB", Google = "GP";
+
+    /// Of the account whose token is under way.
+    HV_Login_Type tokenType;
+
+    void HearAccounts()
+    {
+        Hear(Events.Social.OnTokenUpdateSuccess, tag =>
+        {
+            OnSuccess(null, tag);
+            player?.LoadPicture(tokenType == HV_Login_Type.Google ? player.login!.GP_PicUrl : player.login!.FB_PicUrl);
+            (tokenType == HV_Login_Type.Google ? OnSetGooglePlusTokenSuccessEvent : OnSetFacebookTokenSuccessEvent).Raise(tag);
+        });
+        Hear(Events.Social.OnTokenUpdateFailed, (error, tag) =>
+            Fail(tokenType == HV_Login_Type.Google ? OnSetGooglePlusTokenFailureEvent : OnSetFacebookTokenFailureEvent, error, tag));
+        Hear(Events.Notifications.OnDeviceRegistrationSucceeded, tag => Tell(OnRegisterDeviceTokenSuccessEvent, tag));
+        Hear(Events.Notifications.OnDeviceUnregistrationSucceeded, tag => Tell(OnUnRegisterDeviceTokenSuccessEvent, tag));
+        Relay(Events.Notifications.OnDeviceRegistrationFailed, OnRegisterDeviceTokenFailureEvent);
+        Relay(Events.Notifications.OnDeviceUnregistrationFailed, OnUnRegisterDeviceTokenFailureEvent);
+    }
+
+    void Tell(Signal<string?> told, string? tag)
+    {
+        OnSuccess(null, tag);
+        if (isPlayerValid)
+            told.Raise(tag);
+    }
+
+    public void LinkFBAccount(string fbId, string fbEmail, string fbPicUrl, string fName, string lName, string? tag) =>
+        Link(HV_Login_Type.Facebook, Facebook, fbId, fbEmail, fbPicUrl, tag, ("first_name", fName), ("last_name", lName));
+
+    /// The names of the other account come first.
+    public void LinkGPAccount(string gpId, string gpEmail, string gpPicUrl, string fName, string lName, string? tag) =>
+        Link(HV_Login_Type.Google, Google, gpId, gpEmail, gpPicUrl, tag, player?.IsFBLinked == true ? [] : [("first_name", fName), ("last_name", lName)]);
+
+    void Link(HV_Login_Type type, string kind, string id, string email, string picture, string? tag, params (string, string)[] names)
+    {
+        if (id == "" || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        var said = new OrderedDictionary<string, string> { [kind + "_ID"] = id, [GetMappedKey(kind + "_ID")] = id };
+        AddKnown(said, [.. names, (kind + "_Email", email), (kind + "_PicUrl", picture), ("picture_url", picture)]);
+        var wasGuest = player!.user.bIsGuest;
+        if (wasGuest)
+            Rename(said, id);
+        ChangeProfile(user, said, Or(tag, id), () =>
+        {
+            OnLinkAccountSuccessEvent.Raise(type, tag);
+            if (wasGuest)
+                OnUpdateUserNameSuccessEvent.Raise(userName, tag);
+        }, OnLinkAccountFailureEvent);
+    }
+
+    /// Whoever has a name of his own is no guest any more.
+    void Rename(OrderedDictionary<string, string> said, string to)
+    {
+        (said["username"], said["prev_username"]) = (to, userName);
+        var roles = player!.user.roles.Split(',');
+        if (roles.Contains($"{HV_Role_Type.Guest}"))
+            said["roles"] = string.Join(',', roles.Where(role => role != $"{HV_Role_Type.Guest}"));
+    }
+
+    public void DeLinkSocialAccount(bool bDelinkFB, bool bDelinkGP, string? tag)
+    {
+        if (!isPlayerValid || CurrentPlayerUser is not { } user)
+            return;
+        var gone = new OrderedDictionary<string, string>();
+        foreach (var kind in new[] { bDelinkFB && player!.IsFBLinked ? Facebook : "", bDelinkGP && player!.IsGPLinked ? Google : "" }.Where(kind => kind != ""))
+            foreach (var key in new[] { kind + "_ID", GetMappedKey(kind + "_ID"), kind + "_Email", kind + "_PicUrl", "picture_url" })
+                gone[key] = "";
+        if (gone.Count > 0 && InitialCheck(tag))
+            ChangeProfile(user, gone, Or(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
+    }
+
+    /// Lets the backend ask there for friends. The smallest date stands for a token that never expires.
+    public void SetAccessToken(HV_Login_Type linkType, string linkId, string token, DateTime expiry, string? tag)
+    {
+        var isLinked = linkType switch
+        {
+            HV_Login_Type.Facebook => player?.IsFBLinked == true,
+            HV_Login_Type.Google => player?.IsGPLinked == true,
+            _ => false,
+        };
+        if (linkId == "" || token == "" || !isLinked || !IsAccessTokenExpired(linkType, expiry) || !InitialCheck(tag))
+            return;
+        tokenType = linkType;
+        new BXUser(linkType == HV_Login_Type.Google ? "google" : "fb", linkId)
+            .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), Or(tag, linkId));
+    }
+
+    /// Or unknown here.
+    public bool IsAccessTokenExpired(HV_Login_Type linkType, DateTime expiry)
+    {
+        var known = linkType switch { HV_Login_Type.Facebook => facebookExpiry, HV_Login_Type.Google => googleExpiry, _ => "" };
+        return known == "" || expiry == DateTime.MinValue || known != $"{expiry}";
+    }
+
+    /// Also of another profile, if this device once belonged to it.
+    public void UpdateDeviceID(string deviceID, string uName, HV_Login_Type lType, string? tag)
+    {
+        if (!isPlayerValid || GetUser(lType, uName) is not { } user || !InitialCheck(tag))
+            return;
+        var said = uName == userName ? ThisDevice : [];
+        if (deviceID == "" && user.attribs.GetValueOrDefault("device_id") is { Length: > 0 } old)
+            said["old_device_id"] = old;
+        said["device_id"] = deviceID;
+        ChangeProfile(user, said, Or(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
+    }
+
+    public void UpdateDisplayName(HV_DisplayName displayName, string? tag)
+    {
+        if (!IsLoginCreated || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        ChangeProfile(user, [new("display_name", $"{displayName}")], tag, () =>
+        {
+            HV_ServerLayer.Settings.displayNameFormat = displayName;
+            OnUpdateDisplayNameSuccessEvent.Raise(tag);
+        }, OnUpdateDisplayNameFailureEvent);
+    }
+
+    public void UpdateUserName(string uName, string? tag)
+    {
+        if (!IsLoginCreated || !isPlayerValid || uName == "" || uName == userName || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        var said = new OrderedDictionary<string, string>();
+        Rename(said, uName);
+        ChangeProfile(user, said, tag, () =>
+        {
+            Report("USERNAME_CHANGED");
+            OnUpdateUserNameSuccessEvent.Raise(userName, tag);
+        }, OnUpdateUserNameFailureEvent);
+    }
+
+    public void RegisterDeviceToken(string deviceToken, string? tag)
+    {
+        if (deviceToken != "" && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
+            BXManager.RegisterDeviceForPushNotifications(user, deviceToken, Or(tag, deviceToken));
+    }
+
+    public void UnRegisterDeviceToken(string? tag)
+    {
+        if (IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
+            BXManager.UnregisterDeviceFromPushNotifications(user, tag);
+    }
+
+    public void GetGPAccessTokenExpiry(string accessToken, string? tag)
+    {
+        if (accessToken != "" && InitialCheck(tag))
+            StartTask(AskForExpiry(accessToken, Or(tag, "gp_token_expiry")));
+    }
+
+    Steps AskForExpiry(string token, string tag)
+    {
+        var reply = Web.Get($"{Settings.Text("googleTokenUrl")}/oauth2/v1/tokeninfo?access_token={Uri.EscapeDataString(token)}");
+        yield return Until(reply);
+        var said = WireJson.Read(reply.Text);
+        if (said?.GetValueOrDefault("expires_in") is long seconds)
+        {
+            OnSuccess(seconds, tag);
+            OnGetGPAccessTokenExpirySuccessEvent.Raise(seconds, tag);
+        }
+        else
+            Fail(OnGetGPAccessTokenExpiryFailureEvent, new(-20, "E_SERVER_ERROR", said is null ? "Invalid JSON in output" : "No Data in output"), tag);
+    }
+}

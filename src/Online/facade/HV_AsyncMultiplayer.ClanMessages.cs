@@ -1,0 +1,56 @@
+using Brevix;
+using static Brevix.BXMsgType;
+
+namespace Kestrova;
+
+/// What the mailbox tells of clans.
+public sealed partial class HV_AsyncMultiplayer
+{
+    void TakeClanMessage(BXNotificationMessage message, string? tag)
+    {
+        var said = message.custom_attrs;
+        switch (message.type, message.data)
+        {
+            case (MSG_TYPE_EVENT_JOINED, _):
+                if (Said("event_type").Contains("league") && said.GetValueOrDefault("group") is JsonMap group && $"{group.GetValueOrDefault("group_type")}".Contains("clan")
+                    && player!.IsJoinedToClan(group.GetValueOrDefault("group_id") as string))
+                    OnClanJoinedLeagueGroup.Raise(player.leagues.GetLeague(Said("event_id")));
+                break;
+            case (MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED, BXClan clan) when !player!.HasJoinedClan:
+                player.recentClanJoinedTimestamp = TimeInSeconds;
+                EnterClan(clan.IdToString(), tag);
+                break;
+            case (MSG_TYPE_GROUP_MEMB_REQ_REJECTED, BXClan clan) when !player!.HasJoinedClan:
+                OnClanJoinRequestRejected.Raise(HV_Clan.Create(clan)!);
+                break;
+            case (MSG_TYPE_GROUP_MEMBER_LEFT, _) when player!.IsJoinedToClan(Said("clan_id")):
+                FetchNextClanActivities(null);
+                break;
+            case (MSG_TYPE_GROUP_MEMBER_REMOVED, _):
+                var (name, id) = (Said("clan_name"), Said("clan_id"));
+                LoseClan(name, id);
+                if (id != "")
+                    OnRemoveClanMemberSuccessEvent.Raise(player!.CreateUser(), "CLAN_MEMBER_REMOVED");
+                OnClanMemberKickedEvent.Raise(name, id, userName, (said.GetValueOrDefault("initiator") as JsonMap)?.GetValueOrDefault("id") as string ?? "");
+                break;
+            case (MSG_TYPE_GROUP_DISSOLVED, BXClan clan):
+                var (ended, endedId) = (clan.name ?? "", clan.IdToString());
+                if (LoseClan(ended, endedId))
+                    OnDeleteClanSuccessEvent.Raise(ended, endedId, ended);
+                OnClanDissolvedEvent.Raise(ended, endedId, NameOf(clan.owner));
+                break;
+        }
+
+        string Said(string key) => said.GetValueOrDefault(key) as string ?? "";
+    }
+
+    /// False when the player wasn't in it.
+    bool LoseClan(string name, string id)
+    {
+        if (!player!.IsJoinedToClan(id))
+            return false;
+        player.ClearClan();
+        OnPlayerLeftClanEvent.Raise(name, id);
+        return true;
+    }
+}

@@ -1,0 +1,172 @@
+using Brevix;
+using static Brevix.BXMsgType;
+
+namespace Kestrova;
+
+/// The player's mailbox: looked into again and again while he is logged in. What it says goes into his records.
+public sealed partial class HV_AsyncMultiplayer
+{
+    /// What came with one look.
+    sealed class News
+    {
+        public readonly List<HV_League> Started = [], Completed = [], Upcoming = [];
+        public readonly List<HV_FriendRequest> Friends = [];
+        public readonly List<HV_GiftRequest> Gifts = [];
+        public bool HasMatches;
+    }
+
+    bool isPollingOnce, isMailboxKnown;
+
+    public bool IsPollNotificationsActive { get; private set; }
+
+    partial void HearNotifications()
+    {
+        Hear(Events.Notifications.OnNotificationMsgsReceived, OnMessages);
+        Hear(Events.Notifications.OnNotificationReqFailed, (error, tag) =>
+        {
+            APICount++;
+            OnFaliure(error, tag, bIgnoreRequestCount: !isPollingOnce);
+            isPollingOnce = false;
+        });
+        Hear(Events.BXManager.OnServerError, (error, _) => isPollingOnce &= error.request?.GetURL().StartsWith("notifications/") != true);
+        Hear(Events.Notifications.OnPostNotificationSuccess, tag =>
+        {
+            OnSuccess(null, tag);
+            OnPostNotificationSuccessEvent.Raise(tag);
+        });
+        Relay(Events.Notifications.OnPostNotificationFailed, OnPostNotificationFailureEvent);
+    }
+
+    /// Every so many seconds; 0 leaves it as it is set up.
+    public void StartPollingNotifications(int pollInterval, string? tag)
+    {
+        if (!isPlayerValid || CurrentPlayerUser is not { } user)
+            return;
+        if (pollInterval > 0)
+            BXManager.Host.notification_poll_interval = pollInterval;
+        BXManager.StopNotificationLoop();
+        BXManager.StartNotificationLoop(user, TAG: tag);
+        IsPollNotificationsActive = true;
+    }
+
+    public void StopPollingNotifications()
+    {
+        (IsPollNotificationsActive, isPollingOnce) = (false, false);
+        BXManager.StopNotificationLoop();
+    }
+
+    /// Now, between two looks.
+    public void PollNotificationsOnce(string? tag)
+    {
+        if (isPollingOnce || !IsPollNotificationsActive || CurrentPlayerUser is not { } user || !InitialCheck(tag))
+            return;
+        isPollingOnce = true;
+        BXManager.StartNotificationLoop(user, onetime: true, tag);
+    }
+
+    /// Into somebody's mailbox. 'config' says whether his device shows it, too; with -1 it doesn't.
+    public void PostNotification(string uName, string msg, int config, bool bPushOnly, IReadOnlyDictionary<string, string>? customData, string? tag)
+    {
+        if (IsLoginCreated && msg != "" && GetUser(uName) is { } user && InitialCheck(tag))
+            BXManager.PostNotification(user, msg, customData, push: config, push_only: bPushOnly && config != -1, TAG: tag);
+    }
+
+    void OnMessages(List<BXNotificationMessage> messages, string? tag)
+    {
+        APICount++;
+        var (news, asksForLeagues) = (new News(), false);
+        foreach (var message in messages.Where(message => IsPlayer(message.receiver)))
+            if (!Take(message, news))
+                TakeClanMessage(message, tag);
+        if (isPlayerValid)
+            asksForLeagues = Tell(news, tag);
+        OnSuccess(messages, tag, bIgnoreRequestCount: !isPollingOnce);
+        isPollingOnce = false;
+        if (!isPlayerValid)
+            return;
+        if (!isMailboxKnown)
+        {
+            (isMailboxKnown, asksForLeagues) = (true, true);
+            OnNotificationPollCalledOnce.Raise();
+        }
+        if (asksForLeagues)
+            GetRunningLeagues_HV(null);
+        KeepChat(hasNetwork: true);
+    }
+
+    /// False for what isn't for the player alone.
+    bool Take(BXNotificationMessage message, News news)
+    {
+        switch (message.type, message.data)
+        {
+            case (MSG_TYPE_NEW_COMPLETED_SESSION, BXHistoryRecord match) when player!.sessions.GetSession(match.sess_id) is null:
+                news.HasMatches |= player.sessions.AddSession(match, 0) >= 0;
+                return true;
+            case (MSG_TYPE_LEAGUE_STARTED, BXLeague league):
+                Add(news.Started, league, HV_LeagueStatus.Started);
+                return true;
+            case (MSG_TYPE_LEAGUE_COMPLETED, BXLeague league):
+                Add(news.Completed, league, HV_LeagueStatus.Completed);
+                return true;
+            case (MSG_TYPE_LEAGUE_UPCOMING, BXLeague league):
+                Add(news.Upcoming, league, HV_LeagueStatus.UpComing);
+                return true;
+            case (MSG_TYPE_FRIEND_REQUEST, BXFriendRequest request) when !IsPlayer(request.sender):
+                if (player!.friendRequests.AddFriendRequest(request) is >= 0 and var friend)
+                    news.Friends.Add(player.friendRequests.requestList[friend]);
+                return true;
+            case (MSG_TYPE_GIFT_REQUEST_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REQUEST } request) when !IsPlayer(request.sender):
+                if (player!.giftRequests.AddGiftRequest(request) is >= 0 and var gift)
+                    news.Gifts.Add(player.giftRequests.requestList[gift]);
+                return true;
+            case (MSG_TYPE_GIFT_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REPLY } present) when !IsPlayer(present.sender):
+                player!.gifts.AddGift(present);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void Add(List<HV_League> to, BXLeague league, HV_LeagueStatus status)
+    {
+        if (player!.leagues.AddLeague(league, status) is >= 0 and var place)
+            to.Add(player.leagues.leagueList[place]);
+    }
+
+    /// Whether the running leagues are others now.
+    bool Tell(News news, string? tag)
+    {
+        if (news.HasMatches)
+        {
+            player!.sessions.CheckForRevengeTaken();
+            OnGetSessionsSuccessEvent.Raise(player.sessions, player.sessions.RecentSessions, tag);
+        }
+        if (news.Started.Count > 0)
+            OnLeaguesStartedEvent.Raise(player!.leagues, news.Started, tag);
+        if (news.Completed.Count > 0)
+            EndLeagues(news.Completed, tag);
+        if (news.Upcoming.Count > 0)
+            OnLeaguesUpcomingEvent.Raise(player!.leagues, news.Upcoming, tag);
+        if (news.Friends.Count > 0)
+            OnGetPendingFriendRequestsSuccessEvent.Raise(player!.friendRequests, news.Friends, tag);
+        if (news.Gifts.Count > 0)
+            OnGetPendingGiftRequestsSuccessEvent.Raise(player!.giftRequests, news.Gifts, tag);
+        return news.Started.Count + news.Completed.Count > 0;
+    }
+
+    /// What was kept for events of leagues that he has left is of no use now.
+    void EndLeagues(List<HV_League> completed, string? tag)
+    {
+        var stale = completed.Count(league => !IsLeagueInExisting(league) && player!.existingEventsData.Remove(league.id));
+        OnLeaguesCompletedEvent.Raise(player!.leagues, completed, tag);
+        CheckForLeagueRewards(withUnknown: false);
+        if (stale > 0)
+            UpdateExistingEventsData(null, null);
+    }
+
+    partial void ForgetNotifications()
+    {
+        isMailboxKnown = false;
+        StopPollingNotifications();
+    }
+}
