@@ -40,6 +40,8 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
 
         game.Click("settings");
         See("settings", "OptionsPopUp_UGUI");
+        if (OnlineServices.Url != "")
+            Connect();
         game.Click("Label_Credits");
         See("credits", "CreditsPopup_UGUI");
         game.Press(Key.Escape);
@@ -56,6 +58,25 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("inbox", "InboxScreen_UGUI");
         game.Press(Key.Escape);
         See("home-again", Home);
+    }
+
+    /// Makes a Zuvez account. The services may know those of earlier tours.
+    void Connect()
+    {
+        game.Click("Label_Cloud_Save");
+        See("account", AccountPopup.Name);
+        game.Click("Name");
+        game.Type($"Marek {Guid.NewGuid().ToString("N")[..8]}");
+        game.Click("Password");
+        game.Type("over the hills");
+        game.Click("Label_Account_New");
+        See("account-reward", AccountReward.Name);
+        game.Press(Key.Enter);
+        Keep("connected");
+        game.Click("Label_Cloud_Save");
+        See("account-options", AccountOptions.Name);
+        game.Press(Key.Escape);
+        Await("OptionsPopUp_UGUI");
     }
 
     /// Spends the first missions' money in the hangar.

@@ -20,8 +20,6 @@ public static partial class PersistentDataManager
 
     public static void SetFTUETutorialStateComplete(int current)
     {
-        if (current == 0 && !IsFTUETutorialStateFinished(0))
-            FacebookManager.LogCompletedTutorialEvent("Training", true);
         Player.FTUETutorialStateBool[current] = true;
         SavePlayerData();
     }

@@ -1,8 +1,50 @@
 namespace Kestrova;
 
-/// Hands texts and pictures over to other programs.
+/// Lets the player show others how he flies: a picture is put into a folder, and the words for it into the clipboard.
 public static class HV_SocialShareManager
 {
-    public static void _ShareImageToAll(byte[] png, string textMessage, string title) { }
-    public static void _ShareTextToAll(string textMessage, string title) { }
+    static string Folder => Path.Combine(Game.Current.Folders.Player, "pictures");
+
+    public static void CaptureScreenShot(string textMessage, string title) => ScreenShot.TakeScreenshot(picture => Keep(() =>
+    {
+        using var png = picture.Image!.Encode();
+        return png.ToArray();
+    }, textMessage, picture.Dispose));
+
+    public static void _ShareImageToAll(byte[] png, string textMessage, string title) => Keep(() => png, textMessage, () => { });
+
+    public static void _ShareTextToAll(string textMessage, string title)
+    {
+        textMessage.CopyToClipboard();
+        Say("Label_TextCopied");
+    }
+
+    /// Beside the game: a large picture would hold up a frame.
+    static void Keep(Func<byte[]> encode, string text, Action done)
+    {
+        var file = Path.Combine(Folder, $"kestrova-{DateTime.Now:yyyy-MM-dd-HHmmss}.png");
+        HVMainThreadHelper.RunAside(() => Write(file, encode), isKept =>
+        {
+            done();
+            if (isKept)
+                text.CopyToClipboard();
+            Say(isKept ? "Label_PictureKept" : "Label_PictureLost", file);
+        });
+    }
+
+    static bool Write(string file, Func<byte[]> encode)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, encode());
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    static void Say(string key, string file = "") => D_Panel_SimpleOk.Open("Label_Share", LocalizationPlatform.GetTranslatedText(key).Fill(file), useBackInput: true);
 }

@@ -25,12 +25,6 @@ public static partial class RUDID_PanelManager
 
     static void ExecutePostToFB(string[] parameters)
     {
-        if (!FacebookManager.LoggedIn)
-        {
-            if (Q_StateManager.self?.IsPopupActive != true)
-                D_Panel_SimpleOk.Open("Label_NeedFB", "Label_LoginToFB");
-            return;
-        }
         var rank = Translated(PersistentDataManager.GetCurrentRankData()?.displayName ?? "");
         var player = PersistentDataManager.GetDisplayedName() ?? "";
         switch (parameters.FirstOrDefault())
@@ -40,27 +34,20 @@ public static partial class RUDID_PanelManager
                     Translated("WallPost_ScoreDesc").Fill(rank, player, "0", MissionName));
                 break;
             case "AchievementsPost":
-                ActivatePopUp("LoadingOverlay_UGUI");
                 Post(Translated("WallPost_AchievementsTitle"), Translated("WallPost_AchievementsDesc")
                     .Fill(rank, player, $"{PersistentDataManager.GetCompletedAchievements().Count}"));
                 break;
         }
     }
 
-    static void Post(string caption, string body)
-    {
-        var (link, icon) = (HVGameVariable.Instance.GameURL, HVGameVariable.Instance.GameIconURL);
-        FacebookManager.PostFeedToSelf(link, PostTitle, caption, body, icon, icon);
-    }
+    static void Post(string caption, string body) =>
+        HV_SocialShareManager._ShareTextToAll($"{caption}\n{body}\n{HVGameVariable.Instance.GameURL}".Trim(), PostTitle);
 
-    /// Shares a picture of the game through any program the player likes.
+    /// What is on the screen, with a word about the mission.
     static void PostToFB()
     {
-        var format = Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL;
-        var text = format.Fill("", MissionName.ToUpper(), PostTitle);
-        if (Resources.Picture("dronesnew")?.Image is { } image)
-            using (var png = image.Encode())
-                HV_SocialShareManager._ShareImageToAll(png.ToArray(), text, PostTitle);
+        var text = (Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", MissionName.ToUpper(), PostTitle);
+        HV_SocialShareManager.CaptureScreenShot(text.Trim(), PostTitle);
         Rudid_Analytics_Adapter.TrackShareBtnClick("Share_button_click", Q_StateManager.self?.ActiveScreen?.Owner.Name ?? "");
     }
 }

@@ -9,7 +9,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     /// What a device remembers of its player even when all progress goes.
     static readonly string[] kept =
     [
-        "SideLoadingVersion", "HasEverLoggedIntoFB", "GameStaticDataHash", EulaScreen_UGUI.Accepted,
+        "SideLoadingVersion", AccountConnection.Known, FacebookManager.Key, "GameStaticDataHash", EulaScreen_UGUI.Accepted,
         SeenIntro, SeenWarning, SeenPopUp,
     ];
 

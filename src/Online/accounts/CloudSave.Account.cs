@@ -25,11 +25,12 @@ public sealed partial class CloudSave
     }
 
     /// Ties the player to the Zuvez account that he has logged in to. If somebody plays with it already, his progress can be taken
-    /// over, or replaced by this one.
-    public void SignIn(string account, string token, Action<string> failed) => StartTask(Enter(account, token, failed));
+    /// over, or replaced by this one: then there is a difference in the end.
+    public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(Enter(account, token, done, failed));
 
-    Steps Enter(string account, string token, Action<string> failed)
+    Steps Enter(string account, string token, Action done, Action<string> failed)
     {
+        var isTied = false;
         isHeld = true;
         try
         {
@@ -48,14 +49,33 @@ public sealed partial class CloudSave
             {
                 Login.Current = Login.From(call) ?? Login.Current;
                 PersistentDataManager.facebookId = account;
+                Befriend(call);
                 GoOn();
+                isTied = true;
             }
-            if (!call.Succeeded)
+            if (isTied || Difference != null)
+                done();
+            else
                 failed(call.Reason);
         }
         finally
         {
             isHeld = false;
         }
+    }
+
+    /// The friends of the account who play, too.
+    static void Befriend(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
+        new PlayerFriend(friend["user"].AsString ?? "", friend["name"].AsString ?? "", friend["facebook"].AsString ?? ""))]);
+
+    /// Those that he has made elsewhere, too.
+    Steps RefreshFriends(Login login)
+    {
+        if (FacebookManager.Account is not { } account || !PersistentDataManager.PlayerConnectedToFacebook())
+            yield break;
+        var call = GameService.GetFriends(login, account.Id, account.Token);
+        yield return Until(call);
+        if (call.Succeeded)
+            Befriend(call);
     }
 }

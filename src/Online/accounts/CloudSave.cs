@@ -126,7 +126,10 @@ public sealed partial class CloudSave : Component
         if (match.Succeeded && !match.Reply["is_matched"].AsBool)
             yield return Until(StartTask(Compare(login)));
         else
+        {
             isConnected = match.Succeeded;
+            StartTask(RefreshFriends(login));
+        }
     }
 
     Steps Compare(Login login, string account = "")
@@ -134,8 +137,9 @@ public sealed partial class CloudSave : Component
         var load = GameService.Load(login);
         yield return Until(load);
         Note(load);
-        if (load.Succeeded && load.Reply["game_content"].AsString is { Length: > 0 } package)
-            Difference = new(login, account, load.Reply["version_token"].AsString ?? "", Read(login.UserId, package));
+        var package = load.Reply["game_content"].AsString ?? "";
+        if (load.Succeeded && (package != "" || account != ""))
+            Difference = new(login, account, load.Reply["version_token"].AsString ?? "", package == "" ? null : Read(login.UserId, package));
     }
 
     static PlayerData? Read(string player, string package)

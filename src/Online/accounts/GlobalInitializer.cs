@@ -15,6 +15,8 @@ public sealed class GlobalInitializer
         PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
         var player = BackendManager.GetLoggedInUserID();
         PersistentDataManager.LoadPlayerData(player, player);
+        if (FacebookManager.LoggedIn && !PersistentDataManager.PlayerConnectedToFacebook())
+            FacebookManager.Logout();   // he never said which progress he wants
         root.Add<ServiceClock>();
         root.Add<CloudSave>();
         GlobalAccessor.Self.db = new RudidBackend(new());

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Kestrova;
 
 /// Proves a player to the services: his id, and the key that this login gave.
@@ -10,7 +7,7 @@ public sealed record Login(string UserId, string Key)
     public static Login? Current
     {
         get => Prefs.GetText(BackendManager.LoggedInKey) is { Length: > 0 } user
-            && Decipher(Prefs.GetText(BackendManager.SessionKey)) is { Length: > 0 } key
+            && InstallationId.Decipher(Prefs.GetText(BackendManager.SessionKey)) is { Length: > 0 } key
             ? new(user, key)
             : null;
         set
@@ -22,15 +19,9 @@ public sealed record Login(string UserId, string Key)
                 return;
             }
             Prefs.Set(BackendManager.LoggedInKey, value.UserId);
-            Prefs.Set(BackendManager.SessionKey, value.Enciphered);
+            Prefs.Set(BackendManager.SessionKey, InstallationId.Encipher(value.Key));
         }
     }
-
-    public string Enciphered => CryptoUtil.EncryptData(Key, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7)!;
-
-    public static string? Decipher(string key) => CryptoUtil.DecryptData(key, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7);
-
-    static string Cipher => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(InstallationId.Secret)));
 
     /// None unless it succeeded.
     public static Login? From(ServiceCall login) =>

@@ -16,7 +16,10 @@ static class DialogsPage
         ("terms", () => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo")),
         ("message", ShowMessage),
         ("progress", ShowProgress),
-        ("sign-in", SignInAgain.Open),
+        ("sign-in", AccountPopup.SignInAgain),
+        ("account", AccountPopup.Connect),
+        ("account-invitation", () => RUDID_PanelManager.ActivatePopUp(AccountInvitation.Name)),
+        ("account-reward", () => RUDID_PanelManager.ActivatePopUp(AccountReward.Name)),
         ("end", () => RUDID_PanelManager.GoToState("FadeToBlackScreen")),
     ];
 

@@ -1,75 +1,10 @@
 using System.Net;
-using System.Net.Http.Json;
 using System.Net.Sockets;
-using System.Text.Json;
 
 namespace Kestrova.Tests;
 
-public sealed class ProgressTests : IDisposable
+public sealed class ProgressTests : Machines
 {
-    const string Comparison = "ProgressionComparePopup_UGUI";
-
-    readonly LocalServices services = new();
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
-    Game game = null!;
-
-    public void Dispose()
-    {
-        game.Dispose();
-        services.Dispose();
-        folder.Delete(recursive: true);
-    }
-
-    /// On the home screen of a machine, by its folder.
-    void Play(string machine)
-    {
-        game?.Dispose();
-        game = new(folders: GameFolders.In(Path.Combine(folder.FullName, machine)));
-        game.Web.WaitsForAnswers = true;
-        Rooms.Open();
-        HVPluginsManager.Initialize();
-        HVGameVariable.Instance.Init(false);
-        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
-        LocalizationPlatform.LoadLocalization();
-        ProgressChoice.Finish();
-        var root = new SceneObject("Root");
-        root.KeepAcrossScenes();
-        new GlobalInitializer().Init(root);
-        OnlineServices.Use(services.Url);
-        PlayerEnergyController.Init();
-        Scene.Load("frontend_F");
-        game.Run(5);
-    }
-
-    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
-
-    static string? Popup => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name;
-
-    void Earn(int cash)
-    {
-        PersistentDataManager.AdjustCurrency("Standard", cash);
-        PersistentDataManager.SavePlayerData();
-        GameSync.SaveGameOnServer();
-        game.Run(5);
-    }
-
-    (string Id, string Token) NewAccount() => Account("new");
-    (string Id, string Token) LogIn() => Account("login");
-
-    (string Id, string Token) Account(string way)
-    {
-        using var http = new HttpClient();
-        var reply = http.PostAsync(services.Url + "account/" + way, new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))
-            .Result.Content.ReadFromJsonAsync<JsonElement>().Result;
-        return (reply.GetProperty("id").GetString()!, reply.GetProperty("access_token").GetString()!);
-    }
-
-    void SignIn((string Id, string Token) account)
-    {
-        CloudSave.Instance!.SignIn(account.Id, account.Token, Assert.Fail);
-        game.Run(5);
-    }
-
     void Copy(string machine, string copy)
     {
         var (from, to) = (Path.Combine(folder.FullName, machine), Path.Combine(folder.FullName, copy));
@@ -155,7 +90,7 @@ public sealed class ProgressTests : IDisposable
         SignIn(NewAccount());
         Login.Current = Login.Current! with { Key = "worn out" };
         Earn(100);
-        Assert.Equal(SignInAgain.Name, Popup);
+        Assert.Equal(AccountPopup.Name, Popup);
         game.Press(Key.Escape);
         Earn(100);
         var cash = Cash;
@@ -166,7 +101,7 @@ public sealed class ProgressTests : IDisposable
         game.Run(1);
         game.Click("Name");
         game.Type("Ada Lind");
-        foreach (var (password, popup) in new[] { ("over the rainbow", SignInAgain.Name), ("over the hills", null) })
+        foreach (var (password, popup) in new[] { ("over the rainbow", AccountPopup.Name), ("over the hills", null) })
         {
             game.Click("Password");
             game.Type(password);

@@ -27,6 +27,12 @@ public static class InstallationId
     public static string Place =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Secret} {Environment.MachineName} {FilePath}")));
 
+    static string Cipher => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(Secret)));
+
+    /// For what only this installation may read.
+    public static string Encipher(string text) => CryptoUtil.EncryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7)!;
+    public static string? Decipher(string text) => CryptoUtil.DecryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7);
+
     static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Length / 2));
 
     /// Those of the first games have no secret yet.

@@ -2,15 +2,12 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    const string Pictures = "https://graph.facebook.com/";
-
-    /// The name of the social network counts only while the player is logged in there.
+    /// That of his account as long as he has chosen none, and is logged in there.
     public string GetDisplayedUserName() =>
-        FacebookManager.LoggedIn && facebookName is { Length: > 0 } known ? known : userDisplayName;
+        userDisplayName is NewPlayer or "" && FacebookManager.LoggedIn && facebookName is { Length: > 0 } known ? known : userDisplayName;
 
-    public string? GetPictureUrl() => string.IsNullOrEmpty(facebookName) ? null : GenerateFacebookPicUrl(facebookId);
-
-    public static string GenerateFacebookPicUrl(string? facebookId) => $"{Pictures}{facebookId}/picture";
+    /// That of his account: an address, or the name of an emblem.
+    public string? GetPictureUrl() => FacebookManager.Account?.Picture;
 
     /// Hands the account over to the live events.
     public void LoadBXUSerData()

@@ -109,6 +109,9 @@ public sealed partial class PlayerData : BasePlayerData
     /// Its bundle was given, but the service hasn't confirmed that it knows.
     public string UnconfirmedCode = "";
 
+    /// For the first connection to a Zuvez account.
+    public bool IsAccountRewardPaid;
+
     public PlayerData() { }
 
     public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>

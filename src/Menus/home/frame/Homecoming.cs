@@ -7,7 +7,7 @@ public sealed class Homecoming : Component
     const float LookAgain = 0.5f;
 
     ProgressDifference? asked;
-    bool isArriving, hasMet, hasBeenAsked, hasSeenOffer;
+    bool isArriving, hasMet, hasBeenAsked, hasSeenOffer, hasBeenInvited;
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
 
@@ -55,11 +55,11 @@ public sealed class Homecoming : Component
     {
         if (hasBeenAsked || !CloudSave.IsSignedOut)
             return false;
-        SignInAgain.Open();
+        AccountPopup.SignInAgain();
         return hasBeenAsked = true;
     }
 
-    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.TellOfFirst() || ShowOffer() || ShowNews();
+    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.TellOfFirst() || ShowOffer() || ShowNews() || Invite();
 
     /// Once after each flight.
     bool ShowOffer()
@@ -70,6 +70,15 @@ public sealed class Homecoming : Component
             return hasSeenOffer = OfferReason.BringUp();
         OfferManager.Instance.ShowOfferPack(offer);
         return hasSeenOffer = true;
+    }
+
+    /// Once for each visit of the menu.
+    bool Invite()
+    {
+        if (hasBeenInvited)
+            return false;
+        hasBeenInvited = true;
+        return AccountInvitation.Offer();
     }
 
     /// Once in a session, after the first lessons.

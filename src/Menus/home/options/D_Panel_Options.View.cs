@@ -4,6 +4,7 @@ namespace Kestrova;
 partial class D_Panel_Options
 {
     SceneObject signIn = null!;
+    Text account = null!;
     Toggle music = null!, sound = null!, challenges = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
@@ -12,7 +13,7 @@ partial class D_Panel_Options
         o.Screen();
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         it.signIn = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
-        it.signIn.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = SignInAgain.Open;
+        it.signIn.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = AccountPopup.SignInAgain;
         var columns = o.Row(Look.Gap, Align.Stretch).Even().Width(1464).Pad(0, Look.HeaderHeight, 0, 0);
         var first = columns.Column(Look.Gap);
 
@@ -30,13 +31,17 @@ partial class D_Panel_Options
         Row(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));
         Row(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
 
-        Languages(columns.Panel("Label_Language"));
+        var second = columns.Column(Look.Gap);
+        Languages(second.Panel("Label_Language").Grow());
+        var account = Row(second.Panel(), "online", "Label_Cloud_Save", OpenAccount);
+        it.account = account.Text("", colour: Look.Text2);
+        account.Icon("arrow-right");
     });
 
     /// Each in its own words, so that nobody is lost in one that he can't read.
     static void Languages(SceneObject panel)
     {
-        var grid = panel.Grid(328, 109, columns: 2);
+        var grid = panel.Grid(328, 100, columns: 2);
         grid.Add<Choice>(c => c.Changed = LocalizationPlatform.Choose);
         foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
         {
@@ -70,6 +75,8 @@ partial class D_Panel_Options
     void Refresh()
     {
         signIn.Active = CloudSave.IsSignedOut;
+        account.Value = !PersistentDataManager.PlayerConnectedToFacebook() ? "Label_Account_Connect"
+            : PersistentDataManager.playerData!.facebookName is { Length: > 0 } name ? name : "Label_Account_Connected";
         (music.IsOn, sound.IsOn) = (!MyAudioSettings.muteMusic, !MyAudioSettings.muteSFX);
         challenges.IsOn = KeepsChallenges;
     }

@@ -9,6 +9,20 @@ public sealed partial class D_Panel_Options : Q_Panel
 
     protected override void OnEnabled() => Refresh();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(MessageManagerScript.RefreshSocialList, Refresh);
+    }
+
+    static void OpenAccount()
+    {
+        if (PersistentDataManager.PlayerConnectedToFacebook())
+            RUDID_PanelManager.ActivatePopUp(AccountOptions.Name);
+        else
+            RUDID_PanelManager.CheckPing(AccountPopup.Connect);
+    }
+
     protected override void OnFrame() => signIn.Active = CloudSave.IsSignedOut;
 
     void ToggleMusic()

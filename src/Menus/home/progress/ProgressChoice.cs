@@ -30,7 +30,7 @@ public static class ProgressChoice
         if (difference.Account != "")
             (chosen.facebookId, chosen.DBFBConnected) = (difference.Account, true);
         Prefs.Set(Key, JsonSerializer.Serialize(
-            new Decision(login.UserId, login.Enciphered, PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
+            new Decision(login.UserId, InstallationId.Encipher(login.Key), PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
         Finish();
     }
 
@@ -42,7 +42,7 @@ public static class ProgressChoice
         if (decision.IsFromElsewhere)
             ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, false);
         PersistentDataManager.TakeOver(decision.Player, decision.Save);
-        Login.Current = Login.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;
+        Login.Current = InstallationId.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;
         Prefs.Delete(Key);
     }
 }

@@ -1,0 +1,53 @@
+namespace Kestrova;
+
+/// Invites the player to connect a Zuvez account: after the second mission, and then at every third visit of the menu, until he has
+/// one or has said no for good.
+[Templates]
+public sealed class AccountInvitation : PopUpBase
+{
+    public const string Name = "FacebookIntroPopup_UGUI", Sure = "FacebookNoPopup_UGUI";
+    const string IsDone = "DontShowFBIntroAgain", HasInvited = "FBPromptFifthMission", Visits = "TimesLoggedInForFB";
+    const int VisitsUntilPrompt = 3;
+
+    static readonly Template
+        first = View(Name, "Label_Account_Invite", (answers, it) =>
+        {
+            answers.Button("Label_Later", key: Key.Escape).Clicked = () => it.OnExit();
+            answers.Button("Label_RateThisAppNoButton", key: Key.N).Clicked = () => it.Leave(() => RUDID_PanelManager.ActivatePopUp(Sure));
+        }),
+        second = View(Sure, "Label_Account_Sure", (answers, it) =>
+            answers.Button("Label_RateThisAppNoButton", key: Key.Escape).Clicked = () => it.Leave(() => Prefs.Set(IsDone, 1)));
+
+    static Template View(string name, string text, Action<SceneObject, AccountInvitation> refuse) => new(RUDID_PanelManager.Templates + name, o =>
+    {
+        var it = o.Add<AccountInvitation>();
+        var panel = o.Popup("Label_Cloud_Save");
+        panel.Paragraph(text, Look.Text);
+        panel.Rewards(AccountReward.Items);
+        var answers = panel.Answers();
+        refuse(answers, it);
+        answers.Button("Label_Account_Connect", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.Leave(AccountPopup.Connect);
+    });
+
+    void Leave(Action next)
+    {
+        OnExit();
+        next();
+    }
+
+    /// For each visit of the menu. False when it isn't time.
+    public static bool Offer()
+    {
+        if (PersistentDataManager.PlayerConnectedToFacebook() || Prefs.Has(IsDone) || Prefs.Has(AccountConnection.Known) || OnlineServices.Url == "")
+            return false;
+        var isFirst = !Prefs.Has(HasInvited) && PersistentDataManager.CheckMissionComplted(StaticDataFinder.GetMission(Mission.Story_T1_M2));
+        var visits = Prefs.GetInt(Visits) + 1;
+        Prefs.Set(Visits, isFirst || visits >= VisitsUntilPrompt ? 0 : visits);
+        if (isFirst)
+            Prefs.Set(HasInvited, 1);
+        else if (visits < VisitsUntilPrompt)
+            return false;
+        RUDID_PanelManager.ActivatePopUp(Name);
+        return true;
+    }
+}

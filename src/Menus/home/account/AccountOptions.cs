@@ -1,0 +1,46 @@
+namespace Kestrova;
+
+/// What the player can do with the Zuvez account that he plays with.
+[Templates]
+public sealed class AccountOptions : PopUpBase
+{
+    public const string Name = "AccountOptions_UGUI";
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<AccountOptions>();
+        var panel = o.Popup(FacebookManager.Account?.Name ?? "Label_Cloud_Save");
+        panel.Paragraph("Label_SyncOrLogoutDesc", Look.Text);
+        var answers = panel.Answers();
+        answers.Button("Label_Close", key: Key.Escape).Clicked = () => it.OnExit();
+        answers.Button("Label_Logout", key: Key.L).Clicked = () => it.Leave(AskToLogOut);
+        answers.Button("Label_Sync", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.Leave(() =>
+            Save(() => AndroidUtil.ShowToast(LocalizationPlatform.GetTranslatedText("Label_SyncSaveSuccessfulDesc"))));
+    });
+
+    void Leave(Action next)
+    {
+        OnExit();
+        next();
+    }
+
+    static void Save(Action done)
+    {
+        PopupSpawner.ShowLoadingPopup("SyncGame");
+        GameSync.SaveGameOnServer(() =>
+        {
+            PopupSpawner.CloseLoadingPopup();
+            done();
+        }, () =>
+        {
+            PopupSpawner.CloseLoadingPopup();
+            D_Panel_SimpleOk.Open("Label_FailedSyncTitle", "Label_FailedSyncDesc", useBackInput: true);
+        });
+    }
+
+    static void AskToLogOut() => D_Panel_SimpleYesNo.Open("Label_Logout", "Label_LoggingOutDesc", () => Save(() =>
+    {
+        PersistentDataManager.SetPlayerLoggedOutOfFacebook();
+        ResetAndDestroy.Instance.ClearPersonalAndReset();
+    }), yesLabel: "Label_Logout", isDangerous: true);
+}

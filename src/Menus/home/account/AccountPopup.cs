@@ -1,0 +1,76 @@
+namespace Kestrova;
+
+/// Asks for the name and the password of the player's Zuvez account.
+[Templates]
+public sealed class AccountPopup : PopUpBase
+{
+    public const string Name = "AccountPopup_UGUI";
+
+    const int ShortestName = 3, ShortestPassword = 6;
+
+    delegate void Way(string name, string password, bool isNew, Action done, Action<string> failed);
+
+    sealed record Ask(string Title, string Note, bool MayBeNew, Way Enter, Action Entered);
+
+    static readonly Ask again = new("SESSION_EXPIRED_TITLE", "Label_Sign_Up", false,
+        (name, password, _, done, failed) => CloudSave.Instance!.SignInAgain(name, password, done, failed), () => { });
+
+    static readonly Popup<Ask> popup = new(Name, (o, ask) =>
+    {
+        var it = o.Add<AccountPopup>(p => p.ask = ask);
+        var panel = o.Popup(ask.Title);
+        panel.Paragraph(ask.Note, Look.Text2);
+        it.name = panel.Input("Name", "Label_AccountName");
+        it.password = panel.Input("Password", "Label_Password");
+        it.password.IsSecret = true;
+        it.name.Submitted = _ => Game.Current.Canvases.Focus(it.password);
+        it.password.Submitted = _ => it.Send(isNew: false);
+        it.problem = panel.Fact("warning", "", Look.Bad, Font.Lead, Look.Text);
+        var answers = panel.Answers();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit();
+        it.make = answers.Button("Label_Account_New");
+        it.make.Clicked = () => it.Send(isNew: true);
+        it.make.Owner.Active = ask.MayBeNew;
+        it.send = answers.Button("Label_SignIn", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        it.send.Clicked = () => it.Send(isNew: false);
+        it.Refresh();
+    }, again);
+
+    Ask ask = null!;
+    InputField name = null!, password = null!;
+    Text problem = null!;
+    Button send = null!, make = null!;
+    bool isAsking;
+
+    /// To the account that he plays with, when it has ended his session.
+    public static void SignInAgain() => popup.Open(again);
+
+    /// To one that he doesn't play with yet.
+    public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));
+
+    void Refresh()
+    {
+        send.Usable = !isAsking && name.Value != "" && password.Value != "";
+        make.Usable = send.Usable && name.Value.Trim().Length >= ShortestName && password.Value.Length >= ShortestPassword;
+        problem.Owner.Parent!.Active = problem.Value != "";
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Refresh();
+    }
+
+    void Send(bool isNew)
+    {
+        Refresh();
+        if (!(isNew ? make : send).Usable)
+            return;
+        (isAsking, problem.Value) = (true, "");
+        ask.Enter(name.Value, password.Value, isNew, () =>
+        {
+            OnExit();
+            ask.Entered();
+        }, why => (isAsking, password.Value, problem.Value) = (false, "", why));
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections.Immutable;
+
+namespace Kestrova;
+
+/// What the first connection to a Zuvez account brings, once for each save and each account.
+[Templates]
+public sealed class AccountReward : PopUpBase
+{
+    public const string Name = "FacebookFirstLoginPopup_UGUI";
+
+    public static readonly ImmutableArray<RewardItem> Items =
+    [
+        new CurrencyRewardItem { _type = ContentItemType.CurrencyStandard, _currencyType = CurrencyType.Standard, _quantity = 500 },
+        new CurrencyRewardItem { _type = ContentItemType.CurrencyPremium, _currencyType = CurrencyType.Premium, _quantity = 5 },
+    ];
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<AccountReward>();
+        var panel = o.Popup("Label_Account_Connected");
+        panel.Paragraph("Label_Account_ConnectedDesc", Look.Text);
+        panel.Rewards(Items);
+        panel.Answers().Button("Label_Take", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
+    });
+
+    /// The player has logged in to his account. If somebody plays with it already, he chooses first.
+    public static void Welcome()
+    {
+        if (CloudSave.Instance?.Difference is { } difference)
+        {
+            ProgressComparison.Open(difference);
+            return;
+        }
+        var player = PersistentDataManager.playerData!;
+        if (!AccountConnection.IsFirst() || player.IsAccountRewardPaid)
+        {
+            D_Panel_SimpleOk.Open("Label_Account_Connected", "Label_Account_ConnectedDesc", useBackInput: true);
+            return;
+        }
+        using (PersistentDataManager.SaveTogether())
+        {
+            player.IsAccountRewardPaid = true;
+            foreach (var item in Items)
+                PersistentDataManager.AddRewardItemToPlayerInventory(item, "Account");
+        }
+        PersistentDataManager.ResendScores();
+        RUDID_PanelManager.ActivatePopUp(Name);
+        CanvasMenuMain.SaveGame();
+    }
+}

@@ -1,0 +1,72 @@
+namespace Kestrova;
+
+/// Ties the player to a Zuvez account.
+public static class AccountConnection
+{
+    /// Who has ever connected on this machine, with commas.
+    public const string Known = "HasEverLoggedIntoFB";
+
+    /// Logs in, or makes the account first. Then the player plays with it, unless somebody else did already: what differs is told
+    /// (CloudSave.Difference). A failure comes as a key of the texts, and leaves everything as it was.
+    public static void Connect(string name, string password, bool isNew, Action done, Action<string> failed) =>
+        CloudSave.Instance!.StartTask(Enter(name, password, isNew, done, failed));
+
+    static Steps Enter(string name, string password, bool isNew, Action done, Action<string> failed)
+    {
+        var login = isNew ? AccountCall.Register(name, password) : AccountCall.LogIn(name, password);
+        yield return Wait.Until(login);
+        if (!login.Succeeded)
+        {
+            failed(!login.IsRefused ? "Label_RequireNetDesc" : isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong");
+            yield break;
+        }
+        var account = new ZuvezAccount(login.Reply["id"].AsString!, login.Reply["access_token"].AsString!, long.Parse(login.Reply["expires_at"].AsString!));
+        var details = AccountCall.GetDetails(account);
+        yield return Wait.Until(details);
+        var said = details.Reply;
+        FacebookManager.Account = account with
+        {
+            Name = said["name"].AsString ?? name,
+            FirstName = said["first_name"].AsString ?? "",
+            LastName = said["last_name"].AsString ?? "",
+            Email = said["email"].AsString ?? "",
+            Picture = said["picture"]["data"]["url"].AsString ?? "",
+        };
+        CloudSave.Instance!.SignIn(account.Id, account.Token, () =>
+        {
+            if (CloudSave.Instance.Difference is null)
+                Tie();
+            done();
+        }, _ =>
+        {
+            FacebookManager.Logout();
+            failed("Label_RequireNetDesc");
+        });
+    }
+
+    static void Tie()
+    {
+        PersistentDataManager.facebookName = FacebookManager.Account!.Name;
+        MessageManagerScript.IncStatEvent("FaceBookLogin", 1, UniqueUnitType.None);
+        LinkBackend();
+        MessageManagerScript.RefreshSocial();
+    }
+
+    /// So that friends find him there.
+    public static void LinkBackend()
+    {
+        if (HV_AsyncMultiplayer.IsInitialized && PersistentDataManager.PlayerConnectedToFacebook() && FacebookManager.Account is { } account
+            && !HV_Player.Current!.IsFBLinkedWith(account.Id))
+            HV_AsyncMultiplayer.Instance!.LinkFBAccount(account.Id, account.Email, account.Picture, account.FirstName, account.LastName, null);
+    }
+
+    /// The first time on this machine.
+    public static bool IsFirst()
+    {
+        var (known, id) = (Prefs.GetText(Known), FacebookManager.Account?.Id ?? "");
+        if (id == "" || known.Split(',').Contains(id))
+            return false;
+        Prefs.Set(Known, known == "" ? id : $"{known},{id}");
+        return true;
+    }
+}

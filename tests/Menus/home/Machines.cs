@@ -1,0 +1,71 @@
+using System.Net.Http.Json;
+using System.Text.Json;
+
+namespace Kestrova.Tests;
+
+/// Machines of one player, at home in their menus, and the services that bring them together.
+public abstract class Machines : IDisposable
+{
+    protected const string Comparison = "ProgressionComparePopup_UGUI";
+
+    private protected readonly LocalServices services = new();
+    protected readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    protected Game game = null!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        services.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    /// On the home screen of a machine, by its folder.
+    protected void Play(string machine)
+    {
+        game?.Dispose();
+        game = new(folders: GameFolders.In(Path.Combine(folder.FullName, machine)));
+        game.Web.WaitsForAnswers = true;
+        Rooms.Open();
+        HVPluginsManager.Initialize();
+        HVGameVariable.Instance.Init(false);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        LocalizationPlatform.LoadLocalization();
+        ProgressChoice.Finish();
+        var root = new SceneObject("Root");
+        root.KeepAcrossScenes();
+        new GlobalInitializer().Init(root);
+        OnlineServices.Use(services.Url);
+        PlayerEnergyController.Init();
+        Scene.Load("frontend_F");
+        game.Run(5);
+    }
+
+    protected static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
+
+    protected static string? Popup => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name;
+
+    protected void Earn(int cash)
+    {
+        PersistentDataManager.AdjustCurrency("Standard", cash);
+        PersistentDataManager.SavePlayerData();
+        GameSync.SaveGameOnServer();
+        game.Run(5);
+    }
+
+    protected (string Id, string Token) NewAccount() => Account("new");
+    protected (string Id, string Token) LogIn() => Account("login");
+
+    (string Id, string Token) Account(string way)
+    {
+        using var http = new HttpClient();
+        var reply = http.PostAsync(services.Url + "account/" + way, new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))
+            .Result.Content.ReadFromJsonAsync<JsonElement>().Result;
+        return (reply.GetProperty("id").GetString()!, reply.GetProperty("access_token").GetString()!);
+    }
+
+    protected void SignIn((string Id, string Token) account)
+    {
+        CloudSave.Instance!.SignIn(account.Id, account.Token, () => { }, Assert.Fail);
+        game.Run(5);
+    }
+}
