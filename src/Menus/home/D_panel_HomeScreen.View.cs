@@ -39,22 +39,24 @@ partial class D_panel_HomeScreen
         armour.OnSetRudidRepairData(drone);
     }
 
-    /// A place that isn't built yet has no button.
+    /// A place that isn't built yet has no button, unless a developer wants it: with "showsComingPlaces" in data/settings.private.json.
     static void Dock(SceneObject o)
     {
-        const string Matches = "PVPHomeScreen_UGUI";
         (string Label, string Icon, string Screen, Action Open)[] places =
         [
             ("Label_Missions", "missions", CanvasMissionScreen.Name, onMissionBtnClick),
             ("Label_Hangar", "hangar", CanvasMenuHanger.Name, onHangerBtnClick),
-            ("Label_Online", "online", Matches, () => RUDID_PanelManager.GoToState(Matches)),
+            ("Label_Online", "online", LiveEventEntry.Matches, LiveEventEntry.GOTOMatches),
             ("Label_Events", "events", LiveEventEntry.Events, LiveEventEntry.GOTOLiveEvent),
             ("Label_Shop", "shop", D_Panel_Store.Name, () => RUDID_PanelManager.GoToState(D_Panel_Store.Name)),
         ];
-        foreach (var (i, (label, icon, _, open)) in places.Where(place => RUDID_PanelManager.HasPopUp(place.Screen)).Index())
+        var isPreview = Settings.Text("showsComingPlaces") != "";
+        foreach (var (i, (label, icon, screen, open)) in places.Where(place => isPreview || RUDID_PanelManager.HasPopUp(place.Screen)).Index())
         {
             var button = o.Button(label, icon, key: Key.F1 + i);
             (button.Font, button.Clicked) = (new(28, Weight.SemiBold), open);
+            if (!LiveEventEntry.IsOpen(screen))
+                button.Price = ("lock", $"{LiveEventEntry.LevelFor(screen)}");
         }
     }
 }

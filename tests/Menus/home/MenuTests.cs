@@ -81,7 +81,7 @@ public sealed class MenuTests : IDisposable
         (string Why, Action Mend)[] hurdles =
         [
             ("Label_NotConnectedTitle", () => Game.Web.HasNetwork = () => true),
-            ("Label_LE_NotLog_Title", () => Prefs.Set("current_logged_in_user_id", "marek")),
+            ("Label_LE_NotLog_Title", () => Login.Current = new("marek", "key")),
             ("LE_Info_Title_Label", () => { }),
         ];
         foreach (var (why, mend) in hurdles)
@@ -89,7 +89,7 @@ public sealed class MenuTests : IDisposable
             LiveEventEntry.GOTOLiveEvent();
             Game.Step();
             Assert.True(Scene.GetAll<Text>().Any(text => text.Value == why), why);
-            Game.Press(Key.Enter);
+            Game.Press(Key.Escape);
             mend();
         }
         Assert.Equal("HomeScreen_UGUI", Front);

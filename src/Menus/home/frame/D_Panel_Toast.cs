@@ -1,10 +1,12 @@
 namespace Kestrova;
 
-/// Good news after a login for the live events, and the way there.
+/// Good news after a login, and the way to where the player wanted to go.
 [Templates]
 public sealed class D_Panel_Toast : Q_Panel
 {
-    static readonly Popup<string> popup = new("LoginSuccessFul_UGUI", (o, text) =>
+    public const string Name = "LoginSuccessFul_UGUI";
+
+    static readonly Popup<string> popup = new(Name, (o, text) =>
     {
         o.Add<BackKeyHold>();
         o.Add<D_Panel_Toast>();
@@ -19,7 +21,6 @@ public sealed class D_Panel_Toast : Q_Panel
     void ClosePop()
     {
         OnClose();
-        RUDID_PanelManager.GoToState(LiveEventEntry.Events);
-        RudidFireBaseEvent.HomeHUDPanelButonAction("Events");
+        LiveEventEntry.Enter();
     }
 }

@@ -1,18 +1,30 @@
 namespace Kestrova;
 
-/// The way to the live events: for players with a network, an account, a name and enough experience. Of problems on the
-/// way it tells one at a time.
+/// The ways to others: live events and matches, for players with a network, an account, a name and enough experience. A login is begun
+/// here and nowhere else, since it ends on another screen. Of problems on the way it tells one at a time.
 public sealed class LiveEventEntry : Component
 {
-    public const string Events = "LeveEventScreen_UGUI";
-    const string ChooseName = "LoginScreen_UGUI", Login = "current_logged_in_user_id";
+    public const string Events = "LeveEventScreen_UGUI", Matches = "PVPHomeScreen_UGUI";
 
     SceneObject? popUpObj { get => field.Live(); set; }
 
+    static bool IsUnderWay
+    {
+        get => Rudid_LiveEventController.Instance.m_bIsLoginProcessStarted;
+        set => Rudid_LiveEventController.Instance.m_bIsLoginProcessStarted = value;
+    }
+
+    static string Wanted => PersistentDataManager.isLoginStartedFromPVP ? Matches : Events;
+
     protected override void OnCreated()
     {
-        Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) =>
-            FailLogin("Label_Caution", "Server_error_Msg", GOTOLiveEvent, "Label_StoreRetry"));
+        Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, (_, _) =>
+        {
+            if (IsUnderWay)
+                GoIn();
+        });
+        Listen(HV_AsyncController.OnLoginGivenUp, () => FailLogin("Label_Caution", "Server_error_Msg"));
+        Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) => FailLogin("Label_Caution", "Server_error_Msg"));
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, _) => FailLogin("Label_NotConnectedTitle", "Label_NotConnectedBody"));
         Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, _) => TellOfMaintenance());
         Listen(HV_AsyncMultiplayer.OnCurrentTimeFailureEvent, (_, _, _) =>
@@ -22,53 +34,81 @@ public sealed class LiveEventEntry : Component
         });
     }
 
-    void FailLogin(string title, string body, Action? ok = null, string okLabel = "")
+    void FailLogin(string title, string body)
     {
-        if (!Rudid_LiveEventController.Instance.m_bIsLoginProcessStarted)
+        if (!IsUnderWay)
             return;
-        PopupSpawner.CloseLoadingPopup();
         HV_AsyncMultiplayer.Instance?.Logout();
-        Tell(title, body, ok, okLabel);
+        Tell(() => AskAgain(title, body));
     }
 
-    void TellOfMaintenance() => Tell("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body");
+    void TellOfMaintenance() => Tell(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", useBackInput: true));
 
-    void Tell(string title, string body, Action? ok = null, string okLabel = "")
+    void Tell(Action open)
     {
+        EndLogin();
         if (popUpObj != null)
             return;
-        D_Panel_SimpleOk.Open(title, body, ok, okLabel: okLabel);
+        open();
         popUpObj = Q_StateManager.self?.CurrentActivePopup;
     }
 
-    public static void GOTOLiveEvent()
+    static void AskAgain(string title, string body) =>
+        D_Panel_SimpleYesNo.Open(title, body, () => GoTo(Wanted), yesLabel: "Label_StoreRetry", noLabel: "Label_NotNow");
+
+    static void EndLogin()
     {
-        if (Q_StateManager.self?.LastScreen?.Name == Events || PersistentDataManager.playerData is not { } player)
-            return;
-        if (!Utility.CheckInternetConnectionWithOutHittingURL())
-        {
-            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody");
-            return;
-        }
-        player.LoadBXUSerData();
-        var least = HVGameVariable.Instance.LE_Unlock_LevelNumber;
-        if (Prefs.GetText(Login) == "")
-            D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body");
-        else if (PersistentDataManager.GetPlayerLevel() < least)
-            D_Panel_SimpleOk.Open("LE_Info_Title_Label",
-                string.Format(LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level"), least), useBackInput: true);
-        else if (HV_AsyncMultiplayer.Instance is not { bIsLoggedIn: true } online)
-        {
-            if (player.HV_AM_userName == "")
-                D_Panel_SimpleOk.Open("LE_Info_Title_Label", "Lable_LE_NotLog_Body");
-        }
-        else if (!player.ISUserDisplayNameCreated)
-            RUDID_PanelManager.ActivatePopUp(ChooseName);
-        else
-            Enter(online);
+        if (IsUnderWay)
+            PopupSpawner.CloseLoadingPopup();
+        IsUnderWay = false;
     }
 
-    static void Enter(HV_AsyncMultiplayer online)
+    /// The level from which on a place is open.
+    public static int LevelFor(string screen) => screen switch
+    {
+        Events => HVGameVariable.Instance.LE_Unlock_LevelNumber,
+        Matches => HVGameVariable.Instance.PVP_Unlock_LevelNumber,
+        _ => 0,
+    };
+
+    public static bool IsOpen(string screen) => PersistentDataManager.GetPlayerLevel() >= LevelFor(screen);
+
+    public static void GOTOLiveEvent() => GoTo(Events);
+    public static void GOTOMatches() => GoTo(Matches);
+
+    static void GoTo(string screen)
+    {
+        if (Q_StateManager.self?.LastScreen?.Name == screen || PersistentDataManager.playerData is null || IsUnderWay)
+            return;
+        PersistentDataManager.isLoginStartedFromPVP = screen == Matches;
+        if (!Utility.CheckInternetConnectionWithOutHittingURL())
+            AskAgain("Label_NotConnectedTitle", "Label_NotConnectedBody");
+        else if (Login.Current is null)
+            D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", useBackInput: true);
+        else if (!IsOpen(screen))
+        {
+            var (title, why) = screen == Matches ? ("Label_Online", "PVP_Info_Unlock_player_Level") : ("LE_Info_Title_Label", "LE_Info_Unlock_player_Level");
+            D_Panel_SimpleOk.Open(title, LocalizationPlatform.GetTranslatedText(why).Fill($"{LevelFor(screen)}"), useBackInput: true);
+        }
+        else if (HV_AsyncMultiplayer.IsInitialized)
+        {
+            TellProgress(HV_AsyncMultiplayer.Instance!);
+            GoIn();
+        }
+        else
+            BeginLogin();
+    }
+
+    /// What follows is heard above.
+    static void BeginLogin()
+    {
+        IsUnderWay = true;
+        PopupSpawner.ShowLoadingPopup("Label_PleaseWait");
+        HV_AsyncController.Init();
+        HV_AsyncMultiplayer.Init();
+    }
+
+    static void TellProgress(HV_AsyncMultiplayer online)
     {
         online.UpdateProfileScores(online.userName, new Dictionary<string, string>
         {
@@ -78,7 +118,30 @@ public sealed class LiveEventEntry : Component
         }, null, null);
         if (!EventManager.bIsInitialized)
             online.GetRunningLeagues_HV(null);
-        RUDID_PanelManager.GoToState(Events);
-        RudidFireBaseEvent.HomeHUDPanelButonAction("Events");
+    }
+
+    static void GoIn()
+    {
+        EndLogin();
+        if (PersistentDataManager.playerData!.ISUserDisplayNameCreated)
+            Enter();
+        else
+            D_Panel_LoginScreen.Open(new(TakeName, PlayerName.IsChosen ? PersistentDataManager.GetCustomDisplayName()! : ""));
+    }
+
+    /// Others know him by it from now on.
+    static void TakeName(string name)
+    {
+        PlayerName.Choose(name);
+        HV_Player.Current?.UpdateAttribute("name", name, "name");
+        D_Panel_Toast.SetText("Key_Login Successfully");
+        RUDID_PanelManager.ActivatePopUp(D_Panel_Toast.Name);
+    }
+
+    /// To where the player wanted to go.
+    public static void Enter()
+    {
+        RUDID_PanelManager.GoToState(Wanted);
+        RudidFireBaseEvent.HomeHUDPanelButonAction(Wanted == Matches ? "PVP" : "Events");
     }
 }

@@ -1,0 +1,58 @@
+namespace Kestrova.Tests;
+
+public sealed class WayOnlineTests : Machines
+{
+    string wanted = "";
+
+    void Start()
+    {
+        Play("desk");
+        wanted = "";
+        game.Log.Written += (_, text) => wanted = text.StartsWith("There is no screen") ? text.Split('\'')[1] : wanted;
+    }
+
+    /// Where the player is led, whether or not that place is built yet.
+    string Go(Action way)
+    {
+        way();
+        game.Run(5);
+        return wanted != "" ? wanted : Q_StateManager.self!.LastScreen!.Name;
+    }
+
+    [Fact]
+    public void The_first_way_to_others_leads_through_a_login_and_a_name_and_every_other_one_straight_in()
+    {
+        Start();
+        Go(LiveEventEntry.GOTOMatches);
+        Assert.Equal("SimpleOkPopup_UGUI", Popup);   // he hasn't flown enough
+        game.Press(Key.Enter);
+
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        Go(LiveEventEntry.GOTOMatches);
+        Assert.Equal("LoginScreen_UGUI", Popup);
+        game.Type("Marek");
+        Assert.Equal(LiveEventEntry.Matches, Go(() => game.Press(Key.Enter)));
+        Assert.Equal("Marek", HV_Player.Current!.user.name);
+
+        Start();
+        Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
+        Assert.Equal((LiveEventEntry.Matches, null), (Go(LiveEventEntry.GOTOMatches), Popup));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_way_that_is_cut_off_ends_in_one_message_and_works_later()
+    {
+        Start();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
+        services.Restart(meanwhile: () =>
+        {
+            Go(LiveEventEntry.GOTOLiveEvent);
+            game.Run(60);
+            Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        });
+        game.Press(Key.Escape);
+        Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
+    }
+}

@@ -1,0 +1,52 @@
+namespace Kestrova.Tests;
+
+public sealed class LoginRoadTests : IDisposable
+{
+    readonly LocalServices services = new();
+    readonly List<string> told = [];
+
+    public void Dispose() => services.Dispose();
+
+    /// What the game hears on its way to others, until it is among them or has given up.
+    string Enter(Machine machine)
+    {
+        machine.Run(() => Login.Current != null);
+        told.Clear();
+        HV_AsyncController.Init();
+        HV_AsyncMultiplayer.Init();
+        machine.Run(() => told.Exists(one => one is "in" or "given up"));
+        machine.Run(3);
+        return string.Join(", ", told);
+    }
+
+    void Listen()
+    {
+        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((_, _) => told.Add("time"));
+        HV_AsyncMultiplayer.OnCreateLoginSuccessEvent.Add((_, _) => told.Add("created"));
+        HV_AsyncMultiplayer.OnLoginSuccessEvent.Add((_, _) => told.Add("in"));
+        HV_AsyncMultiplayer.OnCreateLoginFailureEvent.Add((code, _, _) => told.Add($"{code}"));
+        HV_AsyncMultiplayer.OnLoginFailureEvent.Add((code, _, _) => told.Add($"{code}"));
+        HV_AsyncController.OnLoginGivenUp.Add(() => told.Add("given up"));
+    }
+
+    [Fact]
+    public void A_new_player_gets_a_profile_once_and_comes_straight_in_from_then_on()
+    {
+        using var machine = new Machine(services);
+        Listen();
+        Assert.Equal("time, created, in", Enter(machine));
+        var player = HV_Player.Current!;
+        Assert.Equal((machine.Player, ""), (player.userName, string.Join(", ", machine.Errors)));
+        Assert.All(Enumerable.Range(1, 4), kind => Assert.True(player.wallet.HasCurrency($"currency_{kind}")));
+
+        machine.Start();
+        Listen();
+        Assert.Equal("time, in", Enter(machine));
+        for (var times = 0; times < 3; times++)
+        {
+            HV_AsyncController.LogOut(false);
+            Assert.Null(HV_Player.Current);
+            Assert.Equal("time, -10004, in", Enter(machine));
+        }
+    }
+}
