@@ -88,17 +88,17 @@ public sealed class Chat
         }
     }
 
-    /// False when the talker isn't in it.
-    public bool Tell(string channel, Talker from, string text)
+    public bool IsIn(string channel, Talker talker)
     {
         lock (gate)
-        {
-            if (!channels.TryGetValue(channel, out var members) || !members.Contains(from))
-                return false;
-            foreach (var member in members.Where(member => member != from))
+            return channels.GetValueOrDefault(channel)?.Contains(talker) == true;
+    }
+
+    public void Tell(string channel, Talker from, string text)
+    {
+        lock (gate)
+            foreach (var member in (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from))
                 member.Say($":{from.Mask} PRIVMSG {channel} :{text}");
-            return true;
-        }
     }
 
     /// From one of the services' own pilots, who needs no connection.

@@ -164,10 +164,15 @@ sealed class ChatLines(Realm realm)
             else
                 talker.Reply(401, $"{ChatChannel.Shown(to)} :Nobody of this name is here");
         }
-        else if (!realm.Chat.Tell(to, talker, text))
+        else if (!realm.Chat.IsIn(to, talker))
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Not in this channel");
-        else if (!text.StartsWith(Presence))
-            await realm.Store.Write(db => ChatChannel.Keep(db, to, talker.Nick, text, realm.Now));
+        else
+        {
+            // kept before it is told: who comes in meanwhile hears it in any case
+            if (!text.StartsWith(Presence))
+                await realm.Store.Write(db => ChatChannel.Keep(db, to, talker.Nick, text, realm.Now));
+            realm.Chat.Tell(to, talker, text);
+        }
     }
 
     /// Some lines at once, then no more than a few a second.
