@@ -7,7 +7,7 @@ namespace Kestrova;
 /// What happens in the player's clan: he hears of it every half minute, tells the others, asks them for things and gives them some.
 public sealed partial class HV_AsyncMultiplayer
 {
-    const int Day = 86400;
+    const int Day = 86400, SecondsUnderWay = 5;
 
     void HearClanFeed()
     {
@@ -64,6 +64,8 @@ public sealed partial class HV_AsyncMultiplayer
         var heard = own.activities.lastActivityTimeStamp;
         var received = own.activities.Add(records);
         AskOn(own, received);
+        if (records.Exists(record => record.activity_type == nameof(ActivityType.GIFT_RECEIVED) && record.creation_ts + SecondsUnderWay > UserInventory.lastTimestamp))
+            LoadUserInventory(nameof(ActivityType.GIFT_REQUESTED));
         OnClanActivitiesReceived.Raise(own.activities, received, tag);
         KeepChat(hasNetwork: true);
         if (heard > 0 && (long)heard < player!.loggedInOn && own.activities.GetUserMissedGiftingActivities(heard) is { Count: > 0 } missed)
@@ -75,12 +77,10 @@ public sealed partial class HV_AsyncMultiplayer
     /// What the news say is to be known more exactly.
     void AskOn(HV_Clan own, List<HV_ClanActivity> received)
     {
-        if (own.activities.latestActivityTimeStamp > own.membersRefreshTimestamp || own.members.Count == 0)
+        if (own.activities.latestActivityTag != "" || own.members.Count == 0)
             GetClanMembers(own.activities.latestActivityTag);
         if (received.Exists(activity => activity is { bIsNew: true, activityType: ActivityType.CLAN_INFO_UPDATED }))
             GetClanInfo(own.id, nameof(ActivityType.CLAN_INFO_UPDATED));
-        if (received.Exists(activity => activity.data is HV_ClanActivityItemRequested && activity.creationTimeStamp > UserInventory.lastTimestamp))
-            LoadUserInventory(nameof(ActivityType.GIFT_REQUESTED));
         foreach (var donor in received.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().SelectMany(request => request.senders)
             .Where(donor => donor.lastTimestamp > (long)own.membersRefreshTimestamp).Select(donor => donor.user!.userName).Distinct())
             GetProfileScores(donor, nameof(ActivityType.GIFT_RECEIVED));

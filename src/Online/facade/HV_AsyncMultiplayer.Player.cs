@@ -42,8 +42,8 @@ public sealed partial class HV_AsyncMultiplayer
             TakeDisplayName();
         HV_ServerLayer.BXUserInventory?.owner.id = player.userName;
         Remember(player);
-        foreach (var clan in (user.groups ?? []).OfType<BXClan>().ToList())
-            InitializeClan(clan);
+        foreach (var clan in (user.groups ?? []).OfType<BXClan>().Where(clan => !player.IsJoinedToClan(clan.IdToString())).ToList())
+            InitializeClan(clan);   // what is known of his own is newer
     }
 
     /// On this machine.

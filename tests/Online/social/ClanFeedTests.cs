@@ -96,8 +96,8 @@ public sealed class ClanFeedTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CLAN_MEMBER_DEMOTED", 901, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "rookie member rookie")]
-    [InlineData("CLAN_MEMBER_DEMOTED", 900, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "owner member rookie")]
+    [InlineData("CLAN_MEMBER_DEMOTED", 896, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "rookie member rookie")]
+    [InlineData("CLAN_MEMBER_DEMOTED", 895, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "owner member rookie")]
     [InlineData("CLAN_OWNERSHIP_TRANSFER", 901, """{"forced":"True","new_owner":{"id":"bob"},"new_role":"co_leader","cur_owner":{"id":"ada"}}""", "co_leader owner rookie")]
     public void News_change_what_is_older(string type, int time, string data, string roles)
     {
@@ -105,7 +105,7 @@ public sealed class ClanFeedTests : IDisposable
         Assert.Equal(roles, string.Join(' ', clan.members.Select(member => member.clanRole)));
         var ada = HV_Player.Current!.user;
         Assert.Equal((clan.members[0].clanRole, clan.members[0].clanRole == ClanRole.owner), (ada.clanRole, ada.bIsClanOwner));
-        Assert.Equal(time > 900 ? type : "", clan.activities.latestActivityTag);
+        Assert.Equal(time > 895 ? type : "", clan.activities.latestActivityTag);
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed partial class HV_Player
         else if (ulong.TryParse(clanMiscData.GetValueOrDefault(MiscTime), CultureInfo.InvariantCulture, out var heard))
             clan.activities.lastActivityTimeStamp = Math.Max(heard, clan.activities.lastActivityTimeStamp);
         (user.clanId, user.clanName) = (clan.id, clan.name);
-        (user.clanRole, user.bIsClanOwner) = (clan.you?.clanRole ?? ClanRole.none, clan.owner?.userName == userName);
+        if (isNew)
+            (user.clanRole, user.bIsClanOwner) = (clan.you?.clanRole ?? ClanRole.none, clan.owner?.userName == userName);
         return isNew;
     }
 

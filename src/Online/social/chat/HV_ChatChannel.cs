@@ -58,6 +58,8 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
             return null;
         if (messages.FindIndex(msg.Repeats) is var at and >= 0)
         {
+            if (!msg.bHistory)
+                return null;
             messages[at] = msg;
             return msg;
         }

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// Something that was said in a channel.
 public sealed class HV_ChatMessage
 {
-    const int ClockDifference = 10;
+    const int ClockDifference = 60, Moment = 2;
 
     public readonly HV_ChatChannel Channel;
     public readonly string fromName, displayName, message;
@@ -27,9 +27,9 @@ public sealed class HV_ChatMessage
     public HV_ChatMessage(string uName, string dName, string msg, HV_ChatChannel channel, ulong time) =>
         (Channel, fromName, displayName, message, timeStampSec) = (channel, uName, dName == "" ? uName : dName, msg, time);
 
-    /// The history tells what was heard already. Its clock is another one.
-    public bool Repeats(HV_ChatMessage heard) => bHistory && !heard.bHistory && (fromName, message) == (heard.fromName, heard.message)
-        && Math.Abs((long)timeStampSec - (long)heard.timeStampSec) <= ClockDifference;
+    /// The history tells what was heard already, by another clock. What is being said when it is asked for may come after it.
+    public bool Repeats(HV_ChatMessage heard) => bHistory != heard.bHistory && (fromName, message) == (heard.fromName, heard.message)
+        && Math.Abs((long)timeStampSec - (long)heard.timeStampSec) <= (bHistory ? ClockDifference : Moment);
 
     public override string ToString() => $"from {displayName} msg {message} time {timeStampSec}";
 }

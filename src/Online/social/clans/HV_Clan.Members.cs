@@ -4,6 +4,8 @@ namespace Kestrova;
 
 public sealed partial class HV_Clan
 {
+    const int SecondsUnderWay = 5;
+
     public HV_User? owner;
 
     /// The player, with the role that he has here; a plain one where he isn't a member.
@@ -12,6 +14,9 @@ public sealed partial class HV_Clan
 
     /// When all of them came last, in seconds since 1970. Older news tell nothing new about them.
     public ulong membersRefreshTimestamp;
+
+    /// The answer was some time under way, so what happened shortly before it counts as new.
+    internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + SecondsUnderWay;
 
     void FindYou(string? role)
     {
@@ -31,6 +36,7 @@ public sealed partial class HV_Clan
         members.Clear();
         foreach (var (user, role) in users)
             Add(HV_User.Create(user, id, name, role)!);
+        owner = members.Find(member => member.clanRole == ClanRole.owner) ?? owner;
         if (you != null)
             SetRole(you.userName, you.clanRole);
         activities.ForgetLatest();

@@ -72,11 +72,8 @@ public sealed partial class HV_Clan : PicturedRecord
         (activityCredits, activityTaxes) = (from.activity_credits ?? "", from.activity_taxes ?? "");
         foreach (var (key, value) in from.attributes.Texts)
             Take(key, value);
-        if (from.owner is { attribs.Count: > 0 })
-            if (owner is null)
-                owner = HV_User.Create(from.owner, id, from.name, nameof(ClanRole.owner));
-            else
-                owner.CopyFrom(from.owner);
+        if (from.owner is { attribs.Count: > 0 } leader)
+            owner = GetMember(leader.attribs.GetValueOrDefault("username")) ?? HV_User.Create(leader, id, from.name, nameof(ClanRole.owner));
         if (from.scores.scores.Count > 0)
             profileScores.CopyFrom(from);
         FindYou(from.member_role.name);

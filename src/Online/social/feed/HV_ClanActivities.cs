@@ -46,7 +46,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     /// Who asked for it has left since.
     bool IsMoot(HV_ClanActivity activity) => activity.data is HV_ClanActivityItemRequested { user: { } asker, requestTimeStamp: var time }
         && (left.GetValueOrDefault(asker.userName) > (ulong)time
-            || clan is { members.Count: > 0 } && clan.membersRefreshTimestamp > (ulong)time && clan.GetMember(asker.userName) is null);
+            || clan.KnewMembersAt((ulong)time) && clan.GetMember(asker.userName) is null);
 
     /// Said now, or before he came.
     public HV_ClanActivity AddActivity(HV_ChatMessage said)
@@ -65,7 +65,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
 
     internal void MarkLatest(HV_ClanActivity activity)
     {
-        if (activity.IsNewerThanMembers && activity.creationTimeStamp > latestActivityTimeStamp)
+        if (!clan.KnewMembersAt(activity.creationTimeStamp) && activity.creationTimeStamp > latestActivityTimeStamp)
             (latestActivityTimeStamp, latestActivityTag) = (activity.creationTimeStamp, $"{activity.activityType}");
     }
 

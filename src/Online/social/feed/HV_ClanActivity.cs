@@ -35,9 +35,6 @@ public sealed class HV_ClanActivity(HV_Clan clan)
     public bool IsActivityUser(string userName) => GetActivityUser()?.userName == userName;
     public bool IsMine => HV_Player.IsMe(data?.user?.userName);
 
-    /// The clan's members have not been read since, so it says something new about them.
-    internal bool IsNewerThanMembers => creationTimeStamp > Clan.membersRefreshTimestamp;
-
     internal void CopyFrom(HV_ChatMessage said)
     {
         (id, activityType, creationTimeStamp) = (said.id, ActivityType.CLAN_USER_MSG, said.timeStampSec);

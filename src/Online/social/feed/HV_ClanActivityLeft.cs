@@ -16,7 +16,7 @@ public sealed class HV_ClanActivityLeft(HV_ClanActivity activity) : HV_ClanActiv
     {
         (role, reason, clanDuration, kickedByUser) =
             (said.Role("prev_role"), said.Said("reason"), said.Number("membership_duration"), Find(said.Name("initiator")));
-        if (Activity.IsNewerThanMembers)
+        if (!Clan.KnewMembersAt(Activity.creationTimeStamp))
             Clan.RemoveMember(user?.userName);
     }
 }

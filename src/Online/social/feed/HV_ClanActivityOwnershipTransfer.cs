@@ -13,7 +13,7 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
     {
         (user, oldOwner, role) = (Find(said.Name("new_owner")), Find(said.Name("cur_owner")), ClanRole.owner);
         bIsForced = bool.TryParse(said.Said("forced"), out var isForced) && isForced;
-        if (!Activity.IsNewerThanMembers)
+        if (Clan.KnewMembersAt(Activity.creationTimeStamp))
             return;
         Clan.activities.MarkLatest(Activity);
         if (said.Role("new_role") is not ClanRole.none and var newRole)

@@ -11,7 +11,7 @@ public sealed class HV_ClanActivityRank(HV_ClanActivity activity) : HV_ClanActiv
     protected override void Read(JsonMap said)
     {
         (prevRole, role, changedByUser, user) = (said.Role("cur_role"), said.Role("new_role"), Find(said.Name("actor")), Find(said.Name("target_member")));
-        if (!Activity.IsNewerThanMembers)
+        if (Clan.KnewMembersAt(Activity.creationTimeStamp))
             return;
         Clan.activities.MarkLatest(Activity);
         if (role != ClanRole.none)

@@ -1,0 +1,93 @@
+namespace Kestrova.Tests;
+
+/// Four players do whatever comes to their minds, and leave the game and come back in the middle of it.
+public sealed class ClanStormTests : IDisposable
+{
+    const string Kit = "ReactiveArmor";
+    const int Rounds = 60, UntilAllIsHeard = 100;
+
+    readonly LocalServices services = new();
+    readonly OnlinePlayer[] players;
+
+    public ClanStormTests() => players = [.. new[] { "Ada", "Bora", "Cem", "Dila" }.Select(name => new OnlinePlayer(services, name))];
+
+    public void Dispose()
+    {
+        foreach (var player in players)
+            player.Dispose();
+        services.Dispose();
+    }
+
+    void Pass(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(1));
+            foreach (var player in players)
+                player.Run(1);
+            Thread.Sleep(1);   // for the chat
+        }
+    }
+
+    static HV_Item Kits(int count) => HV_GlobalInventory.CreateItem(Kit, count)!;
+
+    /// Much of it isn't allowed, or makes no sense.
+    static void Act(HV_AsyncMultiplayer online, HV_Clan clan, string other, Random random)
+    {
+        switch (random.Next(10))
+        {
+            case 0: online.LeaveClan(null); break;
+            case 1: online.PromoteClanMember(other, random.Next(2) == 0 ? ClanRole.member : ClanRole.co_leader, null); break;
+            case 2: online.DemoteClanMember(other, ClanRole.rookie, null); break;
+            case 3: online.TransferClanOwnership(other, ClanRole.member, null); break;
+            case 4: online.SendItemRequests(Kits(5), BXGiftRequestTarget.CLAN, 86400, null); break;
+            case 5:
+                if (clan.activities.Activities.Select(one => one.data).OfType<HV_ClanActivityItemRequested>().FirstOrDefault(one => one.CanDonate) is { } wish)
+                    online.ReplyItemRequest(Kits(random.Next(1, 4)), wish, null);
+                break;
+            case 6: online.UpdateClan(new() { ["description"] = $"{random.Next()}" }, null); break;
+            default: clan.SendChatMessage($"{random.Next()}"); break;
+        }
+    }
+
+    static string View(HV_Clan clan)
+    {
+        var news = clan.activities.Activities.Select(one => one.data).ToList();
+        return $"""
+            {string.Join(", ", clan.members.Select(member => $"{member.name} {member.clanRole}").Order())}, led by {clan.owner!.name}: {clan.description}
+            {string.Join(", ", news.OfType<HV_ClanActivityItemRequested>().Select(wish => $"{wish.user!.name} {wish.itemsReceived}").Order())}
+            {string.Join(", ", news.OfType<HV_ClanActivityMessage>().Where(one => one.Said != null).Select(one => one.message).Order())}
+            """;
+    }
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void Whatever_members_do_in_the_end_they_all_know_the_same(int seed)
+    {
+        var random = new Random(seed);
+        players[0].Hear(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
+        var open = new HV_Clan { id = players[0].Player.clan!.id, privacy = ClanPrivacy.open };
+        foreach (var player in players[1..])
+            player.Hear(online => online.SendClanJoinRequest(open, ClanRole.none, null, null));
+        Pass(40);
+        foreach (var player in players)
+            player.Hear(online => online.TransferItemGlobalToUserInventory(Kits(50), null), 2);
+        for (var round = 0; round < Rounds; round++)
+        {
+            var (who, other) = (random.Next(players.Length), players[random.Next(players.Length)].Id);
+            if (random.Next(10) == 0)
+                players[who] = new(services, players[who]);
+            else
+                players[who].Hear(online =>
+                {
+                    if (HV_Player.Current!.clan is { } clan)
+                        Act(online, clan, other, random);
+                    else
+                        online.SendClanJoinRequest(open, ClanRole.none, null, null);
+                }, 0);
+            Pass(random.Next(1, 6));
+        }
+        Pass(UntilAllIsHeard);
+        Assert.Single(players.Select(player => player.Player.clan).OfType<HV_Clan>().Select(View).Distinct());
+        Assert.All(players, player => Assert.Equal(player.Player.clan?.GetMember(player.Id)?.clanRole ?? ClanRole.none, player.Player.user.clanRole));
+    }
+}
