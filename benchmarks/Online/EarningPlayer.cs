@@ -5,9 +5,11 @@ public static class EarningPlayer
 {
     public const string Switch = "--earn", Asks = "asks";
 
-    const int Price = 10;
+    /// What he buys in the shop, again and again, and what that brings.
+    const string Pack = "cash_xs";
+    const int Price = 10, Cash = 750;
 
-    /// What the player has after so many deeds: he earns, then he buys, and so on.
+    /// What the player has after so many deeds: he earns, then he buys, and so on. Each time that he earns he gets a token.
     public readonly record struct State(int Deeds, int Cash, int Gold)
     {
         public static State Now => Of(PersistentDataManager.playerData!);
@@ -15,12 +17,13 @@ public static class EarningPlayer
         public static State Of(PlayerData player)
         {
             int Owned(CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
-            return new(Owned(CurrencyType.BattleTokens), Owned(CurrencyType.Standard), Owned(CurrencyType.Premium));
+            var cash = Owned(CurrencyType.Standard);
+            return new(Owned(CurrencyType.BattleTokens) + cash / EarningPlayer.Cash, cash, Owned(CurrencyType.Premium));
         }
 
         public static State Parse(string line) => line.Split(' ') is [var deeds, var cash, var gold] ? new(int.Parse(deeds), int.Parse(cash), int.Parse(gold)) : default;
 
-        public State Next => Deeds % 2 == 0 ? new(Deeds + 1, Cash + Price, Gold) : new(Deeds + 1, Cash - Price, Gold + 1);
+        public State Next => Deeds % 2 == 0 ? new(Deeds + 1, Cash, Gold + Price) : new(Deeds + 1, Cash + EarningPlayer.Cash, Gold - Price);
 
         public override string ToString() => $"{Deeds} {Cash} {Gold}";
     }
@@ -32,18 +35,23 @@ public static class EarningPlayer
         HVGameVariable.Instance.Init(false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         new GlobalInitializer().Init(new("Root"));
+        PlayerEnergyController.Init();
+        new SceneObject("Shop").Add<IAPStoreManagerScript>();
         OnlineServices.Use(services);
         return game;
     }
 
     public static void Act()
     {
-        var (now, next) = (State.Now, State.Now.Next);
+        if (State.Now.Deeds % 2 > 0)
+        {
+            MessageManagerScript.IAPTransactionEvent(Pack);
+            return;
+        }
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.AdjustCurrency("BattleTokens", 1);
-            PersistentDataManager.AdjustCurrency("Standard", next.Cash - now.Cash);
-            PersistentDataManager.AdjustCurrency("Premium", next.Gold - now.Gold);
+            PersistentDataManager.AdjustCurrency("Premium", Price);
         }
         GameSync.SaveGameOnServer();
     }

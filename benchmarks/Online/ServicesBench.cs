@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 /// What the services stand: many callers, kills, and somebody who wants to break them.
 static class ServicesBench
 {
-    const int Starts = 5, Callers = 32, Kills = 200, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10, Competitors = 100_000;
+    const int Starts = 5, Callers = 32, Kills = 200, Crashes = 500, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10, Competitors = 100_000;
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
@@ -77,10 +77,10 @@ static class ServicesBench
     public static IEnumerable<Measure> Crash()
     {
         using var crashes = new CrashRounds(OwnProgram.With, Environment.TickCount);
-        crashes.Run(Kills);
+        crashes.Run(Crashes);
         foreach (var fault in crashes.Faults)
             Console.Error.WriteLine(fault);
-        yield return new($"deeds of a player in {Kills} crashes", crashes.Deeds, "", Kills, AtLeast: true);
+        yield return new($"deeds of a player in {Crashes} crashes", crashes.Deeds, "", Crashes, AtLeast: true);
         yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
     }
 

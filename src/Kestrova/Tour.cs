@@ -51,6 +51,15 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
 
         game.Press(Key.F3);
         See("shop", RUDID_PanelManager.Store);
+        game.Press(Key.Digit2);
+        Keep("shop-cash");
+        game.Click("Buy_cash_xs");
+        See("buy", "ConfirmPurchasePopup_UGUI");
+        game.Press(Key.Escape);
+        game.Press(Key.C);
+        See("code", "PreRegistrationScreen_UGUI");
+        game.Press(Key.Escape);
+        Await(RUDID_PanelManager.Store);
         game.Press(Key.Escape);
         Await(Home);
 

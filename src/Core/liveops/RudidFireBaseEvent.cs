@@ -4,6 +4,10 @@ namespace Kestrova;
 public static class RudidFireBaseEvent
 {
     public static void HomeHUDPanelButonAction(string button) { }
+
+    /// "purchased".
+    public static void Premium_FunnelEvent(string action) { }
+
     public static void FTUE_EVENT(string step) { }
 
     /// Once for each installation.

@@ -11,6 +11,7 @@ public static class Rudid_Analytics_Adapter
     public static void TrackPurchaseEnhancement(GiftStaticData gift, int amount, CurrencyType currency) { }
     public static void TrackLevelUp(int level, CurrencyType currency, int amount) { }
     public static void TrackAchievementUnlocked(AchievementStaticData achievement, int currency, int amount) { }
+    public static void TrackStoreEvent(string eventName, string pk) { }
     public static void TrackMenuFlow(string screen) { }
     public static void TrackShareBtnClick(string button, string screen) { }
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) { }

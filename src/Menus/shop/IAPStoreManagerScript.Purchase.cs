@@ -50,6 +50,7 @@ partial class IAPStoreManagerScript
         if (IsExchange(bundle))
             bundle.CheckPurchaseCount();
         Rudid4HVA.PurchaseVirtual("Purchase_IGO", bundle);
+        RudidFireBaseEvent.Premium_FunnelEvent("purchased");
         CanvasMenuMain.SaveGame();
     }
 

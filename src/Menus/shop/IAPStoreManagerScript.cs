@@ -10,7 +10,12 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
     {
         Owner.KeepAcrossScenes();
         base.OnCreated();
-        Listen(MessageManagerScript.IAPTransactionEventList, pk => InternalPurchaseRequest(pk));
+        Listen(MessageManagerScript.IAPTransactionEventList, pk =>
+        {
+            HVGameOfWhalesManager.Converting("Impression", new() { [$"impression_{pk}"] = 1 });
+            Rudid_Analytics_Adapter.TrackStoreEvent("Store_Explore_Pack", pk);
+            InternalPurchaseRequest(pk);
+        });
         ApplyTerms();
         ListenToLiveOffers();
         GOWAbTesting(HVGameOfWhalesManager.Experiment);

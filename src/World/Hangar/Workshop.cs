@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Builds the models of all drones and weapons on another core once the menu stands, so that none is awaited later.
+/// Builds the models of all drones, weapons and goods of the shop on another core once the menu stands, so that none is awaited later.
 sealed class Workshop : Component
 {
     const float Delay = .5f;
@@ -14,7 +14,7 @@ sealed class Workshop : Component
     void Build() => Task.Run(() =>
     {
         foreach (var mesh in GearMeshes.Drones.Values.Concat(GearMeshes.Weapons.Values.Select(weapon => weapon.Mesh))
-            .Where(mesh => !mesh.Name.EndsWith(GearMeshes.Gilded)).Prepend(GearMeshes.Backdrop))
+            .Where(mesh => !mesh.Name.EndsWith(GearMeshes.Gilded)).Prepend(GearMeshes.Backdrop).Concat(GoodsPhotos.Meshes))
             Mesh.Make([mesh]);
     });
 }

@@ -98,6 +98,29 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    /// Of a player without any money.
+    [Theory]
+    [InlineData("Label_Hangar, O, B", "COIN")]
+    [InlineData("Label_Hangar, W, U", "COIN")]
+    [InlineData("Label_Hangar, D, DZ3, B, Enter", "GOLD")]
+    [InlineData("Label_Hangar, W, Cannon_K4C1_P, B, Enter", "BATTLE_TOKEN")]
+    [InlineData("Label_Shop, Digit2, Buy_cash_s", "GOLD")]
+    [InlineData("Label_Shop, Digit3, Buy_gold_s", "BATTLE_TOKEN")]
+    [InlineData("Label_Shop, Digit5, B", "COIN")]
+    public void From_every_price_that_is_too_high_one_press_leads_to_more_of_that_money(string steps, string tab)
+    {
+        RudidRepairController.Init();
+        player.Save.HasSkippedLessons = true;
+        player.Save.currency.ForEach(money => money.currencyAmount = 0);
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        player.Game.Do(steps);
+        Assert.True(player.Game.HasControl("Label_ToTheShop"));
+        player.Game.Do("Enter");
+        Assert.Equal((D_Panel_Store.Name, tab), (Q_StateManager.activeScreen!.Name, $"{D_Panel_Store.ActiveTabString}"));
+        Assert.Empty(player.Game.Errors);
+    }
+
     [Fact]
     public void What_is_offered_for_a_while_stands_large_in_its_tab_until_its_time_is_over()
     {

@@ -25,6 +25,8 @@ partial class D_Panel_Options
         var about = first.Panel("Zuvez: Kestrova", Build.Version).Grow();
         Link(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
         Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
+        if (MoreGameController.Instance.Shown.Count > 0)
+            Link(about, "shop", "Label_MoreGames", () => RUDID_PanelManager.GoToState(MoreGameScreen.Name));
         Link(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
         if (Build.IsDevelopment)
             Link(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));

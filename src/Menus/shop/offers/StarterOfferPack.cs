@@ -17,7 +17,18 @@ public sealed partial class StarterOfferPack : Q_Panel
 
     void Buy()
     {
-        OnClose();
+        Close(HVENUM.BUY, "82_Starter_Pack_buy");
         MessageManagerScript.IAPTransactionEvent(bundle.pk);
+    }
+
+    public override void OnClose() => Close(HVENUM.CLOSE, "83_Starter_pack_close");
+
+    void Close(HVENUM action, string step)
+    {
+        if (bundle.isUpgradeOffer)
+            Rudid4HVA.MaxOutOffer(bundle, action, (int)Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime));
+        if (bundle.isThisFTUE_ENDStarterPack())
+            RudidFireBaseEvent.FTUE_EVENT(step);
+        base.OnClose();
     }
 }

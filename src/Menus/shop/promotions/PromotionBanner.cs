@@ -49,6 +49,7 @@ sealed class PromotionBanner(PromotionData entry)
         if (Way is { } go)
             answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow().Clicked = () =>
             {
+                RudidFireBaseEvent.HomeHUDPanelButonAction("Rich pop-up");
                 close();
                 go();
             };

@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// Other games of the same maker. There are none yet, so no button leads to them.
+public sealed class MoreGameController : LastingManager<MoreGameController>
+{
+    /// As data files hold it.
+    public sealed class StructGameInfo
+    {
+        public string m_GameName = "", m_ImageURL = "", m_GooglePlayStoreLink = "";
+    }
+
+    sealed class GameInfoSo
+    {
+        public List<StructGameInfo> GameInfoList = [];
+    }
+
+    List<StructGameInfo> games = [];
+
+    /// Those whose pictures are there.
+    public List<StructGameInfo> Shown => games.FindAll(game => HVImageUtil.IsImageDownloaded(game.m_ImageURL));
+
+    public void Initilize() => Read(Utility.GetFileData("MoreGames/MoreGameInfo.json"));
+
+    public void Read(string? file)
+    {
+        games = (HVJsonHelper.Deserialize<GameInfoSo>(file)?.GameInfoList ?? []).FindAll(game => game.m_ImageURL != "");
+        games.ForEach(game => HVImageUtil.DownloadImagesFromUrl(game.m_ImageURL, null));
+    }
+}

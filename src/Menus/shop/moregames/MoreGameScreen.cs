@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+/// A page for each other game of the maker, with its picture and the way to it.
+[Templates]
+public sealed class MoreGameScreen : Q_Panel
+{
+    public const string Name = "MoreGameScreen_UGUI";
+
+    const float Width = 1824;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        o.Add<MoreGameScreen>(s => s.Title = "Label_MoreGames");
+        o.Screen();
+        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        var place = o.Page().Box("Games").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight + Look.Gap).Bottom(Look.Margin + Look.Gap);
+        var (pages, games) = (place.Carousel(), MoreGameController.Instance.Shown);
+        foreach (var game in games)
+        {
+            var page = pages.Tile(game.m_GameName, ButtonKind.Card).Width(Width);
+            page.Clicked = () => Screen.OpenPage(game.m_GooglePlayStoreLink);
+            UGUI.DownloadTexture(game.m_ImageURL, page.Owner.Box("Picture").Fill(2).Add<Image>(i => i.Fit = Fit.Cover));
+        }
+        var marks = place.PageMarks(games.Count > 1 ? games.Count : 0).Bottom(-Look.Gap);
+        pages.Scroll().Owner.Add<SnapControll>(snap =>
+        {
+            snap.OnCenterIndex = index => marks.Chosen = index;
+            snap.Setup();
+        });
+    });
+}
