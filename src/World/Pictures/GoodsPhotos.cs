@@ -6,7 +6,7 @@ namespace Kestrova.World;
 [Templates]
 static class GoodsPhotos
 {
-    const int Width = 600, Height = 400;
+    const int Width = 480, Height = 320;
 
     /// So high above the floor of the hangar that only its light is left.
     const float Aloft = 400;
