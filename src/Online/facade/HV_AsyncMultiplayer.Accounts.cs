@@ -26,13 +26,6 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Notifications.OnDeviceUnregistrationFailed, OnUnRegisterDeviceTokenFailureEvent);
     }
 
-    void Tell(Signal<string?> told, string? tag)
-    {
-        OnSuccess(null, tag);
-        if (isPlayerValid)
-            told.Raise(tag);
-    }
-
     public void LinkFBAccount(string fbId, string fbEmail, string fbPicUrl, string fName, string lName, string? tag) =>
         Link(HV_Login_Type.Facebook, Facebook, fbId, fbEmail, fbPicUrl, tag, ("first_name", fName), ("last_name", lName));
 

@@ -13,16 +13,11 @@ public sealed partial class HV_AsyncMultiplayer
             player?.friends.StopAutoUpdate();
             Fail(OnGetFriendListFailureEvent, error, tag);
         });
-        Hear(Events.Social.OnFriendRequestsSent, (found, tag) => Told(OnSendFriendRequestsSuccessEvent, found, tag));
+        Hear(Events.Social.OnFriendRequestsSent, (found, tag) => Tell(OnSendFriendRequestsSuccessEvent, found, tag));
         Relay(Events.Social.OnFriendRequestSendFailed, OnSendFriendRequestsFailureEvent);
         Hear(Events.Social.OnFriendRequestsRetrieved, OnFriendRequests);
         Relay(Events.Social.OnFriendRequestRetrievalFailed, OnGetPendingFriendRequestsFailureEvent);
-        Hear(Events.Social.OnFriendRequestReplied, tag =>
-        {
-            OnSuccess(null, tag);
-            if (isPlayerValid)
-                OnReplyFriendRequestSuccessEvent.Raise(tag);
-        });
+        Hear(Events.Social.OnFriendRequestReplied, tag => Tell(OnReplyFriendRequestSuccessEvent, tag));
         Relay(Events.Social.OnFriendRequestReplyFailed, OnReplyFriendRequestFailureEvent);
     }
 

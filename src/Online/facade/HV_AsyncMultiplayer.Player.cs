@@ -23,11 +23,18 @@ public sealed partial class HV_AsyncMultiplayer
     BXUser? GetUser(string? name) => GetUser(HV_Login_Type.UserName, name);
 
     /// An answer that counts only while somebody is logged in.
-    void Told<T>(Signal<T, string?> told, T result, string? tag)
+    void Tell<T>(Signal<T, string?> told, T result, string? tag)
     {
         OnSuccess(result, tag);
         if (isPlayerValid)
             told.Raise(result, tag);
+    }
+
+    void Tell(Signal<string?> told, string? tag)
+    {
+        OnSuccess(null, tag);
+        if (isPlayerValid)
+            told.Raise(tag);
     }
 
     /// From his own profile.

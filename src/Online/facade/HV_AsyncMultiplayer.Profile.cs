@@ -63,12 +63,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var changed = new OrderedDictionary<string, string>();
         foreach (var (key, value) in attribs)
-        {
-            if (key is not ("firstName" or "lastName"))
-                changed[key.Replace("gameData:", HV_User.GameDataPrefix)] = value;
-            if (GetMappedKey(key) is var mapped && mapped != key)
-                changed[mapped] = value;
-        }
+            Describe(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
         if (ThisDevice.FirstOrDefault(one => !attribs.ContainsKey(one.Key)) is { Key: { } missing, Value: var said })
             changed.TryAdd(missing, said);
         AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));

@@ -18,6 +18,30 @@ public sealed class LeagueRewardTests : TwoPlayers
     }, 2);
 
     [Fact]
+    public void A_league_may_end_while_somebody_plays()
+    {
+        var league = Join(ada);
+        Fly(ada, league, 5);
+        ada.Hear(online => online.StartPollingNotifications(10, null));
+        var ends = DateTimeOffset.FromUnixTimeSeconds(league.endTimeStamp);
+        services.Clock.Set(ends.AddSeconds(-20));
+        ada.Hear(online => online.GetCurrentTime(null));
+        var paid = 0;
+        HV_AsyncMultiplayer.OnCanProcessLeagueRewards.Add(rewards =>
+        {
+            rewards.ForEach(reward => reward.bIsRewarded = true);
+            paid += rewards.Count;
+        });
+        for (var second = 0; second < 80; second++)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(1));
+            ada.Run(1);
+        }
+        Assert.Equal((HV_LeagueStatus.Completed, 1), (league.Status, paid));
+        Assert.Empty(ada.Player.existingLeagues);
+    }
+
+    [Fact]
     public void Who_has_flown_is_paid_for_a_league_that_ended_while_he_was_away()
     {
         var league = Join(ada);

@@ -66,8 +66,7 @@ public sealed partial class HV_League
         if (timeRemaining >= 0)
             return;
         (timeRemaining, Status) = status == HV_LeagueStatus.Started ? (0, HV_LeagueStatus.Completed) : (Until(endTimeStamp), HV_LeagueStatus.Started);
-        if (BXManager.User is { } player)
-            BXManager.StartNotificationLoop(player, onetime: true);
+        HV_AsyncMultiplayer.Instance?.PollNotificationsOnce(null);
     }
 
     /// "01D : 01H : 01M : 01S"; empty when it is over.
