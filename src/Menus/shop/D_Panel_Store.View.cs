@@ -72,7 +72,9 @@ partial class D_Panel_Store
         }
     }
 
-    Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString) ?? open.FirstOrDefault();
+    /// Where nobody has asked for a tab, the one with an offer.
+    Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString)
+        ?? Array.Find(open, kind => kind.Goods.Exists(OfferTime.Runs)) ?? open.FirstOrDefault();
 
     void Refresh()
     {

@@ -54,6 +54,20 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_second_and_has_no_ticket_left_is_brought_some()
+    {
+        (LastMatch.Rank, player.Save.currency.Find(money => money.pk == "Tickets")!.currencyAmount) = (2, 0);
+        PersistentDataManager.AdjustCurrency("Standard", 3000);
+        RUDID_PanelManager.ActivatePopUp(D_Panel_TicketSalePopup.Name);
+        player.Game.Run(1);
+        Assert.Contains(Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>(), text => text.Value.StartsWith("Second place"));
+        player.Game.Do("Enter");
+        Assert.Equal((5, false), (PersistentDataManager.GetCurrencyOwned("Tickets"), Q_StateManager.self!.IsPopupActive));
+        Assert.False(OfferReason.BringUp());   // the reason is gone
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
     public void An_offer_of_upgrades_is_found_again_over_the_map_while_it_runs()
     {
         Hail.GetBundle!.isUpgradeOffer = true;

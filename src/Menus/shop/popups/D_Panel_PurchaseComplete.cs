@@ -13,6 +13,8 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
         panel.Box("Picture").Height(Picture).Goods(bundle);
         foreach (var item in bundle.items)
             panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
+        if (SubscriptionData.OfBundle(bundle.pk) is { } subscription)
+            SubscriptionIapButton.ShowRewards(panel, subscription);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
     });
 
@@ -24,7 +26,7 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
     {
         if (!isBought || bundle is null)
             return;
-        if (bundle.HasGear())
+        if (bundle.HasGear() || bundle.type == ContentBundleType.SubscriptionPacks)
             popup.Open(bundle);
         else
             NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true);

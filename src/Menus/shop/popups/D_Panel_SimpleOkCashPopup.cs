@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// Tells what the player has just been given, and how much of it.
+[Templates]
+public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
+{
+    sealed record Gift(string Title, string Body, int Amount, CurrencyType Currency);
+
+    static readonly Popup<Gift> popup = new("SimpleOkCashPopup_UGUI", (o, gift) =>
+    {
+        var it = o.Add<D_Panel_SimpleOkCashPopup>();
+        var panel = o.Popup(gift.Title, 560);
+        panel.Paragraph(gift.Body, Look.Text);
+        panel.Price(Utility.GetCurrencySprite(gift.Currency), Utility.Amount(gift.Amount), Font.Title);
+        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
+    });
+
+    /// For the next one that is opened by its name.
+    public static void SetInformation(string title, string body, int amount, CurrencyType currency) => popup.Next = new(title, body, amount, currency);
+}
