@@ -38,8 +38,15 @@ partial class D_Panel_Store
     SceneObject? shelf;
     Choice tabs = null!;
     Kind[] open = [];
-    List<ContentBundleStaticData> goods = [];
+    List<Terms> terms = [];
     readonly List<IStoreCard> cards = [];
+
+    /// What a card says beside the player's money.
+    readonly record struct Terms(ContentBundleStaticData Bundle, float Price, string Amount, string Stamp, int Left, bool IsOwned)
+    {
+        public static List<Terms> Of(Kind kind) => kind.Goods.ConvertAll(bundle => new Terms(
+            bundle, bundle.price, bundle.singleItemQuantityText(), Kestrova.Stamp.Of(bundle), bundle.GetPurcahaseCountLeft, bundle.isBundleAlreadyPurchase));
+    }
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
@@ -76,10 +83,11 @@ partial class D_Panel_Store
     Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString)
         ?? Array.Find(open, kind => kind.Goods.Exists(OfferTime.Runs)) ?? open.FirstOrDefault();
 
+    /// Cards are only built anew when they have something else to say.
     void Refresh()
     {
-        if (Chosen is { } kind && !kind.Goods.SequenceEqual(goods))
-            Show();
+        if (Chosen is { } kind && !Terms.Of(kind).SequenceEqual(terms))
+            Fill(kind);
         else
             cards.ForEach(card => card.Refresh());
     }
@@ -93,15 +101,16 @@ partial class D_Panel_Store
         foreach (var tab in tabs.Owner.Children)   // where a hasty Enter does no harm
             tab.Get<Button>()!.TakesFocusFirst = tab.Get<Button>()!.IsChosen;
         Report();
-        goods = kind.Goods;
-        Fill();
+        Fill(kind);
         if (cards.Find(card => card.Bundle == SelectedBundle) is { } wanted)
             wanted.Mark();
         SelectedBundle = null;
     }
 
-    void Fill()
+    void Fill(Kind kind)
     {
+        terms = Terms.Of(kind);
+        var goods = terms.ConvertAll(one => one.Bundle);
         shelf?.DestroyNow();
         cards.Clear();
         shelf = page.Box("Shelf").Left(Look.Margin).Right(Look.Margin).Top(Top).Bottom(Look.Margin);

@@ -34,7 +34,7 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(MessageManagerScript.ContentBundleStaticDataRefreshList, Show);
+        Listen(MessageManagerScript.ContentBundleStaticDataRefreshList, Refresh);
         Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);
         Listen(SubscriptionManager.OnRefresh, Refresh);
         Listen(MessageManagerScript.PurchaseCompleteEventList, Celebrate);

@@ -10,9 +10,8 @@ static class GoodsViews
     /// Words may stand below.
     public static void Goods(this SceneObject field, ContentBundleStaticData bundle, float below = 0, int size = 0, float scale = 1)
     {
-        var colour = bundle.items is [var only] ? Look.OfIcon(only.Icon(), Look.Control) : Look.Control;
-        field.Shade(Look.Mix(colour, Look.Panel, .66f), Look.Mix(colour, Look.Panel, .9f)).Fill();
-        field.Box("Stripes").Fill().Add<Stripes>();
+        field.Box("Stripes").Fill().Add<Stripes>(s =>
+            s.Colour = bundle.items is [var only] ? Look.OfIcon(only.Icon(), Look.Control) : Look.Control);
         var gear = bundle.items.Select(item => item.Gear()).OfType<GearStaticData>().FirstOrDefault();
         var picture = gear?.Picture() ?? "StoreBundle/" + bundle.imageUrl;
         if (Resources.HasPicture(picture))
