@@ -50,6 +50,20 @@ public class FightTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory, InlineData("Infected0", 20), InlineData("Bloater", 3)]
+    public void The_infected_tear_down_the_building_that_they_reach(string who, float within)
+    {
+        using var game = NewBattle();
+        var house = Resources.Template("Buildings/Laboratory")!.New(new(0, 0, 0));
+        house.Get<HealthScript>()!.SetHealthMax(who == "Bloater" ? 400 : 200);
+        var besiegers = Squad(who, 3, 7.5f);
+        SceneObject? destroyer = null;
+        MessageManagerScript.GameObjectDiedEventList.Add((victim, killer) => destroyer = victim == house ? killer : destroyer);
+        Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Dead, within));
+        Assert.Contains(destroyer, besiegers);   // or the mission wouldn't count it
+        Assert.Equal(who == "Bloater", besiegers.TrueForAll(one => one.Get<HealthScript>()!.m_Dead));
+    }
+
     [Theory, InlineData(25, true), InlineData(-25, false)]
     public void Marines_at_night_hit_only_what_a_searchlight_shows(float lit, bool isHit)
     {

@@ -14,7 +14,7 @@ static class LitWindows
         new[]
         {
             DesertHouse0, DesertHouse1, DesertHouse2, DesertHouse3, ValleyHouse0, ValleyHouse1, ValleyHouse2,
-            CityBlock0, CityBlock1, Tenement0, Tenement1,
+            CityBlock0, CityBlock1, Laboratory, Tenement0, Tenement1,
         }.ToFrozenDictionary(house => house.Name, house => new Mesh($"{house.Name}Lights", () => Make(house)));
 
     /// None in ruins, barns and huts that have a light of their own.

@@ -29,6 +29,7 @@ public static class PropMeshes
         BellTower = new("BellTower", Shapes.BellTower.Build),
         Bridge = new("Bridge", Shapes.Bridge.Build),
         Compound = new("Compound", Shapes.Compound.Build),
+        Laboratory = new("Laboratory", CityBlock.Laboratory),
         Granary = new("Granary", Shapes.Granary.Build),
         Hangar = new("Hangar", Shapes.Hangar.Build),
         RadarDome = new("RadarDome", Shapes.RadarDome.Build),
@@ -64,6 +65,7 @@ public static class PropMeshes
         Tram = new("Tram", Shapes.Tram.Build),
         Crane = new("Crane", Shapes.Crane.Build),
         Freighter = new("Freighter", Shapes.Freighter.Build),
+        SirenPole = new("SirenPole", StreetThings.Siren),
         Lamp = new("Lamp", StreetThings.Lamp),
         OilTank = new("OilTank", Shapes.OilTank.Build),
         Pole = new("Pole", StreetThings.Pole);

@@ -10,7 +10,7 @@ static class Ruins
     public static readonly string[] Kinds =
     [
         "DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3", "ValleyHouse0", "ValleyHouse1", "ValleyHouse2", "Barn", "BellTower",
-        "Cabin0", "Cabin1", "CityBlock0", "CityBlock1", "Watchtower", "RadarDome", "Tenement0", "Tenement1",
+        "Cabin0", "Cabin1", "CityBlock0", "CityBlock1", "Watchtower", "RadarDome", "Tenement0", "Tenement1", "Laboratory",
     ];
 
     static readonly FrozenDictionary<string, Mesh[]> all =

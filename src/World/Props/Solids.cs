@@ -29,6 +29,7 @@ static class Solids
         ["Ruin0"] = [new(-2, -1, 11, 8, 9)],
         ["Ruin1"] = [new(-2, -1, 11, 11, 9)],
         ["Ruin2"] = [new(-2, -1, 11, 6, 9)],
+        ["Laboratory"] = [new(0, 0, 14, 9.8f, 11)],
         ["CityBlock0"] = [new(0, 0, 14, 9.8f, 11)],
         ["CityBlock1"] = [new(0, 0, 14, 9.8f, 11)],
         ["Tenement0"] = [new(0, 0, 14, 11, 11)],

@@ -16,6 +16,7 @@ static class BuildingTemplates
             (health.m_HealthMax, health.bonusDamageWeakness) = (Masonry.StrengthOf(name), BonusDamageType.DT_Building);
             health.m_IsBuilding = health.m_KeepActiveOnDead = true;
         });
+        building.Add<Besieged>();
         building.Child("Mark", new(0, Solids.Of(name)[0].Height + 1, 0), Mark);
         building.Add<DestructibleBuildingScript>(fall =>
         {

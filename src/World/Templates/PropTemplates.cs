@@ -49,6 +49,21 @@ static class PropTemplates
     static readonly Template storm = new("Things/Duststorm", o => o.Add<ComingStorm>());
 
     static readonly Template gateLight = new("Things/GateLight", o => o.Add<GateLight>(light => light.Seed = Game.Current.Random.Next(100)));
+    static readonly Template siren = new("Things/Siren", o =>
+    {
+        const float High = 7;
+        o.Layer = (int)LayerType.Building;
+        o.Look("SirenPole");
+        o.Add<CapsuleCollider>(c => (c.Radius, c.Height, c.Centre) = (1.2f, High, new(0, High / 2, 0)));
+        var voice = o.Child("Voice", new(0, High, 0), build: horn =>
+        {
+            horn.Active = false;
+            horn.Hum("siren");
+        });
+        o.Add<Siren>(s => s.Voice = voice);
+        o.Child("Lamp", new(0, High, 0), build: lamp => lamp.Add<SirenLight>());
+    });
+
     static readonly Template clearing = new("Things/Clearing", o => o.Add<Clearing>());
     static readonly Template torches = new("Things/Torches", o => o.Add<Torches>());
 

@@ -35,6 +35,30 @@ public class LureTests
     }
 
     [Fact]
+    public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
+    {
+        using var field = Field.Open();
+        var siren = new SceneObject("Siren").Add<Siren>(s => (s.Wails, s.Rests) = (5, 3));
+        var (thin, fat) = (Infected(20, UnitType.Zombie_Normal), Infected(-20, UnitType.Zombie_Boomshiner));
+        field.Game.Step();
+        siren.Send("OnTakeDamage", new SceneObject("Shot of a marine"));
+        Assert.True(siren.IsReady);
+        siren.Send("OnTakeDamage", field.Weapon(WeaponGroup.Cannon));
+        field.Game.Run(4.5f);
+        Assert.InRange(thin.Position.X, -6, 8);
+        Assert.Equal(-20, fat.Position.X);
+        Assert.False(siren.IsReady);
+        Assert.True(field.Game.RunUntil(() => siren.IsReady, 6));
+
+        static SceneObject Infected(float x, UnitType type) => Field.Walker.New(new(x, 0, 0), before: o =>
+        {
+            o.Layer = (int)LayerType.Zombie;
+            o.Get<TypeInfoScript>()!.m_UnitType = type;
+            o.Add<DistractScript>();
+        });
+    }
+
+    [Fact]
     public void A_thrown_lure_wails_where_it_lands_and_the_horde_settles_there()
     {
         using var field = Field.Open();

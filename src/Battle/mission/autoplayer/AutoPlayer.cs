@@ -7,7 +7,7 @@ public sealed partial class AutoPlayer : Component
     /// Seconds: how often it looks for something better to do, how long it reads, and how long before the results it leaves.
     const float Rethinks = 0.3f, Reads = 1.5f, Before = 0.3f;
 
-    readonly Eyes eyes = new();
+    Eyes eyes = new();
     Hands hand = Hands.For(PlaysWith.Both);
     PlaysWith with;
     readonly SortedDictionary<string, int> kills = [];
@@ -50,7 +50,7 @@ public sealed partial class AutoPlayer : Component
     {
         Report = null;
         kills.Clear();
-        watch = new();
+        (watch, eyes) = (new(), new());
         healthAtStart = Drone?.RudidHealth ?? 0;
         orders = new();
         guns = [.. Drone!.m_WeaponScriptList.Index().Where(one => one.Item != null).Select(one =>
@@ -144,6 +144,8 @@ public sealed partial class AutoPlayer : Component
             thinksAgain = Time.Now + Rethinks;
             Choose(drone.m_DesiredCameraTargetPos);
         }
+        if (UseSirens(drone, camera))
+            return;
         if (target is null)
         {
             hand.Fire(false);

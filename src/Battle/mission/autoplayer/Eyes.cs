@@ -12,6 +12,9 @@ sealed class Eyes
     /// A herd passes that hasn't noticed anybody.
     public bool SeesSleepers { get; private set; }
 
+    /// Those whom a shot wakes.
+    public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
+
     /// Friends are also the buildings that can fall.
     public readonly List<Sighting> Enemies = [], Friends = [];
 

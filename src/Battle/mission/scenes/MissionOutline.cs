@@ -31,7 +31,9 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         var isHeld = goal.When == WinCondition.TimeExpired;
         var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves).Select(wave => wave.At);
         var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastFight;
-        var defeats = plan.Lose.Select(rule => Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired));
+        var defeats = plan.Lose.Select(rule => rule.Count == 1
+            ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
+            : Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired));
         return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. defeats.Where(sentence => sentence != "")],
             (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero));
     }

@@ -17,6 +17,25 @@ static class CityBlock
         return block.Bake(new(24, 4));
     }
 
+    /// White walls, and light under the glass of its roof at any hour.
+    public static MeshParts Laboratory()
+    {
+        var house = new MeshBuilder();
+        FlatRoof.House(house, Width, Height, Depth, 0xd2d6d4, 0x8a8f90);
+        foreach (var x in new[] { -4.4f, 0, 4.4f })
+        {
+            house.Paint(0x6f7a7c, Surface.Plain, heat: .46f).Box(x, Height, -.6f, 3.4f, .7f, 7);
+            house.Paint(0xbfe8d6, Surface.Glass, heat: .6f, glow: .28f).Box(x, Height + .7f, -.6f, 3, .9f, 6.6f, topWidth: .08f);
+        }
+        house.Paint(0xb9bdb8, Surface.Plain, heat: .7f)
+            .Cylinder(new(-5.4f, Height, 4.3f), new(-5.4f, Height + 2.6f, 4.3f), .7f, .7f, sides: 9)
+            .Cylinder(new(5.6f, Height, 4.4f), new(5.6f, Height + 3.4f, 4.4f), .3f, .24f, sides: 7);
+        house.SmallPartsFollow();
+        Openings.Add(house, new(4), Width, Depth, Height, 0xa9b0ae, spacing: Bays);
+        house.Paint(0x2f8f5b, Surface.Plain).Box(0, 4.1f, Depth / 2 + .08f, 3.6f, .7f, .1f);
+        return house.Bake(new(24, 4));
+    }
+
     /// Of the old capital: coloured plaster, a cornice, and chimneys on a pitched roof.
     public static MeshParts Tenement(int seed, uint walls, uint roof, Surface cover)
     {

@@ -30,6 +30,18 @@ static class StreetThings
         return lamp.Bake();
     }
 
+    /// Four horns on a pole, seven metres high.
+    public static MeshParts Siren()
+    {
+        var siren = new MeshBuilder();
+        siren.Paint(0xc9c4b4, Surface.Concrete).Box(0, 0, 0, 1.3f, .5f, 1.3f);
+        siren.Paint(0xb0382a, Surface.Plain, heat: .4f).Cylinder(new(0, .5f, 0), new(0, 6.6f, 0), .17f, .13f, sides: 6);
+        foreach (var (x, z) in new[] { (1f, 0f), (-1f, 0f), (0f, 1f), (0f, -1f) })
+            siren.Paint(0xe0a02e, Surface.Plain, heat: .4f)
+                .Cylinder(new(x * .2f, 6.2f, z * .2f), new(x * 1.3f, 6.3f, z * 1.3f), .16f, .55f, sides: 8);
+        return siren.Bake(new(20, 1.5f));
+    }
+
     /// A column on three steps.
     public static MeshParts Monument()
     {

@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// A siren on a pole. A shot of the player wakes it; then it wails and draws the infected around, until it has to rest. Bloaters
+/// are deaf.
+public sealed class Siren : Component
+{
+    const float Loudness = 50;
+
+    /// Metres, and seconds.
+    public float Reach = 62, Wails = 15, Rests = 20;
+
+    /// There as long as it wails.
+    public SceneObject? Voice { get => field.Live(); set; }
+
+    DistractTriggerScript tower = null!;
+
+    public bool IsReady => !tower.distractActive;
+    public bool IsWailing => Voice is { Active: true };
+
+    protected override void OnCreated() => tower = Owner.GetOrAdd<DistractTriggerScript>();
+
+    protected override void OnStarted()
+    {
+        (tower.distractResetTime, tower.zombieIdelTime) = (Rests, .6f);
+        tower.m_ListOfZombieType = [UnitType.Zombie_Normal, UnitType.Zombie_Limper, UnitType.Zombie_Sprinter];
+    }
+
+    [Message] void OnTakeDamage(SceneObject causer)
+    {
+        if (MissionManagerScript.ShotByPlayer(causer))
+            Wake();
+    }
+
+    [Message] public void Wake()
+    {
+        if (!IsReady)
+            return;
+        tower.AttemptDistract(null, Reach, Wails, Loudness);
+        Voice?.Active = true;
+        CancelCalls();
+        After(Wails, nameof(Silence));
+    }
+
+    [Message] public void Silence() => Voice?.Active = false;
+}

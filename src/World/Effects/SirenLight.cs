@@ -1,0 +1,35 @@
+namespace Kestrova.World;
+
+/// Shows from afar how a siren is doing: amber when a shot can wake it, red and turning while it wails, dark while it rests.
+public sealed class SirenLight : Effect
+{
+    /// Turns a second, and metres that its beams reach.
+    const float Turns = .8f, Beams = 11;
+
+    static readonly Vector3 amber = new(1, .66f, .2f), red = new(1, .16f, .08f);
+
+    Siren siren = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        siren = GetAbove<Siren>()!;
+    }
+
+    public override void Draw(Particles to, float age)
+    {
+        if (siren.IsWailing)
+            Turn(to, age);
+        else if (siren.IsReady)
+            to.Glow(Place, 1.8f + .5f * MathF.Sin(age * 3), amber, .8f);
+    }
+
+    void Turn(Particles to, float age)
+    {
+        to.Glow(Place, 4, red, 1);
+        to.Light(Place, 3.5f, red);
+        var (sin, cos) = MathF.SinCos(age * Turns * MathF.Tau);
+        foreach (var side in Shapes.Sides.Both)
+            to.Beam(Place, Place + new Vector3(sin * side * Beams, -2.5f, cos * side * Beams), 1.6f, red, .5f);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kestrova.World;
+
+/// A building that the infected tear down when they reach its walls. A bloater bursts there.
+public sealed class Besieged : Component
+{
+    /// Seconds, metres from a wall, and what one of them does in a second.
+    const float Rhythm = .9f, Near = 2.6f, Blow = 5;
+
+    static readonly uint infected = Layers.Mask("TeamZombie");
+
+    BoxCollider walls = null!;
+
+    protected override void OnCreated() => walls = Get<BoxCollider>()!;
+    protected override void OnEnabled() => Every(Rhythm, nameof(Tear), Rhythm);
+    protected override void OnDisabled() => CancelCalls();
+
+    void Tear()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        var (half, damage) = (walls.Size / 2 + new Vector3(Near, 0, Near), 0f);
+        SceneObject? last = null;
+        foreach (var hit in Physics.Overlap(Position, half.Length(), infected))
+        {
+            var at = Vector3.Abs(Owner.ToLocal(hit.Object.Position));
+            if (at.X > half.X || at.Z > half.Z || hit.Object.Get<HealthScript>() is not { m_Dead: false } health)
+                continue;
+            (damage, last) = (damage + Blow * Rhythm, hit.Object);
+            if (health.isBoomShiner)
+                hit.Object.Send("OnSuicideTrigger");
+            else
+                hit.Object.Get<AISoldierControllerScript>()?.Act(Clips.Smash);
+        }
+        if (damage >= Get<HealthScript>()!.m_Health)
+            Send("OnBuildingCollapse", last);
+        else if (damage > 0)
+            Send("OnTakeDamageAmount", damage);
+    }
+}
