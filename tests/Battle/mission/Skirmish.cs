@@ -20,6 +20,8 @@ sealed class Skirmish : IDisposable
         StatManagerScript.Init();
         StaticAchievementManager.Initialize();
 
+        _ = HV_AsyncController.Instance;   // there since the game began
+
         (MissionManagerScript? made, SceneObject? drone) = (null, null);
         Scene.Load("field", () =>
         {
