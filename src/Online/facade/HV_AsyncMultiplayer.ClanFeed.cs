@@ -16,6 +16,8 @@ public sealed partial class HV_AsyncMultiplayer
         {
             IncrementAPICount();
             OnFaliure(error, tag, bIgnoreRequestCount: true);
+            if (clan is { } own && error.err_str is "E_NOT_MEMBER" or "E_NO_GROUP" && error.request!.GetURL().Contains(own.id))
+                LoseClan(own.name, own.id);   // the mailbox will say why
             KeepChat(hasNetwork: true);
         });
         Hear(OnClanActivityPosted, (_, clan, tag) =>

@@ -120,7 +120,10 @@ public sealed partial class HV_AsyncMultiplayer
                     news.Gifts.Add(player.giftRequests.requestList[gift]);
                 return true;
             case (MSG_TYPE_GIFT_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REPLY } present) when !IsPlayer(present.sender):
-                player!.gifts.AddGift(present);
+                var known = player!.gifts.giftList.Count;
+                player.gifts.AddGift(present);
+                if (player.gifts.giftList.Count > known)
+                    LoadUserInventory(null);   // he has it already
                 return true;
             default:
                 return false;

@@ -120,6 +120,32 @@ public sealed class ClanLifeTests : TwoPlayers
         Assert.Contains("Who has some armour?, Bora: Here you are", Talk(ada));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_asks_to_be_let_in_hears_the_answer(bool isWelcome)
+    {
+        Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "closed" }, null));
+        var clan = new HV_Clan { id = Clan(ada).id, privacy = ClanPrivacy.closed };
+        Do(bora, online =>
+        {
+            online.StartPollingNotifications(Round, null);
+            online.SendClanJoinRequest(clan, ClanRole.none, null, null);
+        });
+        Do(ada, online => online.GetClanJoinRequests(null));
+        var requests = Clan(ada).requests.requestList;
+        Assert.Equal(("Bora", 1), (requests.Single().name, Clan(ada).PendingJoinRequests));
+        Do(ada, online => online.RespondClanJoinRequests(ClanRole.co_leader, isWelcome ? requests : [], isWelcome ? [] : requests, null));
+        Assert.Equal(0, Clan(ada).PendingJoinRequests);
+        Pass(2 * Round);
+        Assert.Equal(isWelcome ? "Ada owner, Bora co_leader" : "Ada owner", Members(ada));
+        Assert.Equal(isWelcome ? ClanRole.co_leader : ClanRole.none, bora.Player.user.clanRole);
+        if (!isWelcome)
+            return;
+        Do(ada, online => online.RemoveClanMember(bora.Id, null));
+        Pass(Round);
+        Assert.Null(bora.Player.clan);
+        Assert.Equal("Ada owner", Members(ada));
+    }
+
     [Fact]
     public void Who_is_invited_is_in_at_once()
     {

@@ -9,13 +9,20 @@ public sealed class ClanStormTests : IDisposable
     readonly LocalServices services = new();
     readonly OnlinePlayer[] players;
 
-    public ClanStormTests() => players = [.. new[] { "Ada", "Bora", "Cem", "Dila" }.Select(name => new OnlinePlayer(services, name))];
+    public ClanStormTests() => players = [.. new[] { "Ada", "Bora", "Cem", "Dila" }.Select(name => Reads(new(services, name)))];
 
     public void Dispose()
     {
         foreach (var player in players)
             player.Dispose();
         services.Dispose();
+    }
+
+    /// His mailbox.
+    static OnlinePlayer Reads(OnlinePlayer player)
+    {
+        player.Hear(online => online.StartPollingNotifications(20, null), 0);
+        return player;
     }
 
     void Pass(int seconds)
@@ -40,15 +47,19 @@ public sealed class ClanStormTests : IDisposable
             case 1: online.PromoteClanMember(other, random.Next(2) == 0 ? ClanRole.member : ClanRole.co_leader, null); break;
             case 2: online.DemoteClanMember(other, ClanRole.rookie, null); break;
             case 3: online.TransferClanOwnership(other, ClanRole.member, null); break;
-            case 4: online.SendItemRequests(Kits(5), BXGiftRequestTarget.CLAN, 86400, null); break;
-            case 5:
+            case 4: online.RemoveClanMember(other, null); break;
+            case 5: online.SendItemRequests(Kits(5), BXGiftRequestTarget.CLAN, 86400, null); break;
+            case 6:
                 if (clan.activities.Activities.Select(one => one.data).OfType<HV_ClanActivityItemRequested>().FirstOrDefault(one => one.CanDonate) is { } wish)
                     online.ReplyItemRequest(Kits(random.Next(1, 4)), wish, null);
                 break;
-            case 6: online.UpdateClan(new() { ["description"] = $"{random.Next()}" }, null); break;
+            case 7: online.UpdateClan(new() { ["description"] = $"{random.Next()}" }, null); break;
             default: clan.SendChatMessage($"{random.Next()}"); break;
         }
     }
+
+    /// As far as members know it.
+    string Owned() => string.Join(", ", players.Where(player => player.Player.clan != null).Select(player => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity)));
 
     static string View(HV_Clan clan)
     {
@@ -75,7 +86,7 @@ public sealed class ClanStormTests : IDisposable
         {
             var (who, other) = (random.Next(players.Length), players[random.Next(players.Length)].Id);
             if (random.Next(10) == 0)
-                players[who] = new(services, players[who]);
+                players[who] = Reads(new(services, players[who]));
             else
                 players[who].Hear(online =>
                 {
@@ -87,6 +98,10 @@ public sealed class ClanStormTests : IDisposable
             Pass(random.Next(1, 6));
         }
         Pass(UntilAllIsHeard);
+        var owned = Owned();
+        foreach (var player in players)
+            player.Hear(online => online.LoadUserInventory(null), 2);
+        Assert.Equal(Owned(), owned);
         Assert.Single(players.Select(player => player.Player.clan).OfType<HV_Clan>().Select(View).Distinct());
         Assert.All(players, player => Assert.Equal(player.Player.clan?.GetMember(player.Id)?.clanRole ?? ClanRole.none, player.Player.user.clanRole));
     }
