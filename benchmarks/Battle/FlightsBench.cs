@@ -4,6 +4,9 @@ namespace Kestrova.Benchmarks.Battle;
 /// somebody who does nothing. Means stand beside their worst.
 static class FlightsBench
 {
+    /// The share of a drone's armour that a battle may cost.
+    const double Bearable = 1 / 3.0;
+
     const int Flights = 10, Idle = 5, LongestSeconds = 600;
 
     /// Missions with commas between them; all of them when none is named.
@@ -40,7 +43,7 @@ static class FlightsBench
             yield return Least($"enemies in third {i + 1}", report => report.Watch.Thirds[i]);
         yield return new("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]),
             "", Flights * .8, AtLeast: true);
-        yield return Most("hurt", report => report.DamageTaken, 40);
+        yield return Most("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * Bearable);
         yield return Most("lost of the own side", report => report.Lost);
         foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
             yield return Least($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));

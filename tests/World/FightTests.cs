@@ -93,6 +93,25 @@ public class FightTests
     }
 
     [Fact]
+    public void Nobody_has_a_mark_near_a_dish_but_the_dish_itself()
+    {
+        using var game = NewBattle();
+        var (near, far) = (Squad("Radar", 1, -60)[0], Squad("Radar", 1, 60)[0]);
+        var between = Squad("Rifleman", 1, 0)[0];
+        Assert.Equal([false, false, true], Jammed());
+        near.Destroy();
+        Assert.Equal([false, true], Jammed()[1..]);
+        far.Destroy();
+        Assert.False(Jammed()[2]);
+
+        bool[] Jammed()
+        {
+            game.Run(1);
+            return [.. new[] { near, far, between }.Select(unit => !unit.IsGone && unit.Get<UIUnitScript>()!.m_IdentMarker!.m_UnitECMZone)];
+        }
+    }
+
+    [Fact]
     public void Spotters_climb_lower_when_the_top_of_their_tower_goes_and_fall_with_it()
     {
         using var game = new Game();

@@ -8,12 +8,14 @@ public sealed class Headlights : Effect
 
     static readonly Vector3 white = new(1, .9f, .7f);
 
+    public static bool IsNight => Game.Current.Drawing.Atmosphere.Sun.X < Dark;
+
     /// Of the vehicle; they sit at its front corners.
     public Vector3 Size;
 
     protected override void OnEnabled()
     {
-        Waits = Game.Current.Drawing.Atmosphere.Sun.X > Dark;
+        Waits = !IsNight;
         base.OnEnabled();
     }
 

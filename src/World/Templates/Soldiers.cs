@@ -45,6 +45,8 @@ static class Soldiers
         }
         if (data.Type == UnitType.SoldierStealth)
             unit.Add<UnitStealth>();
+        else if (data is { Side: "TeamEnemy", Weapon: not null })
+            unit.Add<Torch>();
         unit.Add<AIFaceTargetScript>(face => (face.m_FaceSpeed, face.m_UseReturnPosition) = (240, false));
     }
 

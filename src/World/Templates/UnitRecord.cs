@@ -37,6 +37,9 @@ sealed class UnitRecord
     public string? Engine { get; init; }
     public float Revs { get; init; } = 1;
 
+    /// So many metres around it the player's marks show nobody.
+    public float Jams { get; init; }
+
     /// The infected who rises when it has been bitten too often.
     public string? TurnsInto { get; init; }
 

@@ -52,6 +52,11 @@ static class Vehicles
             unit.Add<VIPVehicleScript>();
         if (data.Type == UnitType.Truck)
             unit.Child("Driver", build: Frighten);
+        if (data.Jams > 0 && unit.Find("Dish") is { } dish)   // it turns: what stands still never meets anybody
+        {
+            (dish.Tag, dish.Layer) = ("ECMZone", Layers.Number("Trigger"));
+            dish.Add<SphereCollider>(zone => (zone.Radius, zone.IsTrigger) = (data.Jams, true));
+        }
     }
 
     /// Its place on the map is on the ground; what flies is a part of it.

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// A large dish on a trailer.
+/// A large dish on a lorry.
 static class Radar
 {
     public static readonly Vector3 Mast = new(0, 3.2f, 0);
@@ -8,15 +8,17 @@ static class Radar
     public static MeshParts Trailer()
     {
         var trailer = new MeshBuilder();
-        foreach (var z in new[] { 1.6f, -1.6f })
+        foreach (var z in new[] { 2.9f, -.4f, -1.7f })
             foreach (var side in Sides.Both)
                 TankParts.Wheel(trailer, side * 1.2f, z, radius: .48f, width: .3f);
         trailer.Paint(0x6a6c4c, Surface.Camouflage, heat: .42f).Box(0, .7f, 0, 2.4f, .4f, 6)
             .Box(0, 1.1f, -1.6f, 2.3f, 1.5f, 2.4f)
+            .Box(0, .6f, 3, 2.2f, .5f, 1.6f)
             .Paint(0x55574a, heat: .45f).Cylinder(new(0, 1.1f, .6f), new(0, 3.2f, 0), .55f, .3f, sides: 8);
+        Cab.Add(trailer, 0x6a6c4c, z: 3, width: 2.2f, y: .95f, height: 1.5f, depth: 1.5f);
         trailer.SmallPartsFollow();
         foreach (var side in Sides.Both)
-            trailer.Paint(0x3a3b34, Surface.Plain).Box(side * 1.9f, .05f, 2.2f, 1.6f, .12f, .16f)
+            trailer.Paint(0x3a3b34, Surface.Plain).Box(side * 1.9f, .05f, 1.2f, 1.6f, .12f, .16f)
                 .Box(side * 1.9f, .05f, -2.2f, 1.6f, .12f, .16f);
         return trailer.Paint(0x26241f, Surface.Corrugated, heat: .95f).Box(0, 2.6f, -1.6f, 1.5f, .06f, 1.3f).Bake(new(30, 2.5f));
     }

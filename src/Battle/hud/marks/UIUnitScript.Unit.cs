@@ -5,7 +5,7 @@ public sealed partial class UIUnitScript
 {
     const string EcmZone = "ECMZone", IdentZone = "UIUnitIdentZone";
 
-    /// Jams all others around it.
+    /// Jams all others around it. It is loud itself: its own mark stays.
     bool m_ECMZoneEmitter;
 
     readonly List<SceneObject> ECMEmitters = [];
@@ -50,11 +50,10 @@ public sealed partial class UIUnitScript
             return;
         if (contact.Collider.Owner.Tag == IdentZone)
             marker.m_UnitInIdentZone = true;
-        else if (contact.Collider.Owner.Tag == EcmZone || m_ECMZoneEmitter)
+        else if (contact.Collider.Owner.Tag == EcmZone && !m_ECMZoneEmitter)
         {
             marker.m_UnitECMZone = true;
-            if (!m_ECMZoneEmitter)
-                ECMEmitters.Add(contact.Collider.Owner.Parent ?? contact.Other);
+            ECMEmitters.Add(contact.Collider.Owner.Parent ?? contact.Other);
         }
     }
 
@@ -66,8 +65,8 @@ public sealed partial class UIUnitScript
             marker.m_UnitInIdentZone = false;
         else if (contact.Collider.Owner.Tag == EcmZone)
         {
-            marker.m_UnitECMZone = false;
             ECMEmitters.Remove(contact.Collider.Owner.Parent ?? contact.Other);
+            marker.m_UnitECMZone = ECMEmitters.Count > 0;
         }
     }
 

@@ -60,6 +60,7 @@ public sealed partial class UIUnitScript : Component
     protected override void OnDisabled()
     {
         DisableBuildingReticle();
+        ECMEmitters.Clear();
         stealth?.OnActivateEvent -= Hide;
         stealth?.OnDeActivateEvent -= Unhide;
     }
@@ -139,9 +140,9 @@ public sealed partial class UIUnitScript : Component
     /// Marks of what is out of view are always seen.
     void CheckVisible()
     {
+        CheckEmitters();
         if (m_IdentMarker is not { } marker || CanvasHUDMain.Eye is not { } camera)
             return;
-        CheckEmitters();
         var from = Position + m_IdentMarkerOffset / 2;
         var way = camera.Position - from;
         var isVisible = !m_OnScreen || Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(way)) < InFront

@@ -46,8 +46,14 @@ sealed class Eyes
             SeesSleepers = true;
             return;
         }
-        var (sighting, place) = (Know(unit), Sight.MiddleOf(unit));
+        var place = Sight.MiddleOf(unit);
         var isInPicture = IsInPicture(camera.ToScreen(place));
+        if (!isInPicture && unit.Get<UIUnitScript>()?.m_IdentMarker is { m_UnitECMZone: true })   // nothing tells where he is
+        {
+            known.Remove(unit);
+            return;
+        }
+        var sighting = Know(unit);
         if (isInPicture && camera.Hides(place))
             sighting.Lose();
         else

@@ -5,4 +5,5 @@ public enum StatTriggerKey
 {
     Score, ScoreCombo, FiredAny, FiredAnyDamage, AlliesAtPoint, EnemiesAtPont, AlliesRemaining, EnemiesKilled,
     EnemiesRemaining, ZombieEnemiesKilled, ResourcesGathered, ResourcesOpened,
+    RadarEnemiesKilled, SAMEnemiesKilled, BunkerEnemiesKilled,
 }
