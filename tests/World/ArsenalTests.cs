@@ -114,7 +114,7 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Theory]
-    [InlineData("MissileLauncher", null, 30), InlineData("MissileLauncher", Key.F, 0)]
+    [InlineData("MissileLauncher", null, 30), InlineData("MissileLauncher", Key.F, 0), InlineData("MissileLauncher", Key.D, 0)]
     [InlineData("SkyHunter", null, 8), InlineData("SkyHunter", Key.F, 0), InlineData("SkyHunter", Key.D, 0)]
     public void The_player_is_warned_of_a_missile_and_flares_or_a_turn_save_the_drone(string attacker, Key? answer, float damage)
     {

@@ -22,7 +22,7 @@ public sealed partial class PlayerRudidControllerScript
         }
     }
 
-    bool HasFlares => m_WeaponController.m_CountermeasureWeapon is { } flares
+    public bool HasFlares => m_WeaponController.m_CountermeasureWeapon is { } flares
         && (flares.m_CurrentClipAmmo > 0
             || PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares) && PlayerHasReserveFlares());
 

@@ -29,7 +29,7 @@ static class SoundTemplates
             }),
         onUnits = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
             o.Noise<BurstSound>(clip, clip == "zombie_attack" ? VoiceVaries : GunVaries, Others)),
-        inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm"], (o, clip) => o.Once(clip, Own));
+        inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) => o.Once(clip, Own));
 
     /// Of a unit, wherever it is when it cries.
     public static readonly Template

@@ -28,6 +28,15 @@ static class Specials
     /// For missions: fires when it is told to.
     static readonly Template guns = new("Things/Guns", o => o.Add<Barrage>(barrage => barrage.Shell = shell));
 
+    /// For missions: they come when they are told to cross.
+    static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
+        (flight.Bomb, flight.Noise, flight.Planes) = (airBlast, SoundTemplates.At("jet_pass"), [.. Enumerable.Range(0, 3).Select(i =>
+            o.Child($"Plane{i}", build: plane =>
+            {
+                plane.Active = false;
+                plane.Look("StrikePlane");
+            }))])));
+
     static readonly Template run = new("Shots/AirStrike", o =>
     {
         o.Add<InstigatorScript>();

@@ -48,6 +48,8 @@ static class Vehicles
         }
         if (data.Run > 0)
             unit.Add<Passengers>(crew => crew.Clip = height < HighestCar ? Clips.StepOut : Clips.JumpOut);
+        if (data.Type == UnitType.SAM)
+            unit.Add<Relocation>();
         if (data.Type == UnitType.VIP)
             unit.Add<VIPVehicleScript>();
         if (data.Type == UnitType.Truck)

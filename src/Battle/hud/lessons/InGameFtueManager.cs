@@ -36,7 +36,10 @@ public sealed partial class InGameFtueManager : Component
         m_container = Owner.Box("Container").Fill();
         Listen(MessageManagerScript.OnInGameCondFtue, ToExcuteIngameConditionalFtue);
         Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);
+        Listen(MessageManagerScript.PlayerFiredCountermeasuresEventList, _ => LearnFlares());
     }
+
+    protected override void OnFrame() => WatchForMissiles();
 
     /// Comes in every frame in which there is a reason.
     void ToExcuteIngameConditionalFtue(eINGAME_FTUE_SAVE_STATE reason)
@@ -76,6 +79,8 @@ public sealed partial class InGameFtueManager : Component
     public void AfterMissionComplete()
     {
         StopTasks();
+        if (isTeachingFlares)
+            StopTeachingFlares();
         Clear();
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class AutoPlayer
 
     Vector3 error;
     float reactsAt, correctsAt, missileSince = -1, guidesUntil;
-    bool isFiring;
+    bool isFiring, isTurning;
 
     void Attack(PlayerRudidControllerScript drone, SceneObject camera, Sighting enemy)
     {
@@ -93,17 +93,29 @@ public sealed partial class AutoPlayer
         return new Vector3(cos, 0, sin) * Unsteady * MathF.Sqrt(-2 * MathF.Log(1 - chance.NextSingle()));
     }
 
-    /// A flare for each missile in the air, as soon as it has noticed the warning.
-    void WatchForMissiles()
+    /// A flare for each missile in the air, as soon as it has noticed the warning. Without one it turns away.
+    void WatchForMissiles(PlayerRudidControllerScript drone)
     {
         if (!PlayerRudidControllerScript.IsHunted)
+        {
             missileSince = -1;
+            Turn(false);
+        }
         else if (missileSince < 0)
             missileSince = Time.Now;
-        else if (Time.Now - missileSince >= Quickest + Hesitates)
+        else if (Time.Now - missileSince >= Quickest + Hesitates && drone.HasFlares)
         {
             Hands.Tap(Key.F);
             missileSince = Time.Now + NextFlare;
         }
+        else if (Time.Now - missileSince >= Quickest + Hesitates)
+            Turn(true);
+    }
+
+    void Turn(bool on)
+    {
+        if (isTurning != on)
+            Game.Current.Input.Post(on ? InputEvent.Press(Key.D) : InputEvent.Release(Key.D));
+        isTurning = on;
     }
 }

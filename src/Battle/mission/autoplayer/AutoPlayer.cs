@@ -129,7 +129,7 @@ public sealed partial class AutoPlayer : Component
     void Fight(PlayerRudidControllerScript drone, SceneObject camera)
     {
         eyes.Look(camera.Get<Camera>()!);
-        WatchForMissiles();
+        WatchForMissiles(drone);
         if (Time.Now >= switchesAt)
             SetTheView(drone);
         if (target is { Health.TargetValid: false })

@@ -1,0 +1,53 @@
+namespace Kestrova;
+
+/// Aircraft of the own side. Told to cross, they fly abreast along a way, and nobody of the enemy who is on it gets away.
+public sealed class Bombers : Component
+{
+    /// Metres a second; metres above the way, beyond both ends of it, and from one aircraft to the next.
+    const float Speed = 78, High = 40, Beyond = 300, Apart = 17;
+
+    /// Metres from bomb to bomb, behind the aircraft when it strikes, and around it where it kills.
+    const float Step = 9, Falls = 14, Kills = 8;
+
+    static readonly uint enemies = Layers.Mask("TeamEnemy");
+
+    public List<SceneObject> Way = [];
+    public Template? Bomb, Noise;
+
+    /// Hidden until they come.
+    public SceneObject[] Planes = [];
+
+    [Message] void Cross() => StartTask(Fly());
+
+    Steps Fly()
+    {
+        var (from, way) = (Way[0].Position, (Way[^1].Position - Way[0].Position) with { Y = 0 });
+        var (length, ahead) = (way.Length(), Vector3.Normalize(way));
+        var aside = new Vector3(ahead.Z, 0, -ahead.X);
+        foreach (var plane in Planes)
+            plane.Active = true;
+        PoolManagerScript.FindPooledObject(Noise, from, Rotation);
+        var bombed = 0f;
+        for (var flown = -Beyond; flown < length + Beyond; flown += Speed * Time.Delta)
+        {
+            for (var i = 0; i < Planes.Length; i++)
+            {
+                Planes[i].Position = from + ahead * (flown - i % 2 * Apart) + aside * ((i - Planes.Length / 2) * Apart) + Vector3.UnitY * High;
+                Planes[i].LookAt(Planes[i].Position + ahead);
+            }
+            for (; bombed <= MathF.Min(length, flown - Falls); bombed += Step)
+                Strike(from + ahead * bombed + aside * ((Game.Current.Random.NextSingle() * 2 - 1) * Apart));
+            yield return NextFrame;
+        }
+        foreach (var plane in Planes)
+            plane.Active = false;
+    }
+
+    /// Also when the mission is won, and nothing else hurts anybody.
+    void Strike(Vector3 at)
+    {
+        PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.On(at.X, at.Z) ?? at, Quaternion.Identity);
+        foreach (var hit in Physics.Overlap(at, Kills, enemies))
+            hit.Object.Send("OnBuildingCollapse", Owner);
+    }
+}
