@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Fires where it stands until its clip is empty, and loads on the way to another of its places.
+/// Fires where it stands until its clip is empty, and goes to another of its places to load.
 public sealed class Relocation : Component
 {
     const float LookAgain = 0.5f;
@@ -10,17 +10,23 @@ public sealed class Relocation : Component
 
     AgentPathFollowScript? way;
     AgentTankPhysicsMoveScript? mover;
-    WeaponScript? weapon;
+    AIWeaponControllerScript? hands;
+    SceneObject? lastFired { get => field.Live(); set; }
 
     protected override void OnCreated() =>
-        (way, mover, weapon) = (Get<AgentPathFollowScript>(), Get<AgentTankPhysicsMoveScript>(), Owner.GetBelow<WeaponScript>());
+        (way, mover, hands) = (Get<AgentPathFollowScript>(), Get<AgentTankPhysicsMoveScript>(), Get<AIWeaponControllerScript>());
 
     protected override void OnEnabled() => Every(LookAgain, nameof(Stay));
     protected override void OnDisabled() => CancelCall(nameof(Stay));
 
     void Stay()
     {
-        if (weapon is { IsReloading: false, m_CurrentClipAmmo: > 0 } && way?.PotentialDestinations.Exists(IsHere) == true)
+        if (way?.PotentialDestinations.Find(IsHere) is not { } place)
+            return;
+        var isLoaded = hands?.m_Weapon is { IsReloading: false, m_CurrentClipAmmo: > 0 };
+        if (isLoaded)
+            lastFired = place;
+        if (isLoaded || place != lastFired)
             mover?.SetLookAround(2 * LookAgain);
     }
 

@@ -21,8 +21,11 @@ public sealed partial class AutoPlayer
     /// Between two flares, and until it believes that a shot has struck.
     const float NextFlare = 1.5f, Grace = 0.5f;
 
+    /// For how long it turns away from missiles, and then wants to aim again.
+    const float Turns = 3, Shoots = 4;
+
     Vector3 error;
-    float reactsAt, correctsAt, missileSince = -1, guidesUntil;
+    float reactsAt, correctsAt, missileSince = -1, guidesUntil, turnsAgain;
     bool isFiring, isTurning;
 
     void Attack(PlayerRudidControllerScript drone, SceneObject camera, Sighting enemy)
@@ -96,11 +99,10 @@ public sealed partial class AutoPlayer
     /// A flare for each missile in the air, as soon as it has noticed the warning. Without one it turns away.
     void WatchForMissiles(PlayerRudidControllerScript drone)
     {
-        if (!PlayerRudidControllerScript.IsHunted)
-        {
-            missileSince = -1;
+        if (isTurning && Time.Now >= turnsAgain - Shoots)
             Turn(false);
-        }
+        if (!PlayerRudidControllerScript.IsHunted)
+            missileSince = -1;
         else if (missileSince < 0)
             missileSince = Time.Now;
         else if (Time.Now - missileSince >= Quickest + Hesitates && drone.HasFlares)
@@ -108,14 +110,16 @@ public sealed partial class AutoPlayer
             Hands.Tap(Key.F);
             missileSince = Time.Now + NextFlare;
         }
-        else if (Time.Now - missileSince >= Quickest + Hesitates)
+        else if (Time.Now - missileSince >= Quickest + Hesitates && Time.Now >= turnsAgain)
+        {
+            turnsAgain = Time.Now + Turns + Shoots;
             Turn(true);
+        }
     }
 
     void Turn(bool on)
     {
-        if (isTurning != on)
-            Game.Current.Input.Post(on ? InputEvent.Press(Key.D) : InputEvent.Release(Key.D));
+        Game.Current.Input.Post(on ? InputEvent.Press(Key.D) : InputEvent.Release(Key.D));
         isTurning = on;
     }
 }
