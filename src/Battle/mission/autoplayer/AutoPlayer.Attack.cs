@@ -110,12 +110,16 @@ public sealed partial class AutoPlayer
             Hands.Tap(Key.F);
             missileSince = Time.Now + NextFlare;
         }
-        else if (Time.Now - missileSince >= Quickest + Hesitates && Time.Now >= turnsAgain)
+        else if (Time.Now - missileSince >= Quickest + Hesitates && Time.Now >= turnsAgain
+            && Scene.Tagged("Missile").Any(IsHeavy))
         {
             turnsAgain = Time.Now + Turns + Shoots;
             Turn(true);
         }
     }
+
+    /// For a small one nobody gives up his aim.
+    static bool IsHeavy(SceneObject shot) => !shot.IsGone && shot is { ActiveInScene: true, Name: "Proj_SAM_Prefab" };
 
     void Turn(bool on)
     {
