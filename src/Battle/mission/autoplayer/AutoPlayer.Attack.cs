@@ -110,16 +110,24 @@ public sealed partial class AutoPlayer
             Hands.Tap(Key.F);
             missileSince = Time.Now + NextFlare;
         }
-        else if (Time.Now - missileSince >= Quickest + Hesitates && Time.Now >= turnsAgain
-            && Scene.Tagged("Missile").Any(IsHeavy))
+        else if (Time.Now - missileSince >= Quickest + Hesitates && Time.Now >= turnsAgain && IsHuntedByLauncher)
         {
             turnsAgain = Time.Now + Turns + Shoots;
             Turn(true);
         }
     }
 
-    /// For a small one nobody gives up his aim.
-    static bool IsHeavy(SceneObject shot) => !shot.IsGone && shot is { ActiveInScene: true, Name: "Proj_SAM_Prefab" };
+    /// For smaller missiles nobody gives up his aim.
+    static bool IsHuntedByLauncher
+    {
+        get
+        {
+            foreach (var shot in Scene.Tagged("Missile"))
+                if (!shot.IsGone && shot is { ActiveInScene: true, Name: "Proj_SAM_Prefab" })
+                    return true;
+            return false;
+        }
+    }
 
     void Turn(bool on)
     {
