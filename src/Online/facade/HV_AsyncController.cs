@@ -7,13 +7,14 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     const int NoProfileCode = -10003, ProfileExistsCode = -10004, NoLeagues = -60001;
     const int CheckNetworkEvery = 10, PollEvery = 120;
 
-    readonly EventManager events = new();
+    static readonly PerGame<EventManager> events = new();
+
     bool hasTriedBoth;
 
     /// There is no way in at the moment.
     public static readonly Signal OnLoginGivenUp = new();
 
-    public static EventManager EventManager => Instance.events;
+    public static EventManager EventManager => events.Value;
 
     static HV_AsyncMultiplayer Online => HV_AsyncMultiplayer.Instance!;
 
