@@ -19,6 +19,10 @@ public sealed class NewsTests : IDisposable
 
     static string Cards => string.Join(' ', UIFeed.Now.Select(card => card.Name["News_".Length..]));
 
+    /// Those with a star speak of online matches.
+    static string Expected(string cards) => string.Join(' ', cards.Split(' ')
+        .Where(card => !card.EndsWith('*') || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches)).Select(card => card.TrimEnd('*')));
+
     [Fact]
     public void Each_player_gets_the_news_that_are_for_him()
     {
@@ -26,12 +30,12 @@ public sealed class NewsTests : IDisposable
         PersistentDataManager.AdjustCurrency("Tickets", 1);
         Assert.Equal("", Cards);
         Rise(6);
-        Assert.Equal("Tokens Guard", Cards);
+        Assert.Equal(Expected("Tokens* Guard"), Cards);
         PersistentDataManager.AdjustCurrency("BattleTokens", 1500);
         PersistentDataManager.AdjustCurrency("Standard", -PersistentDataManager.GetCurrencyOwned("Standard"));
         PersistentDataManager.AdjustCurrency("Tickets", -PersistentDataManager.GetCurrencyOwned("Tickets"));
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
-        Assert.Equal("Strike Tickets Cash Gold Tokens Guard", Cards);
+        Assert.Equal(Expected("Strike Tickets* Cash Gold* Tokens* Guard"), Cards);
     }
 
     [Theory]
@@ -70,13 +74,14 @@ public sealed class NewsTests : IDisposable
     {
         PersistentDataManager.AdjustCurrency("Standard", 1_000_000);
         PersistentDataManager.AdjustCurrency("Tickets", 1);
-        PersistentDataManager.AdjustCurrency("BattleTokens", 1500);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
         Rise(6);
+        var cards = UIFeed.Now.ConvertAll(card => card.Name);
         Scene.Load("frontend_F");
         player.Game.Run(2);
-        Assert.True(player.Game.HasControl("News_Gold"));
+        Assert.True(player.Game.HasControl(cards[0]));
         player.Game.Run(6);
-        Assert.True(player.Game.HasControl("News_Tokens"));
+        Assert.True(player.Game.HasControl(cards[1]));
         DragListener.OnDragEnd.Raise(90);
         DragListener.OnDragEnd.Raise(90);
         player.Game.Run(1);

@@ -13,9 +13,13 @@ public sealed class NewsReader
 
     public bool HasNoTicket;
 
+    /// It speaks of online matches, so there must be some.
+    public bool FliesMatches;
+
     public bool IsHere => PersistentDataManager.GetPlayerLevel() >= Rank
         && Owned(CurrencyType.BattleTokens) >= BattleTokens
         && (Won is null || StaticDataFinder.GetMission(Won)?.IsWon() == true)
+        && (!FliesMatches || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches))
         && (!HasNoTicket || Owned(CurrencyType.Tickets) == 0)
         && (!IsShortOfCash || NextUpgrade > Owned(CurrencyType.Standard));
 
