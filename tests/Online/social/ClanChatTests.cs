@@ -84,6 +84,7 @@ public sealed class ClanChatTests : IDisposable
     public void A_player_has_to_take_breath()
     {
         ServerTime.Tell(1050);
+        Assert.False(clan.SendChatMessage(new('é', 1001)));
         Assert.True(clan.SendChatMessage("One\r\nQUIT"));
         foreach (var (time, isHeard) in new[] { (1051, false), (1052, false), (1053, true) })
         {

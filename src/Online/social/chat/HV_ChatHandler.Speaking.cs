@@ -6,6 +6,9 @@ public sealed partial class HV_ChatHandler
 {
     const int CoolDownSeconds = 2;
 
+    /// The server throws out whoever says more in one line.
+    const int LongestMessage = 1000;
+
     /// Handed over, but not yet on its way.
     readonly Queue<HV_ChatMessage> unsent = [];
 
@@ -26,7 +29,7 @@ public sealed partial class HV_ChatHandler
     public HV_ChatMessage? SendMessage(HV_ChatChannel channel, string msg)
     {
         msg = msg.Replace('\r', ' ').Replace('\n', ' ').Replace('\0', ' ');
-        if (msg == "" || HV_Player.Current is not { } player || !IsAvailable(Now))
+        if (msg.Length is 0 or > LongestMessage || HV_Player.Current is not { } player || !IsAvailable(Now))
             return null;
         switch (channel.channelType)
         {
