@@ -20,11 +20,25 @@ sealed class LocalServices : IDisposable
     public LocalServices(int roomClock = 1000)
     {
         this.roomClock = roomClock;
-        service = Start("127.0.0.1:0");
+        service = StartAnywhere();
+    }
+
+    /// Below the ports that the system gives to clients: none of them takes it during a restart.
+    Service StartAnywhere()
+    {
+        while (true)
+            try
+            {
+                return Start($"127.0.0.1:{Random.Shared.Next(10_000, 32_000)}");
+            }
+            catch (IOException)
+            {
+                // somebody has it
+            }
     }
 
     Service Start(string address) =>
-        Service.Start(new() { Address = address, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock }).GetAwaiter().GetResult();
+        Service.Start(new() { Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock }).GetAwaiter().GetResult();
 
     /// With a slash at its end.
     public string Url => service.Url + "/";
