@@ -45,6 +45,8 @@ static class PropTemplates
     /// In the tower that stands there.
     static readonly Template spotters = new("Things/Spotters", o => o.Add<Spotters>());
 
+    static readonly Template stowaways = new("Things/Stowaways", o => o.Add<Stowaways>());
+
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());

@@ -44,7 +44,10 @@ static class Soldiers
             unit.Add<UnitInfectionScript>(i => i.infectionTemplate = Resources.Template($"Units/{infected}"));
         }
         if (data.Type == UnitType.SoldierStealth)
+        {
             unit.Add<UnitStealth>();
+            unit.Add<GhostSteps>();
+        }
         else if (data is { Side: "TeamEnemy", Weapon: not null })
             unit.Add<Torch>();
         unit.Add<AIFaceTargetScript>(face => (face.m_FaceSpeed, face.m_UseReturnPosition) = (240, false));

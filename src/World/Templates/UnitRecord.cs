@@ -30,6 +30,9 @@ sealed class UnitRecord
     /// A row of data/unitWeapons.json.
     public string? Weapon { get; init; }
 
+    /// With its engine off, in ambush.
+    public bool Waits { get; init; }
+
     /// What it leaves behind while it moves: Dust or Wake.
     public string? Trail { get; init; }
 

@@ -13,7 +13,7 @@ public static class UnitTemplates
 
     static readonly string[] vehicles =
     [
-        "Technical", "Truck", "FuelTruck", "TroopCarrier", "Gunboat", "Tank", "HeavyTank", "AntiAirGun", "MissileLauncher",
+        "Technical", "Truck", "FuelTruck", "TroopCarrier", "Gunboat", "Tank", "HeavyTank", "AntiAirGun", "MissileLauncher", "ColdLauncher",
         "MissileTruck", "Radar", "Bunker", "Helicopter", "MarshalsCar", "DecoyCar", "Camper", "Bus",
         "ReliefCarrier", "ReliefTruck", "SupplyVan", "Saloon0", "Saloon1", "Saloon2", "Delivery",
     ];

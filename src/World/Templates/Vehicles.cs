@@ -50,6 +50,8 @@ static class Vehicles
             unit.Add<Passengers>(crew => crew.Clip = height < HighestCar ? Clips.StepOut : Clips.JumpOut);
         if (data.Type == UnitType.SAM)
             unit.Add<Relocation>();
+        if (data.Waits)
+            unit.Add<ColdEngine>();
         if (data.Type == UnitType.VIP)
             unit.Add<VIPVehicleScript>();
         if (data.Type == UnitType.Truck)

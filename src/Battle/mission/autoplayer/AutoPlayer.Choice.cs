@@ -20,6 +20,9 @@ public sealed partial class AutoPlayer
 
     const float Careful = 0.8f;
 
+    /// Metres between steps in the snow and a friend.
+    const float Alarming = 22;
+
     /// Percent of the noise meter that it leaves.
     const float Spare = 4;
 
@@ -46,6 +49,16 @@ public sealed partial class AutoPlayer
         gun = with;
         if (target != before)
             reactsAt = Time.Now + Game.Current.Random.NextSingle() * Hesitates;
+    }
+
+    /// Those that come near a friend. Whoever makes them shows himself when the ring stays on him.
+    Vector3? FindTracks()
+    {
+        foreach (var steps in eyes.Tracks)
+            foreach (var friend in eyes.Friends)
+                if (Vector3.Distance(steps, friend.Place) < Alarming)
+                    return steps;
+        return null;
     }
 
     float Importance(Sighting enemy)

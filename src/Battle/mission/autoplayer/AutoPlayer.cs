@@ -146,7 +146,12 @@ public sealed partial class AutoPlayer : Component
         }
         if (UseSirens(drone, camera))
             return;
-        if (target is null)
+        if (FindTracks() is { } steps)
+        {
+            hand.Fire(isFiring = false);
+            hand.Aim(drone.m_DesiredCameraTargetPos, steps, camera);
+        }
+        else if (target is null)
         {
             hand.Fire(false);
             hand.Aim(drone.m_DesiredCameraTargetPos, orders.Watched, camera);

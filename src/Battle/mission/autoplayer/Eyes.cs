@@ -18,10 +18,14 @@ sealed class Eyes
     /// Friends are also the buildings that can fall.
     public readonly List<Sighting> Enemies = [], Friends = [];
 
+    /// Steps in the snow that nobody seems to make end here.
+    public readonly List<Vector3> Tracks = [];
+
     public void Look(Camera camera)
     {
         Enemies.Clear();
         Friends.Clear();
+        Tracks.Clear();
         SeesSleepers = false;
         foreach (var building in Scene.Tagged("Building"))
             if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
@@ -35,6 +39,8 @@ sealed class Eyes
     void Look(SceneObject unit, Camera camera)
     {
         var isEnemy = MissionManagerScript.IsEnemy(unit);
+        if (isEnemy && unit.Get<UnitStealth>() is { Enabled: true } && IsInPicture(camera.ToScreen(unit.Position)))
+            Tracks.Add(unit.Position);
         if (!isEnemy && !MissionManagerScript.IsAlly(unit) || unit.Get<HealthScript>() is not { m_Dead: false }
             || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))
         {

@@ -1,0 +1,37 @@
+namespace Kestrova.World;
+
+/// Nobody sees a ghost until the player's ring has found him, only the steps that he leaves behind.
+public sealed class GhostSteps : Effect
+{
+    const int Longest = 10;
+
+    /// Metres from step to step, seconds until the wind has filled them, and metres that they lie beside his way.
+    const float Stride = .85f, Lasts = 8, Beside = .16f;
+
+    static readonly Vector3 shade = new(.11f, .14f, .2f);
+
+    readonly (Vector3 Place, float Time)[] steps = new (Vector3, float)[Longest];
+    Model[] models = [];
+    Vector3 last;
+    int next;
+
+    protected override void OnCreated() => models = [.. Owner.GetAllBelow<Model>(inactiveToo: true)];
+
+    protected override void OnFrame()
+    {
+        var isHidden = Get<IStealth>() is { Enabled: true } && Get<HealthScript>() is { m_Dead: false };
+        foreach (var model in models)
+            model.On = !isHidden;
+        if (Vector3.Distance(last, Position) < Stride)
+            return;
+        steps[next] = ((last = Position) + Owner.Right * (next % 2 == 0 ? Beside : -Beside), Time.Now);
+        next = (next + 1) % Longest;
+    }
+
+    public override void Draw(Particles to, float age)
+    {
+        foreach (var (place, time) in steps)
+            if (Time.Now - time is var old && time > 0 && old < Lasts)
+                to.Speck(place + new Vector3(0, .06f, 0), .2f, shade, .85f * (1 - old / Lasts));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Kestrova.World;
+
+/// Ghosts who stand on the roof of a vehicle, and nobody has seen them climb up.
+public sealed class Stowaways : Component
+{
+    const int Count = 3;
+
+    /// Metres: the roof, and from one to the next.
+    const float High = 2.85f, Apart = 1.1f;
+
+    public SceneObject? Vehicle { get => field.Live(); set; }
+
+    [Message] void Appear()
+    {
+        for (var i = 0; i < Count; i++)
+            new SceneObject("Ghost", Vehicle) { LocalPosition = new(i % 2 * .5f - .25f, High, -.4f - i * Apart) }.Look("Ghost");
+    }
+}

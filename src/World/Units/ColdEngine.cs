@@ -1,0 +1,56 @@
+namespace Kestrova.World;
+
+/// Whoever waits with his engine off can't be told from the snow around him, in thermal view either. Driving gives him away, and
+/// his own missiles.
+public sealed class ColdEngine : Stealth
+{
+    /// Seconds, and metres in between that count as driving.
+    const float LookAgain = .5f, Cools = 9, Drives = .4f;
+
+    Vector3 place;
+    float warmUntil;
+    bool isCold;
+
+    protected override void OnStarted()
+    {
+        if (Get<AIWeaponControllerScript>()?.m_WeaponRef?.Get<WeaponScript>() is { } weapon)
+            weapon.WeaponFiredEventList += _ => warmUntil = Time.Now + Cools;
+    }
+
+    protected override void OnEnabled()
+    {
+        (place, warmUntil, isCold) = (Position, 0, true);
+        Enable();
+        Activate();
+        Every(LookAgain, nameof(Look));
+    }
+
+    protected override void OnDisabled()
+    {
+        CancelCall(nameof(Look));
+        Disable();
+        Reset();
+    }
+
+    void Look()
+    {
+        if (Vector3.Distance(place, Position) > Drives)
+            warmUntil = Time.Now + Cools;
+        place = Position;
+        if (isCold && !isEnabled)   // found by the player's ring, and for good
+            warmUntil = float.PositiveInfinity;
+        isCold = Time.Now >= warmUntil;
+        if (isCold && !isEnabled)
+        {
+            Enable();
+            Activate();
+        }
+        else if (!isCold)
+        {
+            Disable();
+            Deactivate();
+        }
+        if (Get<HealthScript>() is { m_Dead: false })
+            Get<Warmth>()?.Rest(isCold);
+    }
+}
