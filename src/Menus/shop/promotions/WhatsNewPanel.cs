@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// All that is new: one banner after the other, and a last word.
+/// All that is new: one banner after the other, and after several a last word.
 [Templates]
 public sealed class WhatsNewPanel : Q_Panel
 {
@@ -13,6 +13,7 @@ public sealed class WhatsNewPanel : Q_Panel
         it.place = panel.Box("Banner").Height(Height);
         it.place.Add<DragListener>();
         var pages = panel.Row(24, pack: Align.Centre);
+        pages.Active = banners.Count > 1;
         pages.Button("", "arrow-left", ButtonKind.Quiet).Named("Before").Clicked = () => it.Show(it.marks.Chosen - 1);
         it.marks = pages.PageMarks(banners.Count);
         pages.Button("", "arrow-right", ButtonKind.Quiet).Named("Next").Clicked = () => it.Show(it.marks.Chosen + 1);
@@ -24,7 +25,7 @@ public sealed class WhatsNewPanel : Q_Panel
     PageMarks marks = null!;
 
     public static void Open(List<PromotionData> entries) =>
-        popup.Open([.. entries.Append(new() { Title = "Label_WhatsNewEnd" }).Select(entry => new PromotionBanner(entry))]);
+        popup.Open([.. (entries.Count == 1 ? entries : entries.Append(new() { Title = "Label_WhatsNewEnd" })).Select(entry => new PromotionBanner(entry))]);
 
     protected override void OnStarted() => Listen(DragListener.OnDragEnd, way => Show(marks.Chosen - Math.Sign(way)));
 
