@@ -19,12 +19,13 @@ public static class RewardViews
     public static string Icon(this RewardItem item) =>
         item is GiftRewardItem gift ? Utility.GetSpriteType(gift._GiftName) : Utility.GetContentTypeSprite(item._type);
 
-    /// Icons and amounts in a row; what isn't counted shows its name.
+    /// Icons and amounts in a row; what isn't counted shows its name. Of several gifts the icons must do.
     public static SceneObject Rewards(this SceneObject o, IEnumerable<RewardItem> items)
     {
-        var row = o.Row(28).Named("Rewards");
-        foreach (var item in items)
-            row.Price(item.Icon(), Text(item), Font.Label);
+        var all = items.ToList();
+        var row = o.Row(all.Count > 2 ? 16 : 28).Named("Rewards");
+        foreach (var item in all)
+            row.Price(item.Icon(), all.Count > 2 && item._type == ContentItemType.Gift ? Utility.Amount(item._quantity) : Text(item), Font.Label);
         return row;
     }
 

@@ -9,7 +9,7 @@ static class HomeMission
         var panel = o.Panel(title, mission.IsShipped() ? Won() : "").Grow();
         panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 200).Height(0).Grow();
         panel.Paragraph(mission.summaryKey);
-        ShowFacts(panel.Row(28), mission);
+        ShowFacts(panel.Row(16), mission);
         var start = panel.Button(fly is null ? "Label_ToMissions" : "Label_Start", kind: ButtonKind.Main, key: Key.Enter).Height(72);
         (start.Font, start.Clicked) = (Font.PanelTitle, fly ?? toMissions);
         if (fly != null)
