@@ -124,6 +124,22 @@ public sealed class ShippedDataTests : IDisposable
     }
 
     [Fact]
+    public void First_wins_lead_to_the_thirteenth_rank_and_achievements_to_the_last()
+    {
+        var ranks = StaticDataFinder.GetAllRanks();
+        var missions = StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode).ToList();
+        var achievements = StaticDataManager.GetItemsForModel(RudidStaticDataMap.ACHIEVEMENTKEY)!.Cast<AchievementStaticData>()
+            .Where(record => record.type == AchievementType.Achievement);
+        var wins = Experience(missions.Select(mission => mission.objectiveReward));
+        Assert.Equal(30, missions.Count);
+        Assert.Equal(13, ranks.Last(rank => rank.lowerThreshold <= wins).levelAsInt);
+        Assert.InRange(wins + Experience(achievements.Select(record => record.achievmentRewards)), ranks[^1].lowerThreshold, int.MaxValue);
+
+        static int Experience(IEnumerable<RewardStaticData?> rewards) => rewards.SelectMany(reward => reward?.RewardItemList ?? [])
+            .Where(item => item._type == ContentItemType.XP).Sum(item => item._quantity);
+    }
+
+    [Fact]
     public void Every_mode_has_its_price_in_energy()
     {
         var energy = EnergyDataHolder.Load();
