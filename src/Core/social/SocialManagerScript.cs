@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells the platform's game service how the player is doing.
+/// Notes how each mission has ended.
 public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
 {
     protected override void OnCreated()
@@ -15,6 +15,6 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
             PersistentDataManager.SetMissionAttempts(endState);
     }
 
-    public void UpdateAllAchievementProgress() { }
+    /// There is no platform here that keeps achievements: the profile lists them.
     public static void OnAchievementProgress(AnalystScript achievement) { }
 }

@@ -74,6 +74,24 @@ public sealed class ResultsTests : IDisposable
     }
 
     [Fact]
+    public void A_victory_can_be_shown_to_others()
+    {
+        var (game, copied) = (player.Game, "");
+        game.Window.WriteClipboard = text => copied = text;
+        Assert.True(game.RunUntil(() => game.HasControl("Label_Share"), 20));
+        game.Press(Engine.Key.P);
+        game.Window.PictureWanted!(CanvasPainter.Picture(game));
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Step();
+            return copied != "";
+        }, 20_000));
+        Assert.Contains(LocalizationPlatform.GetTranslatedText(Mission.nameKey).ToUpper(), copied);
+        var picture = Assert.Single(Directory.GetFiles(Path.Combine(game.Folders.Player, "pictures")));
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value.Contains(picture));
+    }
+
+    [Fact]
     public void The_buttons_come_with_the_results_and_a_click_ends_the_counting()
     {
         var game = player.Game;

@@ -13,6 +13,8 @@ partial class CanvasHUDResultsMain
         it.canvasProgress = page.Add<CanvasHUDResultsProgress>();
 
         var ways = page.Row(16, Align.Stretch).Right(CanvasHUDResultsProgress.Side).Bottom(92).Height(72).Named("Ways");
+        it.share = ways.Button("Label_Share", "friends", key: Key.P);
+        it.share.Clicked = () => RUDID_PanelManager.CallFunction(PanelFunctions.PostToFB);
         it.again = ways.Button("Label_FlyAgain", "reload", key: Key.R);
         it.again.Clicked += it.OnButton_Restart;
         it.next = ways.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);

@@ -11,7 +11,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     MissionPayout payout = null!;
     CanvasHUDResultsEnd canvasEnd = null!;
     CanvasHUDResultsProgress canvasProgress = null!;
-    Button next = null!, again = null!;
+    Button next = null!, again = null!, share = null!;
     LiveEventResult? _liveEventRst;
 
     /// Both panels have been shown.
@@ -29,6 +29,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         payout.Pay();
         LastDefeat.Note(payout, Player.Drone?.Get<FlightRecorder>());
         again.Owner.Active = CanFlyAgain;
+        share.Owner.Active = payout.IsWon;
         if (Mode == GameMode.LEMode)
         {
             _liveEventRst = new() { score = Prefs.GetInt("MissionScore"), Time = Duration, m_isFightWin = payout.IsWon };

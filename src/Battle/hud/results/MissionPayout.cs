@@ -54,7 +54,6 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
 
         MissionObjectiveManager.Self.CompleteAllRecentlyComplete();
         MissionChallengeManager.Self.CompleteAllRecentlyComplete();
-        SocialManagerScript.Instance.UpdateAllAchievementProgress();
         foreach (var reward in rewards.OfType<RewardStaticData>())
             Give(reward);
         PersistentDataManager.UpdateRecentlyCompletedObjectivesToCompletedObjectives(mission.pk);
