@@ -97,6 +97,8 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var (now, language) = (ThisDevice, DeviceInfoManager.GetLanguage());
         (now["language"], now["lang"], now["name"]) = (language, GetMappedLanguageCode(language), player!.user.name);
+        if (PersistentDataManager.GetPictureUrl() is { } emblem)
+            now["picture_url"] = emblem;
         now["event_group_id"] = player.user.event_group_id is { Length: > 0 } group ? group : "0";
         if (player.display_name == "")
             HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;

@@ -6,8 +6,7 @@ public sealed partial class PlayerData
     public string GetDisplayedUserName() =>
         userDisplayName is NewPlayer or "" && FacebookManager.LoggedIn && facebookName is { Length: > 0 } known ? known : userDisplayName;
 
-    /// That of his account: an address, or the name of an emblem.
-    public string? GetPictureUrl() => FacebookManager.Account?.Picture;
+    public string GetPictureUrl() => Emblem;
 
     /// Hands the account over to the live events.
     public void LoadBXUSerData()

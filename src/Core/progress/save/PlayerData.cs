@@ -112,6 +112,9 @@ public sealed partial class PlayerData : BasePlayerData
     /// For the first connection to a Zuvez account.
     public bool IsAccountRewardPaid;
 
+    /// His picture for others.
+    public string Emblem = "drone";
+
     public PlayerData() { }
 
     public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>

@@ -13,7 +13,11 @@ public sealed class AccountPopup : PopUpBase
     sealed record Ask(string Title, string Note, bool MayBeNew, Way Enter, Action Entered);
 
     static readonly Ask again = new("SESSION_EXPIRED_TITLE", "Label_Sign_Up", false,
-        (name, password, _, done, failed) => CloudSave.Instance!.SignInAgain(name, password, done, failed), () => { });
+        (name, password, _, done, failed) => CloudSave.Instance!.SignInAgain(name, password, () =>
+        {
+            AccountConnection.Remember(name, password);
+            done();
+        }, failed), () => { });
 
     static readonly Popup<Ask> popup = new(Name, (o, ask) =>
     {

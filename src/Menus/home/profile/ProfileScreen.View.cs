@@ -8,6 +8,7 @@ partial class ProfileScreen
     static readonly string[] icons = ["zombie", "civilian", "soldier", "truck"];
 
     Text userNameTextMesh = null!;
+    PlayerPatch emblem = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
@@ -25,11 +26,16 @@ partial class ProfileScreen
     void ShowPlayer(SceneObject o)
     {
         var who = o.Row(24);
-        who.Patch("drone", 0, 112);
+        var picture = who.Tile("Emblem", ButtonKind.Bare);
+        picture.Owner.Size(112, 112);
+        picture.Clicked = () => RUDID_PanelManager.ActivatePopUp(EmblemPopup.Name);
+        emblem = picture.Owner.Patch("", 0, 112);
         var words = who.Column(6, Align.Start).Grow();
         userNameTextMesh = words.Text("", Font.Name).Named("UserName");
-        ShowName();
-        words.Button("Label_Rename", key: Key.N).Height(56).Clicked = Rename;
+        ShowWho();
+        var ways = words.Row(12);
+        ways.Button("Label_Rename", key: Key.N).Height(56).Clicked = Rename;
+        ways.Button("Label_Share", key: Key.P).Height(56).Clicked = () => RUDID_PanelManager.ActivatePopUp("AchievementsPopup_UGUI");
         o.Rule();
     }
 

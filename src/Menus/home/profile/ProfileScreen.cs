@@ -8,10 +8,14 @@ public sealed partial class ProfileScreen : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(MessageManagerScript.OnRefreshPlayerName, ShowName);
+        Listen(MessageManagerScript.OnRefreshPlayerName, ShowWho);
     }
 
-    void ShowName() => userNameTextMesh.Value = Utility.ShownName(PersistentDataManager.GetDisplayedName());
+    void ShowWho()
+    {
+        userNameTextMesh.Value = Utility.ShownName(PersistentDataManager.GetDisplayedName());
+        EmblemPopup.Show(emblem, PersistentDataManager.GetPictureUrl()!);
+    }
 
     /// Who was asked for his name doesn't leave without one.
     static void Rename()

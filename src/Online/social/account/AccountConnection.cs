@@ -20,18 +20,12 @@ public static class AccountConnection
             failed(!login.IsRefused ? "Label_RequireNetDesc" : isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong");
             yield break;
         }
-        var account = new ZuvezAccount(login.Reply["id"].AsString!, login.Reply["access_token"].AsString!, long.Parse(login.Reply["expires_at"].AsString!));
-        var details = AccountCall.GetDetails(account);
-        yield return Wait.Until(details);
-        var said = details.Reply;
-        FacebookManager.Account = account with
+        yield return Wait.Until(CloudSave.Instance!.StartTask(Take(login)));
+        if (FacebookManager.Account is not { } account)
         {
-            Name = said["name"].AsString ?? name,
-            FirstName = said["first_name"].AsString ?? "",
-            LastName = said["last_name"].AsString ?? "",
-            Email = said["email"].AsString ?? "",
-            Picture = said["picture"]["data"]["url"].AsString ?? "",
-        };
+            failed("Server_error_Msg");
+            yield break;
+        }
         CloudSave.Instance!.SignIn(account.Id, account.Token, () =>
         {
             if (CloudSave.Instance.Difference is null)
@@ -42,6 +36,28 @@ public static class AccountConnection
             FacebookManager.Logout();
             failed("Label_RequireNetDesc");
         });
+    }
+
+    /// After the player has proved himself in another way.
+    public static void Remember(string name, string password) => CloudSave.Instance!.StartTask(Take(AccountCall.LogIn(name, password)));
+
+    static Steps Take(AccountCall login)
+    {
+        yield return Wait.Until(login);
+        if (!login.Succeeded || login.Reply["id"].AsString is not { } id || login.Reply["access_token"].AsString is not { } token
+            || !long.TryParse(login.Reply["expires_at"].AsString, out var expiry))
+            yield break;
+        var account = new ZuvezAccount(id, token, expiry);
+        var details = AccountCall.GetDetails(account);
+        yield return Wait.Until(details);
+        var said = details.Reply;
+        FacebookManager.Account = account with
+        {
+            Name = said["name"].AsString ?? "",
+            FirstName = said["first_name"].AsString ?? "",
+            LastName = said["last_name"].AsString ?? "",
+            Email = said["email"].AsString ?? "",
+        };
     }
 
     static void Tie()
@@ -57,7 +73,7 @@ public static class AccountConnection
     {
         if (HV_AsyncMultiplayer.IsInitialized && PersistentDataManager.PlayerConnectedToFacebook() && FacebookManager.Account is { } account
             && !HV_Player.Current!.IsFBLinkedWith(account.Id))
-            HV_AsyncMultiplayer.Instance!.LinkFBAccount(account.Id, account.Email, account.Picture, account.FirstName, account.LastName, null);
+            HV_AsyncMultiplayer.Instance!.LinkFBAccount(account.Id, account.Email, PersistentDataManager.GetPictureUrl() ?? "", account.FirstName, account.LastName, null);
     }
 
     /// The first time on this machine.

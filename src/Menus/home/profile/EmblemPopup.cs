@@ -1,0 +1,43 @@
+using System.Collections.Immutable;
+
+namespace Kestrova;
+
+/// Lets the player choose the emblem by which others see him.
+[Templates]
+public sealed class EmblemPopup : PopUpBase
+{
+    public const string Name = "EmblemPopup_UGUI";
+    const int Columns = 4;
+
+    static readonly ImmutableArray<string> emblems =
+        ["drone", "star", "soldier", "tank", "helicopter", "boat", "cannon", "rocket", "bomb", "fire", "radar", "zombie"];
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<EmblemPopup>();
+        var panel = o.Popup("Label_YourEmblem");
+        var grid = panel.Grid(148, 148, columns: Columns);
+        foreach (var emblem in emblems)
+        {
+            var tile = grid.Tile(emblem, ButtonKind.Slot);
+            tile.IsChosen = emblem == PersistentDataManager.GetPictureUrl();
+            tile.Clicked = () => it.Choose(emblem);
+            var patch = tile.Owner.Patch("", 0, 112);
+            patch.Owner.Left(18).Top(18);
+            Show(patch, emblem);
+        }
+        panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => it.OnExit();
+    });
+
+    /// Each has its own colours.
+    public static void Show(PlayerPatch on, string emblem) => (on.Icon, on.Colours) = (emblem, emblems.IndexOf(emblem));
+
+    void Choose(string emblem)
+    {
+        PersistentDataManager.playerData!.Emblem = emblem;
+        PersistentDataManager.SavePlayerData();
+        HV_Player.Current?.UpdateAttribute("picture_url", emblem, "picture_url");
+        MessageManagerScript.OnRefreshPlayerNameEvent();
+        OnExit();
+    }
+}
