@@ -41,7 +41,7 @@ sealed class LocalServer : IDisposable
     {
         while (true)
         {
-            var url = $"http://127.0.0.1:{Random.Shared.Next(20_000, 60_000)}/";
+            var url = $"http://127.0.0.1:{Random.Shared.Next(10_000, 32_000)}/";
             var listener = new HttpListener { Prefixes = { url } };
             try
             {

@@ -9,12 +9,26 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 
     static readonly PerGame<EventManager> events = new();
 
+    readonly Queue<string> opponents = [];
     bool hasTriedBoth;
 
     /// There is no way in at the moment.
     public static readonly Signal OnLoginGivenUp = new();
 
     public static EventManager EventManager => events.Value;
+
+    /// Whom a player has beaten in events that are flown alone: eight names, each once before the first comes again.
+    public static string DummyOpponent
+    {
+        get
+        {
+            var next = Instance.opponents;
+            if (next.Count == 0)
+                foreach (var i in Enumerable.Range(0, 8).OrderBy(_ => Game.Current.Random.Next()))
+                    next.Enqueue($"Bot_0{i}");
+            return next.Dequeue();
+        }
+    }
 
     static HV_AsyncMultiplayer Online => HV_AsyncMultiplayer.Instance!;
 

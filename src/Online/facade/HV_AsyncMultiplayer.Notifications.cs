@@ -15,6 +15,10 @@ public sealed partial class HV_AsyncMultiplayer
         public bool HasMatches;
     }
 
+    /// The service doesn't know what has arrived, and repeats each message for so many seconds.
+    const double Repeats = 65;
+
+    readonly Dictionary<string, double> arrivals = [];
     bool isPollingOnce, isMailboxKnown;
 
     public bool IsPollNotificationsActive { get; private set; }
@@ -75,7 +79,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         APICount++;
         var (news, asksForLeagues) = (new News(), false);
-        foreach (var message in messages.Where(message => IsPlayer(message.receiver)))
+        foreach (var message in messages.Where(message => IsPlayer(message.receiver) && IsNew(message)))
             if (!Take(message, news))
                 TakeClanMessage(message, tag);
         if (isPlayerValid)
@@ -92,6 +96,14 @@ public sealed partial class HV_AsyncMultiplayer
         if (asksForLeagues)
             GetRunningLeagues_HV(null);
         KeepChat(hasNetwork: true);
+    }
+
+    bool IsNew(BXNotificationMessage message)
+    {
+        foreach (var (old, at) in arrivals.ToArray())
+            if (Now - at > Repeats)
+                arrivals.Remove(old);
+        return arrivals.TryAdd(WireJson.Write(message.raw_msg), Now);
     }
 
     /// False for what isn't for the player alone.
@@ -170,6 +182,7 @@ public sealed partial class HV_AsyncMultiplayer
     partial void ForgetNotifications()
     {
         isMailboxKnown = false;
+        arrivals.Clear();
         StopPollingNotifications();
     }
 }

@@ -37,6 +37,8 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
     protected override void OnStarted()
     {
         HV_ServerLayer.Init();
+        if (HV_ServerLayer.InfoStr is { } info)
+            ShowServer(info);
         if (HV_ServerLayer.IsEnabled)
         {
             Load();
@@ -44,6 +46,14 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
         }
         else
             OnAsyncFailedEvent.Raise(-1, "ASYNC_DISABLED", "");
+    }
+
+    /// For developers: a button in a corner tells where the game asks.
+    void ShowServer(string info)
+    {
+        var corner = Owner.Hud(order: 200).Column(8, Align.Start).Left(24).Bottom(24);
+        var says = corner.Text(info, Font.Small).Owner.Hidden();
+        corner.Button("Server").Clicked = () => says.Active = !says.Active;
     }
 
     /// In every frame and not with the physics: the server's clock goes on while the game is paused.

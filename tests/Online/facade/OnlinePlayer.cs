@@ -41,6 +41,7 @@ sealed class OnlinePlayer : IDisposable
     }
 
     public void Run(float seconds) => client.Game.Run(seconds);
+    public void Pause(bool paused) => client.Game.Pause(paused);
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
     /// See Ears.

@@ -18,6 +18,7 @@ public sealed class LiveEventEntry : Component
 
     protected override void OnCreated()
     {
+        IsUnderWay = false;   // whatever was begun in another menu
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, (_, _) =>
         {
             if (IsUnderWay)

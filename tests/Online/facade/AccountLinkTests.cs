@@ -1,0 +1,44 @@
+namespace Kestrova.Tests;
+
+public sealed class AccountLinkTests : TwoPlayers
+{
+    static void Link(HV_AsyncMultiplayer online) => online.LinkFBAccount("z7", "", "star", "Bora", "Lind", "link");
+
+    [Fact]
+    public void A_link_that_is_refused_fails_alone_and_can_be_made_once_it_is_free()
+    {
+        Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, link), OnLinkAccountSuccessEvent(Facebook, link)", bora.Hear(Link, 2));
+        Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, name), OnUpdateDisplayNameSuccessEvent(name), "
+            + "OnUpdateProfileFailureEvent(-10004, E_PROFILE_EXISTS, link), OnLinkAccountFailureEvent(-10004, E_PROFILE_EXISTS, link)", ada.Hear(online =>
+            {
+                online.UpdateDisplayName(HV_DisplayName.UserName, "name");
+                Link(online);
+            }, 4));
+        Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)", bora.Hear(online => online.DeLinkSocialAccount(true, true, "off"), 2));
+        Assert.EndsWith("OnLinkAccountSuccessEvent(Facebook, link)", ada.Hear(Link, 2));
+        Assert.Equal((true, false, "Lind"), (ada.Player.IsFBLinkedWith("z7"), bora.Player.IsFBLinked, ada.Player.user.lastName));
+    }
+
+    [Fact]
+    public void A_player_who_takes_another_name_is_still_himself_after_a_restart()
+    {
+        Assert.EndsWith("OnUpdateUserNameSuccessEvent(adeline, n)", ada.Hear(online => online.UpdateUserName("adeline", "n"), 2));
+        ada = new(services, ada);
+        Assert.Equal(("adeline", "Ada"), (ada.Player.userName, ada.Player.user.name));
+    }
+
+    [Fact]
+    public void Who_comes_back_after_a_while_gets_the_time_anew()
+    {
+        foreach (var away in new[] { 4.9f, 5.1f })
+        {
+            ada.Pause(true);
+            ada.Run(away);
+            Assert.Equal(away > 5, ada.Hear(_ =>
+            {
+                ada.Pause(false);
+                ada.Run(1);
+            }, 0).EndsWith("pause)"));
+        }
+    }
+}

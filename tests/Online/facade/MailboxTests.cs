@@ -1,0 +1,28 @@
+namespace Kestrova.Tests;
+
+public sealed class MailboxTests : TwoPlayers
+{
+    /// What one look into the mailbox brings.
+    string Look() => ada.Hear(online =>
+    {
+        online.PollNotificationsOnce("look");
+        online.PollNotificationsOnce("twice");   // one is under way
+        ada.Run(1);
+    }, 0);
+
+    [Fact]
+    public void News_from_others_reach_the_player_once()
+    {
+        Assert.StartsWith("OnNotificationPollCalledOnce", ada.Hear(online => online.StartPollingNotifications(120, "first")));
+        Look();   // the first one also asks which leagues there are
+        var friend = ada.Player.CreateUser();
+        bora.Hear(online => online.SendFriendRequests([friend], null));
+        Assert.Equal("OnGetPendingFriendRequestsSuccessEvent(HV_FriendRequests, [HV_FriendRequest], look)", Look());
+        Assert.Equal("", Look());
+
+        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", Look()));
+        Assert.Equal("", Look());
+        ada.Hear(online => online.StopPollingNotifications(), 0);
+        Assert.False(HV_AsyncMultiplayer.Instance!.IsPollNotificationsActive);
+    }
+}
