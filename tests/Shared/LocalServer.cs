@@ -78,6 +78,7 @@ sealed class LocalServer : IDisposable
         try
         {
             using var response = context.Response;
+            response.KeepAlive = false;   // or the next question may come while it closes
             response.StatusCode = status;
             foreach (var (name, value) in headers)
                 response.Headers[name] = value;
