@@ -28,6 +28,8 @@ public static class PropMeshes
         Barn = new("Barn", Shapes.Barn.Build),
         BellTower = new("BellTower", Shapes.BellTower.Build),
         Bridge = new("Bridge", Shapes.Bridge.Build),
+        BridgeStumps = new("BridgeStumps", Shapes.Bridge.Stumps),
+        BridgeSpan = new("BridgeSpan", Shapes.Bridge.Span),
         Compound = new("Compound", Shapes.Compound.Build),
         Laboratory = new("Laboratory", CityBlock.Laboratory),
         Granary = new("Granary", Shapes.Granary.Build),

@@ -50,6 +50,7 @@ static class PropTemplates
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
+    static readonly Template charges = new("Things/Charges", o => o.Add<Charges>());
     static readonly Template storm = new("Things/Duststorm", o => o.Add<ComingStorm>());
 
     static readonly Template gateLight = new("Things/GateLight", o => o.Add<GateLight>(light => light.Seed = Game.Current.Random.Next(100)));

@@ -9,6 +9,9 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     /// It comes so near instead, when that is more than 0, and lets its target go so much farther away.
     public float Near;
+
+    /// It never halts for a target: it fires on its way.
+    public bool Presses;
     const float Leeway = 4;
 
     /// How far from a building's middle it looks for a place in front of its walls.
@@ -22,6 +25,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     float m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj;
 
     public bool HasTarget => m_Target != null;
+    bool Fights => HasTarget && !Presses;
 
     [Message] void OnTargetAcquired(SceneObject target)
     {

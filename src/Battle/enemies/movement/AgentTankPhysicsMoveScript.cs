@@ -61,9 +61,9 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
             m_isWaiting = false;
         if (isGettingOutOfWay)
             UpdateOutOfTheWay(follow);
-        else if (m_isWaiting || HasTarget && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop)
+        else if (m_isWaiting || Fights && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop)
             Stand();
-        else if (HasTarget && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow)
+        else if (Fights && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow)
             FollowTarget(follow);
         else
             FollowPath(follow);

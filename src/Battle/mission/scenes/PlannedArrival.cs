@@ -23,6 +23,9 @@ public sealed class PlannedArrival
     /// They stroll past everybody as if nobody were there, until noise or a shot wakes them.
     public bool Passes;
 
+    /// They go on while they fight.
+    public bool Presses;
+
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 

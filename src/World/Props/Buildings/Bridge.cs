@@ -3,21 +3,60 @@ namespace Kestrova.World.Shapes;
 /// A concrete road bridge, 48 metres along Z; its deck is at Y = 0.
 static class Bridge
 {
+    /// Along the deck, from its middle: what breaks away when it is blown up.
+    public const float Gap = 12;
+
+    const float Half = 24;
+
     public static MeshParts Build()
     {
         var bridge = new MeshBuilder();
-        for (var i = -3; i < 3; i++)
-            bridge.Paint(0x5b5a58, Surface.Gravel, heat: .37f).Box(0, -.6f, i * 8 + 4, 9, .6f, 8);
+        Deck(bridge, -Half, Half);
+        Piers(bridge, -15, 0, 15);
+        return bridge.Bake(new(24, 4));
+    }
+
+    /// Both ends, with their edges torn.
+    public static MeshParts Stumps()
+    {
+        var stumps = new MeshBuilder();
+        Deck(stumps, -Half, -Gap);
+        Deck(stumps, Gap, Half);
+        Piers(stumps, -15, 15);
+        stumps.Paint(0x3d3a36, Surface.Gravel, heat: .8f);
+        foreach (var side in Sides.Both)
+            for (var i = -2; i <= 2; i++)
+                stumps.Box(i * 1.8f, -.6f, side * (Gap - .5f + i * i % 3 * .3f), 1.5f, .5f, 1.4f);
+        return stumps.Bake(new(24, 4));
+    }
+
+    /// Half of what broke away. It hangs on Z = 0 and reaches to the middle of the river.
+    public static MeshParts Span()
+    {
+        var span = new MeshBuilder();
+        Deck(span, 0, Gap);
+        return span.Bake(new(24, 4));
+    }
+
+    static void Deck(MeshBuilder bridge, float from, float to)
+    {
+        const float Slab = 4;
+        for (var z = from; z < to; z += Slab)
+            bridge.Paint(0x5b5a58, Surface.Gravel, heat: .37f).Box(0, -.6f, z + Slab / 2, 9, .6f, Slab);
         bridge.Paint(0xa39c8c, Surface.Concrete, heat: .42f);
         foreach (var side in Sides.Both)
         {
-            bridge.Box(side * 4.6f, -1, 0, .6f, 1.1f, 48);
-            for (var i = -12; i <= 12; i++)
-                bridge.Box(side * 4.6f, 0, i * 2, .3f, 1, .3f);
-            bridge.Box(side * 4.6f, 1, 0, .4f, .18f, 48);
-            for (var i = -1; i < 2; i++)
-                bridge.Box(side * 2.6f, -9, i * 15, 2.6f, 8.2f, 2, topWidth: .85f, topDepth: .85f);
+            bridge.Box(side * 4.6f, -1, (from + to) / 2, .6f, 1.1f, to - from);
+            for (var z = from; z <= to; z += 2)
+                bridge.Box(side * 4.6f, 0, z, .3f, 1, .3f);
+            bridge.Box(side * 4.6f, 1, (from + to) / 2, .4f, .18f, to - from);
         }
-        return bridge.Bake(new(24, 4));
+    }
+
+    static void Piers(MeshBuilder bridge, params ReadOnlySpan<float> at)
+    {
+        foreach (var z in at)
+            foreach (var side in Sides.Both)
+                bridge.Box(side * 2.6f, -9, z, 2.6f, 8.2f, 2, topWidth: .85f, topDepth: .85f);
     }
 }

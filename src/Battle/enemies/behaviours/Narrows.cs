@@ -1,0 +1,101 @@
+namespace Kestrova;
+
+/// A stretch of road on which no vehicle gets past a wreck. The first ones halt before it, and after a while they have shoved
+/// it over the edge. People simply walk around it.
+public sealed class Narrows : Component
+{
+    /// Seconds: how often it looks, and how long a wreck slides.
+    const float Rhythm = 0.5f, Slides = 2.2f;
+
+    /// Metres from bumper to bumper, and how far beside the road a vehicle still is on it.
+    const float Gap = 5, Beside = 3;
+
+    /// The cosine of the angle within which something is ahead.
+    const float Ahead = 0.7f;
+
+    /// The middle of the road, and metres to each side of it.
+    public List<SceneObject> Way = [];
+    public float HalfWidth = 4.5f;
+
+    /// Seconds that those who wait need for a wreck, and metres that it goes aside then.
+    public float Shoves = 25, Aside = 8;
+
+    /// When the first came to a wreck.
+    readonly Dictionary<SceneObject, float> shoved = [];
+
+    protected override void OnStarted() => Every(Rhythm, nameof(Look), Rhythm);
+
+    void Look()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck, 0))];
+        List<SceneObject> queue = [.. Scene.FindAllByTag("Vehicle").Where(vehicle => vehicle.ActiveInScene && IsOn(vehicle, Beside))];
+        foreach (var vehicle in queue)
+            if (wrecks.Find(wreck => IsBefore(vehicle, wreck)) is { } obstacle)
+            {
+                Wait(vehicle);
+                Push(obstacle);
+            }
+            else if (queue.Exists(other => other != vehicle && IsBefore(vehicle, other)))
+                Wait(vehicle);
+    }
+
+    static void Wait(SceneObject vehicle) => vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(Rhythm * 2);
+
+    static bool IsBefore(SceneObject vehicle, SceneObject obstacle) => obstacle.Position - vehicle.Position is var way
+        && way.Length() < Gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2 && Vector3.Dot(way, vehicle.Forward) > way.Length() * Ahead;
+
+    void Push(SceneObject wreck)
+    {
+        if (shoved.TryGetValue(wreck, out var since) && Time.Now - since > Shoves)
+        {
+            shoved.Remove(wreck);
+            StartTask(Shove(wreck));
+        }
+        else
+            shoved.TryAdd(wreck, Time.Now);
+    }
+
+    static float LengthOf(SceneObject vehicle) => vehicle.Get<BoxCollider>()?.Size.Z ?? 0;
+
+    /// To the nearer side, and down to the ground that is there.
+    Steps Shove(SceneObject wreck)
+    {
+        var (from, along) = (wreck.Position, DirectionAt(wreck.Position, out var middle));
+        var across = new Vector3(-along.Z, 0, along.X);
+        var side = Vector3.Dot(from - middle, across) < 0 ? -1 : 1;
+        var to = middle + across * (side * Aside);
+        var foot = Game.Current.Drawing.Ground?.HeightAt(to.X, to.Z) ?? from.Y;
+        for (var time = 0f; time < Slides && !wreck.IsGone; time += Time.Delta)
+        {
+            var share = time / Slides;
+            wreck.Position = Vector3.Lerp(from, to, Ease.InOut(share)) with { Y = float.Lerp(from.Y, foot, share * share * share) };
+            yield return NextFrame;
+        }
+        foreach (var vehicle in Scene.Tagged("Vehicle"))
+            if (!vehicle.IsGone && vehicle.ActiveInScene)
+                vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();
+    }
+
+    bool IsOn(SceneObject vehicle, float beside)
+    {
+        DirectionAt(vehicle.Position, out var middle);
+        return Vector3.Distance(middle with { Y = 0 }, vehicle.Position with { Y = 0 }) < HalfWidth + beside;
+    }
+
+    /// The direction of the road beside a place, and the nearest point on it.
+    Vector3 DirectionAt(Vector3 place, out Vector3 middle)
+    {
+        var (best, direction) = (float.MaxValue, Vector3.UnitZ);
+        middle = new(float.MaxValue);
+        for (var i = 1; i < Way.Count; i++)
+        {
+            var (from, stretch) = (Way[i - 1].Position, Way[i].Position - Way[i - 1].Position);
+            var at = from + stretch * Math.Clamp(Vector3.Dot(place - from, stretch) / stretch.LengthSquared(), 0, 1);
+            if (Vector3.DistanceSquared(at with { Y = 0 }, place with { Y = 0 }) is var distance && distance < best)
+                (best, middle, direction) = (distance, at, Vector3.Normalize(stretch with { Y = 0 }));
+        }
+        return direction;
+    }
+}

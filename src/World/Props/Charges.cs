@@ -1,0 +1,71 @@
+using Kestrova.World.Shapes;
+
+namespace Kestrova.World;
+
+/// Explosives under the nearest bridge. Told to blow, they take it down with all who are on it.
+public sealed class Charges : Component
+{
+    /// Metres of the deck.
+    const float Length = 50, Width = 10;
+
+    /// Seconds from one charge to the next, and until the spans lie in the river; degrees by which they hang then.
+    const float Fuse = .13f, Falls = 1.1f, Hangs = 19;
+
+    const float Shakes = 3;
+
+    static readonly float[] places = [-19, 19, -11, 11, -4, 4];
+    static readonly Template blast = Resources.Template("Explosions/Explosion_Shell")!;
+
+    [Message] public void Blow() => StartTask(Fall());
+
+    Steps Fall()
+    {
+        if (Scene.ActiveObjects.Where(o => o.Name == "Bridge").MinBy(o => Vector3.Distance(o.Position, Position)) is not { } bridge)
+            yield break;
+        foreach (var along in places)
+        {
+            PoolManagerScript.FindPooledObject(blast, bridge.ToWorld(new(along % 3, 0, along)), Quaternion.Identity);
+            yield return Seconds(Fuse);
+        }
+        MessageManagerScript.CameraShakeEvent(Shakes);
+        foreach (var unit in Crossing(bridge))
+            unit.Send("OnBuildingCollapse", Owner);
+        Break(bridge);
+        yield return Until(StartTask(Sink(bridge)));
+    }
+
+    static List<SceneObject> Crossing(SceneObject bridge) =>
+        [.. Scene.ActiveObjects.Where(unit => unit.Tag is "Soldier" or "Vehicle" && IsOn(bridge, unit.Position))];
+
+    static bool IsOn(SceneObject bridge, Vector3 place, float length = Length) =>
+        bridge.ToLocal(place) is var at && MathF.Abs(at.X) < Width / 2 && MathF.Abs(at.Z) < length / 2;
+
+    static void Break(SceneObject bridge)
+    {
+        bridge.Get<MeshCollider>()?.On = false;
+        bridge.Get<Model>()!.Mesh = PropMeshes.BridgeStumps;
+        foreach (var side in Sides.Both)
+            bridge.Child("Span", new(0, 0, -side * Bridge.Gap), span =>
+            {
+                span.LocalRotation = Turn.Yaw(side < 0 ? 180 : 0);
+                span.Add<Model>(model => (model.Mesh, model.Moves) = (PropMeshes.BridgeSpan, true));
+            });
+    }
+
+    /// The spans swing down, and the dead and the wrecks on them slide into the water.
+    Steps Sink(SceneObject bridge)
+    {
+        var spans = bridge.GetAllBelow<Model>().Where(model => model.Owner.Name == "Span").Select(model => (model.Owner, model.Owner.LocalRotation)).ToList();
+        for (var time = 0f; time < Falls; time += Time.Delta)
+        {
+            foreach (var (span, level) in spans)
+                span.LocalRotation = level * Turn.Euler(Hangs * MathF.Pow(time / Falls, 2), 0, 0);
+            yield return NextFrame;
+        }
+        var river = bridge.ToWorld(default) with { Y = Game.Current.Drawing.Ground?.Water ?? 0 };
+        foreach (var gone in Scene.ActiveObjects.Where(o => (o.Name == "Body" || o.Get<Relic>() != null) && IsOn(bridge, o.Position, Bridge.Gap * 2)).ToList())
+            gone.Active = false;
+        foreach (var side in Sides.Both)
+            new SceneObject("Splash") { Position = river + bridge.Forward * side * 3 }.Add<Splash>(splash => (splash.Size, splash.Seed) = (4, side > 0 ? 1 : 2));
+    }
+}
