@@ -7,6 +7,9 @@ public sealed class Passengers : Component
     /// Seconds from one to the next, metres behind the vehicle's middle besides half its length, and the share of its health.
     const float Rhythm = 0.6f, Behind = 1.2f, Hurt = 0.6f;
 
+    /// Metres around its door in which they find a place to stand.
+    const float Room = 6;
+
     readonly Queue<Template> aboard = new();
     DestinationModifier? orders;
 
@@ -35,6 +38,8 @@ public sealed class Passengers : Component
         if (aboard.Count == 0 || !HasStopped || MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
         var door = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2 + Behind);
+        if (Navigation.Nearest(door, Room, out var free))   // a wreck may lie there
+            door = free;
         if (PoolManagerScript.FindPooledObject(aboard.Dequeue(), door, Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
             return;
         if (Clip != null && unit.Get<AISoldierControllerScript>()?.Act(Clip) is { } seconds)

@@ -12,6 +12,9 @@ public sealed partial class MissionManagerScript
     /// They stay where they are and raise their hands.
     public bool EnemiesYield;
 
+    /// They go on as if nothing had been decided.
+    public bool EnemiesPress;
+
     /// Those who are left of the infected lose interest, and go.
     public bool InfectedLeave;
 
@@ -29,7 +32,7 @@ public sealed partial class MissionManagerScript
                         unit.Get<AISoldierControllerScript>()?.Yield();
                         continue;
                     }
-                    if (isEnemy || InfectedLeave && IsOn(unit, LayerType.Zombie))
+                    if (isEnemy && !EnemiesPress || InfectedLeave && IsOn(unit, LayerType.Zombie))
                         Flee(walk);
                     else if (IsOn(unit, LayerType.Zombie) && prey != null)
                         ComeAfter(walk, prey);
