@@ -50,6 +50,7 @@ static class PropTemplates
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
+    static readonly Template strike = new("Things/SpareStrike", o => o.Add<SpareStrike>());
     static readonly Template charges = new("Things/Charges", o => o.Add<Charges>());
     static readonly Template storm = new("Things/Duststorm", o => o.Add<ComingStorm>());
 

@@ -30,18 +30,14 @@ public sealed class Narrows : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
         List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck, 0))];
-        List<SceneObject> queue = [.. Scene.FindAllByTag("Vehicle").Where(vehicle => vehicle.ActiveInScene && IsOn(vehicle, Beside))];
-        foreach (var vehicle in queue)
-            if (wrecks.Find(wreck => IsBefore(vehicle, wreck)) is { } obstacle)
+        foreach (var vehicle in Scene.Tagged("Vehicle"))
+            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle, Beside)
+                && wrecks.Find(wreck => IsBefore(vehicle, wreck)) is { } obstacle)
             {
-                Wait(vehicle);
+                vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(Rhythm * 2);
                 Push(obstacle);
             }
-            else if (queue.Exists(other => other != vehicle && IsBefore(vehicle, other)))
-                Wait(vehicle);
     }
-
-    static void Wait(SceneObject vehicle) => vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(Rhythm * 2);
 
     static bool IsBefore(SceneObject vehicle, SceneObject obstacle) => obstacle.Position - vehicle.Position is var way
         && way.Length() < Gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2 && Vector3.Dot(way, vehicle.Forward) > way.Length() * Ahead;
@@ -67,12 +63,16 @@ public sealed class Narrows : Component
         var side = Vector3.Dot(from - middle, across) < 0 ? -1 : 1;
         var to = middle + across * (side * Aside);
         var foot = Game.Current.Drawing.Ground?.HeightAt(to.X, to.Z) ?? from.Y;
+        var hull = wreck.Get<Collider>();
+        hull?.On = false;   // people step out of its way only when it lies still
         for (var time = 0f; time < Slides && !wreck.IsGone; time += Time.Delta)
         {
             var share = time / Slides;
             wreck.Position = Vector3.Lerp(from, to, Ease.InOut(share)) with { Y = float.Lerp(from.Y, foot, share * share * share) };
             yield return NextFrame;
         }
+        if (!wreck.IsGone)
+            hull?.On = true;
         foreach (var vehicle in Scene.Tagged("Vehicle"))
             if (!vehicle.IsGone && vehicle.ActiveInScene)
                 vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();

@@ -44,12 +44,14 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         if (!Spawned)
             m_AgentPathFollow?.OnInitForPathing();
         ScheduleAvoidance();
+        Every(Blinks, nameof(MindColumn), Blinks * Game.Current.Random.NextSingle());
     }
 
     protected override void OnDisabled()
     {
         (m_Gas, m_Steering, m_Target, curDestination, isGettingOutOfWay) = (0, 0, null, null, false);
         CancelCall(nameof(UpdateCollisionAvoidance));
+        CancelCall(nameof(MindColumn));
     }
 
     protected override void OnFrame()

@@ -41,6 +41,7 @@ public sealed partial class AutoPlayer
         if (Time.Now >= correctsAt)
             (error, correctsAt) = (Error(), Time.Now + Corrects);
         var aim = drone.m_DesiredCameraTargetPos;
+        CallHelp(aim);
         var flight = with.FlightTime(Vector3.Distance(camera.Position, enemy.Place));
         var at = Behind(enemy.Place, camera) + error + Aside(enemy) + (with.IsGuided ? default : enemy.Speed * flight);
         hand.Aim(aim, at + enemy.Speed * Glides, camera);

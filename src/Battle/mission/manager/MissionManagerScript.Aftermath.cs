@@ -15,18 +15,41 @@ public sealed partial class MissionManagerScript
     /// They go on as if nothing had been decided.
     public bool EnemiesPress;
 
+    /// The crew of the last vehicle stops it, climbs out and walks away. The last look stays with them.
+    public bool CrewLeaves;
+
     /// Those who are left of the infected lose interest, and go.
     public bool InfectedLeave;
 
+    const int Crew = 3;
+    const float ClimbsOut = 0.9f, BesideHull = 2.2f;
+
+    SceneObject? givenUp { get => field.Live(); set; }
+
+    /// Before the last look sets out.
+    void FindLastCrew()
+    {
+        if (!CrewLeaves)
+            return;
+        givenUp = Enemies().Where(unit => unit.Tag == "Vehicle" && IsLiving(unit))
+            .MinBy(unit => Vector3.Distance(unit.Position, lastEnemyKilledLocation));
+        if (givenUp != null)
+            (moveToLocation, m_CameraOnMissionWin) = (givenUp, CameraPostionOnMissionEnd.FixPosition);
+    }
+
     void LetFieldLive()
     {
-        var prey = moveToLocation?.Tag != "Vehicle" ? moveToLocation
+        if (givenUp != null)
+            StartTask(Abandon(givenUp));
+        var prey = moveToLocation?.Tag != "Vehicle" || moveToLocation == givenUp ? moveToLocation
             : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * Ahead };
         foreach (var kind in new[] { "Soldier", "Vehicle", "civilian" })
             foreach (var unit in Scene.Tagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } walk)
                 {
                     var isEnemy = IsOn(unit, LayerType.Enemy);
+                    if (unit == givenUp)
+                        continue;
                     if (isEnemy && EnemiesYield)
                     {
                         unit.Get<AISoldierControllerScript>()?.Yield();
@@ -47,6 +70,23 @@ public sealed partial class MissionManagerScript
     {
         (infected.panicTraversalMode, infected.panicPotentialDestinations) = (TraverseMode.PATH, [prey]);
         infected.ActivatePanic();
+    }
+
+    Steps Abandon(SceneObject vehicle)
+    {
+        for (var man = 0; man < Crew; man++)
+        {
+            yield return Seconds(ClimbsOut);
+            var door = vehicle.Position + vehicle.Right * (man % 2 == 0 ? BesideHull : -BesideHull);
+            if (PoolManagerScript.FindPooledObject(Resources.Template("Units/Rifleman"), door, vehicle.Rotation, vehicle.Layer) is not { } unit)
+                continue;
+            unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
+            var away = door - vehicle.Forward * Runs;
+            if (Navigation.Nearest(away, RoomAround, out var place))
+                unit.Get<AgentPathFollowScript>()?.ModifyDestination(new DestinationModifier
+                    { traversalMode = TraverseMode.PATH, potentialDestinations = [new("Home") { Position = place }] });
+            unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
+        }
     }
 
     void Flee(AgentPathFollowScript enemy)

@@ -30,6 +30,8 @@ public sealed partial class MissionManagerScript
             yield return NextFrame;
         }
         Game.Current.Log.Note($"END MISSION EVENT, STATE:{endState}");
+        if (IsVictory(endState))
+            FindLastCrew();
         PlayMissionEndSequence(endState);
         DelayedEndMission(endState);
         yield return NextFrame;

@@ -6,7 +6,7 @@ public sealed partial class PlayerData : BasePlayerData
 {
     public const string NewPlayer = "Zuvez Pilot";
 
-    const int Boosters = 40, Lessons = 10, Hints = 5;
+    const int Boosters = 40, Lessons = 10, Hints = 6;
 
     public string name = "";
     public bool DBFBConnected;

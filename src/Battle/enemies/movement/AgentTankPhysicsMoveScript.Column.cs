@@ -1,0 +1,32 @@
+namespace Kestrova;
+
+/// Vehicles halt behind one that stands in their way, and not inside it.
+public sealed partial class AgentTankPhysicsMoveScript
+{
+    /// Seconds: how often a driver looks ahead.
+    const float Blinks = 0.4f;
+
+    /// Metres from bumper to bumper, metres a second below which a vehicle stands, and the cosine of what is ahead.
+    const float Bumpers = 2.5f, Stands = 1, InTheWay = 0.85f;
+
+    float LengthOfHull => (m_Collider as BoxCollider)?.Size.Z ?? 0;
+
+    void MindColumn()
+    {
+        if (Owner.Tag != "Vehicle" || agent is not { Stopped: false } || m_Dead)
+            return;
+        if (!agent.HasPath && m_AgentPathFollow is { HasDestination: true } follow)
+            follow.SetAgentDestination();   // a wreck lies there now: it goes beside
+        var brakes = agent.Velocity.Length() * Blinks;
+        foreach (var other in Scene.Tagged("Vehicle"))
+            if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AgentTankPhysicsMoveScript>() is { m_Dead: false } ahead
+                && other.Position - Position is var way && way.Length() is var distance
+                && distance < (LengthOfHull + ahead.LengthOfHull) / 2 + Bumpers + brakes
+                && Vector3.Dot(way, Owner.Forward) > distance * InTheWay && Vector3.Dot(other.Forward, Owner.Forward) > 0
+                && ahead.agent is { } driver && driver.Velocity.Length() < Stands)
+            {
+                Wait(Blinks * 2);
+                return;
+            }
+    }
+}

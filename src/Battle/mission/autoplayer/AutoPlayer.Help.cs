@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// Calls help from above when many vehicles stand together.
+public sealed partial class AutoPlayer
+{
+    /// Metres to each side of its aim that the bombs cover, how many must be there, and seconds between two calls.
+    const float Carpet = 26;
+    const int WorthIt = 3;
+    const float NextCall = 12;
+
+    float callsAgain;
+
+    void CallHelp(Vector3 aim)
+    {
+        if (Time.Now < callsAgain || PersistentDataManager.GetNumGifts(nameof(GiftType.AirStrike)) == 0
+            || eyes.Enemies.Count(enemy => enemy.IsVehicle && Vector3.Distance(enemy.Place, aim) < Carpet) < WorthIt
+            || eyes.Friends.Any(friend => Vector3.Distance(friend.Place, aim) < Carpet))
+            return;
+        Hands.Tap(Key.Q);
+        callsAgain = Time.Now + NextCall;
+    }
+}
