@@ -20,7 +20,7 @@ sealed class Umpire
     public void Look()
     {
         // The dead are forgotten: they come back from the pool as others.
-        steps = Scene.GetAll<NavAgent>().Where(agent => agent.Get<HealthScript>() is { m_Dead: false })
+        steps = Scene.GetAll<NavAgent>().Where(agent => agent.On && agent.Get<HealthScript>() is { m_Dead: false })
             .ToDictionary(agent => agent.Owner, agent => Watch(agent.Owner, agent));
         foreach (var spawner in Scene.GetAll<AgentWaveSpawner>())
             if (spawner.m_Active)

@@ -42,7 +42,9 @@ static class Units
             Arm(unit, weapon, UnitData.Weapon(weapon));
         if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
             (eyes.m_AlertAlliesRadius, eyes.m_AlertAlliesMax) = (data.Cry, CriesToAct);
-        if (data.Run > 0)
+        if (data.Type == UnitType.Heli)
+            unit.Add<AssaultFlight>(flight => flight.Clip = Clips.JumpOut);
+        else if (data.Run > 0)
             Move(unit, data);
     }
 

@@ -93,6 +93,8 @@ static class Vehicles
         }
         wreck.Add<Wreck>(w => w.FireSize = MathF.Min(1.8f, data.Blast * 0.6f));
         wreck.Add<Relic>();
+        if (data.Type == UnitType.Heli)
+            wreck.Add<Crash>();
         wreck.Child("Blast", build: o =>
         {
             o.Add<Explosion>(e => (e.Size, e.Seed) = (data.Blast, Game.Current.Random.Next()));

@@ -20,6 +20,7 @@ public sealed partial class AgentWaveSpawner
         unit.GetBelow<WaveSpawnerScript>()?.Rearm();
         if (unit.GetBelow<AgentWaveSpawner>() is { } nested)
             Arm(nested, unit, point);
+        unit.Get<AssaultFlight>()?.Send(destinationModifier?.potentialDestinations ?? [], Arrival?.Carries ?? [], Arrival?.Then);
         if (unit.Get<AgentPathFollowScript>() is not { } follower)
             return;
         if (destinationModifier != null)

@@ -80,6 +80,6 @@ public sealed class BattleWatch
         var place = Sight.MiddleOf(unit);
         var hasRisen = unit.Get<UnitInfectionScript>() is { State: eInfectedState.COMPLETE };
         return camera.Holds(place) && !camera.Hides(place) && !hasRisen && !known.Any(other =>
-            !other.IsGone && other.Tag == "Vehicle" && Vector3.Distance(other.Position, unit.Position) < Doors);
+            !other.IsGone && other.Tag == "Vehicle" && ((other.Position - unit.Position) with { Y = 0 }).Length() < Doors);
     }
 }

@@ -1,0 +1,48 @@
+namespace Kestrova;
+
+/// A soldier on the ridge of a roof. He stands and fires there, and falls with the house.
+public sealed class Perch : Component
+{
+    const float Rhythm = 0.5f;
+
+    /// Metres to each side of the middle, where no chimney stands.
+    const float Ridge = 0.4f;
+
+    SceneObject? roof { get => field.Live(); set; }
+
+    /// One of the player's houses that still stands, and for which no other helicopter comes.
+    public static SceneObject? AnyRoof()
+    {
+        var all = Scene.FindAllByTag("Building").FindAll(house => house.Get<HealthScript>() is { m_Dead: false } walls
+            && walls.m_Health > walls.m_HealthMax / 2 && RidgeOf(house) > 0
+            && !Scene.GetAll<AssaultFlight>().Any(flight => flight.Roof == house));
+        return all.Count == 0 ? null : all[Game.Current.Random.Next(all.Count)];
+    }
+
+    /// Metres above its foot.
+    public static float RidgeOf(SceneObject house) => house.GetBelow<Model>()?.Mesh is { } mesh
+        ? mesh.Vertices.Where(corner => MathF.Abs(corner.Position.X) < Ridge).Select(corner => corner.Position.Y).DefaultIfEmpty().Max()
+        : 0;
+
+    public void Sit(SceneObject on, Vector3 place)
+    {
+        roof = on;
+        Get<AgentPathFollowScript>()?.DeactivateAgent();
+        Get<NavAgent>()?.On = false;
+        Owner.WarpTo(place);
+        Every(Rhythm, nameof(Look));
+    }
+
+    protected override void OnDisabled()
+    {
+        roof = null;
+        CancelCalls();
+    }
+
+    void Look()
+    {
+        Get<NavAgent>()?.On = false;   // nobody sends him elsewhere
+        if (roof?.Get<HealthScript>() is not { m_Dead: false })
+            Owner.Send("OnBuildingCollapse", Owner);
+    }
+}
