@@ -13,7 +13,7 @@ public sealed class LooseSnow : Component
     public SceneObject Heap = null!;
 
     /// Metres around the heap.
-    public float Buries = 13;
+    public float Buries = 11;
 
     SceneObject? cause { get => field.Live(); set; }
 

@@ -38,7 +38,7 @@ public sealed class Passengers : Component
         if (aboard.Count == 0 || !HasStopped || MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
         var door = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2 + Behind);
-        if (Navigation.Nearest(door, Room, out var free))   // a wreck may lie there
+        if (!Navigation.Nearest(door, Behind, out _) && Navigation.Nearest(door, Room, out var free))   // a wreck lies there
             door = free;
         if (PoolManagerScript.FindPooledObject(aboard.Dequeue(), door, Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
             return;

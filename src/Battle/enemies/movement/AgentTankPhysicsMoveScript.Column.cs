@@ -9,11 +9,13 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// Metres from bumper to bumper, metres a second below which a vehicle stands, and the cosine of what is ahead.
     const float Bumpers = 2.5f, Stands = 1, InTheWay = 0.85f;
 
+    public void KeepColumn() => Every(Blinks, nameof(MindColumn), Blinks);
+
     float LengthOfHull => (m_Collider as BoxCollider)?.Size.Z ?? 0;
 
     void MindColumn()
     {
-        if (Owner.Tag != "Vehicle" || agent is not { Stopped: false } || m_Dead)
+        if (agent is not { Stopped: false } || m_Dead)
             return;
         if (!agent.HasPath && m_AgentPathFollow is { HasDestination: true } follow)
             follow.SetAgentDestination();   // a wreck lies there now: it goes beside

@@ -44,7 +44,6 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         if (!Spawned)
             m_AgentPathFollow?.OnInitForPathing();
         ScheduleAvoidance();
-        Every(Blinks, nameof(MindColumn), Blinks * Game.Current.Random.NextSingle());
     }
 
     protected override void OnDisabled()

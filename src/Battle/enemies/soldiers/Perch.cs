@@ -10,6 +10,8 @@ public sealed class Perch : Component
 
     SceneObject? roof { get => field.Live(); set; }
 
+    public bool IsUp => roof != null;
+
     /// One of the player's houses that still stands, and for which no other helicopter comes.
     public static SceneObject? AnyRoof()
     {

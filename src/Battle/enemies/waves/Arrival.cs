@@ -34,6 +34,9 @@ public sealed class Arrival
     /// They go on while they fight.
     public bool Presses;
 
+    /// Vehicles halt behind one that stands in their way.
+    public bool Column;
+
     /// They drive people there, who go on by foot.
     public Template[] Carries = [];
     public DestinationModifier? Then;
@@ -124,7 +127,11 @@ public sealed class Arrival
         if (Passes)
             unit.GetOrAdd<Sleepwalker>().FallAsleep();
         if (unit.Get<AgentTankPhysicsMoveScript>() is { } mover)
+        {
             (mover.Near, mover.Presses) = (Near, Presses);
+            if (Column)
+                mover.KeepColumn();
+        }
         if (Then != null)
             unit.Get<Passengers>()?.Board(Carries, Then);
     }

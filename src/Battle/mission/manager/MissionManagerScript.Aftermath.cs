@@ -48,7 +48,7 @@ public sealed partial class MissionManagerScript
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } walk)
                 {
                     var isEnemy = IsOn(unit, LayerType.Enemy);
-                    if (unit == givenUp)
+                    if (unit == givenUp || unit.Get<Perch>() is { IsUp: true })
                         continue;
                     if (isEnemy && EnemiesYield)
                     {

@@ -74,7 +74,7 @@ public sealed partial class MissionScene
     {
         var arrival = new Arrival
         {
-            Together = way.Together, Doors = way.Doors, Runs = way.Runs, Near = way.Near, Passes = way.Passes, Presses = way.Presses,
+            Together = way.Together, Doors = way.Doors, Runs = way.Runs, Near = way.Near, Passes = way.Passes, Presses = way.Presses, Column = way.Column,
             Elsewhere = [.. At(way.Else, "Arrival")],
         };
         if (way.Carries != "" && Read($"0:{way.Carries}") is { } aboard)

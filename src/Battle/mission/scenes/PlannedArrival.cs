@@ -26,6 +26,9 @@ public sealed class PlannedArrival
     /// They go on while they fight.
     public bool Presses;
 
+    /// Vehicles halt behind one that stands in their way, and drive around a wreck on their goal.
+    public bool Column;
+
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 
