@@ -47,6 +47,9 @@ public static partial class PersistentDataManager
     public static void SetEventRudidData(string _dronepk) => Player.EventSelectedRudid =
         (Owned(_dronepk) ?? Player.selectedRudid) is { } drone ? new(drone, GameMode.StoryMode, GameMode.LEMode) : null;
 
+    /// The drone of the campaign does.
+    public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
+
     /// False when the player owned it already. Without saving, the caller saves.
     public static bool UnlockRudid(string rudidPk, bool saveImmediate, bool _isRestore)
     {

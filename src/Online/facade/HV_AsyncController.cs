@@ -7,15 +7,16 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     const int NoProfileCode = -10003, ProfileExistsCode = -10004, NoLeagues = -60001;
     const int CheckNetworkEvery = 10, PollEvery = 120;
 
-    static readonly PerGame<EventManager> events = new();
-
     readonly Queue<string> opponents = [];
     bool hasTriedBoth;
+
+    /// Somebody may ask for it while a scene is being made, before this has begun.
+    EventManager Events => field ??= Owner.Add<EventManager>();
 
     /// There is no way in at the moment.
     public static readonly Signal OnLoginGivenUp = new();
 
-    public static EventManager EventManager => events.Value;
+    public static EventManager EventManager => Instance.Events;
 
     /// Whom a player has beaten in events that are flown alone: eight names, each once before the first comes again.
     public static string DummyOpponent
@@ -38,6 +39,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     protected override void OnCreated()
     {
         base.OnCreated();
+        _ = Events;
         Listen(HV_AsyncMultiplayer.OnAsyncSuccessEvent, BeginLogin);
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, OnLoggedIn);
         Listen(HV_AsyncMultiplayer.OnLoginFailureEvent, (code, message, _) =>

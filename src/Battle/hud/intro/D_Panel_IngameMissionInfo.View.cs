@@ -30,6 +30,8 @@ partial class D_Panel_IngameMissionInfo
     {
         if (mission.missionMode == GameMode.DailyMissionMode)
             return "Label_DailyMission";
+        if (mission.missionMode == GameMode.LEMode)
+            return "LE_Info_Title_Label";
         var isFrontLine = mission.missionMode == GameMode.ChallengMode;
         var count = PersistentDataManager.GetMissionCount(mission.missionMode, mission.eTierNumber);
         return LocalizationPlatform.GetTranslatedText(isFrontLine ? "L_IT_ingame_heading" : "L_LH_ingame_heading")

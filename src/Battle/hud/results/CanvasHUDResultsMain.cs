@@ -32,7 +32,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         share.Owner.Active = payout.IsWon;
         if (Mode == GameMode.LEMode)
         {
-            _liveEventRst = new() { score = Prefs.GetInt("MissionScore"), Time = Duration, m_isFightWin = payout.IsWon };
+            _liveEventRst = Owner.Add<LiveEventResult>(flight => flight.score = Prefs.GetInt("MissionScore"));
             _liveEventRst.SendScoreForParallelEvent();
         }
         Rudid_AdManager.ShowInterstitial(payout.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
@@ -65,7 +65,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         yield return Until(StartTask(canvasEnd.DelayedEndMission(payout)));
         for (var left = MostWaitForScore; IsScoreUnderWay && left > 0; left -= Time.RealDelta)
             yield return NextFrame;
-        canvasProgress.EnableProgress(payout, Duration);
+        canvasProgress.EnableProgress(payout, Duration, _liveEventRst);
         yield return NextFrame;
         next.Usable = resultsFinished = true;
     }

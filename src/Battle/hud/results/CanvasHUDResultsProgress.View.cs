@@ -6,7 +6,7 @@ partial class CanvasHUDResultsProgress
 
     const float Gap = 33, Upper = 272, Lower = 572, Narrow = 819, Wide = 876, UpperHeight = 274, LowerHeight = 282;
 
-    void Show(MissionPayout payout, float duration)
+    void Show(MissionPayout payout, float duration, LiveEventResult? flight)
     {
         Owner.Plate(PlateKind.Plain, payout.IsWon ? Look.Amber : Look.Bad).At(Side, 96).Size(8, 128);
         Owner.Text(payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(Side + 38, 84).Named("Outcome");
@@ -21,9 +21,12 @@ partial class CanvasHUDResultsProgress
         Objective(Owner.Panel("Label_Objective").At(Side, Upper).Size(Narrow, UpperHeight), payout);
         Flight(Owner.Panel("Label_YourFlight").At(Side, Lower).Size(Narrow, LowerHeight), duration);
         var advice = review.Advice;
-        var right = Owner.Panel(advice is null ? "Label_Rewards" : "Label_Report")
+        var flown = flight is null ? null : HV_AsyncController.EventManager.currentEvent;
+        var right = Owner.Panel(flown != null ? "Event_YourPlace" : advice is null ? "Label_Rewards" : "Label_Report")
             .At(Side + Narrow + Gap, Upper).Size(Wide, UpperHeight);
-        if (advice is null)
+        if (flown != null)
+            Standing(right, flown, flight!.Climbed);
+        else if (advice is null)
             Rewards(right, payout);
         else
             Report(right, advice, payout);
@@ -79,6 +82,27 @@ partial class CanvasHUDResultsProgress
         var list = panel.RewardList(174);
         list.Counter = Count;
         list.OnPopulateRewardFormResult(GainsOf(payout));
+    }
+
+    /// On the board of the event, and what that is worth now.
+    static void Standing(SceneObject panel, EventData flown, long? climbed)
+    {
+        var column = panel.Column(18, pack: Align.Centre).Grow().Named("Standing");
+        var line = column.Row(20);
+        if (climbed is null || flown.Place is not { } you)
+        {
+            line.Text("Event_ScoreKept", Font.Lead).Width(0).Grow().Wraps = true;
+            return;
+        }
+        line.Text(Utility.Amount((int)you.rank), Font.Number).Named("Place");
+        line.Text(Sentence("Event_OfPilots", Utility.Amount((int)flown.Pilots)), Font.Value, Look.Text2);
+        if (climbed > 0)
+            line.Fact("arrow-up", Utility.Amount((int)climbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
+        if (flown.Prize is not { } prize)
+            return;
+        var worth = column.Row(20);
+        worth.Text("Event_YourPrizeNow", Font.Value, Look.Text2);
+        worth.Rewards(prize.rewards);
     }
 
     /// An objective that was reached before the defeat is paid all the same.

@@ -10,10 +10,11 @@ public sealed partial class CanvasHUDResultsProgress : Component
 
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
-    public void EnableProgress(MissionPayout payout, float duration)
+    /// With the event that it was flown for, if any.
+    public void EnableProgress(MissionPayout payout, float duration, LiveEventResult? flight = null)
     {
         Owner.Active = true;
-        Show(payout, duration);
+        Show(payout, duration, flight);
         var from = new Vector3(Game.Current.Canvases.Size.X, 0, 0);
         Owner.LocalPosition = from;
         _ = new Tween(Owner, SlideIn, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };

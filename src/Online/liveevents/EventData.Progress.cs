@@ -1,0 +1,65 @@
+using System.Text.Json.Nodes;
+using Brevix;
+
+namespace Kestrova;
+
+/// How far the player has come. His profile keeps it, so that he goes on from there on every machine.
+public sealed partial class EventData
+{
+    /// Scores that were reached, and which of their rewards have been given.
+    public static readonly Signal<EventData, List<RwdData>, int, int> OnProgressLimitCrossed = new();
+
+    /// On the board of the progress; -1 when unknown.
+    public double score { get; private set; } = -1;
+    public double rank { get; private set; } = -1;
+
+    /// The last of the progress rewards that he has reached.
+    public int progressRewardIndex { get; private set; } = -1;
+
+    public void SaveProgress()
+    {
+        if (league is null)
+            return;
+        var data = new JsonObject
+        {
+            ["score"] = score, ["rank"] = rank, ["index"] = progressRewardIndex, ["paid"] = IsPaidOnce ? 1 : 0,
+            ["rankScore"] = rankScore, ["StoryPopupShown"] = bStoryPopupShown ? 1 : 0,
+        };
+        if (selectedGroup != "")
+            data["group"] = selectedGroup;
+        HV_Player.Current?.UpdateExistingEventsData(league.id, $"{(int)mode}~{data.ToJsonString()}", "", selectedGroup);
+    }
+
+    /// From what SaveProgress wrote. What can't be read counts as nothing.
+    public void Restore(string text)
+    {
+        if (text.Split('~', 2, StringSplitOptions.TrimEntries) is not [var kind, { Length: > 0 } body])
+            return;
+        bIsPlayed = true;
+        if (WireJson.Read(body) is not { Count: > 0 } data)
+            return;
+        selectedGroup = data.Has("group") ? data.Said("group") : selectedGroup;
+        (bStoryPopupShown, IsPaidOnce) = (data.Said("StoryPopupShown") == "1", data.Said("paid") == "1");
+        if (progressRewards.Count > 0)
+            (score, rank, progressRewardIndex) = (data.Number("score", -1), data.Number("rank", -1), (int)data.Number("index", -1));
+        if (kind is "0" or "1" or "2")
+            rankScore = data.Number("rankScore", -1);
+    }
+
+    /// Tells of all rewards between the old score and the new one; of the highest only, when there was no old one.
+    public void UpdateProgress(double you_rank, double you_score)
+    {
+        if (progressRewards.Count == 0 || you_score == -1 || you_score == score)
+            return;
+        var (before, now) = (Reached(rank, score), Reached(you_rank, you_score));
+        var crossed = you_score <= score || now < 0 || now == before ? []
+            : score < 0 ? [progressRewards[now]]
+            : progressRewards.Skip(before + 1).Take(now - before).ToList();
+        (score, rank, progressRewardIndex) = (you_score, you_rank, you_score > score ? now : -1);
+        SaveProgress();
+        if (crossed.Count > 0)
+            OnProgressLimitCrossed.Raise(this, crossed, before, now);
+    }
+
+    int Reached(double rank, double score) => progressRewards.FindLastIndex(rule => rule.IsEligible(rank, score, -1));
+}

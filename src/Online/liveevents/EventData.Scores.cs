@@ -1,0 +1,58 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// What the boards say of the player. All that his events bring counts for the season, too.
+public sealed partial class EventData
+{
+    /// Mark the tags of a flight, of the season's score, and of the two steps into a higher bucket.
+    public const string ParallelScoreSubmittTag = "=#=#^", GoobalScoreSubmittTag = "##^^##^^", GroupScoreResetTag = "#<<>>#", GroupUpgradeTag = "#||#";
+
+    /// A board of the event has answered.
+    public static readonly Signal<EventData, HV_GameScores> OnScoreUpdatedEvent = new();
+
+    /// The board doesn't show what was sent: by how much that would have raised it, and to what.
+    public static readonly Signal<EventData, double, double> OnScoreMissmatchedEvent = new();
+
+    /// The last that the ranked board said; -1 when the player isn't there.
+    public double rankScore { get; internal set; } = -1;
+
+    /// Sent, and not seen on the board yet.
+    internal bool bSubmitInProcess { get; private set; }
+    double scoreSubmitt, scoreSubmittDelta;
+
+    internal void BeginSubmit(double delta, double total) => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt) = (true, delta, total);
+    internal void ResetSubmittScore() => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt) = (false, 0, 0);
+
+    public void UpdateScores(HV_GameScores scores, string? tag)
+    {
+        var board = GetLeaderboard(scores.id);
+        if (board != null && TakeGroup(board, scores, tag ?? ""))
+            return;
+        if (scores.id == progress_lb_id)
+            UpdateProgress(scores.you?.rank ?? 0, scores.you?.score ?? 0);
+        if (scores is { you: { } you } && scores.id == ranked_lb_id)
+        {
+            board!.you = you;
+            UpdateRankedProgress(you.score);
+        }
+        OnScoreUpdatedEvent.Raise(this, scores);
+    }
+
+    void UpdateRankedProgress(double now)
+    {
+        if (Status != HV_LeagueStatus.Started || bGroupUpgradeInProcess || rankRewards.Count == 0 || (now == -1 || now == rankScore) && !bSubmitInProcess)
+            return;
+        var delta = now - Math.Max(rankScore, 0);
+        var (isMissing, sent, total) = (delta <= 0 && bSubmitInProcess && scoreSubmittDelta > 0, scoreSubmittDelta, scoreSubmitt);
+        rankScore = now;
+        ResetSubmittScore();
+        var season = mode is eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT ? HV_AsyncController.EventManager.RunningSeason : null;
+        if (season != null && delta > 0)
+            HV_AsyncController.EventManager.RaiseSeason(season, this, delta);
+        if (mode != eGameMode.HALLOWWEEN_EVENT || !TryUpgrade(now))
+            SaveProgress();
+        if (isMissing)
+            OnScoreMissmatchedEvent.Raise(this, sent, total);
+    }
+}

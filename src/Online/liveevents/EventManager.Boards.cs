@@ -1,0 +1,54 @@
+namespace Kestrova;
+
+/// Asks for the boards of an event. How a board is divided says who is asked for.
+public sealed partial class EventManager
+{
+    const int ClanMembers = 30;
+
+    /// With nothing between the marks: a word there would be the name of a group.
+    public static string BoardTag(EventData of) => $"{LB_Seperator}{LB_Seperator}{of.league!.id}";
+
+    public void GetLeaderboards(EventData of)
+    {
+        if (HV_AsyncMultiplayer.Instance is null || of.league is not { id.Length: > 0 } league)
+            return;
+        foreach (var board in league.leaderboardConfigs)
+            if (league.bIsGroupingBased)
+                AskGroup(of, league, board);
+            else
+                AskAll(of, board);
+    }
+
+    static void AskAll(EventData of, HV_LeaderboardConfig board)
+    {
+        var group = board.bIsBasedOn_event_group_id ? of.selectedGroup : "";
+        var (part, tag) = group == "" ? ([], BoardTag(of))
+            : (new Dictionary<string, string> { [board.extra_param] = group }, $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{of.league!.id}");
+        if (board.bIsClanBased)
+            Online.GetGameScores(board.id, Top, part, tag);
+        else
+            AskAround(board, part, tag);
+    }
+
+    static int Top => EventWords.Remote("LB_TOP_COUNT", 10);
+
+    static void AskAround(HV_LeaderboardConfig board, Dictionary<string, string>? part, string tag)
+    {
+        var around = EventWords.Remote("LB_NEAR_BY_COUNT", 5);
+        Online.GetNearByGameScores(board.id, Top, around, around, part, tag);
+    }
+
+    /// The player competes with a few others, who are known once he has joined them.
+    static void AskGroup(EventData of, HV_League league, HV_LeaderboardConfig board)
+    {
+        var tag = BoardTag(of);
+        if (board.bIsClanUserBased && !board.bIsClanBased)
+            Online.GetGameScores(board.id, ClanMembers, null, tag);
+        else if (league is not { IsGroupInfoAvailable: true, groupInfo: { } group })
+            return;
+        else if (board.bIsClanBased)
+            Online.GetGlobalGameScores(board.id, Math.Max(group.Count, 1), board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
+        else
+            AskAround(board, board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
+    }
+}

@@ -1,0 +1,197 @@
+namespace Kestrova;
+
+/// The live events: one for each league that the player can enter. It hears what the backend says of them.
+public sealed partial class EventManager : Component
+{
+    /// Marks the tags of boards; the league's id follows.
+    public const string LB_Seperator = "|~|";
+
+    const int NoLeagues = -60001, MostComing = 10;
+
+    /// It has put what they paid into the inbox.
+    public static readonly Signal OnInboxRewardsAdded = new();
+
+    /// There are new ones.
+    public static readonly Signal OnEventsAdded = new();
+
+    /// The backend has said which there are.
+    public static readonly Signal OnEventManagerInitialized = new();
+
+    public static bool bIsInitialized => HV_AsyncController.Exists && HV_AsyncController.EventManager.isInitialized;
+
+    sealed class Choice
+    {
+        public EventData? Event;
+    }
+
+    static readonly PerGame<Choice> choice = new();
+
+    /// Of those that are played, the one that the player chose last. It stays while scenes come and go.
+    public EventData? currentEvent { get => choice.Value.Event; set => choice.Value.Event = value; }
+
+    /// What counts all others.
+    public EventData? currentSeasonEvent { get; private set; }
+
+    readonly List<EventData> events = [];
+    bool isInitialized;
+
+    static HV_AsyncMultiplayer Online => HV_AsyncMultiplayer.Instance!;
+
+    protected override void OnCreated()
+    {
+        Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, (_, _) => Online.GetRunningLeagues_HV(null));
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) =>
+        {
+            AddEvents(running);
+            AskForComing();
+            Initialize();
+        });
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, message, _) =>
+        {
+            AskForComing();
+            InitializeWithout(code, message);
+        });
+        Listen(HV_AsyncMultiplayer.OnGetFutureLeaguesSuccessEvent, (_, coming, _) =>
+        {
+            AddEvents(coming);
+            Initialize();
+            DownloadBanners();
+        });
+        Listen(HV_AsyncMultiplayer.OnGetFutureLeaguesFailureEvent, (code, message, _) => InitializeWithout(code, message));
+        Listen(HV_AsyncMultiplayer.OnLeaguesStartedEvent, (_, leagues, _) => AddEvents(leagues));
+        Listen(HV_AsyncMultiplayer.OnLeaguesUpcomingEvent, (_, leagues, _) => AddEvents(leagues));
+        Listen(HV_AsyncMultiplayer.OnLeaguesCompletedEvent, (_, leagues, _) =>
+        {
+            AddEvents(leagues);
+            AskForComing();
+        });
+        Listen(HV_AsyncMultiplayer.OnGetLeagueInfoSuccessEvent, (league, _) => AddEvents([league]));
+        Listen(HV_AsyncMultiplayer.OnLeagueScoreUpdatedEvent, (league, _) => AddEvent(league));
+        Listen(HV_AsyncMultiplayer.OnGetLeagueGroupSuccessEvent, (_, league, _) =>
+        {
+            if (GetEventWRTLeagueID(league.id) is { Status: HV_LeagueStatus.Started } joined
+                && league.leaderboardConfigs.Exists(board => board.gameScores is not { global.Count: > 0 }))
+                GetLeaderboards(joined);
+        });
+        HearScores();
+        HearRewards();
+    }
+
+    static void AskForComing() => Online.GetUpcomingLeagues_HV(MostComing, null);
+
+    void InitializeWithout(int code, string message)
+    {
+        if (code == NoLeagues || message == "E_NO_LEAGUE_DATA_FOUND")
+            Initialize();
+    }
+
+    void Initialize()
+    {
+        if (isInitialized)
+            return;
+        isInitialized = true;
+        OnEventManagerInitialized.Raise();
+    }
+
+    void DownloadBanners()
+    {
+        if (events.Select(one => one.modeData.EventBanerURL).Where(url => url != "").ToArray() is { Length: > 0 } banners)
+            HVImageUtil.DownloadImagesFromUrl(banners, null);
+    }
+
+    void AddEvents(List<HV_League> leagues)
+    {
+        var known = events.Count;
+        leagues.ForEach(league => AddEvent(league));
+        if (events.Count > known)
+            OnEventsAdded.Raise();
+    }
+
+    /// Or reads it again. None for a league without boards, or one that the player can't enter.
+    public EventData? AddEvent(HV_League league)
+    {
+        if (league.leaderboardConfigs.Count == 0 || !league.bIsEligible)
+            return null;
+        var found = GetEventWRTLeagueID(league.id);
+        if (found != null)
+        {
+            found.CopyFrom(league);
+            found.bIsSelected = Online.IsLeagueInExisting(league);
+            found.bIsNew &= !found.bIsSelected;
+            return found;
+        }
+        events.Add(found = new(league));
+        events.Sort((one, other) => one.minCR.CompareTo(other.minCR));
+        LoadExistingEventData(found);
+        return found;
+    }
+
+    /// Whoever is in it has paid.
+    void LoadExistingEventData(EventData added)
+    {
+        added.Restore(Online.GetExistingEventsData(added.league!.id));
+        added.bIsSelected = Online.IsLeagueInExisting(added.league);
+        added.bIsNew = !added.bIsSelected;
+        if (!added.bIsSelected)
+            return;
+        added.IsPaidOnce = true;
+        GetLeaderboards(added);
+        JoinGroup(added.league);
+    }
+
+    static void JoinGroup(HV_League league)
+    {
+        if (league is { bIsUserGroupingBased: true, groupInfo: null or { Count: 0 } })
+            Online.GetLeagueGroup(league, league.id);
+    }
+
+    public EventData? GetEventWRTLeagueID(string id) => events.Find(one => one.league?.id == id);
+    EventData? GetEventWRTLeaderboardID(string id) => events.Find(one => one.HasLeaderboard(id));
+
+    /// Easy ones first, and of these the one that changes soonest.
+    public List<EventData> GetEvents(eGameMode mode) =>
+    [
+        .. events.Where(one => one.mode == mode && one.league!.bIsEligible)
+            .OrderByDescending(one => one.category == eEventCategory.EASY).ThenBy(one => one.league!.timeRemaining),
+    ];
+
+    /// The event becomes the one that is played. False, and there is none, when it doesn't run.
+    public bool SelectEvent(EventData chosen, string group = "")
+    {
+        var isIn = chosen is { Status: HV_LeagueStatus.Started, league: { } league } && (Online.SelectLeague(league) || league.bIsEligible);
+        if (chosen.mode == eGameMode.SEASON_EVENT)
+            currentSeasonEvent = isIn ? chosen : null;
+        else
+            currentEvent = isIn ? chosen : null;
+        if (!isIn)
+            return false;
+        var before = chosen.selectedGroup;
+        (chosen.bIsSelected, chosen.bIsNew) = (true, false);
+        chosen.selectedGroup = group == "" ? before : group;
+        JoinGroup(chosen.league!);
+        if (chosen.selectedGroup is { Length: > 0 } now && (now != before || now != HV_Player.Current?.user.event_group_id))
+            chosen.SaveProgress();
+        return true;
+    }
+
+    /// The season goes on by itself, and everybody who plays is in it.
+    public void SetCurrentGlobalEvent()
+    {
+        if (currentSeasonEvent is null or { Status: HV_LeagueStatus.Completed }
+            && GetEvents(eGameMode.SEASON_EVENT).Find(season => season.Status == HV_LeagueStatus.Started) is { } next)
+            SelectEvent(next);
+    }
+
+    /// None between two seasons.
+    public EventData? RunningSeason
+    {
+        get
+        {
+            SetCurrentGlobalEvent();
+            return currentSeasonEvent is { Status: HV_LeagueStatus.Started } season ? season : null;
+        }
+    }
+
+    /// The running season, or else one that is over.
+    public EventData? ShownSeason => RunningSeason ?? GetEvents(eGameMode.SEASON_EVENT).Find(season => season.Status == HV_LeagueStatus.Completed);
+}

@@ -1,0 +1,128 @@
+namespace Kestrova;
+
+/// Hands in what the player has reached in a live event, and tells him when that fails. Whatever he answers, his score is kept, and is sent
+/// again when the boards are next seen.
+public sealed class LiveEventResult : Component
+{
+    /// Seconds until nobody waits any longer for an answer.
+    const float Patience = 15;
+
+    public int score;
+
+    /// The server has the score, or the player knows that it hasn't.
+    public bool m_bISScoreSubmitProcessComplete { get; private set; }
+
+    /// By how many places this flight has brought him up, once the board has said so.
+    public long? Climbed { get; private set; }
+
+    long rankBefore;
+
+    /// What he has in the event with this flight; the same however often it is sent.
+    double? total;
+    bool isAsking, awaitsSeason;
+
+    static EventManager Events => HV_AsyncController.EventManager;
+    static EventData? Flown => Events.currentEvent;
+
+    protected override void OnCreated()
+    {
+        Events.IsAwaited = true;
+        rankBefore = Flown?.Place?.rank ?? 0;
+        Listen(EventData.OnScoreUpdatedEvent, OnBoard);
+        Listen(EventData.OnScoreMissmatchedEvent, (_, _, _) => TellProblem("Label_Caution", "Server_error_Msg", SendScoreForParallelEvent));
+        Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) =>
+        {
+            if (tag?.Contains(EventData.GoobalScoreSubmittTag) == true)
+                Complete();
+        });
+        Listen(HV_AsyncMultiplayer.OnSendSessionFailureEvent, (_, _, tag) => Fail(tag, "Label_Caution", "Server_error_Msg"));
+        Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresFailureEvent, (_, _, tag) => Fail(tag, "Label_Caution", "Server_error_Msg"));
+        Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresFailureEvent, (_, _, tag) => Fail(tag, "Label_Caution", "Server_error_Msg"));
+        Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag, "Label_Caution", "Server_error_Msg"));
+        Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag, "Label_NotConnectedTitle", "Event_ScoreKept"));
+        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, _) => End("Label_UnderMaintenance_Title", "Event_ScoreKept"));
+    }
+
+    protected override void OnDestroyed() => Complete();
+
+    public void SendScoreForParallelEvent()
+    {
+        if (m_bISScoreSubmitProcessComplete)
+            return;
+        StopTask(nameof(GiveUp));
+        if (Flown is not { league: not null } flown || !HV_AsyncMultiplayer.IsInitialized)
+            Complete();
+        else if (flown.IsOver)
+            End("Event_Over_Title", "Event_Over_Body");
+        else if (!Events.Send(flown, total ??= Events.Count(flown, score)))
+            Complete();
+        else
+            StartTask(GiveUp());
+    }
+
+    Steps GiveUp()
+    {
+        yield return RealSeconds(Patience);
+        if (!isAsking)
+            Complete();
+    }
+
+    void OnBoard(EventData one, HV_GameScores scores)
+    {
+        if (m_bISScoreSubmitProcessComplete || one != Flown || scores.id != one.ranked_lb_id || scores.you is not { DidPlayed: true } you)
+            return;
+        Climbed = rankBefore > 0 ? rankBefore - you.rank : 0;
+        awaitsSeason = Events.currentSeasonEvent is { bSubmitInProcess: true };
+        if (!awaitsSeason && !isAsking)
+            Complete();
+    }
+
+    void Fail(string? tag, string title, string body)
+    {
+        if (Flown?.league is not { } league || tag is null)
+            return;
+        if (tag.Contains(EventData.ParallelScoreSubmittTag))
+            TellProblem(title, body, SendScoreForParallelEvent);
+        else if (tag.Contains(EventData.GoobalScoreSubmittTag) || tag == EventManager.BoardTag(Flown))
+            TellProblem(title, body, () => Events.GetLeaderboards(Flown));
+    }
+
+    /// One question at a time.
+    void TellProblem(string title, string body, Action again)
+    {
+        if (isAsking || m_bISScoreSubmitProcessComplete)
+            return;
+        if (Flown is { IsOver: true })
+        {
+            End("Event_Over_Title", "Event_Over_Body");
+            return;
+        }
+        isAsking = true;
+        PopupSpawner.ClosePleaseWait();
+        D_Panel_SimpleYesNo.Open(title, body, () => Answer(again), () => Answer(Complete), yesLabel: "Label_StoreRetry", noLabel: "Label_NotNow");
+    }
+
+    void Answer(Action then)
+    {
+        isAsking = false;
+        then();
+    }
+
+    void End(string title, string body)
+    {
+        if (m_bISScoreSubmitProcessComplete)
+            return;
+        Complete();
+        D_Panel_SimpleOk.Open(title, body, useBackInput: true);
+    }
+
+    void Complete()
+    {
+        if (m_bISScoreSubmitProcessComplete)
+            return;
+        m_bISScoreSubmitProcessComplete = true;
+        if (HV_AsyncController.Exists)
+            Events.IsAwaited = false;
+        PopupSpawner.ClosePleaseWait();
+    }
+}

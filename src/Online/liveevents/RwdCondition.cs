@@ -1,0 +1,73 @@
+namespace Kestrova;
+
+public enum eOperator { none = -1, gt, gte, lt, lte, equ, range }
+
+/// What a player's standing must be. As a text: field;operator;value, with "a|b" for a range.
+public sealed record RwdCondition(string Field, eOperator Operation, double Limit, double LimitMin = 0, double LimitMax = 0)
+{
+    /// The rank, the part of all players who are as good or better in per cent, and the score.
+    public const string Top = "top", Per = "per", Score = "score", Fight = "fight";
+
+    public bool IsTopRanking => Field == Top;
+    public bool IsTopPercent => Field == Per;
+    public bool IsScoreRanking => Field == Score;
+
+    /// None for what is no condition.
+    public static RwdCondition? Read(string text)
+    {
+        if (text.Split(';', StringSplitOptions.TrimEntries) is not [var field, var sign, var value, ..]
+            || field is not (Top or Per or Score or Fight))
+            return null;
+        var operation = sign switch
+        {
+            ">" => eOperator.gt, ">=" => eOperator.gte, "<" => eOperator.lt, "<=" => eOperator.lte, "==" => eOperator.equ, "<>" => eOperator.range,
+            _ => eOperator.none,
+        };
+        double[] numbers = [.. value.Split('|').Select(number => (float)EventWords.Number(number, double.NaN))];
+        return operation == eOperator.none || Array.Exists(numbers, double.IsNaN) ? null
+            : operation != eOperator.range ? new(field, operation, numbers[0])
+            : numbers is [var least, var most, ..] ? new(field, operation, 0, least, most)
+            : null;
+    }
+
+    /// Several stand in one text. What is no condition is left out.
+    public static List<RwdCondition> ReadAll(string text) => [.. text.Split('!').Select(Read).OfType<RwdCondition>()];
+
+    public bool IsEligible(double value) => Operation switch
+    {
+        eOperator.gt => value > Limit,
+        eOperator.gte => value >= Limit,
+        eOperator.lt => value < Limit,
+        eOperator.lte => value <= Limit,
+        eOperator.equ => value == Limit,
+        eOperator.range => LimitMin <= value && value <= LimitMax,
+        _ => true,
+    };
+
+    /// True when at least one could be tested and none failed. What isn't known, -1, can't be tested.
+    public static bool Hold(IEnumerable<RwdCondition> conditions, double rank, double score, long totalEntries)
+    {
+        var holds = false;
+        foreach (var condition in conditions)
+        {
+            var value = condition.Field switch
+            {
+                Top when rank != -1 => rank,
+                Per when totalEntries > 0 => Percent(rank, totalEntries),
+                Score when score != -1 => score,
+                _ => double.NaN,
+            };
+            if (condition.Field == Fight)
+            {
+                if (!holds)
+                    return false;
+            }
+            else if (!double.IsNaN(value) && !(holds = condition.IsEligible(value)))
+                return false;
+        }
+        return holds;
+    }
+
+    /// The first of three is among the best 34 %.
+    public static int Percent(double rank, long totalEntries) => (int)MathF.Ceiling((float)(long)rank / totalEntries * 100);
+}

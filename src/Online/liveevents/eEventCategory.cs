@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public enum eEventCategory { NONE = -1, EASY, MEDIUM, HARD, MAX }

@@ -1,0 +1,4 @@
+namespace HVPlugins.Leaderboard;
+
+/// A player on one of the open boards. One whom the board doesn't show has no rank.
+public sealed record LeaderboardPlayerDetail(string id, int? rank, long score, string name, string countryCode);

@@ -1,0 +1,71 @@
+namespace Kestrova.Tests;
+
+/// Somebody who flies live events, from the moment when his game knows them.
+sealed class EventPlayer : IDisposable
+{
+    public readonly Machine Machine;
+
+    public EventPlayer(LocalServices services)
+    {
+        Machine = new(services);
+        Enter();
+    }
+
+    /// The same player with a new start of his game.
+    public void Restart()
+    {
+        Machine.Start();
+        Enter();
+    }
+
+    void Enter()
+    {
+        Machine.Run(() => Login.Current != null);
+        HVPluginsManager.Initialize();
+        HV_AsyncController.Init();
+        HV_AsyncMultiplayer.Init();
+        Machine.Run(() => EventManager.bIsInitialized);
+        Machine.Run(2);
+    }
+
+    public static EventManager Events => HV_AsyncController.EventManager;
+    public static EventData Running => Events.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
+
+    public EventData Join()
+    {
+        var running = Running;
+        Assert.True(Events.SelectEvent(running));
+        Machine.Run(2);
+        return running;
+    }
+
+    /// Lands with this score; what happens to it is up to the result.
+    public LiveEventResult Land(int score)
+    {
+        Machine.Run(0.1f);
+        var result = new SceneObject("Results").Add<LiveEventResult>(flight => flight.score = score);
+        result.SendScoreForParallelEvent();
+        return result;
+    }
+
+    public LiveEventResult Fly(int score)
+    {
+        var result = Land(score);
+        Machine.Run(() => result.m_bISScoreSubmitProcessComplete);
+        result.Owner.DestroyNow();
+        return result;
+    }
+
+    public double Season
+    {
+        get
+        {
+            Machine.Run(1);
+            return HV_Player.Current!.user.profileScores!["x11"];
+        }
+    }
+
+    public static string[] Inbox => [.. (HVPlugins.InboxSystem.Inbox.GetAllRewardList() ?? []).Select(reward => reward.RewardData)];
+
+    public void Dispose() => Machine.Dispose();
+}

@@ -1,0 +1,123 @@
+namespace Kestrova.Tests;
+
+public sealed class LiveEventTests : IDisposable
+{
+    readonly LocalServices services = new();
+    readonly EventPlayer ada;
+
+    public LiveEventTests()
+    {
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));   // a Tuesday: the best flight counts
+        ada = new(services);
+    }
+
+    public void Dispose()
+    {
+        ada.Dispose();
+        services.Dispose();
+    }
+
+    [Fact]
+    public void The_best_flight_counts_and_the_season_by_what_it_adds()
+    {
+        var flown = ada.Join();
+        Assert.Equal(("Night Freight", 200000), (flown.league!.name, flown.maxDeltaScore));
+        var scores = new List<(double, double)>();
+        foreach (var score in new[] { 800, 700, 950, 200_001, 200_000 })
+        {
+            ada.Fly(score);
+            scores.Add((flown.rankScore, ada.Season));
+        }
+        Assert.Equal([(800, 800), (800, 800), (950, 950), (950, 950), (200_000, 200_000)], scores);
+        Assert.Equal(1, flown.RankedBoard!.you!.rank);
+    }
+
+    static void Answer(string answer = "1") => Q_StateManager.self!.CurrentActivePopup!.Get<Q_Panel>()!.ExitPanel(answer);
+
+    static bool IsAsked => Q_StateManager.self?.CurrentActivePopup != null;
+
+    [Fact]
+    public void The_reward_comes_once_however_often_the_game_starts()
+    {
+        ada.Join();
+        ada.Fly(199_999);
+        services.Clock.Move(TimeSpan.FromDays(3));
+        Assert.Empty(EventPlayer.Inbox);
+        ada.Restart();
+        ada.Machine.Run(5);
+        Assert.Equal(["2;2|0|80", "2;6|0|900"], EventPlayer.Inbox);
+        ada.Restart();
+        ada.Machine.Run(5);
+        Assert.Equal(2, EventPlayer.Inbox.Length);
+
+        services.Clock.Move(TimeSpan.FromDays(28));   // the month has ended, too
+        ada.Restart();
+        ada.Machine.Run(5);
+        Assert.Equal(4, EventPlayer.Inbox.Length);
+    }
+
+    [Fact]
+    public void A_flight_that_nobody_answered_is_kept_and_counts_later_but_once()
+    {
+        ada.Join();
+        ada.Fly(500);
+        services.Restart(() =>
+        {
+            var result = ada.Land(900);
+            ada.Machine.Run(() => IsAsked);
+            Answer();
+            ada.Machine.Run(() => !IsAsked);
+            ada.Machine.Run(() => IsAsked);
+            Assert.False(result.m_bISScoreSubmitProcessComplete);
+            Answer("");
+            Assert.True(result.m_bISScoreSubmitProcessComplete);
+        });
+        for (var start = 0; start < 2; start++)
+        {
+            ada.Restart();
+            ada.Machine.Run(5);
+            Assert.Equal((900, 900), (EventPlayer.Running.rankScore, ada.Season));
+        }
+    }
+
+    [Fact]
+    public void Who_lands_after_the_end_is_told_and_keeps_what_he_had()
+    {
+        ada.Join();
+        ada.Fly(500);
+        services.Clock.Move(TimeSpan.FromDays(2));
+        ada.Machine.Do(done =>
+        {
+            HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, _) => done());
+            HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+        });
+        var result = ada.Land(900);
+        Assert.True(result.m_bISScoreSubmitProcessComplete && IsAsked);
+        Answer();
+        ada.Restart();
+        ada.Machine.Run(5);
+        Assert.NotEmpty(EventPlayer.Inbox);
+        Assert.Equal(500, ada.Season);
+    }
+
+    /// The services know nothing of buckets: they keep what they are told.
+    [Fact]
+    public void Who_scores_enough_moves_up_and_his_score_with_him()
+    {
+        var league = EventPlayer.Running.league!;
+        league.customConfigs[0]["mode"] = nameof(eGameMode.HALLOWWEEN_EVENT);
+        ((JsonMap)league.customConfigs[0]["modeData"]!)["buckets"] = "0~1000~5000~20000";
+        EventPlayer.Running.CopyFrom(league);
+        var flown = EventPlayer.Events.GetEvents(eGameMode.HALLOWWEEN_EVENT)[0];
+        Assert.True(EventPlayer.Events.SelectEvent(flown, nameof(ePlayerLeaderboardBucket.BASIC)));
+        var seen = new List<(string, double)>();
+        foreach (var score in new[] { 999, 4999, 4000, 25_000 })
+        {
+            ada.Fly(score);
+            ada.Machine.Run(4);
+            seen.Add((flown.selectedGroup, flown.RankedBoard!.you!.score));
+        }
+        Assert.Equal([("BASIC", 999), ("BRONZE", 4999), ("BRONZE", 4999), ("GOLD", 25_000)], seen);
+        Assert.Equal(25_000, ada.Season);
+    }
+}

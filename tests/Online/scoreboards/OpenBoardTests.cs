@@ -1,0 +1,25 @@
+using HVPlugins.Leaderboard;
+
+namespace Kestrova.Tests;
+
+public class OpenBoardTests
+{
+    [Fact]
+    public void The_best_stand_first_and_whoever_asks_last_if_he_is_not_among_them()
+    {
+        using var services = new LocalServices();
+        using var ada = new Machine(services);
+        HVPluginsManager.Initialize();
+        ada.Run(3);
+        LeaderboardPlayerDetail Player(string id, long score) => new(id, null, score, id.ToUpperInvariant(), "DE");
+        foreach (var (id, score) in new[] { ("ada", 100), ("bora", 300), ("cem", 200), ("bora", 250) })
+            Assert.Equal("True", ada.Get<string>(got => LeaderboardManager.PostScore(Player(id, score), taken => got($"{taken}"))));
+
+        string Board(string id, int count) => string.Join(", ", ada.Get<List<LeaderboardPlayerDetail>>(got =>
+            LeaderboardManager.GetLeaderboardFromServer(Player(id, 100), LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY, count, got)).Select(one => $"{one.rank} {one.name} {one.score}"));
+        Assert.Equal("1 BORA 300, 2 CEM 200, 3 ADA 100", Board("ada", 5));
+        Assert.Equal("1 BORA 300,  ADA 100", Board("ada", 2));
+        services.Restart(() => Assert.Equal("", Board("ada", 2)));
+        Assert.Equal(2, LeaderboardManager.GetLeaderboardFromCache(LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY).Count);
+    }
+}
