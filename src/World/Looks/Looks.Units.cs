@@ -55,6 +55,7 @@ public static partial class Looks
 
         Vehicle("Helicopter", Gunship, RotorOnTop, new Part("Muzzle", new(0, .95f, 4.6f))),
         Vehicle("RescueHelicopter", Ambulance, RotorOnTop),
+        Vehicle("Courier", Courier),
         Vehicle("StrikePlane", StrikePlane, new Part("Muzzle", new(0, -1, 0))),
         Vehicle("Gunboat", GunboatHull, Turret(Gunboat.Mount, GunboatGun, new(0, .63f, 2))),
         Vehicle("Ferry", Ferry),

@@ -49,6 +49,32 @@ static class Karvel
         Lamps(site, areOn: time != Daytime.Day);
         Scars(site);
         Belongings(site);
+        Airfield(site);
+    }
+
+    /// East of the town the avenue ends at a runway.
+    static void Airfield(Site site)
+    {
+        const float West = 163, Middle = 180, Half = 13, Length = 190;
+        foreach (var thing in Scene.ActiveObjects.Where(o => o.Position.X > West && o.Get<Model>() != null).ToList())
+            thing.Destroy();
+        var ground = site.Ground;
+        ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slab: 5);
+        ground.Paving(new(Middle, 0, Half + 2, Length), 0x6b6a66, slab: 7);
+        ground.Shade(new(Middle, 0, Half, Length), Asphalt, .92f, width: .8f, softness: 0);
+        for (var z = 8 - Length; z < Length; z += 16)
+            ground.Mark(new(Middle, z, .35f, 4.5f), White, .8f);
+        foreach (var side in Shapes.Sides.Both)
+        {
+            ground.Mark(new(Middle + side * (Half - 1), 0, .18f, Length), White, .6f);
+            for (var x = -9f; x <= 9; x += 3)
+                ground.Mark(new(Middle + x, side * (Length - 9), .8f, 7), White, .8f);
+            site.House("Hangar", Middle + 36, side * 38, 270);
+            site.Put("Van", Middle + 20, side * 21, side * 30);
+        }
+        site.House("Watchtower", Middle + 34, 17, 270);
+        site.Put("Clutter0", Middle + 23, -20);
+        site.Put("Clutter1", Middle + 24, 27);
     }
 
     static float WidthOf(float street) => street == 0 ? 11 : 8;

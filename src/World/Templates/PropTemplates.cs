@@ -70,6 +70,26 @@ static class PropTemplates
         o.Child("Lamp", new(0, High, 0), build: lamp => lamp.Add<SirenLight>());
     });
 
+    static readonly Template marshal = new("Things/Marshal", o => o.Look("Marshal"));
+
+    static readonly Template passingHelicopter = new("Things/Flypast", o =>
+    {
+        var machine = o.Child("Machine", build: helicopter =>
+        {
+            helicopter.Active = false;
+            helicopter.Look("RescueHelicopter");
+            helicopter.Child("Engine", build: engine => engine.Hum("helicopter"));
+        });
+        o.Add<Flypast>(flight => flight.Machine = machine);
+    });
+
+    static readonly Template courier = new("Things/Courier", o =>
+    {
+        o.Look("Courier");
+        o.Add<WaitingPlane>();
+        o.Child("Engine", build: engine => engine.Hum("truck_engine", 1.6f));
+    });
+
     static readonly Template clearing = new("Things/Clearing", o => o.Add<Clearing>());
     static readonly Template torches = new("Things/Torches", o => o.Add<Torches>());
 

@@ -2,6 +2,26 @@ namespace Kestrova.World.Shapes;
 
 static class Aircraft
 {
+    /// Two engines, room for one man and his gold.
+    public static MeshParts Courier()
+    {
+        const uint Colour = 0xb9b4a4, Stripe = 0x7d2f28;
+        var plane = new MeshBuilder();
+        plane.Paint(Colour, heat: .4f).Loft(10,
+            new(6.4f, 1.5f, .1f, .1f, 2), new(5.2f, 1.6f, .6f, .6f, 2.2f), new(2.5f, 1.75f, .95f, .95f, 2.4f),
+            new(-3, 1.8f, .9f, .9f, 2.4f), new(-7.4f, 2.2f, .22f, .3f, 2));
+        foreach (var side in Sides.Both)
+        {
+            plane.Paint(Colour, heat: .38f).Wing(new(side * .8f, 1.3f, 1.6f, 2.6f, .3f), new(side * 8.6f, 1.7f, .9f, 1.3f, .12f));
+            plane.Paint(Colour, heat: .38f).Wing(new(side * .2f, 2.3f, -6, 1.6f, .14f), new(side * 3, 2.3f, -6.6f, .9f, .08f));
+            plane.Paint(Stripe, heat: .9f).Cylinder(new(side * 2.9f, 1.4f, .6f), new(side * 2.9f, 1.4f, 3.4f), .5f, .34f, sides: 8);
+            plane.Paint(0x24262a, Surface.Plain, heat: .5f).Box(side * 2.9f, 1.32f, 3.5f, 2.7f, .16f, .1f).Box(side * 2.9f, .05f, 3.5f, .16f, 2.7f, .1f);
+            plane.Paint(0x1c1c1d, Surface.Plain).Box(side * 2.2f, 0, .8f, .3f, .8f, .8f);
+        }
+        plane.Paint(Stripe, heat: .38f).Wing(new(0, 2.3f, -5.6f, 2, .16f), new(0, 4.6f, -6.8f, 1.1f, .1f), upright: true);
+        return plane.Paint(0x22343c, Surface.Glass).Box(0, 2.15f, 3.9f, 1.3f, .5f, 1.2f, topWidth: .7f, topDepth: .6f).Bake(new(24, 2));
+    }
+
     /// A delta-winged bomber, seen for three seconds when an air strike is called.
     public static MeshParts StrikePlane()
     {

@@ -42,6 +42,7 @@ public static class UnitMeshes
         Gunship = new("Gunship", Helicopter.Gunship),
         Ambulance = new("Ambulance", Helicopter.Ambulance),
         Rotor = new("Rotor", Helicopter.Rotor),
+        Courier = new("Courier", Aircraft.Courier),
         StrikePlane = new("StrikePlane", Aircraft.StrikePlane),
         GunboatHull = new("GunboatHull", Gunboat.Boat),
         GunboatGun = new("GunboatGun", Gunboat.Gun),

@@ -5,6 +5,38 @@ namespace Kestrova.Tests;
 public class BehaviourTests
 {
     [Fact]
+    public void A_guarded_car_drives_on_until_the_last_of_its_ring_burns_and_gives_up_then()
+    {
+        using var field = Field.Open();
+        var goal = Field.Point(90, 0);
+        SceneObject Vehicle(float x) => Field.Walker.New(new(x, 0, 0), before: o =>
+        {
+            o.Tag = "Vehicle";
+            o.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.PATH;
+            o.Get<AgentPathFollowScript>()!.PotentialDestinations = [goal];
+        });
+        var car = Vehicle(0);
+        car.Add<VIPVehicleScript>();
+        SceneObject[] ring = [Vehicle(6), Vehicle(-8)];
+        foreach (var guard in ring)
+            guard.Add<Bodyguard>().Join();
+        field.Game.Run(6);
+        Assert.InRange(car.Position.X, 15, 32);
+        Assert.InRange(ring[0].Position.X - car.Position.X, 4, 18);
+        Assert.InRange(ring[1].Position.X - car.Position.X, -18, -4);
+
+        ring[0].Active = false;
+        field.Game.Run(2);
+        Assert.False(car.Get<HealthScript>()!.m_Dead);
+        ring[1].Active = false;
+        field.Game.Run(1);
+        var halt = car.Position;
+        field.Game.Run(4);
+        Assert.Equal(halt.X, car.Position.X, .5f);
+        Assert.True(car is { Active: true } && car.Get<HealthScript>()!.m_Dead);
+    }
+
+    [Fact]
     public void The_young_grow_up_and_the_next_one_begins_small()
     {
         using var game = new Game();

@@ -44,7 +44,7 @@ public sealed class MissionPopupTests : IDisposable
 
     [Theory]
     [InlineData("Challenge_T1_C3_Ingame_Info", "Sergeant Tann", "Lexi")]
-    [InlineData("Challenge_T2_C7_Ingame_Info", "Colonel Goeldner")]
+    [InlineData("Challenge_T1_C3_Win", "Colonel Goeldner")]
     public void Those_speak_in_a_briefing_who_have_something_to_say(string order, params string[] speakers)
     {
         D_Panel_IngameMissionBrefing.SetPopUpInformation(order, () => { });

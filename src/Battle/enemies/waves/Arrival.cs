@@ -37,6 +37,9 @@ public sealed class Arrival
     /// Vehicles halt behind one that stands in their way.
     public bool Column;
 
+    /// They drive around the car of somebody important.
+    public bool Guards;
+
     /// They drive people there, who go on by foot.
     public Template[] Carries = [];
     public DestinationModifier? Then;
@@ -124,6 +127,8 @@ public sealed class Arrival
     {
         if (Runs)
             unit.Get<AgentPathFollowScript>()?.Hurry();
+        if (Guards)
+            unit.GetOrAdd<Bodyguard>().Join();
         if (Passes)
             unit.GetOrAdd<Sleepwalker>().FallAsleep();
         if (unit.Get<AgentTankPhysicsMoveScript>() is { } mover)

@@ -47,7 +47,10 @@ public sealed partial class MissionManagerScript
         }
         var lens = !won && cameraZoomToOnLose > 0 ? cameraZoomToOnLose : cameraZoomTo;
         if (won && choice == CameraPostionOnMissionEnd.FixPosition && moveToLocation != null)
+        {
             StartTask(Accompany(moveToLocation, lens));
+            StartTask(GoAround(moveToLocation.Position));
+        }
         else if (PlaceOf(choice, won) is { } place)
             StartTask(Glide(place, lens));
     }

@@ -75,7 +75,7 @@ public sealed partial class MissionScene
         var arrival = new Arrival
         {
             Together = way.Together, Doors = way.Doors, Runs = way.Runs, Near = way.Near, Passes = way.Passes, Presses = way.Presses, Column = way.Column,
-            Elsewhere = [.. At(way.Else, "Arrival")],
+            Guards = way.Guards, Elsewhere = [.. At(way.Else, "Arrival")],
         };
         if (way.Carries != "" && Read($"0:{way.Carries}") is { } aboard)
             (arrival.Carries, arrival.Then) = ([.. Units(aboard, Timetable.Letters(way.Carries))[0]],

@@ -29,6 +29,9 @@ public sealed class PlannedArrival
     /// Vehicles halt behind one that stands in their way, and drive around a wreck on their goal.
     public bool Column;
 
+    /// They drive around the car of somebody important, who halts when the last of them burns.
+    public bool Guards;
+
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// The last look goes round the houses that hide what it is for.
+public sealed partial class MissionManagerScript
+{
+    /// Degrees that it tries next, seconds that it takes, and metres above the ground that have to be seen.
+    const float Step = 18, Swings = 1.4f, Waist = 1.2f;
+
+    Steps GoAround(Vector3 place)
+    {
+        if (Anchor is not { } anchor || mainCamera is not { } camera)
+            yield break;
+        var (start, way) = (anchor.Rotation, camera.Position - anchor.Position);
+        var turn = 0f;
+        for (var tries = 0; tries < 20 && IsHidden(tries); tries++)
+            turn = TurnOf(tries + 1);
+        if (MathF.Abs(turn) < Step || MathF.Abs(turn) > 180)
+            yield break;
+        for (var time = 0f; time < Swings; time += Time.Delta)
+        {
+            anchor.Rotation = Turn.Yaw(turn * Ease.InOut(time / Swings)) * start;
+            yield return NextFrame;
+        }
+
+        // To the left and to the right in turn.
+        static float TurnOf(int tries) => (tries + 1) / 2 * Step * (tries % 2 == 0 ? 1 : -1);
+        bool IsHidden(int tries) => PlayerView.IsHidden(place + new Vector3(0, Waist, 0),
+            anchor.Position + Vector3.Transform(way, Turn.Yaw(TurnOf(tries))));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Kestrova.World;
+
+/// A helicopter that crosses the last look, low enough for its shadow to be seen.
+public sealed class Flypast : Component
+{
+    /// Metres from the middle of the look to where it comes from, above the ground, and metres a second.
+    const float Far = 120, High = 26, Speed = 21;
+
+    /// Degrees: where it comes from, and how far its nose hangs down.
+    const float From = 245, Nose = 8;
+
+    public SceneObject Machine = null!;
+
+    [Message] public void Pass() => StartTask(Cross());
+
+    Steps Cross()
+    {
+        var middle = MissionManagerScript.Instance?.moveToLocation?.Position ?? Position;
+        var way = Vector3.Transform(Vector3.UnitZ, Turn.Yaw(From + 180));
+        Machine.Active = true;
+        Machine.Rotation = Turn.Euler(Nose, From + 180, 0);
+        for (var gone = 0f; gone < 2 * Far; gone += Speed * Time.Delta)
+        {
+            Machine.Position = middle + new Vector3(0, High, 0) + way * (gone - Far);
+            yield return NextFrame;
+        }
+        Machine.Active = false;
+    }
+}

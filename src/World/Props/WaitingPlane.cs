@@ -1,0 +1,27 @@
+namespace Kestrova.World;
+
+/// An aircraft that waits for somebody. Told to leave, it takes off without him, straight ahead.
+public sealed class WaitingPlane : Component
+{
+    /// Seconds, metres a second squared, and metres a second at which it lifts off.
+    const float Lasts = 16, Gains = 11, LiftsOff = 30;
+
+    /// Degrees.
+    const float Nose = 9;
+
+    [Message] public void Leave() => StartTask(TakeOff());
+
+    Steps TakeOff()
+    {
+        var (way, climb) = (Owner.Forward, 0f);
+        for (var time = 0f; time < Lasts; time += Time.Delta)
+        {
+            var speed = time * Gains;
+            climb = speed < LiftsOff ? 0 : MathF.Min(Nose, climb + 5 * Time.Delta);
+            Position += (way * speed + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180) * speed) * Time.Delta;
+            Owner.LookAt(Position + way + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180));
+            yield return NextFrame;
+        }
+        Owner.Active = false;
+    }
+}
