@@ -15,9 +15,12 @@ static class CampaignMaps
     [
         new("Maps/Tier_1", Width, Height, canvas => Draw(canvas, 11, new(0xff2c3a36))),
         new("Maps/Tier_2", Width, Height, canvas => Draw(canvas, 29, new(0xff343b45))),
+        new("Maps/Tier_1_Free", Width, Height, canvas => Draw(canvas, 11, new(0xff4a6a3c), isFree: true)),
+        new("Maps/Tier_2_Free", Width, Height, canvas => Draw(canvas, 29, new(0xff56705a), isFree: true)),
     ];
 
-    static void Draw(SKCanvas canvas, int seed, SKColor ground)
+    /// Free land is green, the sun rises over it, and there is light in its villages.
+    static void Draw(SKCanvas canvas, int seed, SKColor ground, bool isFree = false)
     {
         var heights = new float[Across, Down];
         for (var y = 0; y < Down; y++)
@@ -25,10 +28,35 @@ static class CampaignMaps
                 heights[x, y] = Rise(x * Cell * 3.1f / Height, y * Cell * 3.1f / Height, seed);
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
         Land(canvas, heights, ground);
+        if (isFree)
+            Sunrise(canvas);
         Heights(canvas, paint, heights);
         Grid(canvas, paint);
         Way(canvas, paint, seed, water.Alpha(.75f), 11, .62f, .3f);
         Way(canvas, paint, seed + 5, Look.Text.Alpha(.35f), 4, .45f, -.35f);
+        if (isFree)
+            Villages(canvas, seed);
+    }
+
+    static void Sunrise(SKCanvas canvas)
+    {
+        using var shader = SKShader.CreateRadialGradient(new(Width * 1.02f, Height * .28f), Width * .95f,
+            [new SKColor(0xffffd27a).Alpha(.5f), new SKColor(0xffff9d52).Alpha(.16f), SKColors.Transparent], [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var light = new SKPaint { Shader = shader };
+        canvas.DrawRect(0, 0, Width, Height, light);
+    }
+
+    static void Villages(SKCanvas canvas, int seed)
+    {
+        const int Count = 9, Houses = 7;
+        var random = new Random(seed);
+        using var lamp = new SKPaint { IsAntialias = true, Color = new SKColor(0xffffe2a0).Alpha(.85f) };
+        for (var village = 0; village < Count; village++)
+        {
+            var (x, y) = (random.NextSingle() * Width, random.NextSingle() * Height);
+            for (var house = 0; house < Houses; house++)
+                canvas.DrawCircle(x + random.Next(-22, 22), y + random.Next(-14, 14), 1.6f, lamp);
+        }
     }
 
     static float Rise(float x, float y, int seed) =>

@@ -14,7 +14,11 @@ partial class MissionCampaign
     MissionSelectionScript progress = null!;
     Text closedText = null!;
 
-    public static string MapOf(eCampaignType tier) => $"Maps/{tier}";
+    /// Once both stories have ended well, the land lies there in the morning sun.
+    public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsFree ? "_Free" : "")}";
+
+    static bool IsFree => PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T2_M3))
+        && PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Challenge_T2_C7));
 
     public static MissionCampaign Build(SceneObject pages, eCampaignType tier, int index)
     {
