@@ -11,7 +11,7 @@ public static class ShotTemplates
     /// The game warns the player of those that it knows by name.
     public static readonly FrozenDictionary<string, Template> All = new Dictionary<string, Template>
     {
-        ["Rifle"] = Bullet("Rifle"), ["MachineGun"] = Bullet("MachineGun"), ["MountedGun"] = Bullet("MountedGun"),
+        ["Rifle"] = Bullet("Rifle"), ["MachineGun"] = Bullet("MachineGun"), ["MountedGun"] = Bullet("MountedGun"), ["Embrasure"] = Bullet("Embrasure"),
         ["Autocannon"] = Bullet("Autocannon"),
         ["Launcher"] = Flying("Launcher", "Rocket"), ["TankGun"] = Flying("TankGun", "Shell"),
         ["RocketPod"] = Flying("RocketPod", "PodRocket"), ["Flak"] = Flying("Flak", "Proj_aagun_Prefab"),

@@ -50,6 +50,8 @@ static class Vehicles
             unit.Add<Passengers>(crew => crew.Clip = height < HighestCar ? Clips.StepOut : Clips.JumpOut);
         if (data.Type == UnitType.SAM)
             unit.Add<Relocation>();
+        if (data.Type == UnitType.Bunker)
+            unit.Add<Shutter>(slit => slit.Lid = unit.Child("Lid", build: lid => lid.Look("BunkerLid")));
         if (data.Waits)
             unit.Add<ColdEngine>();
         if (data.Type == UnitType.VIP)

@@ -4,6 +4,7 @@ namespace Kestrova;
 /// the unit from the player.
 public sealed partial class UIUnitIdentScript : Component
 {
+    const float Faint = 0.35f;
     const float Pop = 1.25f, PopHit = 0.1f, PopShown = 0.25f;
 
     /// Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.
@@ -17,6 +18,9 @@ public sealed partial class UIUnitIdentScript : Component
     /// Whether the player could see the unit.
     public float m_AlphaLOS;
     public bool m_UnitInIdentZone, m_UnitECMZone, m_isStealth;
+
+    /// Nothing can hurt the unit now.
+    public bool IsDim;
 
     SideMark mark = null!;
     CanvasGroup group = null!;
@@ -48,7 +52,7 @@ public sealed partial class UIUnitIdentScript : Component
         ResetHealth();
         Owner.LocalScale = Vector3.One;
         group.Alpha = 0;
-        m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isListed = false;
+        m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isListed = IsDim = false;
         (Crowd, shownCrowd, mark.Count, SeenAt) = (1, 1, 1, float.NegativeInfinity);
         CanvasHUDMain.Instance?.Marks.Remove(this);
     }
@@ -85,7 +89,7 @@ public sealed partial class UIUnitIdentScript : Component
             hud.Marks.Add(this);
             isListed = true;
         }
-        var alpha = Visibility();
+        var alpha = Visibility() * (IsDim ? Faint : 1);
         IsSeen = alpha > 0;
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly

@@ -38,7 +38,7 @@ public sealed partial class AutoPlayer
         (target, var with) = (null, gun);
         foreach (var enemy in eyes.Enemies)
         {
-            if (!enemy.NeedsMore || Time.Now - enemy.KnownSince < Quickest)
+            if (!enemy.NeedsMore || enemy.Unit.Get<Shutter>() is { IsShut: true } || Time.Now - enemy.KnownSince < Quickest)
                 continue;
             var worth = Importance(enemy) * (enemy == before ? Loyalty : 1);
             var way = GetsReady + Vector3.Distance(aim, enemy.Place) / AimSpeed;

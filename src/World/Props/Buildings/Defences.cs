@@ -14,6 +14,16 @@ static class Defences
         return bunker.Bake(new(30, 3));
     }
 
+    /// Of steel, before the slit of the bunker.
+    public static MeshParts Lid()
+    {
+        var lid = new MeshBuilder();
+        lid.Paint(0x7c8088, Surface.Plain, heat: .42f).Box(0, 1.05f, 2.95f, 5.1f, .85f, .16f);
+        foreach (var x in new[] { -1.7f, 0, 1.7f })
+            lid.Paint(0x55585e, Surface.Plain, heat: .42f).Box(x, 1.1f, 3.06f, .25f, .75f, .08f);
+        return lid.Bake(new(20, 1.5f));
+    }
+
     public static MeshParts Sandbags()
     {
         var bags = new MeshBuilder();
