@@ -8,8 +8,6 @@ public sealed class Shutter : Component
     /// Metres that the lid goes up, and a second.
     const float Travel = 1.8f, Speed = 3;
 
-    static readonly List<DamageType> everything = [.. Enum.GetValues<DamageType>()];
-
     public SceneObject? Lid { get => field.Live(); set; }
 
     AIWeaponControllerScript? gun;
@@ -38,7 +36,7 @@ public sealed class Shutter : Component
     void Shut(bool on)
     {
         IsShut = on;
-        Owner.GetOrAdd<DamageFilterScript>().m_DamageFilterList = on ? everything : [];
+        Owner.GetOrAdd<DamageFilterScript>().m_DamageFilterList = on ? [.. Enum.GetValues<DamageType>()] : [];
         Get<UIUnitScript>()?.m_IdentMarker?.IsDim = on;
     }
 
