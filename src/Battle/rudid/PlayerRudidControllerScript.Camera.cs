@@ -193,7 +193,7 @@ public sealed partial class PlayerRudidControllerScript
         aim = KeepAway(aim, camera.Position with { Y = aim.Y }, NearestAim);
         if (m_AnchorRef is { } anchor)
             aim = KeepWithin(aim, anchor.Position with { Y = aim.Y }, m_CameraConstraintRadius);
-        aim.Y = Game.Current.Drawing.Ground?.HeightAt(aim.X, aim.Z) ?? 0;
+        aim.Y = Game.Current.Drawing.Ground?.SurfaceAt(aim.X, aim.Z) ?? 0;
         m_DesiredCameraTargetPos = aim;
 
         if (m_CameraTargetRef is { } target)

@@ -29,6 +29,14 @@ public sealed class Ground(float size = 1024)
     public readonly List<Stroke> Strokes = [];
     public float Water = -100;
 
+    /// So deep it is sea: boats float there, and nobody wades.
+    internal const float Draught = 1.5f;
+
+    public bool IsSeaAt(float x, float z) => HeightAt(x, z) < Water - Draught;
+
+    /// What is seen there from above: the land, or the sea over it.
+    public float SurfaceAt(float x, float z) => IsSeaAt(x, z) ? Water : HeightAt(x, z);
+
     public float HeightAt(float x, float z)
     {
         var u = Math.Clamp((x + Size / 2) / Cell, 0, Points - 1.01f);

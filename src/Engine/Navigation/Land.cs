@@ -17,6 +17,9 @@ sealed class Land
     readonly LandTile[] tiles;
 
     public readonly Ground? Ground;
+
+    /// A tile with nothing but water.
+    public readonly LandTile OpenSea;
     public readonly float Left, Near;    // its corner
     public readonly int Across, Deep;    // in tiles
 
@@ -27,6 +30,7 @@ sealed class Land
         (Across, Deep) = (Tiles(around.Size.X), Tiles(around.Size.Z));
         tiles = new LandTile[Across * Deep];
         Array.Fill(tiles, LandTile.Open);
+        OpenSea = LandTile.Flat(ground?.Water ?? 0, Navigation.Sea);
     }
 
     static int Tiles(float length) => Math.Max(1, (int)MathF.Ceiling(length / Cell / Side));

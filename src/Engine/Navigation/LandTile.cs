@@ -6,6 +6,9 @@ sealed class LandTile
 {
     public static readonly LandTile Open = new();
 
+    /// Farther than any walker needs.
+    public const byte Far = 200;
+
     /// Where each cell's surfaces start in the lists below; one more entry tells where the last ones end.
     public ushort[]? First;
     public float[] Heights = [];
@@ -13,4 +16,20 @@ sealed class LandTile
 
     /// How far it is to where one can't stand, in half cells.
     public byte[] Room = [];
+
+    /// One area as far as one sees.
+    public static LandTile Flat(float height, byte area)
+    {
+        const int Cells = Land.Side * Land.Side;
+        var tile = new LandTile
+        {
+            First = new ushort[Cells + 1], Heights = new float[Cells], Areas = new byte[Cells], Room = new byte[Cells],
+        };
+        for (ushort cell = 0; cell <= Cells; cell++)
+            tile.First[cell] = cell;
+        Array.Fill(tile.Heights, height);
+        Array.Fill(tile.Areas, area);
+        Array.Fill(tile.Room, Far);
+        return tile;
+    }
 }

@@ -5,7 +5,13 @@ namespace Engine;
 public static class Navigation
 {
     public const int Areas = 32;
-    public const uint AllAreas = uint.MaxValue;
+
+    /// The area on which boats sail. Nobody else goes there.
+    public const int Sea = Areas - 1;
+    public const uint AtSea = 1u << Sea;
+
+    /// All on land.
+    public const uint AllAreas = ~AtSea;
 
     static NavigationWorld World => Game.Current.Navigation;
 

@@ -26,7 +26,7 @@ sealed partial class PathSearch(NavMesh mesh, float[] costs)
         path.corners.Clear();
         path.Status = PathStatus.Invalid;
         var first = mesh.Nearest(from, mesh.Reach, areas, out var start);
-        var last = mesh.Nearest(to, mesh.Reach, Navigation.AllAreas, out var goal);
+        var last = mesh.Nearest(to, mesh.Reach, areas == Navigation.AtSea ? areas : Navigation.AllAreas, out var goal);
         Work++;
         if (first < 0 || last < 0)
             return;

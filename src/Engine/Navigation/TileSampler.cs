@@ -7,8 +7,6 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
     /// Cells looked at beyond the edge: as far as the widest walker reaches.
     const int Margin = 4, Side = Land.Side + 2 * Margin;
 
-    const byte Far = 200;
-
     /// A stretch of a column that is solid. Those of one column hang together, lowest first.
     struct Piece
     {
@@ -36,8 +34,11 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
             if (print.Bounds.Touches(around))
                 near.Add(print);
         var isOpen = IsOpen(around);
-        if (isOpen && near.Count == 0 && !areas.Any(a => a.Place.Bounds.Touches(around)))
+        var isUntouched = near.Count == 0 && !areas.Any(a => a.Place.Bounds.Touches(around));
+        if (isOpen && isUntouched)
             return LandTile.Open;
+        if (isUntouched && IsSea(around))
+            return land.OpenSea;
         (minX, minZ, maxX, maxZ) = isOpen ? (Side, Side, 0, 0) : (0, 0, Side - 1, Side - 1);
         Stack();
         FindSurfaces();
@@ -50,17 +51,26 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
     {
         if (land.Ground is not { } ground)
             return false;
+        var (steepest, deepest) = (ground.Cell * Land.Step / Land.Cell, ground.Water - Land.Ford);
+        return All(around, at => ground.Heights[at] is var height && height >= deepest
+            && MathF.Abs(ground.Heights[at + 1] - height) <= steepest
+            && MathF.Abs(ground.Heights[at + Ground.Points] - height) <= steepest);
+    }
+
+    bool IsSea(Bounds around) => land.Ground is { } ground && All(around, at => ground.Heights[at] < ground.Water - Ground.Draught);
+
+    /// Whether something holds for each point of the ground there. Nothing does beyond its edge.
+    bool All(Bounds around, Predicate<int> holds)
+    {
+        var ground = land.Ground!;
         var half = ground.Size / 2;
         var (x, z) = ((int)((around.Min.X + half) / ground.Cell), (int)((around.Min.Z + half) / ground.Cell));
         var cells = (int)(Side * Land.Cell / ground.Cell) + 2;
         if (around.Min.X < -half || around.Min.Z < -half || Math.Max(x, z) + cells >= Ground.Points)
             return false;
-        var (steepest, deepest) = (ground.Cell * Land.Step / Land.Cell, ground.Water - Land.Ford);
         for (var j = z; j < z + cells; j++)
             for (int i = x, at = j * Ground.Points + x; i < x + cells; i++, at++)
-                if (ground.Heights[at] is var height && (height < deepest
-                    || MathF.Abs(ground.Heights[at + 1] - height) > steepest
-                    || MathF.Abs(ground.Heights[at + Ground.Points] - height) > steepest))
+                if (!holds(at))
                     return false;
         return true;
     }
@@ -148,13 +158,13 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
         if (land.Ground is not { } ground || MathF.Max(MathF.Abs(x), MathF.Abs(z)) > ground.Size / 2)
             return (float.NegativeInfinity, false);
         var height = ground.HeightAt(x, z);
-        return (height, height >= ground.Water - Land.Ford);
+        return ground.IsSeaAt(x, z) ? (ground.Water, true) : (height, height >= ground.Water - Land.Ford);
     }
 
     /// Spreads the distance to the next place where one can't stand, once from each corner.
     void MeasureRoom()
     {
-        Array.Fill(room, Far, 0, first[^1]);
+        Array.Fill(room, LandTile.Far, 0, first[^1]);
         var (startX, endX) = (Math.Max(0, minX - Margin), Math.Min(Side - 1, maxX + Margin));
         var (startZ, endZ) = (Math.Max(0, minZ - Margin), Math.Min(Side - 1, maxZ + Margin));
         for (var z = startZ; z <= endZ; z++)
@@ -178,7 +188,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
         int From(int x, int z, float height, int steps)
         {
             if ((uint)x >= Side || (uint)z >= Side)
-                return Far;
+                return LandTile.Far;
             var cell = z * Side + x;
             for (int i = first[cell], end = first[cell + 1]; i < end; i++)
                 if (MathF.Abs(heights[i] - height) <= Land.Step * steps)
@@ -218,6 +228,11 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
 
     void Paint(LandTile tile)
     {
+        for (var cell = 0; cell < Land.Side * Land.Side; cell++)
+            for (int i = tile.First![cell]; i < tile.First[cell + 1]; i++)
+                if (tile.Heights[i] == land.Ground?.Water
+                    && land.Ground.IsSeaAt(land.MiddleX(left + Margin + cell % Land.Side), land.MiddleZ(front + Margin + cell / Land.Side)))
+                    tile.Areas[i] = Navigation.Sea;
         foreach (var area in areas)
         {
             var place = area.Place;

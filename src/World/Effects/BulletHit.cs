@@ -16,7 +16,7 @@ public sealed class BulletHit : Effect
         if (age > Lasts)
             return;
         var chance = new Chance(Seed);
-        var left = 1 - age / Lasts;
+        var (left, dust) = (1 - age / Lasts, Colour ?? to.LooseAt(Place));
         var up = Owner.Forward;   // hits look away from the surface
         if (OnSteel && age < .3f)
         {
@@ -31,7 +31,7 @@ public sealed class BulletHit : Effect
         {
             var way = (up + chance.Direction() * .35f) * chance.Between(1, 4) * Size;
             to.Puff(ref chance, Place + way * (1 - MathF.Exp(-age * 5)) / 2 + to.Wind * age * .4f,
-                Size * (.18f + age * .9f), (Colour ?? to.Dust) * chance.Between(.8f, 1.1f), .6f * left);
+                Size * (.18f + age * .9f), dust * chance.Between(.8f, 1.1f), .6f * left);
         }
     }
 }

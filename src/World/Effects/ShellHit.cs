@@ -47,12 +47,12 @@ public sealed class ShellHit : Effect
 
     void Dust(Particles to, float age, ref Chance chance)
     {
-        var spread = 1 - MathF.Exp(-age * 6);
+        var (spread, dust) = (1 - MathF.Exp(-age * 6), to.LooseAt(Place));
         for (var i = Math.Max(4, to.Some(7)); i > 0; i--)
         {
             var away = chance.Direction(.25f) * Size * chance.Between(.8f, 2.6f);
             to.Puff(ref chance, Place + away * spread + new Vector3(0, Size * (.3f + age * .8f), 0) + to.Wind * age * .3f,
-                Size * (.45f + spread * .6f + age * .5f), to.Dust * chance.Between(.75f, 1.05f), .55f * (1 - age / Lasts));
+                Size * (.45f + spread * .6f + age * .5f), dust * chance.Between(.75f, 1.05f), .55f * (1 - age / Lasts));
         }
     }
 }

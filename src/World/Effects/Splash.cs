@@ -1,13 +1,24 @@
 namespace Kestrova.World;
 
-/// A hit on water: a white column that falls back, and a ring of foam. Sizes are those of explosions.
+/// A hit on water: a white column that falls back, and a ring of foam. Where there is no sea it does nothing. Sizes are those
+/// of explosions.
 public sealed class Splash : Effect
 {
-    const float Lasts = 1.8f, RingLasts = 3;
+    const float Lasts = 1.8f, RingLasts = 3, Above = .7f;
 
     static readonly Vector3 water = new(.82f, .88f, .92f);
 
     public float Size = 1;
+
+    /// At the level of the sea; what hits a boat throws up none.
+    public static bool IsWet(Vector3 place) => Game.Current.Drawing.Ground is { } ground
+        && place.Y < ground.Water + Above && ground.IsSeaAt(place.X, place.Z);
+
+    protected override void OnEnabled()
+    {
+        Waits = !IsWet(Position);
+        base.OnEnabled();
+    }
 
     public override void Draw(Particles to, float age)
     {

@@ -34,6 +34,9 @@ static class Sprites
     public static void Light(this Particles to, Vector3 at, float strength, Vector3 colour) =>
         to.Lights.Add((new(at, strength), colour));
 
+    /// What a hit there throws up: the land's dust, or spray.
+    public static Vector3 LooseAt(this Particles to, Vector3 place) => Splash.IsWet(place) ? new(.7f, .76f, .8f) : to.Dust;
+
     /// How many of so many particles this machine can draw.
     public static int Some(this Particles to, float count) => (int)(count * to.Budget);
 }

@@ -51,6 +51,15 @@ sealed class Site
             Ground.Heights[at] = float.Lerp(level, before[at], Noise.Step(.35f, 1, distance / width));
     }
 
+    /// Water so deep that boats sail on it. Shots end on it, too.
+    public void Sea(float level)
+    {
+        const float Depth = 4;
+        Ground.Water = level;
+        new SceneObject("Sea") { Layer = Layers.Number("Water"), Position = new(0, level - Depth / 2, 0) }
+            .Add<BoxCollider>(box => box.Size = new(Ground.Size, Depth, Ground.Size));
+    }
+
     /// Keeps what is scattered later off a road.
     public void KeepFree(Vector2[] road, float width = 9) => ways.Add((road, width));
     public void KeepFree(Spot spot) => taken.Add(spot);

@@ -18,7 +18,7 @@ static class Velga
     static void Build(Site site, Daytime time)
     {
         site.Shape((_, z) => z < Edge - 1 ? -6 : Quay);
-        site.Ground.Water = 0;
+        site.Sea(level: 0);
         Paint(site);
         for (var i = -9; i < 9; i++)
             site.PutAt("Wall", new(i * 8 + 4, -1.1f, Edge - .6f));

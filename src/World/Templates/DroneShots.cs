@@ -104,6 +104,7 @@ static class DroneShots
             o.Add<ShellHit>(hit => (hit.Size, hit.Seed) = (size, Game.Current.Random.Next()));
         else
             o.Add<Explosion>(e => (e.Size, e.Seed) = (size, Game.Current.Random.Next()));
+        o.Add<Splash>(splash => (splash.Size, splash.Seed) = (size, Game.Current.Random.Next()));
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (data.Shot == ShotKind.Shell ? 1.6f : 5 + size, true));
     }
 

@@ -68,6 +68,7 @@ public static class ShotTemplates
         blast.Add<InstigatorScript>();
         var size = MathF.Max(0.6f, data.Blast * 0.4f);
         blast.Add<Explosion>(e => (e.Size, e.Seed) = (size, Game.Current.Random.Next()));
+        blast.Add<Splash>(splash => (splash.Size, splash.Seed) = (size, Game.Current.Random.Next()));
         blast.Boom(size, isOwn: false);
         blast.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (8, true));
         if (data.Blast <= 0)

@@ -36,6 +36,9 @@ sealed class UnitRecord
     /// What it leaves behind while it moves: Dust or Wake.
     public string? Trail { get; init; }
 
+    /// Boats go where others drown.
+    public bool Floats => Trail == "Wake";
+
     /// The clip of its engine, and how much higher than that it runs.
     public string? Engine { get; init; }
     public float Revs { get; init; } = 1;

@@ -20,6 +20,9 @@ static class Units
     /// Soldiers whom the player sends somewhere fight nobody until they are so near to it.
     const float Obeys = 6;
 
+    /// Degrees a second, and metres a second that it gains in one: a boat is no car.
+    const float BoatTurns = 50, BoatGains = 3;
+
     /// Whom each side fights.
     static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
         forAllies = Layers.Mask("TeamEnemy", "TeamZombie"), forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
@@ -51,7 +54,12 @@ static class Units
     static void Move(SceneObject unit, UnitRecord data)
     {
         var (width, length) = data.Size is [var w, _, var l] ? (w, l) : (1, 1);
-        unit.Add<NavAgent>(agent => (agent.Speed, agent.Radius) = (data.Walk, width / 2));
+        unit.Add<NavAgent>(agent =>
+        {
+            (agent.Speed, agent.Radius) = (data.Walk, width / 2);
+            if (data.Floats)
+                (agent.Areas, agent.TurnSpeed, agent.Acceleration) = (Navigation.AtSea, BoatTurns, BoatGains);
+        });
         unit.Add<AgentPathFollowScript>(follow =>
         {
             (follow.m_SpeedTarget, follow.m_SpeedPanic, follow.m_speedFrenzy) = (data.Run, data.Run, data.Run * Wild);

@@ -10,11 +10,17 @@ public sealed class Passengers : Component
     /// Metres around its door in which they find a place to stand.
     const float Room = 6;
 
+    /// Metres from the bow of a boat to where they can set foot on land.
+    const float Leap = 5.5f;
+
     readonly Queue<Template> aboard = new();
     DestinationModifier? orders;
 
     /// How they come down.
     public string? Clip;
+
+    /// They leave over the bow and onto the quay. Out at sea they stay aboard.
+    public bool LandsAshore;
 
     /// Who, and where they go on foot.
     public void Board(IEnumerable<Template> people, DestinationModifier then)
@@ -23,7 +29,10 @@ public sealed class Passengers : Component
         foreach (var one in people)
             aboard.Enqueue(one);
         orders = then;
+        TellHowMany();
     }
+
+    void TellHowMany() => Owner.Send("OnAboard", aboard.Count);
 
     protected override void OnEnabled() => Every(Rhythm, nameof(LetOut), Rhythm);
 
@@ -35,18 +44,30 @@ public sealed class Passengers : Component
 
     void LetOut()
     {
-        if (aboard.Count == 0 || !HasStopped || MissionManagerScript.GetMissionState() != MissionState.InProgress)
+        if (aboard.Count == 0 || !HasStopped || MissionManagerScript.GetMissionState() != MissionState.InProgress
+            || Door is not { } door)
             return;
-        var door = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2 + Behind);
-        if (!Navigation.Nearest(door, Behind, out _) && Navigation.Nearest(door, Room, out var free))   // a wreck lies there
-            door = free;
-        if (PoolManagerScript.FindPooledObject(aboard.Dequeue(), door, Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
+        if (PoolManagerScript.FindPooledObject(aboard.Dequeue(), door, LandsAshore ? Rotation : Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
             return;
+        TellHowMany();
         if (Clip != null && unit.Get<AISoldierControllerScript>()?.Act(Clip) is { } seconds)
             unit.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(seconds);
         var walk = unit.Get<AgentPathFollowScript>();
         walk?.ModifyDestination(orders!);
         walk?.Hurry();
+    }
+
+    Vector3? Door
+    {
+        get
+        {
+            var end = (Get<BoxCollider>()?.Size.Z ?? 0) / 2;
+            if (LandsAshore)
+                return Navigation.Nearest(Position + Owner.Forward * end, Leap, out var quay) ? quay : null;
+            var behind = Position - Owner.Forward * (end + Behind);
+            var isShut = !Navigation.Nearest(behind, Behind, out _);   // a wreck lies there
+            return isShut && Navigation.Nearest(behind, Room, out var free) ? free : behind;
+        }
     }
 
     bool HasStopped => Get<AgentPathFollowScript>() is not { finalDestinationReached: false }

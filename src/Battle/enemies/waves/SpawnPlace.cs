@@ -5,7 +5,7 @@ static class SpawnPlace
 {
     const float LookDown = 10, LookFromAbove = 5, DropVehicles = 0.5f;
 
-    static readonly uint ground = Layers.Mask("Ground");
+    static readonly uint ground = Layers.Mask("Ground", "Water");
 
     public static bool IsOccupied(Vector3 place, float room, bool mindsCivilians)
     {
@@ -18,7 +18,7 @@ static class SpawnPlace
         return false;
     }
 
-    /// On the ground.
+    /// On the ground, or on the sea.
     public static void SetDown(SceneObject unit)
     {
         if (unit.Get<Collider>() is not { } body

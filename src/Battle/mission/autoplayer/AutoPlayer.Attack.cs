@@ -57,7 +57,7 @@ public sealed partial class AutoPlayer
     /// What lies behind the middle of somebody's body as the camera sees him.
     static Vector3 Behind(Vector3 place, SceneObject camera)
     {
-        var ground = Game.Current.Drawing.Ground?.HeightAt(place.X, place.Z) ?? 0;
+        var ground = Game.Current.Drawing.Ground?.SurfaceAt(place.X, place.Z) ?? 0;
         return place + camera.Forward * ((place.Y - ground) / MathF.Max(0.2f, -camera.Forward.Y));
     }
 

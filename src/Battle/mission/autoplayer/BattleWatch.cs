@@ -9,8 +9,8 @@ public sealed class BattleWatch
     /// Seconds: how often it counts, and for how long the first may still find their places.
     const float Rhythm = 0.25f, Settles = 2;
 
-    /// Metres around the middle of a vehicle in which its crew steps out.
-    const float Doors = 9;
+    /// Metres before and behind a vehicle in which its crew steps out.
+    const float Doors = 6;
 
     static readonly string[] kinds = ["Soldier", "Vehicle", "civilian"];
 
@@ -79,7 +79,7 @@ public sealed class BattleWatch
     {
         var place = Sight.MiddleOf(unit);
         var hasRisen = unit.Get<UnitInfectionScript>() is { State: eInfectedState.COMPLETE };
-        return camera.Holds(place) && !camera.Hides(place) && !hasRisen && !known.Any(other =>
-            !other.IsGone && other.Tag == "Vehicle" && ((other.Position - unit.Position) with { Y = 0 }).Length() < Doors);
+        return camera.Holds(place) && !camera.Hides(place) && !hasRisen && !known.Any(other => !other.IsGone && other.Tag == "Vehicle"
+            && ((other.Position - unit.Position) with { Y = 0 }).Length() < Doors + (other.Get<BoxCollider>()?.Size.Z ?? 0) / 2);
     }
 }

@@ -41,10 +41,10 @@ sealed class MouseHand(bool alone) : Hands
         if (Time.Now < stillUntil)
             return;
         var length = drag.Length();
-        if (isFresh)
-            drag = length > 1 ? drag * MathF.Max(1, Flick / length) : new(Flick, 0);
-        else if (length > Fastest)
+        if (length > Fastest)
             drag *= Fastest / length;
+        else if (isFresh)
+            drag = length > 1 ? drag * MathF.Max(1, Flick / length) : new(Flick, 0);
         isFresh = false;
         if (!IsInside(pointer + drag))
         {

@@ -20,6 +20,11 @@ sealed class Orders
         rule is { m_Condition: WinCondition.AlliesRescued or WinCondition.AlliesAtPoint, m_Points: [{ } door, ..] }
         && Vector3.Distance(door.Position, enemy) < MissionManagerScript.Base);
 
+    /// It is where a few more would lose the mission.
+    public bool HasCome(Sighting enemy) => Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint
+        && (enemy.Type & rule.m_UnitType) != 0
+        && Array.Exists(rule.m_Points, point => Vector3.Distance(point!.Position, enemy.Place) < point.Get<SphereCollider>()!.Radius));
+
     /// The mission is won by their deaths, or lost when they get through.
     public bool Wants(UnitType type) =>
         Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))

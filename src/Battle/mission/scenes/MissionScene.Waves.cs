@@ -76,6 +76,7 @@ public sealed partial class MissionScene
         {
             Together = way.Together, Doors = way.Doors, Runs = way.Runs, Near = way.Near, Passes = way.Passes, Presses = way.Presses, Column = way.Column,
             Guards = way.Guards, Elsewhere = [.. At(way.Else, "Arrival")],
+            Ends = way.Each ? [.. At(way.To, "Destination")] : [],
         };
         if (way.Carries != "" && Read($"0:{way.Carries}") is { } aboard)
             (arrival.Carries, arrival.Then) = ([.. Units(aboard, Timetable.Letters(way.Carries))[0]],
@@ -92,7 +93,8 @@ public sealed partial class MissionScene
         {
             (s.m_Active, s.m_MinimumSpawnProximity) = (!waves.Wait, way.Room);
             s.Arrival = Arrival(way);
-            s.destinationModifier = new() { traversalMode = way.Walk, potentialDestinations = to };
+            if (!way.Each)
+                s.destinationModifier = new() { traversalMode = way.Walk, potentialDestinations = to };
             if (way.Flee is { } refuge)
                 s.destinationPanicModifier = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = At(refuge) };
             s.m_WaveSpawnList =

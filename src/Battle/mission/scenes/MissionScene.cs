@@ -105,7 +105,9 @@ public sealed partial class MissionScene
         return found;
     }
 
-    static Vector3 OnGround(Vector3 point) => Game.Current.Drawing.Ground?.On(point.X, point.Z, point.Y) ?? point;
+    /// What is written for the sea floats.
+    static Vector3 OnGround(Vector3 point) =>
+        Game.Current.Drawing.Ground is { } ground ? point with { Y = point.Y + ground.SurfaceAt(point.X, point.Z) } : point;
 
     SceneObject One(Where where, string use) => At(where, use) is [var first, ..] ? first : new(use);
 

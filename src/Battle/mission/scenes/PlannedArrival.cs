@@ -35,6 +35,9 @@ public sealed class PlannedArrival
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 
+    /// Everybody goes to another one of these, and stays there.
+    public bool Each;
+
     /// Vehicles set such people down at the end of their way: "6R". These run on to there.
     public string Carries = "";
     public Where Then = Where.Named();

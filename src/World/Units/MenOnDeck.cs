@@ -1,0 +1,29 @@
+namespace Kestrova.World;
+
+/// Whoever crosses the sea in a boat is seen on its deck until he steps ashore.
+public sealed class MenOnDeck : Component
+{
+    const float Deck = 1.12f;
+
+    /// Behind the bridge, then before it.
+    static readonly (float X, float Z)[] places =
+        [(-1.1f, -2.3f), (1.1f, -2.2f), (0, -2.5f), (-1.2f, -3.4f), (1.15f, -3.3f), (.1f, -3.5f), (-.9f, 2.5f), (.9f, 2.6f)];
+
+    SceneObject[] men = [];
+
+    protected override void OnCreated() => men = [.. places.Select(place => Owner.Child("Man", new(place.X, Deck, place.Z), man =>
+    {
+        man.Look("Rifleman");
+        man.Get<Animator>()!.First = Clips.Kneel;
+        man.LocalRotation = Turn.Yaw(place.X * 30);
+        man.Active = false;
+    }))];
+
+    protected override void OnEnabled() => OnAboard(0);
+
+    [Message] void OnAboard(int count)
+    {
+        for (var i = 0; i < men.Length; i++)
+            men[i].Active = i < count;
+    }
+}
