@@ -18,8 +18,8 @@ void main() {
     vec3 body = mix(shallow, deep, smoothstep(0., 2.6, depth + swell.x * .8)) * (.74 + .52 * a.b) * (.55 + .9 * b.g);
     float mirror = .03 + .6 * pow(1. - max(dot(N, V), 0.), 4.);
     // glitter: small faces of the waves that mirror the sun for a moment, more of them where a gust has passed
-    vec2 faces = texture(detail, at * .12 + vec2(time * .021, time * .013)).ba
-        + texture(detail, at.yx * .19 - vec2(time * .017, time * .026)).ab - 1.;
+    vec2 faces = texture(detail, at * .27 + vec2(time * .033, time * .021)).ba
+        + texture(detail, at.yx * vec2(.33, .44) - vec2(time * .027, time * .041)).ab - 1.;
     vec3 face = normalize(vec3(swell.x * .3 + faces.x * 1.5, 1, swell.y * .3 + faces.y * 1.5));
     float glint = smoothstep(.988, .9985, dot(face, normalize(V + toSun.xyz))) * smoothstep(.3, .66, a.a) * 1.1;
     vec3 c = body * (skyColour.rgb + sunColour.rgb * .35) + skyColour.rgb * mirror * 1.3 + sunColour.rgb * glint;
