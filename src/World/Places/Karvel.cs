@@ -182,17 +182,8 @@ static class Karvel
                 Lamp(site, x, z, i % 2 == 0 ? 1 : -1, areOn);
     }
 
-    static void Lamp(Site site, float x, float street, int side, bool isOn)
-    {
-        var z = street + side * (WidthOf(street) / 2 + 1.4f);
-        site.Thing("Lamp", x, z, side > 0 ? 180 : 0, room: 1);
-        if (!isOn)
-            return;
-        var foot = z - side * 1.5f;
-        site.Ground.Stain(new(x, foot, 9, 8), 0xffa858, .3f);
-        site.Ground.Stain(new(x, foot, 4.5f, 4), 0xffdca0, .35f);
-        new SceneObject(PowerCut.Light) { Position = site.Ground.On(x, foot, 6.2f) }.Add<Glow>(g => g.Reach = 9.5f);
-    }
+    static void Lamp(Site site, float x, float street, int side, bool isOn) =>
+        site.Lamp(x, street + side * (WidthOf(street) / 2 + 1.4f), side > 0 ? 180 : 0, isOn);
 
     /// What the night of the war has left. Wrecks stand at the kerb, so that the streets stay open.
     static void Scars(Site site)

@@ -113,6 +113,19 @@ sealed class Site
         return house;
     }
 
+    /// It throws its light before it.
+    public void Lamp(float x, float z, float yaw, bool isOn)
+    {
+        const float Arm = 1.5f, Height = 6.2f, Reach = 9.5f;
+        Thing("Lamp", x, z, yaw, room: 1);
+        if (!isOn)
+            return;
+        var foot = new Vector3(x, 0, z) + Vector3.Transform(Vector3.UnitZ, Turn.Yaw(yaw)) * Arm;
+        Ground.Stain(new(foot.X, foot.Z, 9, 8), 0xffa858, .3f);
+        Ground.Stain(new(foot.X, foot.Z, 4.5f, 4), 0xffdca0, .35f);
+        new SceneObject(PowerCut.Light) { Position = Ground.On(foot.X, foot.Z, Height) }.Add<Glow>(g => g.Reach = Reach);
+    }
+
     /// Something that burnt out long ago.
     public void Wreck(string name, float x, float z, float yaw) =>
         Thing(name, x, z, yaw).Add<Wreck>(wreck => wreck.FireSize = 0);

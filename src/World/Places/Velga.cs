@@ -31,8 +31,22 @@ static class Velga
         site.PutAt("Freighter", new(-16, .2f, -22.5f), 90);
         for (var i = 0; i < 9; i++)
             site.Put(i % 2 == 0 ? "Clutter0" : "Clutter1", -44 + i * 11, 10.5f + i % 3, i * 40);
+        Lamps(site, areOn: time is Daytime.Dusk or Daytime.Night);
         site.Put("BlueCar", 36, 8, 10);
         site.Put("Van", -14, 9.5f, 85);
+    }
+
+    /// Along the quay, between the stacks and on both sides of the road.
+    static void Lamps(Site site, bool areOn)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            if (i != 4)   // the crane stands there
+                site.Lamp(-104 + i * 26, -8.5f, 0, areOn);
+            site.Lamp(-98 + i * 24.5f, i % 2 == 0 ? 50.2f : 37.8f, i % 2 == 0 ? 180 : 0, areOn);
+        }
+        foreach (var (x, z) in new[] { (-24, 24.6f), (4, 24.6f), (16, 24.6f), (-44, 24.6f), (70, 14), (-84, 20) })
+            site.Lamp(x, z, x % 3 * 90, areOn);
     }
 
     static void Paint(Site site)

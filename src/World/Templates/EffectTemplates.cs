@@ -19,6 +19,13 @@ public static class EffectTemplates
             o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (1, true));
         });
 
+    /// Somebody falls into the sea.
+    public static readonly Template Plunge = new("Effects/Plunge", o =>
+    {
+        o.Add<Splash>(splash => (splash.Size, splash.Seed) = (.7f, Game.Current.Random.Next()));
+        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (3, true));
+    });
+
     /// Around a place that a mission's rules speak of.
     public static readonly Template Zone = new("Marks/Zone", o => o.Add<AimRing>());
 

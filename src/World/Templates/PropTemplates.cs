@@ -49,6 +49,23 @@ static class PropTemplates
 
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
 
+    /// Lies in the water with its ramp on the quay.
+    static readonly Template ferry = new("Things/Ferry", berth =>
+    {
+        var ship = berth.Child("Ship", build: o =>
+        {
+            o.Layer = (int)LayerType.Building;
+            o.Look("Ferry").Solid("Ferry");
+        });
+        var horn = berth.Child("Horn", new(0, 7, -9), o =>
+        {
+            o.Active = false;
+            o.Peal("ship_horn");
+        });
+        var lure = berth.Child("Ramp", new(0, 2.2f, 22)).Add<DistractTriggerScript>();
+        berth.Add<FerryBoat>(ferry => (ferry.Ship, ferry.Horn, ferry.Lure) = (ship, horn, lure));
+    });
+
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
     static readonly Template strike = new("Things/SpareStrike", o => o.Add<SpareStrike>());
     static readonly Template charges = new("Things/Charges", o => o.Add<Charges>());

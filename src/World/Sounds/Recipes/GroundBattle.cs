@@ -15,6 +15,7 @@ static class GroundBattle
         Recipe.Once("launch_far", 3, -27, 3.1, synth => Launches.Rocket(synth, false).Far(400, -8)),
         Recipe.Once("shout_far", 8, -32, 2.6, Shout),
         Recipe.Once("church_bell", 1, -24, 9, ChurchBell),
+        Recipe.Once("ship_horn", 1, -20, 7, ShipHorn),
         Recipe.Once("ricochet", 4, -34, 1.8, Ricochet),
         Recipe.Loop("tank_engine", -26, 4, (synth, seconds) => Engine(synth, seconds, 100, 12, hasTracks: true)),
         Recipe.Loop("truck_engine", -29, 4, (synth, seconds) => Engine(synth, seconds, 75, 6, hasTracks: false)),
@@ -22,6 +23,18 @@ static class GroundBattle
     ];
 
     /// Six strokes, a little uneven.
+    /// One long blast of three pipes that don't quite agree.
+    static float[] ShipHorn(Synth synth)
+    {
+        const double Seconds = 4.2;
+        var pipes = Wave.Silence(Seconds).AddSaw(time => 92 * Swells(time), 0, 0.6f, square: true)
+            .AddSaw(time => 116.4 * Swells(time), 0.2, 0.5f, square: true).AddSaw(time => 139 * Swells(time), 0.4, 0.3f);
+        return new Layers { { 0, pipes.LowPass(900) }, { -17, synth.Pink(Seconds).BandPass(420, 0.6) } }
+            .Mix().Drive(4).Fade(0.22, 0.7).In(Space.Valley, -9).Far(300, -5);
+
+        static double Swells(double time) => 1 - 0.06 * Math.Exp(-time * 7);
+    }
+
     static float[] ChurchBell(Synth synth)
     {
         var peal = new Layers();

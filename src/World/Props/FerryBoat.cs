@@ -1,0 +1,103 @@
+namespace Kestrova.World;
+
+/// A ferry with its ramp on the quay. Its horn calls all the infected around; cars that come aboard stand on its deck; at last
+/// it puts out to sea, and whoever of the infected comes after it walks off the quay.
+public sealed class FerryBoat : Component
+{
+    /// Metres around in which its horn is heard, and seconds for which they look for what made it.
+    const float Heard = 190, Calls = 13;
+
+    /// Everybody hears it.
+    const float Loudest = 99;
+
+    /// Seconds in which a car comes aboard; metres a second that the ferry makes at last, and seconds until it does.
+    const float Boards = 3.5f, Speed = 7, Gathers = 9;
+
+    /// Seconds between two looks at who stands at the edge, and metres: how near he is to it, and how far he steps.
+    const float Rhythm = 0.15f, Edge = 1.6f, Step = 1.3f;
+
+    /// On its deck; the ramp is beyond its bow.
+    static readonly Vector3[] lanes = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];
+    static readonly Vector3 ramp = new(0, 2.2f, 20);
+
+    /// What floats, what calls, and the sound of it, which is heard whenever it is switched on.
+    public SceneObject Ship = null!, Horn = null!;
+    public DistractTriggerScript Lure = null!;
+
+    int aboard;
+    bool hasLeft;
+
+    [Message] public void Sound()
+    {
+        (Horn.Active, Horn.Active) = (false, true);
+        Lure.AttemptDistract(null, Heard, Calls, Loudest);
+    }
+
+    /// One more car.
+    [Message] public void Board()
+    {
+        if (aboard < lanes.Length)
+            StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.Look("Camper")), lanes[aboard++]));
+    }
+
+    static Steps DriveAboard(SceneObject car, Vector3 lane)
+    {
+        car.LocalRotation = Turn.Yaw(180);
+        for (var time = 0f; time < Boards; time += Time.Delta)
+        {
+            var way = Ease.InOut(time / Boards);
+            car.LocalPosition = Vector3.Lerp(ramp, lane, way) with { X = lane.X * MathF.Min(1, way * 2) };
+            yield return NextFrame;
+        }
+        car.LocalPosition = lane;
+    }
+
+    [Message] public void Depart()
+    {
+        hasLeft = true;
+        (Horn.Active, Horn.Active) = (false, true);
+        StartTask(Sail());
+        Every(Rhythm, nameof(WatchEdge));
+    }
+
+    Steps Sail()
+    {
+        for (var time = 0f; ; time += Time.Delta)
+        {
+            Ship.Position -= Ship.Forward * (Speed * MathF.Min(1, time / Gathers) * Time.Delta);
+            yield return NextFrame;
+        }
+    }
+
+    void WatchEdge()
+    {
+        if (!hasLeft || Game.Current.Drawing.Ground is not { } sea)
+            return;
+        foreach (var unit in Scene.FindAllByTag("Soldier"))
+        {
+            if (!MissionManagerScript.IsZombie(unit) || unit.Get<NavAgent>() is not { On: true } feet)
+                continue;
+            var way = Vector3.Normalize((Ship.Position - unit.Position) with { Y = 0 });
+            var ahead = unit.Position + way * Edge;
+            if (!sea.IsSeaAt(ahead.X, ahead.Z))
+                continue;
+            feet.On = false;
+            StartTask(WalkOff(unit, way, sea.Water));
+        }
+    }
+
+    static Steps WalkOff(SceneObject unit, Vector3 way, float water)
+    {
+        unit.Rotation = Turn.Towards(way, unit.Rotation);
+        var (start, falls) = (unit.Position, 0f);
+        while (unit.Position.Y > water - 1)
+        {
+            var gone = Vector3.Distance(unit.Position with { Y = 0 }, start with { Y = 0 });
+            falls += gone > Step ? 9.8f * Time.Delta : 0;
+            unit.Position += way * Time.Delta * 1.4f - new Vector3(0, falls * Time.Delta, 0);
+            yield return NextFrame;
+        }
+        PoolManagerScript.FindPooledObject(EffectTemplates.Plunge, unit.Position with { Y = water }, Quaternion.Identity);
+        unit.Active = false;
+    }
+}
