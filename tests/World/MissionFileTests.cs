@@ -58,7 +58,7 @@ public sealed class MissionFileTests : IDisposable
             || Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
         foreach (var spawner in spawners)
             foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
-                AssertWay(group, spawner.Arrival!, spawner.destinationModifier!.potentialDestinations);
+                AssertWay(group, spawner.Arrival!, spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.Ends]);
 
         mission.startMission();
         game.Run(1);
@@ -74,12 +74,12 @@ public sealed class MissionFileTests : IDisposable
         if (arrival.Together == 1)   // squads make room for their next themselves
             Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
 
-        var path = new NavPath();
+        var (path, areas) = (new NavPath(), group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.AllAreas);
         foreach (var start in starts.Concat(arrival.Elsewhere.Select(point => point.Position)))
             foreach (var end in destinations.Select(point => point.Position))
             {
-                Assert.True(Navigation.Nearest(start, Beside, out _), $"Nobody can stand at {start}.");
-                Assert.True(Navigation.Find(start, end, path) == PathStatus.Complete, $"There is no way from {start} to {end}.");
+                Assert.True(Navigation.Nearest(start, Beside, out _, areas), $"Nobody can stand at {start}.");
+                Assert.True(Navigation.Find(start, end, path, areas) == PathStatus.Complete, $"There is no way from {start} to {end}.");
             }
     }
 

@@ -29,7 +29,7 @@ sealed class Umpire
 
     Step Watch(SceneObject unit, NavAgent agent)
     {
-        if (!Navigation.Nearest(unit.Position, OffTheGround, out _))
+        if (!Navigation.Nearest(unit.Position, OffTheGround, out _, agent.Areas))
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
         var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > AsGoodAsThere }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };

@@ -10,6 +10,9 @@ public sealed class FerryBoat : Component
     /// Everybody hears it.
     const float Loudest = 99;
 
+    /// Metres around the foot of the ramp where cars wait.
+    const float Waits = 14;
+
     /// Seconds in which a car comes aboard; metres a second that the ferry makes at last, and seconds until it does.
     const float Boards = 3.5f, Speed = 7, Gathers = 9;
 
@@ -33,11 +36,15 @@ public sealed class FerryBoat : Component
         Lure.AttemptDistract(null, Heard, Calls, Loudest);
     }
 
-    /// One more car.
+    /// One more car: the one that waits at the ramp, if it is still there.
     [Message] public void Board()
     {
-        if (aboard < lanes.Length)
-            StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.Look("Camper")), lanes[aboard++]));
+        if (aboard == lanes.Length)
+            return;
+        var foot = Ship.ToWorld(ramp);
+        if (Scene.FindAllByTag("Vehicle").Find(car => MissionManagerScript.IsAlly(car) && Vector3.Distance(car.Position, foot) < Waits) is { } waiting)
+            waiting.Active = false;
+        StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.Look("Camper")), lanes[aboard++]));
     }
 
     static Steps DriveAboard(SceneObject car, Vector3 lane)
@@ -62,6 +69,7 @@ public sealed class FerryBoat : Component
 
     Steps Sail()
     {
+        yield return Seconds(Boards);
         for (var time = 0f; ; time += Time.Delta)
         {
             Ship.Position -= Ship.Forward * (Speed * MathF.Min(1, time / Gathers) * Time.Delta);
