@@ -13,8 +13,8 @@ public sealed class FerryBoat : Component
     /// Metres around the foot of the ramp where cars wait.
     const float Waits = 14;
 
-    /// Seconds in which a car comes aboard; metres a second that the ferry makes at last, and seconds until it does.
-    const float Boards = 3.5f, Speed = 7, Gathers = 9;
+    /// Seconds in which a car comes aboard, and until the boat has gathered speed.
+    const float Boards = 3.5f, Gathers = 9;
 
     /// Seconds between two looks at who stands at the edge, and metres: how near he is to it, and how far he steps.
     const float Rhythm = 0.15f, Edge = 1.6f, Step = 1.3f;
@@ -26,6 +26,9 @@ public sealed class FerryBoat : Component
     /// What floats, what calls, and the sound of it, which is heard whenever it is switched on.
     public SceneObject Ship = null!, Horn = null!;
     public DistractTriggerScript Lure = null!;
+
+    /// Metres a second that it makes at last; a ferry backs off from its ramp.
+    public float Speed = -7;
 
     int aboard;
     bool hasLeft;
@@ -69,10 +72,11 @@ public sealed class FerryBoat : Component
 
     Steps Sail()
     {
-        yield return Seconds(Boards);
+        if (aboard > 0)
+            yield return Seconds(Boards);
         for (var time = 0f; ; time += Time.Delta)
         {
-            Ship.Position -= Ship.Forward * (Speed * MathF.Min(1, time / Gathers) * Time.Delta);
+            Ship.Position += Ship.Forward * (Speed * MathF.Min(1, time / Gathers) * Time.Delta);
             yield return NextFrame;
         }
     }

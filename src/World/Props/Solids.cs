@@ -56,6 +56,7 @@ static class Solids
         ["OilTank"] = [new(0, 0, 14.5f, 10, 14.5f)],
         ["Freighter"] = [new(0, 0, 11.4f, 6, 60), new(0, -23.5f, 10, 8, 8, 4)],
         ["Ferry"] = [new(0, 0, 9, 3, 29)],
+        ["Gunboat"] = [new(0, 0, 3.6f, 3, 13)],
         ["Crane"] = [new(-7.5f, 6, 1.1f, 20, 3.6f), new(7.5f, 6, 1.1f, 20, 3.6f), new(-7.5f, -6, 1.1f, 20, 3.6f),
             new(7.5f, -6, 1.1f, 20, 3.6f)],
         ["AmbulanceVan"] = [new(0, 0, 1.7f, 1.9f, 4.3f)],

@@ -50,12 +50,17 @@ static class PropTemplates
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
 
     /// Lies in the water with its ramp on the quay.
-    static readonly Template ferry = new("Things/Ferry", berth =>
+    static readonly Template ferry = new("Things/Ferry", berth => Moor(berth, "Ferry", speed: -7));
+
+    /// A boat that waits for somebody.
+    static readonly Template launch = new("Things/Launch", berth => Moor(berth, "Gunboat", speed: 8));
+
+    static void Moor(SceneObject berth, string look, float speed)
     {
         var ship = berth.Child("Ship", build: o =>
         {
             o.Layer = (int)LayerType.Building;
-            o.Look("Ferry").Solid("Ferry");
+            o.Look(look).Solid(look);
         });
         var horn = berth.Child("Horn", new(0, 7, -9), o =>
         {
@@ -63,8 +68,8 @@ static class PropTemplates
             o.Peal("ship_horn");
         });
         var lure = berth.Child("Ramp", new(0, 2.2f, 22)).Add<DistractTriggerScript>();
-        berth.Add<FerryBoat>(ferry => (ferry.Ship, ferry.Horn, ferry.Lure) = (ship, horn, lure));
-    });
+        berth.Add<FerryBoat>(boat => (boat.Ship, boat.Horn, boat.Lure, boat.Speed) = (ship, horn, lure, speed));
+    }
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
     static readonly Template strike = new("Things/SpareStrike", o => o.Add<SpareStrike>());

@@ -46,6 +46,9 @@ sealed class UnitRecord
     /// So many metres around it the player's marks show nobody.
     public float Jams { get; init; }
 
+    /// Others look just like it, and the player has to find out which is which.
+    public bool HasDoubles { get; init; }
+
     /// The infected who rises when it has been bitten too often.
     public string? TurnsInto { get; init; }
 

@@ -14,7 +14,7 @@ public static class UnitTemplates
     static readonly string[] vehicles =
     [
         "Technical", "Truck", "FuelTruck", "TroopCarrier", "Gunboat", "Tank", "HeavyTank", "AntiAirGun", "MissileLauncher", "ColdLauncher",
-        "MissileTruck", "Radar", "Bunker", "Helicopter", "MarshalsCar", "DecoyCar", "Camper", "Bus",
+        "MissileTruck", "Radar", "Bunker", "Helicopter", "MarshalsCar", "GeneralsCar", "DecoyCar", "Camper", "Bus",
         "ReliefCarrier", "ReliefTruck", "SupplyVan", "Saloon0", "Saloon1", "Saloon2", "Delivery",
     ];
 

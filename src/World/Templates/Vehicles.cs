@@ -59,6 +59,8 @@ static class Vehicles
             unit.Add<ColdEngine>();
         if (data.Type == UnitType.VIP)
             unit.Add<VIPVehicleScript>();
+        if (data.HasDoubles)
+            unit.Add<Suspect>();
         if (data.Type == UnitType.Truck)
             unit.Child("Driver", build: Frighten);
         if (data.Jams > 0 && unit.Find("Dish") is { } dish)   // it turns: what stands still never meets anybody

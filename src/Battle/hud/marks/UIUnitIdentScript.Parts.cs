@@ -83,6 +83,13 @@ public sealed partial class UIUnitIdentScript
         ShowParts();
     }
 
+    /// For somebody among others who look like him. Who is important bears the sign of the objective.
+    public void LookLike(UnitType type)
+    {
+        mark.Icon = Utility.GetSpriteType(type);
+        MarkObjective(type == UnitType.VIP);
+    }
+
     void ActivateMarker(int id) => MarkObjective(id == uiID && !MissionManagerScript.IsAlly(m_3dUnitRef));
 
     public void SetChallengeTarget()

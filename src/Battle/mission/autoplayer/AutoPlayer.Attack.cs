@@ -47,7 +47,7 @@ public sealed partial class AutoPlayer
         hand.Aim(aim, at + enemy.Speed * Glides, camera);
 
         var off = Vector3.Distance(aim with { Y = 0 }, at with { Y = 0 });
-        var sees = enemy.InView && Time.Now >= reactsAt && Time.Now - enemy.Since >= Quickest;
+        var sees = enemy is { InView: true, IsUnclear: false } && Time.Now >= reactsAt && Time.Now - enemy.Since >= Quickest;
         if (with.IsCannon)
             hand.Fire(isFiring = sees && with.IsReady && off < (isFiring ? OffTarget : OnTarget));
         else if (sees && with.IsReady && off < OnTarget && with.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)

@@ -9,7 +9,7 @@ public sealed partial class AutoPlayer
     /// Enemies are the more urgent the nearer they are to what it guards. So many metres away they are as urgent as others.
     const float Away = 25, Touching = 5;
 
-    /// As urgent as those who keep a door shut, or stand where too many would end the mission.
+    /// As urgent as a general who gets away, those who keep a door shut, or stand where too many would end the mission.
     const float Urgent = 4;
 
     /// Seconds until it fires at all, and until it has changed its weapon; metres that its aim goes in a second.
@@ -70,8 +70,8 @@ public sealed partial class AutoPlayer
             nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Place));
         if (nearest == float.MaxValue)
             nearest = 0;   // nobody is left to guard: all are alike
-        var urgency = MathF.Max(orders.KeepsDoorShut(enemy.Place) || orders.HasCome(enemy) ? Urgent : 0, (Away + Touching) / (nearest + Touching));
-        var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli || (enemy.Type & UnitType.AnyAA) != 0;
+        var urgency = MathF.Max(enemy.Type == UnitType.VIP || orders.KeepsDoorShut(enemy.Place) || orders.HasCome(enemy) ? Urgent : 0, (Away + Touching) / (nearest + Touching));
+        var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli or UnitType.VIP || (enemy.Type & UnitType.AnyAA) != 0;
         return urgency * (orders.Wants(enemy.Type) ? Wanted : 1) * (isDangerous ? Dangerous : 1);
     }
 

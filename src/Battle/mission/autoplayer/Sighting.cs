@@ -8,7 +8,12 @@ sealed class Sighting(SceneObject unit)
 
     public readonly SceneObject Unit = unit;
     public readonly HealthScript Health = unit.Get<HealthScript>()!;
-    public readonly UnitType Type = TypeInfoScript.UnitTypeOf(unit);
+    readonly UnitType type = TypeInfoScript.UnitTypeOf(unit);
+    readonly Suspect? suspect = unit.Get<Suspect>();
+
+    /// One of several who look alike may be the right one until he knows better.
+    public bool IsUnclear => suspect is { IsKnown: false };
+    public UnitType Type => IsUnclear ? UnitType.VIP : type;
 
     /// When it first showed, in the picture or as a marker.
     public readonly float KnownSince = Time.Now;

@@ -1,0 +1,70 @@
+namespace Kestrova;
+
+/// One of several cars that look alike, of which one is the right one. All bear his mark until the player has kept his aim on
+/// one for a moment. A shot at the wrong one warns him.
+public sealed class Suspect : Component
+{
+    /// Seconds, and metres between the aim and the car.
+    const float Tells = 1.5f, Near = 6;
+
+    /// So many times as fast he drives on.
+    const float Warned = 4 / 3f;
+
+    const string Hot = "Suspect_Hot", Cold = "Suspect_Cold";
+
+    float looked;
+    bool isWarned;
+
+    public bool IsKnown { get; private set; }
+    public bool IsRight { get; private set; }
+
+    protected override void OnCreated()
+    {
+        IsRight = TypeInfoScript.UnitTypeOf(Owner) == UnitType.VIP;
+        Get<HealthScript>()!.DamageTakenEventList += _ => OnHit();
+    }
+
+    protected override void OnEnabled()
+    {
+        (looked, IsKnown, isWarned) = (0, false, false);
+        Get<UIUnitScript>()?.m_IdentMarker?.LookLike(UnitType.VIP);
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsKnown || PlayerRudidControllerScript.Instance is not { } drone)
+            return;
+        var away = (drone.m_DesiredCameraTargetPos - Position) with { Y = 0 };
+        looked = away.Length() < Near ? looked + Time.Delta : 0;
+        if (looked >= Tells)
+            FindOut();
+    }
+
+    void FindOut()
+    {
+        IsKnown = true;
+        if (Get<UIUnitScript>()?.m_IdentMarker is not { } mark)
+            return;
+        MessageManagerScript.ShowMissonAlerrtEvent(IsRight ? Hot : Cold);
+        if (IsRight)
+            mark.SetChallengeTarget();
+        else
+            mark.LookLike(TypeInfoScript.UnitTypeOf(Owner));
+    }
+
+    void OnHit()
+    {
+        if (!IsRight)
+            foreach (var other in Scene.GetAll<Suspect>())
+                other.Hurry();
+    }
+
+    void Hurry()
+    {
+        if (isWarned || !IsRight || Get<AgentPathFollowScript>() is not { } way)
+            return;
+        isWarned = true;
+        way.m_SpeedTarget = way.m_SpeedDefault * Warned;
+        way.Hurry();
+    }
+}
