@@ -49,6 +49,23 @@ static class PropTemplates
 
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
 
+    /// "Things/CraneToRight" shuts the lane on its right when it falls.
+    static readonly Template[] cranes = [Crane("Right", 1), Crane("Left", -1)];
+
+    static Template Crane(string falls, int side) => new($"Things/CraneTo{falls}", crane =>
+    {
+        (crane.Tag, crane.Layer) = ("AITrigger", Layers.Number("TriggerProj"));   // it feels what strikes its legs
+        crane.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (new(18, 12, 15), new(0, 6, 0), true));
+        var steel = crane.Child("Steel", build: o => o.Look("Crane"));
+        steel.GetAll<Model>().ForEach(model => model.Moves = true);
+        var barrier = crane.Child("Barrier", new(side * 30, 0, 8), o =>
+        {
+            (o.Layer, o.Active) = ((int)LayerType.Building, false);
+            o.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(5, 3, 50), new(0, 1.5f, 0)));
+        });
+        crane.Add<FallingCrane>(fall => (fall.Steel, fall.Barrier, fall.Side) = (steel, barrier, side));
+    });
+
     /// Lies in the water with its ramp on the quay.
     static readonly Template ferry = new("Things/Ferry", berth => Moor(berth, "Ferry", speed: -7));
 
