@@ -61,7 +61,9 @@ static class Vehicles
             unit.Add<VIPVehicleScript>();
         if (data.HasDoubles)
             unit.Add<Suspect>();
-        if (data.Type == UnitType.Truck)
+        if (unit.Name == "FuelTruck")
+            unit.Add<FuelTank>();   // nobody leaves the road with that
+        else if (data.Type == UnitType.Truck)
             unit.Child("Driver", build: Frighten);
         if (data.Jams > 0 && unit.Find("Dish") is { } dish)   // it turns: what stands still never meets anybody
         {

@@ -1,0 +1,43 @@
+namespace Kestrova.World;
+
+/// A tanker's load. When it is lit, the fuel runs out and sets fire to all that stands close by, but for tanks.
+public sealed class FuelTank : DeathListener
+{
+    protected override void OnDied(SceneObject killer, bool isSuicide)
+    {
+        if (!isSuicide)
+            new SceneObject("Spilt fuel") { Position = Position }.Add<SpiltFuel>(fuel => fuel.Cause = killer);
+    }
+
+    sealed class SpiltFuel : Component
+    {
+        /// Metres that it reaches, seconds that it needs, and the health of what withstands it.
+        const float Reach = 11.5f, Runs = 0.8f, Armoured = 600;
+
+        static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
+
+        public SceneObject? Cause { get => field.Live(); set; }
+
+        protected override void OnStarted()
+        {
+            foreach (var side in new[] { -1, 1 })
+                Owner.Child("Fire", new(side * 3.4f, 0.2f, side * 2), o => o.Add<Fire>(fire => (fire.Size, fire.Seed) = (1.7f, Game.Current.Random.Next())));
+            Game.Current.Drawing.Ground?.Stain(new(Position.X, Position.Z, 8, 6), 0x14110e, .8f);
+            After(Runs, nameof(Burn));
+            After(Runs * 30, nameof(BurnOut));
+        }
+
+        void Burn()
+        {
+            foreach (var hit in Physics.Overlap(Position, Reach, units))
+                if (hit.Object.Get<HealthScript>() is { m_Dead: false, m_HealthMax: < Armoured })
+                    hit.Object.Send("OnBuildingCollapse", Cause ?? Owner);
+        }
+
+        void BurnOut()
+        {
+            foreach (var fire in Owner.GetAllBelow<Fire>())
+                fire.Stop();
+        }
+    }
+}
