@@ -8,7 +8,11 @@ public sealed class Crash : Component
 
     float height, speed, turned;
 
-    protected override void OnEnabled() => (speed, turned, height) = (0, 0, Position.Y);
+    protected override void OnEnabled()
+    {
+        (speed, turned, height) = (0, 0, Position.Y);
+        Get<Collider>()?.On = false;   // or people would be caught between it and a wall
+    }
 
     protected override void OnFrame()
     {
