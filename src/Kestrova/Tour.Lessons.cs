@@ -45,6 +45,10 @@ partial class Tour
         See("your-name", "LoginScreen_UGUI");
         game.Type("Vesna7");
         game.Press(Key.Enter);
+        Await(Profile);
+        game.Click("Emblem");
+        See("emblem", EmblemPopup.Name);
+        game.Click("star");
         See("profile", Profile);
         game.Press(Key.Escape);
     }

@@ -49,7 +49,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         game.Press(Key.Escape);
         Await(Home);
 
-        game.Press(Key.F3);
+        game.Click("Label_Shop");
         See("shop", RUDID_PanelManager.Store);
         game.Press(Key.Digit2);
         Keep("shop-cash");
