@@ -22,6 +22,7 @@ public static class Bench
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
         ["shop"] = [ShopBench.Run],
+        ["events"] = [EventsBench.Run],
         ["services"] = [ServicesBench.Run],
         ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],

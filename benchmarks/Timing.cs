@@ -62,4 +62,12 @@ public static class Timing
             what();
         return (GC.GetAllocatedBytesForCurrentThread() - before) / runs;
     }
+
+    /// In milliseconds.
+    public static double Of(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
 }

@@ -7,7 +7,8 @@ namespace Kestrova.Benchmarks.Desktop;
 static class ShopBench
 {
     /// Pictures of a player who looks around before his next press, and of a way over the whole shelf.
-    const int Look = 45, Way = 60;
+    internal const int Look = 45;
+    const int Way = 60;
 
     public static IEnumerable<Measure> Run()
     {
@@ -27,6 +28,15 @@ static class ShopBench
         Press(tabs[0]);
         host.Measure(Look);
         var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
+        foreach (var measure in Scroll(host, shelf, "a shelf"))
+            yield return measure;
+
+        double Press(string control) => ShopBench.Press(host, control);
+    }
+
+    /// Over the whole of it and back, twice.
+    internal static IEnumerable<Measure> Scroll(DesktopHost host, ScrollView shelf, string name)
+    {
         var times = new List<double>();
         foreach (var end in new[] { shelf.Room.X, 0, shelf.Room.X, 0 })
             for (var (from, picture) = (shelf.Offset.X, 1); picture <= Way; picture++)
@@ -34,19 +44,26 @@ static class ShopBench
                 shelf.Offset = new(float.Lerp(from, end, picture / (float)Way), 0);
                 times.AddRange(host.Measure(1));
             }
-        yield return new("frame of a shelf that scrolls, median", Timing.Share(times, .5), "ms", 16.7);
-        yield return new("frame of a shelf that scrolls, 99 of 100", Timing.Share(times, .99), "ms", 25);
+        yield return new($"frame of {name} that scrolls, median", Timing.Share(times, .5), "ms", 16.7);
+        yield return new($"frame of {name} that scrolls, 99 of 100", Timing.Share(times, .99), "ms", 25);
+    }
 
-        double Press(string control)
+    /// Until the picture after it is there.
+    internal static double Press(DesktopHost host, string control)
+    {
+        host.Measure(Look);
+        var button = Game.Current.FindControl(control);
+        return Timing.Of(() =>
         {
-            host.Measure(Look);
-            var button = Game.Current.FindControl(control);
-            var start = Stopwatch.GetTimestamp();
             button.Click();
-            Game.Current.Step();
-            host.Renderer.Draw(Game.Current, 1);
-            host.Window.Gl.Finish();
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
+            Show(host);
+        });
+    }
+
+    internal static void Show(DesktopHost host)
+    {
+        Game.Current.Step();
+        host.Renderer.Draw(Game.Current, 1);
+        host.Window.Gl.Finish();
     }
 }

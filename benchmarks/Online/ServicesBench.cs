@@ -11,7 +11,7 @@ static class ServicesBench
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
-    static ServiceProcess Launch() => new(switches => OwnProgram.With([ServiceProgram.Switch, .. switches]));
+    internal static ServiceProcess Launch() => new(switches => OwnProgram.With([ServiceProgram.Switch, .. switches]));
 
     public static IEnumerable<Measure> Run()
     {

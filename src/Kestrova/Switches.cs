@@ -21,6 +21,9 @@ sealed class Switches
     public bool Autoplay { get; private set; }
     public string? Bench { get; private set; }
     public string? Tour { get; private set; }
+
+    /// The rank of a player who is made up.
+    public int? Level { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
     /// Somebody wants to play, and nothing else.
@@ -46,6 +49,7 @@ sealed class Switches
             (s, v) => s.Tour = v),
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
             (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
+        new("--level", "N", "begin as somebody of this rank, in a folder that --data names", (s, v) => s.Level = int.Parse(v)),
         new(GameSound.Switch, "", "make the sounds that are missing, as the first start does, and end", (s, _) => s.MakeSounds = true),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];
@@ -75,6 +79,8 @@ sealed class Switches
         }
         if (switches is { Headless: true, Shot: not null })
             throw new FormatException("--shot takes a picture of the window, and --headless opens none.");
+        if (switches.Level != null && !args.Contains("--data"))
+            throw new FormatException("--level writes a progress of its own: name a folder for it with --data DIR");
         if (switches is { Autoplay: true, Mission: null })
             throw new FormatException("--autoplay plays a mission: name it with --mission ID");
         return switches;

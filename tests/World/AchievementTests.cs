@@ -10,7 +10,8 @@ public sealed class AchievementTests : IDisposable
     static readonly string[] always =
         ["MissionCompleted", "MissionScoreComboKills", "MissionCompleteWithoutOverheat", "AllSurvivalsSaved", "FiredCountermeasure"];
 
-    readonly string[] missions = [.. MissionFileTests.Names];
+    /// Those of the campaign: nobody knows when an event comes.
+    readonly string[] missions = [.. MissionFileTests.Names.Where(id => !id.StartsWith("Event_"))];
     readonly Game game = new();
     readonly HashSet<string> counted = [.. always];
 

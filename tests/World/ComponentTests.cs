@@ -17,7 +17,7 @@ public sealed class ComponentTests
         // their screen
         "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
         // what it speaks of
-        "Speech",
+        "GlobalPanel", "HomeEvent", "Speech",
         // pictures to move
         "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
     ];

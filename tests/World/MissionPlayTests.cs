@@ -13,7 +13,7 @@ public sealed class PlayedMissions
     const float InView = 15;
 
     public sealed record Play(MissionState End, float Seconds, IReadOnlyList<string> Faults, bool CanBeLost, bool IsReady,
-        BattleWatch? Battle)
+        int Score, BattleWatch? Battle)
     {
         /// Nobody wins always.
         public bool HasSimplyLost => End != MissionState.Completed && Faults.Count == 0;
@@ -57,7 +57,7 @@ public sealed class PlayedMissions
             umpire.Look();
         }
         return new(end, MissionManagerScript.MissionTime, [.. umpire.Faults, .. game.Errors.Select(error => error.Message)], canBeLost, isReady,
-            player.Report?.Watch);
+            Prefs.GetInt("MissionScore"), player.Report?.Watch);
     }
 
     /// The cannon, at somebody whom the player sees.
@@ -82,7 +82,23 @@ public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<Pl
         ["Challenge_T2_C4"] = 4.5f, ["Challenge_T2_C5"] = 5, ["Story_T2_M3"] = 5.5f, ["Challenge_T2_C6"] = 5.5f, ["Challenge_T2_C7"] = 6,
     };
 
-    [Theory, MemberData(nameof(MissionFileTests.All), MemberType = typeof(MissionFileTests))]
+    static bool IsOfEvent(string id) => id.StartsWith("Event_");
+    public static TheoryData<string> Campaign => [.. MissionFileTests.Names.Where(id => !IsOfEvent(id))];
+    public static TheoryData<string> Events => [.. MissionFileTests.Names.Where(IsOfEvent)];
+
+    /// How it ends makes no difference: what was reached counts.
+    [Theory, MemberData(nameof(Events))]
+    public void A_live_event_brings_points_and_is_over_within_five_minutes(string id)
+    {
+        var (played, watched) = (missions.Played(id), missions.Watched(id));
+        Assert.True(played.Faults.Count + watched.Faults.Count == 0, string.Join('\n', played.Faults.Concat(watched.Faults)));
+        Assert.True(watched.IsReady, "It doesn't begin with the cannon and an enemy in view.");
+        Assert.NotEqual(MissionState.Invalid, played.End);
+        Assert.InRange(played.Seconds, 30, 300);
+        Assert.True(played.Score > 0);
+    }
+
+    [Theory, MemberData(nameof(Campaign))]
     public void A_mission_is_won_by_playing_and_lost_by_standing_still(string id)
     {
         var (played, watched) = (missions.Played(id), missions.Watched(id));

@@ -30,6 +30,10 @@ public sealed class ShippedDataTests : IDisposable
             AssertNamed<GameMode>(row.GameMode);
             AssertNamed<missionType>(row.type);
             AssertNamed<DisplayStatsType>(row.statsDisplayType);
+        });
+        Assert.All(rows.Where(IsOfEvent), row => Assert.All([row.name_key, row.summary_key], AssertText));
+        Assert.All(rows.Where(row => !IsOfEvent(row)), row =>
+        {
             Assert.False(row.type is nameof(missionType.Survival) or nameof(missionType.Score), "a lost drone would win it");
             Assert.All(row.unlocked_Missions!, next => Assert.True(next == "commingSoon" || rows.Exists(other => other.pk == next)));
 
@@ -38,7 +42,7 @@ public sealed class ShippedDataTests : IDisposable
             Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.CurrencyPremium);
             Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.XP && item._quantity <= 360);
         });
-        Assert.All(rows.Where(row => row.pk != nameof(Mission.DailyMission_Templet1)), row =>
+        Assert.All(rows.Where(row => row.pk != nameof(Mission.DailyMission_Templet1) && !IsOfEvent(row)), row =>
         {
             AssertNamed<eCampaignType>(row.tier_no);
             Assert.Equal(row.pk, row.scene_name);
@@ -47,6 +51,9 @@ public sealed class ShippedDataTests : IDisposable
             Assert.DoesNotContain("]", PersistentDataManager.GetTierName((int)RudidGameData.Named<eCampaignType>(row.tier_no)));
         });
     }
+
+    /// Events say themselves when they can be flown, and pay by places.
+    static bool IsOfEvent(MissionData row) => row.GameMode == nameof(GameMode.LEMode);
 
     [Fact]
     public void Every_mission_but_the_first_is_unlocked_by_another()
@@ -57,7 +64,7 @@ public sealed class ShippedDataTests : IDisposable
             if (reached.Add(mission.pk))
                 mission.unlockedMissions.ForEach(open.Enqueue);
         reached.Add(nameof(Mission.DailyMission_Templet1));
-        Assert.Equal(StaticDataFinder.GetAllMissions().Select(mission => mission.pk).Order(), reached.Order());
+        Assert.Equal(StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode != GameMode.LEMode).Select(mission => mission.pk).Order(), reached.Order());
     }
 
     [Fact]

@@ -171,7 +171,7 @@ public sealed class MissionScreenTests : IDisposable
     public void Every_card_leaves_room_for_its_photo_in_all_languages()
     {
         hasOnlyShippedScenes = PersistentDataManager.allowLockedMissionSelect = true;
-        var missions = StaticDataFinder.GetAllMissions().FindAll(mission => Scene.CanLoad(mission.sceneName));
+        var missions = StaticDataFinder.GetAllMissions().FindAll(mission => mission.eTierNumber != eCampaignType.NONE && Scene.CanLoad(mission.sceneName));
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
@@ -181,7 +181,8 @@ public sealed class MissionScreenTests : IDisposable
                     Open(mission.pk, screen, 0.1f);
                     var where = $"{LocalizationPlatform.GetCurrentLanguage()}, {mission.pk}, {screen}";
                     Assert.True(Scene.Find(o => o.Name == photo)!.Get<Rectangle>()!.Size.Y >= 90, where);
-                    Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => $"{where}: {text.Shown}"));
+                    var cut = Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown);
+                    Assert.False(cut.Any(), $"{where}: {string.Join(", ", cut)}");
                 }
         }
     }

@@ -14,7 +14,7 @@ public sealed class PanelTests : IDisposable
 
     static readonly Template[] pages =
     [
-        .. new[] { "Home", "Hangar", "Store", "Results", "LeveEventScreen_UGUI" }.Select(name => new Template(Folder + name, o =>
+        .. new[] { "Home", "Hangar", "Store", "Results" }.Select(name => new Template(Folder + name, o =>
         {
             o.Add<Page>();
             o.Screen().Button(name).Clicked += RUDID_PanelManager.PreviousState;

@@ -4,8 +4,9 @@ namespace Kestrova;
 /// picture, the markers at its edge, the plates of the weapons.
 public sealed partial class AutoPlayer : Component
 {
-    /// Seconds: how often it looks for something better to do, how long it reads, and how long before the results it leaves.
-    const float Rethinks = 0.3f, Reads = 1.5f, Before = 0.3f;
+    /// Seconds: how often it looks for something better to do, how long it reads, how long it says yes to the same questions, and how long
+    /// before the results it leaves.
+    const float Rethinks = 0.3f, Reads = 1.5f, Insists = 30, Before = 0.3f;
 
     Eyes eyes = new();
     Hands hand = Hands.For(PlaysWith.Both);
@@ -15,7 +16,7 @@ public sealed partial class AutoPlayer : Component
     Orders orders = null!;
     BattleWatch watch = new();
     float healthAtStart;
-    float thinksAgain, noticesAt, readSince, switchesAt;
+    float thinksAgain, noticesAt, readSince, switchesAt, agreeingFor;
 
     /// What came of the mission, once it is decided.
     public MissionReport? Report { get; private set; }
@@ -77,6 +78,8 @@ public sealed partial class AutoPlayer : Component
     protected override void OnFrame()
     {
         var isPlaying = MissionManagerScript.GetMissionState() == MissionState.InProgress && Time.Scale > 0;
+        if (Q_StateManager.self?.IsPopupActive != true)
+            agreeingFor = 0;
         if (HealthScript.rudidDead)
         {
             if (HasRead())
@@ -86,7 +89,7 @@ public sealed partial class AutoPlayer : Component
         {
             hand.Rest();
             if (HasRead())
-                Agree();
+                Agree(hasTriedLong: (agreeingFor += Reads) > Insists);
         }
         else if (MissionManagerScript.StandsStill && !isIdle)
             Learn();
@@ -119,10 +122,12 @@ public sealed partial class AutoPlayer : Component
         return true;
     }
 
-    /// To what a popup wants most.
-    void Agree()
+    /// To what a popup wants most. One that can't have it, such as a code that nobody knows, is closed at last.
+    void Agree(bool hasTriedLong)
     {
-        if (Game.Current.Controls().FindLast(control => control is Button { Kind: ButtonKind.Main }) is { } answer)
+        if (hasTriedLong)
+            Hands.Tap(Key.Escape);
+        else if (Game.Current.Controls().FindLast(control => control is Button { Kind: ButtonKind.Main }) is { } answer)
             Hands.Use(answer, with);
     }
 

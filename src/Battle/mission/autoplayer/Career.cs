@@ -16,8 +16,18 @@ public static class Career
                 break;
             take();
         }
-        if (PersistentDataManager.GetSelectedRudid() is not { } drone)
-            return;
+        var mode = PersistentDataManager.gameMode;
+        if (mode == GameMode.LEMode)
+            PersistentDataManager.gameMode = GameMode.ChallengMode;   // an event is flown with a copy of his drone
+        if (PersistentDataManager.GetSelectedRudid() is { } drone)
+            Arm(drone);
+        PersistentDataManager.gameMode = mode;
+        if (mode == GameMode.LEMode)
+            PersistentDataManager.SetEventRudidData();
+    }
+
+    static void Arm(RudidStaticData drone)
+    {
         for (var slot = 0; slot < PersistentDataManager.MaxRudidLoadoutCount; slot++)
             PersistentDataManager.EquipWeapon(drone.pk, WeaponType.None, slot);
         PersistentDataManager.SetDefaultLoadout(drone);

@@ -11,6 +11,8 @@ public static class MissionStart
             return false;
         PersistentDataManager.gameMode = mission.missionMode;
         PersistentDataManager.SetCurrentMission(id);
+        if (mission.missionMode == GameMode.LEMode)
+            PersistentDataManager.SetEventRudidData();
         Scene.Load(mission.sceneName);
         return true;
     }

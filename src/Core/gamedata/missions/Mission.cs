@@ -16,6 +16,10 @@ public enum Mission
     /// The match against others.
     PVP_Templet1,
 
+    /// Of the live events.
+    Event_NightFreight = 3000, Event_BorrowedTime, Event_WhiteSilence, Event_LongHerd, Event_OrchardFire, Event_Blackout,
+    Event_TwelveLances, Event_HighTide, Event_ColdEngines, Event_HammerOnly, Event_ColdBarrel, Event_NoMoon,
+
     Challenge_T1_C1 = 10000, Challenge_T1_C2, Challenge_T1_C3, Challenge_T1_C4, Challenge_T1_C5, Challenge_T1_C6,
     Challenge_T1_C7, Challenge_T1_C8, Challenge_T1_C9, Challenge_T1_C10, Challenge_T1_C11, Challenge_T1_C12,
     Challenge_T1_C13, Challenge_T1_C14,

@@ -15,7 +15,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string sceneName = "", sceneArtName = "", lightmap = "";
 
     /// The order in a sentence. It belongs to the scene: the mission of the day borrows another's.
-    public string InfoKey => sceneName + "_Ingame_Info";
+    public string InfoKey => missionMode == GameMode.LEMode ? summaryKey : sceneName + "_Ingame_Info";
 
     /// Names the effect of the weather; none for clear skies.
     public string? environmentalEffect;

@@ -30,7 +30,7 @@ public sealed class LiveEventEntry : Component
         Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, _) => TellOfMaintenance());
         Listen(HV_AsyncMultiplayer.OnCurrentTimeFailureEvent, (_, _, _) =>
         {
-            if (!HV_AsyncMultiplayer.IsInitialized)
+            if (IsUnderWay && !HV_AsyncMultiplayer.IsInitialized)
                 TellOfMaintenance();
         });
     }

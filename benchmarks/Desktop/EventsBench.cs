@@ -1,0 +1,49 @@
+using Engine.Desktop;
+using Kestrova.Benchmarks.Online;
+
+namespace Kestrova.Benchmarks.Desktop;
+
+/// From a press, and from the services' answer, to the picture that shows the live events or a board; and how smoothly their cards scroll.
+static class EventsBench
+{
+    const int Patience = 60;
+
+    public static IEnumerable<Measure> Run()
+    {
+        HeadStart.Begin();
+        return Bench.InWindow("Start", Run);
+    }
+
+    static IEnumerable<Measure> Run(DesktopHost host)
+    {
+        using var services = ServicesBench.Launch();
+        var game = Game.Current;
+        game.Web.WaitsForAnswers = true;
+        Bench.OpenMenu();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
+        OnlineServices.Use(services.Url);
+        game.RunUntil(() => Login.Current != null, Patience);
+        LiveEventEntry.GOTOLiveEvent();
+        game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Patience);
+        host.Measure(ShopBench.Look);
+
+        yield return new("events after the services' answer", Timing.Of(() =>
+        {
+            EventManager.OnEventsAdded.Raise();
+            ShopBench.Show(host);
+        }), "ms", 100);
+        var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
+        foreach (var measure in ShopBench.Scroll(host, cards, "events"))
+            yield return measure;
+        yield return new("board opens", ShopBench.Press(host, "Event_Standings"), "ms", 100);
+        var scores = HV_AsyncController.EventManager.ShownSeason!;
+        game.RunUntil(() => scores.RankedBoard!.gameScores != null, Patience);
+        host.Measure(ShopBench.Look);
+        yield return new("board after the services' answer", Timing.Of(() =>
+        {
+            EventData.OnScoreUpdatedEvent.Raise(scores, scores.RankedBoard!.gameScores!);
+            ShopBench.Show(host);
+        }), "ms", 100);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_Panel_LeaderBoard
+{
+    const float Top = 208, BestHeight = 288, PrizesWidth = 624, Left = 1920 - 2 * Look.Margin - PrizesWidth - Look.Gap;
+    const int Best = 3, Rows = 5, Around = 2;
+
+    SceneObject best = null!, around = null!, prizes = null!, loading = null!;
+    Text notice = null!, time = null!, pilots = null!;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<D_Panel_LeaderBoard>(s => s.Title = "Event_Standings");
+        it.shown = next.Value.Event ?? HV_AsyncController.EventManager.ShownSeason ?? new();
+        o.Screen();
+        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        var page = o.Page();
+        var title = page.Column(2).Left(Look.Margin).Top(116).Width(Left);
+        title.Text(it.shown.mode == eGameMode.SEASON_EVENT ? it.shown.league?.name ?? "" : it.shown.Name, Font.Name);
+        it.pilots = title.Text("", Font.Small, Look.Text2).Named("Pilots");
+        it.time = page.Text(it.shown.league is null ? "" : EventTexts.When(it.shown), Font.Value).Named("Time").Right(Look.Margin).Top(148);
+        it.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(Top).Size(Left, BestHeight);
+        it.around = page.Panel().Named("Around").Left(Look.Margin).Top(Top + BestHeight + Look.Gap).Width(Left).Bottom(Look.Margin);
+        it.prizes = page.Panel("Event_Prizes", "Event_PaidAtEnd").Right(Look.Margin).Top(Top).Width(PrizesWidth).Bottom(Look.Margin);
+        it.loading = it.around.Loading("Label_PleaseWait");
+        it.notice = page.Paragraph("", Look.Text, Align.Centre).Left(Look.Margin).Top(Top + 100).Width(Left).Named("Notice");
+        it.ShowPrizes();
+    });
+
+    void Tell(string what)
+    {
+        (loading.Active, notice.Value) = (false, what);
+    }
+
+    void Show(HV_GameScores scores)
+    {
+        Tell(scores.global.Count == 0 ? "Event_BoardEmpty" : "");
+        pilots.Value = EventTexts.Say("Event_Pilots", EventTexts.Amount(Math.Max(scores.totalEntries, scores.global.Count)));
+        Utility.DestroyTransformChild(best);
+        Utility.DestroyTransformChild(around);
+        var you = scores.you is { DidPlayed: true } own ? own : null;
+        var all = scores.global.FindAll(row => row.score >= 0);
+        foreach (var row in all.Take(Best))
+            LeaderBoardProfile.BuildCard(best, row, RwdData.Find(shown.rankRewards, row.score, row.rank, scores.totalEntries), row.userName == you?.userName);
+
+        var isAway = you != null && you.rank > Best;
+        around.Text(isAway ? "Event_AroundYou" : "Event_Standings", Font.PanelTitle);
+        around.Rule();
+        if (you is null)
+            around.Text("Event_FlyOnce", Font.Value, Look.Text2);
+        var rows = isAway ? Neighbours(scores, you!) : all.Skip(Best).Take(Rows - (you is null ? 1 : 0));
+        foreach (var row in rows)
+            LeaderBoardProfile.BuildRow(around, row, row.userName == you?.userName);
+        ShowPrizes();
+    }
+
+    /// As many above him as below, where there are.
+    static IEnumerable<HV_GameScore> Neighbours(HV_GameScores scores, HV_GameScore you)
+    {
+        var rows = scores.nearBy.Concat(scores.global).Append(you).Where(row => row.score >= 0).DistinctBy(row => row.userName).OrderBy(row => row.rank).ToList();
+        var place = rows.FindIndex(row => row.userName == you.userName);
+        return rows.Skip(Math.Clamp(place - Around, 0, Math.Max(0, rows.Count - Rows))).Take(Rows);
+    }
+
+    void ShowPrizes()
+    {
+        foreach (var old in prizes.Children.Skip(1).ToArray())
+            old.Destroy();
+        var (own, list) = (shown.Prize, prizes.List());
+        RwdData? better = null;
+        foreach (var prize in shown.rankRewards)
+        {
+            var row = list.Tile(EventTexts.For(prize, better)).Height(76);
+            (row.IsSolid, row.IsChosen) = (false, prize == own);
+            var line = row.Owner.Row(16).Fill().Pad(20, 0);
+            line.Text(EventTexts.For(prize, better), Font.Value, prize == own ? Look.Text : Look.Text2).Grow();
+            if (prize == own)
+                line.YouTag();
+            line.Rewards(prize.rewards);
+            better = prize;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (shown.league != null && EventTexts.When(shown) is var now && now != time.Value)
+            time.Value = now;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Kestrova;
+
+/// The board of an event: the best, those around the player, and the prizes.
+public sealed partial class D_Panel_LeaderBoard : Q_Panel
+{
+    public const string Name = "LeaderBoard_UGUI";
+
+    sealed class Next
+    {
+        public EventData? Event;
+    }
+
+    static readonly PerGame<Next> next = new();
+
+    EventData shown = null!;
+
+    public static void Open(EventData of)
+    {
+        next.Value.Event = of;
+        RUDID_PanelManager.GoToState(Name);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(EventData.OnScoreUpdatedEvent, (one, scores) =>
+        {
+            if (one == shown && scores.id == shown.ranked_lb_id)
+                Show(scores);
+        });
+        Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresFailureEvent, (_, _, tag) => Fail(tag, "Server_error_Msg"));
+        Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag, "Server_error_Msg"));
+        Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag, "Label_NotConnectedTitle"));
+    }
+
+    /// What is known stands there at once; the newest follows.
+    protected override void OnStarted()
+    {
+        if (shown.RankedBoard?.gameScores is { } known)
+            Show(known);
+        HV_AsyncController.EventManager.GetLeaderboards(shown);
+    }
+
+    void Fail(string? tag, string why)
+    {
+        if (tag == EventManager.BoardTag(shown) && shown.RankedBoard?.gameScores is null)
+            Tell(why);
+    }
+}

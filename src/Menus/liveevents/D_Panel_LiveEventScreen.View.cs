@@ -1,0 +1,48 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_Panel_LiveEventScreen
+{
+    const float Top = 120, SeasonHeight = 232;
+
+    /// So many cards are seen at first.
+    const int Page = 3;
+
+    /// Cards beyond the first page come one a frame: they take a moment each.
+    readonly Queue<EventData> later = new();
+
+    EventData? main;
+    SceneObject season = null!, cards = null!, loading = null!, empty = null!;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<D_Panel_LiveEventScreen>(s => s.Title = "Label_Events");
+        it.entry = o.Add<EventEntry>();
+        o.Screen();
+        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        var page = o.Page();
+        it.season = page.Box("Season").Left(Look.Margin).Right(Look.Margin).Top(Top).Height(SeasonHeight);
+        it.cards = page.Box("Events").Left(Look.Margin).Right(Look.Margin).Top(Top + SeasonHeight + Look.Gap).Bottom(Look.Margin)
+            .Carousel(Look.Gap, snaps: true);
+        it.empty = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
+        it.empty.Icon("events", 72);
+        it.empty.Paragraph("Event_None", Look.Text, Align.Centre).Font = Font.Lead;
+        it.loading = page.Loading("Label_PleaseWait");
+    });
+
+    void Show()
+    {
+        Utility.DestroyTransformChild(season);
+        Utility.DestroyTransformChild(cards);
+        var (running, shown) = (Events.ShownSeason, Shown());
+        if (running != null)
+            GlobalPanel.Build(season, running);
+        empty.Active = shown.Count == 0;
+        main = shown.Find(one => one.Status == HV_LeagueStatus.Started);
+        later.Clear();
+        shown.Take(Page).ToList().ForEach(BuildCard);
+        shown.Skip(Page).ToList().ForEach(later.Enqueue);
+    }
+
+    void BuildCard(EventData of) => EventChapterPanel.Build(cards, of, entry, isMain: of == main);
+}

@@ -1,0 +1,129 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// One event: its place, what it asks and pays, where the player stands, and the way in.
+sealed class EventChapterPanel : Component
+{
+    const float Width = 592, PhotoHeight = 300;
+
+    EventData shown = null!;
+    Text time = null!;
+    bool wasClosed;
+    Button? start;
+
+    public static void Build(SceneObject row, EventData of, EventEntry entry, bool isMain)
+    {
+        var card = row.Panel().Named(of.modeData.EventConfig is { Length: > 0 } name ? name : of.league!.id).Width(Width).Pad(2, 2, 2, 20);
+        card.Add<EventChapterPanel>(it =>
+        {
+            it.shown = of;
+            it.BuildPhoto(card);
+            var rest = card.Column(10).Grow().Pad(22, 0);
+            it.BuildFacts(rest);
+            it.BuildStanding(rest);
+            rest.Gap();
+            it.BuildButton(rest, entry, isMain);
+        });
+    }
+
+    void BuildPhoto(SceneObject card)
+    {
+        var photo = card.Photo($"Places/{shown.modeData.bgName}", shown.Name, PhotoHeight);
+        if (shown.Status != HV_LeagueStatus.Started)
+            photo.Children[0].Get<Image>()!.Colour = SKColors.White.Alpha(.5f);
+        var (word, colour) = shown.Status switch
+        {
+            HV_LeagueStatus.Started => ("Event_Running", Look.Good),
+            HV_LeagueStatus.UpComing => ("Event_Coming", Look.Control),
+            _ => ("Event_Over", Look.Control),
+        };
+        var tag = photo.Row(0).Named("Tag").Left(16).Top(16).Height(32);
+        tag.Pad(12, 0).Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, colour));
+        tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.Text);
+        if (shown.Status != HV_LeagueStatus.Completed)
+        {
+            var clock = photo.Row(10).Named("Clock").Right(16).Top(16).Height(32);
+            clock.Icon("timer", 26, Look.Text);
+            time = clock.Text(EventTexts.When(shown), Font.Small);
+            time.IsOutlined = true;
+        }
+        if (!EventMission.IsKnown(shown))
+            return;
+        var info = photo.Button("", "info").Named("Info").Right(14).Bottom(14).Size(52, 52);
+        info.Tip = "Label_Briefing";
+        info.Clicked = () =>
+        {
+            EventMission.Enter(shown);
+            EventMission.Tell(shown, mayStart: false);
+        };
+    }
+
+    void BuildFacts(SceneObject o)
+    {
+        o.Fact("objective", shown.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
+        var needs = shown.eligibilityData;
+        var gear = needs.Drone as GearStaticData ?? needs.Weapons.FirstOrDefault();
+        var line = o.Row(10).Named("Needs");
+        line.Icon(gear is RudidStaticData or null ? "drone" : "loadout", 28);
+        line.Text(gear is null ? "Event_AnyDrone"
+            : EventTexts.Say(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey)), colour: Look.Text2).Grow();
+        if (gear != null)
+            line.Icon(gear.IsOwned ? "check" : "lock", 26, gear.IsOwned ? Look.Good : Look.Text3);
+    }
+
+    /// Each line leads to the board with the prizes.
+    void BuildStanding(SceneObject o)
+    {
+        if (shown.Status != HV_LeagueStatus.UpComing)
+            Line(o, "Event_YourPlace").Text(EventTexts.PlaceOf(shown), Font.Value).Named("Place");
+        if ((shown.Prize ?? shown.rankRewards.FirstOrDefault()) is not { } prize)
+            return;
+        var isOwn = shown.Place != null;
+        Line(o, !isOwn ? "Event_BestPrize" : shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow").Rewards(prize.rewards);
+    }
+
+    SceneObject Line(SceneObject o, string label)
+    {
+        var line = o.Tile(label).Height(60);
+        line.Clicked = () => D_Panel_LeaderBoard.Open(shown);
+        var row = line.Owner.Row(16).Fill().Pad(18, 0);
+        row.Text(label, colour: Look.Text2).Grow();
+        return row;
+    }
+
+    void BuildButton(SceneObject o, EventEntry entry, bool isMain)
+    {
+        if (!EventMission.IsKnown(shown))
+            o.Fact("info", "Event_NewVersion").Wraps = true;
+        else if (shown.Status == HV_LeagueStatus.Completed)
+        {
+            if (shown.Prize != null)
+                o.Button("Event_InInbox", "inbox").Height(72).Clicked = () => RUDID_PanelManager.GoToState(D_Panel_InboxScreen.Name);
+        }
+        else
+        {
+            start = o.Button(shown.bIsSelected ? "Label_Continue" : "Label_Start", kind: isMain ? ButtonKind.Main : ButtonKind.Normal,
+                key: isMain ? Key.Enter : Key.None).Named("Start").Height(72);
+            (start.Font, start.TakesFocusFirst, start.Usable) = (Font.PanelTitle, isMain, shown.Status == HV_LeagueStatus.Started);
+            if (!shown.bIsSelected && shown.modeData.Cost > 0)
+                start.Price = (Utility.GetCurrencySprite(shown.modeData.CurrencyType), Utility.Amount(shown.modeData.Cost));
+            start.Clicked = () => entry.Press(shown);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        if (time != null)
+            Every(1, nameof(Tick));
+    }
+
+    void Tick()
+    {
+        time.Value = EventTexts.When(shown);
+        if (wasClosed || !shown.IsEntryClosed)
+            return;
+        wasClosed = true;
+        time.Colour = Look.Amber;
+    }
+}

@@ -1,0 +1,140 @@
+namespace Kestrova;
+
+/// The way into an event: everything is looked at, then the entry is paid, once, and the mission begins. Nothing is taken before the
+/// services have written down that the player is in it.
+public sealed class EventEntry : Component
+{
+    /// Seconds until nobody waits any longer for the services.
+    const float Patience = 15;
+
+    /// What the player is about to pay for.
+    EventData? awaited;
+
+    static EventManager Events => HV_AsyncController.EventManager;
+
+    protected override void OnCreated()
+    {
+        Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent, (_, tag) =>
+        {
+            if (IsAbout(tag))
+                Confirm(awaited!);
+        });
+        Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesFailureEvent, (_, _, tag) => Fail(tag));
+        Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag));
+        Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag));
+    }
+
+    bool IsAbout(string? tag) => awaited?.league is { } league && (tag == league.type_id || tag == league.id);
+
+    /// As the player presses the button of a card.
+    public void Press(EventData of)
+    {
+        if (awaited != null || of is not { league: { } league, Status: HV_LeagueStatus.Started })
+            return;
+        if (!Utility.CheckInternetConnectionWithOutHittingURL())
+            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", useBackInput: true);
+        else if (!of.IsEligible)
+            TellNeeds(of);
+        else if (of.IsEntryClosed)
+            D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
+                .Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
+        else if (of.modeData.Cost < 1 || of.IsPaidOnce)
+        {
+            var isFirst = !of.bIsSelected;
+            if (!Events.SelectEvent(of, GroupOf(of)))
+                return;
+            of.IsPaidOnce = true;
+            Fly(of, isFirst);
+        }
+        else if (!PersistentDataManager.CanPurchase(of.modeData.CurrencyType, of.modeData.Cost))
+            D_Panel_UpgradePopUp.CreateGoToStore(of.modeData.CurrencyType, of.modeData.Cost);
+        else
+            EventEntryPopup.Open(of, () => Pay(of, league));
+    }
+
+    static void TellNeeds(EventData of)
+    {
+        if (of.eligibilityData is { HasDrone: true, HasWeapons: true })
+            D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level")
+                .Fill($"{of.eligibilityData.playerRank}"), useBackInput: true);
+        else
+            D_Panel_EventCriteriaPopup.Open(of);
+    }
+
+    /// Everybody begins in the lowest bucket.
+    static string GroupOf(EventData of) => of.mode != eGameMode.HALLOWWEEN_EVENT ? ""
+        : of is { bIsSelected: true, selectedGroup.Length: > 0 } ? of.selectedGroup
+        : nameof(ePlayerLeaderboardBucket.BASIC);
+
+    void Pay(EventData of, HV_League league)
+    {
+        awaited = of;
+        PopupSpawner.ShowPleaseWait();
+        Forget(league);   // what was refused before is said again
+        if (Events.SelectEvent(of, GroupOf(of)))
+            StartTask(GiveUp());
+        else
+            Fail(league.id);
+    }
+
+    static void Forget(HV_League league) => HV_Player.Current?.existingLeagues.Remove(league.type_id);
+
+    Steps GiveUp()
+    {
+        yield return RealSeconds(Patience);
+        Fail(awaited?.league?.id);
+    }
+
+    void End()
+    {
+        StopTask(nameof(GiveUp));
+        awaited = null;
+        PopupSpawner.ClosePleaseWait();
+    }
+
+    void Fail(string? tag)
+    {
+        if (!IsAbout(tag))
+            return;
+        var refused = awaited!;
+        End();
+        Forget(refused.league!);
+        refused.bIsSelected = false;
+        D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true);
+    }
+
+    void Confirm(EventData paid)
+    {
+        End();
+        if (!PersistentDataManager.TryPurchase(paid.modeData.CurrencyType, paid.modeData.Cost, "EVENT", "EVENT_COST", 1))
+            return;
+        paid.IsPaidOnce = true;
+        paid.SaveProgress();
+        Fly(paid, isFirst: true);
+    }
+
+    static void Fly(EventData paid, bool isFirst)
+    {
+        EventMission.Enter(paid, isFirst);
+        if (StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()) is { } drone && RudidRepairController.CanShowReapirPopup(drone.pk))
+        {
+            D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => Begin(paid);
+            D_Panel_RudidRepairPopup.Init(drone, true, false);
+            RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
+        }
+        else
+            Begin(paid);
+    }
+
+    static void Begin(EventData paid)
+    {
+        Events.SetCurrentGlobalEvent();
+        if (paid.bStoryPopupShown)
+        {
+            MissionLaunch.Start();
+            return;
+        }
+        paid.bStoryPopupShown = true;
+        EventMission.Tell(paid, mayStart: true);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Kestrova;
+
+/// Asks for the entry of an event.
+[Templates]
+public sealed class EventEntryPopup : Q_Panel
+{
+    public const string Name = "EventEntryPopup_UGUI";
+
+    sealed record Ask(EventData Event, Action Pay);
+
+    static readonly Popup<Ask> popup = new(Name, (o, ask) =>
+    {
+        var it = o.Add<EventEntryPopup>();
+        var panel = o.Popup(ask.Event.Name);
+        panel.Paragraph("Event_Pay_Body", Look.Text);
+        var (currency, cost) = (ask.Event.modeData.CurrencyType, ask.Event.modeData.Cost);
+        panel.Cost(currency, cost);
+        var answers = panel.Answers();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;
+        var pay = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Named("Pay").Grow();
+        pay.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(cost));
+        pay.Clicked = () =>
+        {
+            it.OnClose();
+            ask.Pay();
+        };
+    });
+
+    public static void Open(EventData of, Action pay) => popup.Open(new(of, pay));
+}

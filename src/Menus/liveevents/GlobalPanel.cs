@@ -1,0 +1,57 @@
+namespace Kestrova;
+
+/// The season, and the player's place in it.
+sealed class GlobalPanel : Component
+{
+    EventData season = null!;
+    Text time = null!;
+
+    public static void Build(SceneObject o, EventData season)
+    {
+        var panel = o.Box("Panel").Fill();
+        panel.Add<Plate>();
+        var photo = panel.Box("Photo").Right(2).Top(2).Bottom(2).Width(900);
+        photo.Picture($"Places/{PictureOf(season)}", Fit.Cover).Fill().Radius = 3;
+        photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(560);
+
+        var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
+        about.Text("Event_Season", Font.Label, Look.Text2);
+        about.Text(season.league!.name, Font.Title);
+        var time = about.Fact("timer", EventTexts.When(season)).Named("Time");
+        panel.Add<GlobalPanel>(it => (it.season, it.time) = (season, time));
+
+        ShowPlace(panel.Column(8, pack: Align.Centre).Left(540).Top(0).Bottom(0).Width(560), season);
+        var buttons = panel.Column(12, pack: Align.Centre).Right(32).Top(0).Bottom(0).Width(300);
+        var board = buttons.Button("Event_Standings", "trophy", key: Key.B).Height(64);
+        board.Clicked = () => D_Panel_LeaderBoard.Open(season);
+    }
+
+    /// A season has no place of its own: each month shows another.
+    static string PictureOf(EventData season)
+    {
+        var places = Resources.List("Places");
+        return Path.GetFileNameWithoutExtension(places[(int)(season.league!.startTimeStamp / 2_600_000 % places.Count)]);
+    }
+
+    static void ShowPlace(SceneObject o, EventData season)
+    {
+        var line = o.Row(16);
+        if (season.Place is not { } you)
+        {
+            line.Text("Event_FlyOnce", Font.Value, Look.Text2);
+            return;
+        }
+        line.Text(EventTexts.Amount(you.rank), Font.Title).Named("Place");
+        line.Text(EventTexts.Say("Event_OfPilots", EventTexts.Amount(season.Pilots)), Font.Label, Look.Text2);
+        if (season.Prize is { } prize)
+        {
+            var now = o.Row(16);
+            now.Text("Event_YourPrizeNow", Font.Label, Look.Text2);
+            now.Rewards(prize.rewards);
+        }
+    }
+
+    protected override void OnStarted() => Every(1, nameof(Tick));
+
+    void Tick() => time.Value = EventTexts.When(season);
+}

@@ -1,0 +1,52 @@
+namespace Kestrova;
+
+/// A pilot on a board.
+static class LeaderBoardProfile
+{
+    const int Emblems = 6;
+
+    /// His emblem, in colours that are always the same for him.
+    static void Patch(SceneObject o, HV_GameScore who, float size) =>
+        o.Patch(Icons.Find(who.picUrl) is null ? "drone" : who.picUrl, who.userName.Sum(letter => letter) % Emblems, size);
+
+    static void Name(SceneObject o, HV_GameScore who, bool isYou)
+    {
+        var line = o.Row(12, pack: Align.Centre);
+        if (who.country is { Length: 2 } country)
+            line.Country(country.ToUpperInvariant());
+        line.Text(who.name == "" ? who.userName : who.name, Font.Value).Named("Name");
+        if (isYou)
+            line.YouTag();
+    }
+
+    public static void YouTag(this SceneObject o)
+    {
+        var tag = o.Row(0).Named("You").Height(32).Pad(12, 0);
+        tag.Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, Look.Amber));
+        tag.Text("Event_You", Font.Small, Look.Ink);
+    }
+
+    public static void BuildCard(SceneObject o, HV_GameScore who, RwdData? prize, bool isYou)
+    {
+        var card = o.Column(6, Align.Centre, Align.Centre).Named($"Place{who.rank}").Pad(12, 12);
+        card.Add<Plate>(plate => plate.Colour = isYou ? Look.Amber : null);
+        card.Text($"{who.rank}", Font.Title, Look.Text2).Free().Left(28).Top(14);
+        Patch(card, who, 92);
+        Name(card, who, isYou);
+        card.Text(EventTexts.Amount(who.score), Font.Name);
+        if (prize != null)
+            card.Rewards(prize.rewards);
+    }
+
+    public static void BuildRow(SceneObject o, HV_GameScore who, bool isYou)
+    {
+        var row = o.Tile($"Place{who.rank}").Height(68);
+        (row.IsSolid, row.IsChosen) = (false, isYou);
+        var line = row.Owner.Row(20).Fill().Pad(24, 0);
+        line.Text(EventTexts.Amount(who.rank), Font.Value, Look.Text2).Width(100);
+        Patch(line, who, 48);
+        Name(line, who, isYou);
+        line.Gap();
+        line.Text(EventTexts.Amount(who.score), Font.Value).Named("Score");
+    }
+}
