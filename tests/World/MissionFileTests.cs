@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Kestrova;
 using Kestrova.World;
 using Rule = Kestrova.Rule;
@@ -33,6 +34,14 @@ public sealed class MissionFileTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_letter_stands_for_one_thing()
+    {
+        using var letters = JsonDocument.Parse(Resources.Text("missions/letters")!, new() { CommentHandling = JsonCommentHandling.Skip });
+        var names = letters.RootElement.EnumerateObject().Select(letter => letter.Name).ToList();
+        Assert.Equal(names.Distinct(), names);
+    }
 
     [Theory, MemberData(nameof(All))]
     public void A_mission_can_be_played_as_it_is_written(string id)

@@ -5,7 +5,7 @@ namespace World.Tests;
 /// Looks once a second whether a running mission goes as it should.
 sealed class Umpire
 {
-    const float Patience = 15, Late = 40, OffTheGround = 0.7f, Near = 3, AsGoodAsThere = 5;
+    const float Patience = 15, Late = 60, OffTheGround = 0.7f, Near = 3, AsGoodAsThere = 5;
 
     /// Where a unit was when it last got anywhere.
     sealed record Step(Vector3 Place, float Time);

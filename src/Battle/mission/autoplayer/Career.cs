@@ -49,11 +49,7 @@ public static class Career
     {
         if (StaticDataFinder.GetRudid(item) is { } drone)
             return (level == 0 ? drone.price : drone.LevelWiseUpgrade[level].price,
-                () =>
-                {
-                    PersistentDataManager.UpgradeRudidStatsToLevel(drone, level);
-                    PersistentDataManager.SetCurrentRudid(drone.pk);   // nobody leaves a new one in the hangar
-                });
+                () => PersistentDataManager.UpgradeRudidStatsToLevel(drone, level));
         var weapon = StaticDataFinder.GetWeapon(item)!;
         return (level == 0 ? weapon.price : weapon.LevelWiseUpgrade[level].price,
             () => PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, level));
