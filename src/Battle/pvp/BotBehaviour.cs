@@ -10,7 +10,7 @@ public sealed class BotBehaviour
     readonly List<PVP_CHALLENGE_STATUS> cs = [];
     readonly List<float> cdt = [];
 
-    public int an { get; private set; }
+    public int an { get; set; }
 
     public IReadOnlyList<PVP_CHALLENGE_STATUS> Statuses => cs;
 

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// What all see at the same time: countdowns, the start of the match, and the shared screen.
 public sealed partial class PhotonManager
 {
-    const int SecondsBetweenReminders = 3, SecondsOfReminders = 10, Stall = 2;
+    const int SecondsBetweenReminders = 3, SecondsOfReminders = 10, Stall = 2, SecondsBetweenSigns = 10;
 
-    int cachedServerTimestamp, screenSwitchedTimestamp, remindedAt;
+    int cachedServerTimestamp, screenSwitchedTimestamp, remindedAt, signedAt;
     eScreen recentScreenSwitched;
 
     public ScreenData? CurrentScreen { get; private set; }
@@ -129,6 +129,7 @@ public sealed partial class PhotonManager
     {
         var stalled = unchecked(ServerTime - cachedServerTimestamp) / 1000 >= Stall;
         cachedServerTimestamp = ServerTime;
+        GiveSign();
         CountDownTimer?.Update();
         if (CountDownTimer is { IsTimerRunning: false })
             CountDownTimer = null;
@@ -140,6 +141,15 @@ public sealed partial class PhotonManager
         if (stalled)
             CheckForMatchStart();
         TellOfBots();
+    }
+
+    /// Who thinks for long about a challenge isn't gone.
+    void GiveSign()
+    {
+        if (unchecked(ServerTime - signedAt) / 1000 < SecondsBetweenSigns)
+            return;
+        signedAt = ServerTime;
+        Client.WriteMember(MyActorNumber, new() { [LastTimestampKey] = ServerTime });
     }
 
     /// Tells this client again of a switch that it hasn't followed.

@@ -72,4 +72,22 @@ public sealed class MatchRulesTests : IDisposable
         Assert.InRange(plan.Times[2], 99 + 31, 99 + 37);
         Assert.Null(BotBehaviour.Read("""{"an":"x","cs":5}"""));
     }
+
+    [Theory]
+    [InlineData("615482", "eu", 5, true)]
+    [InlineData("1415482", "usw", 5, true)]
+    [InlineData("615123456", "eu", 5, true)]
+    [InlineData("314123", "au", 4, false)]
+    [InlineData("1615123", "", 5, false)]
+    [InlineData("225123", "", 0, false)]
+    [InlineData("165123", "", 0, false)]
+    [InlineData("115123", "", 0, false)]
+    [InlineData("61548x", "", 0, false)]
+    [InlineData("61548", "eu", 5, false)]
+    public void A_code_names_the_region_and_the_places(string code, string region, int places, bool isGood)
+    {
+        _ = new SceneObject("Layer").Add<PhotonManager>();
+        PhotonConnectionHandler.DecodeRoomCode(code, out var named, out var size);
+        Assert.Equal((region, places, isGood), (named, size, PhotonConnectionHandler.CanDecodeRoomCode(code)));
+    }
 }

@@ -9,6 +9,7 @@ public sealed class GenricLoadingPopUp : Component
         waitForOthers = new(RUDID_PanelManager.Templates + "PVPLoadingPleaseWait_UGUI", o => Build(o, ""));
 
     Text message = null!;
+    bool canLeave;
 
     static void Build(SceneObject o, string text)
     {
@@ -18,8 +19,15 @@ public sealed class GenricLoadingPopUp : Component
 
     protected override void OnFrame()
     {
-        if (Keys.Take(Key.Escape))
+        if (!canLeave && Keys.Take(Key.Escape))
             PersistentDataManager.ShowToastMethod();
+    }
+
+    /// Nobody has to wait for ever.
+    public void Offer(Action leave)
+    {
+        canLeave = true;
+        Owner.Button("Label_Leave", key: Key.Escape).Bottom(Look.Margin).Size(240, 64).Clicked += leave;
     }
 
     public Text SetMessage(string msg)

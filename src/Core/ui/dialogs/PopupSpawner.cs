@@ -21,9 +21,14 @@ public static class PopupSpawner
 
     public static void ShowPleaseWait() => RUDID_PanelManager.ActivatePopUp(PleaseWait);
 
-    /// Gives the text, for messages that change.
-    public static Text? ShowPleaseWait(string msg) =>
-        RUDID_PanelManager.ActivatePopUp(MatchWait)?.Get<GenricLoadingPopUp>()?.SetMessage(msg);
+    /// Gives the text, for messages that change. The player may leave when there is a way to do so.
+    public static Text? ShowPleaseWait(string msg, Action? leave = null)
+    {
+        var popup = RUDID_PanelManager.ActivatePopUp(MatchWait)?.Get<GenricLoadingPopUp>();
+        if (leave != null)
+            popup?.Offer(leave);
+        return popup?.SetMessage(msg);
+    }
 
     public static void ClosePleaseWait() => Close(PleaseWait);
     public static void ClosePVPPleaseWait() => Close(MatchWait);

@@ -1,0 +1,134 @@
+using static Kestrova.PVP_PlayerTriggers;
+
+namespace Kestrova;
+
+/// They run the same challenges as everybody, as fast as they have planned.
+public sealed partial class PhotonBotsHandler
+{
+    const float LongestStep = 2, FirstWait = 1;
+
+    RunningTask? flight;
+
+    /// They are under way.
+    public bool IsActive { get; private set; }
+
+    void OnIngameReached()
+    {
+        if (!IsMatch)
+            return;
+        ReValidateBots();
+        SetTrigger(eTriggers.ReachedIngame);
+        if (IsInMatch)
+            Start();
+    }
+
+    void OnReadyToPlay()
+    {
+        if (!IsMatch)
+            return;
+        SetupFirstChallenge();
+        SetTrigger(eTriggers.MatchStarted);
+        StartUpdateInSeconds();
+    }
+
+    void OnCountDownStarted(int start, int limit, string tag)
+    {
+        if (IsMatch && tag == PhotonManager.StartMatchTag)
+            SetTrigger(eTriggers.CountdownStarted);
+    }
+
+    void OnCountDownEnded(int start, int limit, string tag)
+    {
+        if (IsMatch && tag == PhotonManager.StartMatchTag)
+            Start();
+    }
+
+    public void SetTrigger(eTriggers trigger)
+    {
+        if (!PhotonManager.IsMaster)
+            return;
+        foreach (var plan in plans)
+        {
+            if (trigger == eTriggers.ReachedIngame && PhotonManager.Instance!.GetPlayerData(plan.an)?.triggers is { } block)
+                block.ReachedIngame = true;
+            Players.Find(plan.an)?.Triggers.SetTrigger(trigger, bUpdateNow: true, bUpdateLocally: true);
+        }
+    }
+
+    public void SetupFirstChallenge()
+    {
+        ReValidateBots();
+        if (PhotonManager.IsMaster)
+            plans.ForEach(plan => SetUp(Players.Find(plan.an)));
+    }
+
+    static void SetUp(PVP_Player? bot)
+    {
+        if (bot is not { GameState: { IsSetupReady: false } state })
+            return;
+        state.AddChallenge(0, 0, PVP_CHALLENGE_STATUS.InProgress);
+        state.SendToServer(false, false, bUpdateLocally: true);
+    }
+
+    void Start()
+    {
+        if (!IsActive && plans.Count > 0)
+            StartUpdateInSeconds();
+    }
+
+    void Stop()
+    {
+        IsActive = false;
+        flight?.Stop();
+    }
+
+    public void StartUpdateInSeconds()
+    {
+        Stop();
+        flight = StartTask(Fly(Math.Min(LongestStep, Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? LongestStep)));
+    }
+
+    Steps Fly(float step)
+    {
+        yield return RealSeconds(FirstWait);
+        while (IsInMatch && PhotonConnectionHandler.Instance is { IsMatchRuning: true })
+        {
+            Advance();
+            yield return RealSeconds(step);
+        }
+        IsActive = false;
+    }
+
+    void Advance()
+    {
+        var elapsed = MissionManagerScript.MissionTimeElapsed;
+        if (elapsed <= 0 || !PhotonManager.IsUserConnectedToRoom)
+            return;
+        IsActive = plans.Count > 0;
+        if (PhotonManager.IsMaster)
+            plans.ForEach(plan => Advance(plan, elapsed));
+    }
+
+    /// One challenge at a time, also when he is behind his plan.
+    static void Advance(BotBehaviour plan, float elapsed)
+    {
+        if (Players.Find(plan.an) is not { } bot)
+            return;
+        SetUp(bot);
+        var (state, at) = (bot.GameState, bot.GameState.pki);
+        if (at < 0 || at >= plan.Times.Count || elapsed < plan.Times[at] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
+            || Match.GetChallenge(at) == null)
+            return;
+        state.AddChallenge(at == 0 ? plan.Times[0] : elapsed - plan.Times[at - 1], at, plan.Statuses[at]);
+        if (at < plan.Times.Count - 1 && Match.GetChallenge(at + 1) != null)
+            state.AddChallenge(0, at + 1, PVP_CHALLENGE_STATUS.InProgress);
+        state.SendToServer(true, false, bUpdateLocally: true);
+        bot.Score.SetScore(state, true, bUpdateLocally: true);
+        if (Players.IsTargetAchieved(plan.an))
+        {
+            bot.Triggers.SetTrigger(eTriggers.IsTargetAchieved, true, true);
+            bot.Triggers.SetTrigger(eTriggers.PreviewResult, true, true);
+        }
+        Players.CalculateResult();
+    }
+}

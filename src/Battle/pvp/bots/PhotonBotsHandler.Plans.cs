@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace Kestrova;
+
+/// What each of them will do in the match.
+public sealed partial class PhotonBotsHandler
+{
+    const int LongestNumber = 10, Percent = 100, Fastest = 85, Slowest = 98;
+
+    readonly List<BotBehaviour> plans = [];
+
+    public int NumberOfBots => plans.Count;
+
+    public BotBehaviour? FindPlan(int an) => plans.Find(plan => plan.an == an);
+
+    /// His details say what he will do, or the number from which it is drawn.
+    public void AddBot(PVP_PlayerDetails details)
+    {
+        if (details is not { an: > 0, IsBot: true } || FindPlan(details.an) != null)
+            return;
+        var text = details.behvr;
+        var plan = text.Length > LongestNumber ? BotBehaviour.Read(text) : null;
+        if (plan == null)
+        {
+            var seed = text.Length <= LongestNumber && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var told)
+                ? told : SeededRandom.NewSeed();
+            plan = GetRandomBehaviour(seed);
+        }
+        if (plan == null)
+            return;
+        plan.an = details.an;
+        plan.Validate([.. Match.missionChallengeList.Select(challenge => (int)(challenge.ChallengeAnalyst?.GetTimeThreshold() ?? 0))]);
+        plans.Add(plan);
+    }
+
+    public void RemoveBot(int an) => plans.RemoveAll(plan => plan.an == an);
+
+    public void ReValidateBots()
+    {
+        if (PhotonManager.IsUserConnectedToRoom)
+            foreach (var player in Players.Players)
+                Update(player);
+    }
+
+    void Update(PVP_Player player)
+    {
+        if (player.Details.IsBot)
+            AddBot(player.Details);
+        else
+            RemoveBot(player.an);
+    }
+
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData data, bool rejoined)
+    {
+        if (!rejoined)
+        {
+            if (Players.Find(player.Number) is { } known)
+                Update(known);
+        }
+        else if (player.IsLocal)
+        {
+            ReValidateBots();
+            if (IsInMatch)
+                Start();
+        }
+    }
+
+    /// The same from the same number on every machine. Nobody fails all the time.
+    public static BotBehaviour? GetRandomBehaviour(int seed)
+    {
+        if (Match.m_PVPCurrentFightData is not { NoOfChallenges: > 0 and var challenges })
+            return null;
+        var random = new SeededRandom(seed < 1 ? SeededRandom.NewSeed() : seed);
+        var (mostFailures, chanceToFail) = random.Next(0, 2) == 0 ? (5, 30) : (4, 20);
+        var (decisions, failures) = (new List<PVP_BotDecision>(), 0);
+        for (var i = 0; i < challenges; i++)
+        {
+            if (Match.GetChallenge(i)?.ChallengeAnalyst == null)
+                continue;
+            var isDone = random.Next(1, Percent) >= chanceToFail || failures >= mostFailures;
+            decisions.Add(isDone ? new(PVP_BotDecision.eStatus.Completed, random.Next(Fastest, Slowest)) : new());
+            failures += isDone ? 0 : 1;
+        }
+        return new(0, decisions, decisions.Count);
+    }
+}

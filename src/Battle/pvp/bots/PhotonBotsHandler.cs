@@ -1,0 +1,130 @@
+namespace Kestrova;
+
+/// Plays those who are no persons: lets them come one by one, stakes for them, and runs their challenges as they have planned. Only the
+/// master does so, and the others hear of it, so all see the same standings.
+public sealed partial class PhotonBotsHandler : Component
+{
+    static readonly Lone<PhotonBotsHandler> lone = new();
+
+    public static PhotonBotsHandler? Instance => lone.It;
+
+    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
+    static bool IsInMatch => Shown is >= eScreen.Ingame and <= eScreen.ResultPreview;
+    static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
+    static PVP_MultiplayerData Players => Match.MultiplayerData;
+
+    /// The next thing happens so many seconds after the last one.
+    float prevTime, deltaLimit, deltaMin, deltaMax;
+    int retryWagerCount;
+
+    public static void Init(bool bReset)
+    {
+        if (Instance is { } it)
+        {
+            if (bReset)
+                it.Reset();
+            return;
+        }
+        var host = new SceneObject("PhotonBotsHandler");
+        host.KeepAcrossScenes();
+        host.Add<PhotonBotsHandler>();
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance != null)
+        {
+            Owner.Destroy();
+            return;
+        }
+        lone.It = this;
+        Reset();
+        Listen(Q_StateManager.OnScreenChange, (_, _) => OnScreenChange());
+        Listen(PhotonManager.OnPlayerConnected, OnPlayerConnected);
+        Listen(PhotonManager.OnCountDownStarted, OnCountDownStarted);
+        Listen(PhotonManager.OnCountDownEnded, OnCountDownEnded);
+        Listen(MessageManagerScript.OnIngameReached, OnIngameReached);
+        Listen(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
+    }
+
+    /// For the next match.
+    public void Reset()
+    {
+        Stop();
+        Wait(2, 5, first: 5);
+        retryWagerCount = 0;
+        plans.Clear();
+    }
+
+    void Wait(float min, float max, float? first = null)
+    {
+        (prevTime, deltaMin, deltaMax) = (Time.RealNow, min, max);
+        deltaLimit = first ?? Between(min, max);
+    }
+
+    static float Between(float min, float max) => min + Random.Shared.NextSingle() * (max - min);
+
+    void OnScreenChange()
+    {
+        if (!PhotonManager.IsInitialized)
+            return;
+        switch (Shown)
+        {
+            case eScreen.None:
+                break;
+            case eScreen.Home or eScreen.PlayWithFriends:
+                Reset();
+                break;
+            case eScreen.MatchMaking:
+                Wait(10, 15);
+                break;
+            case eScreen.PreFight:
+                ReValidateBots();
+                retryWagerCount = 0;
+                Wait(2, 5);
+                break;
+            case <= eScreen.ResultPreview:
+                Wait(10, 20);
+                Start();
+                break;
+            default:
+                Stop();
+                break;
+        }
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (Time.RealNow - prevTime <= deltaLimit)
+            return;
+        (prevTime, deltaLimit) = (Time.RealNow, Between(deltaMin, deltaMax));
+        if (!PhotonManager.IsMaster)
+            return;
+        if (IsInMatch)
+            Start();
+        else if (Shown == eScreen.PreFight && plans.Count > 0)
+            Prepare();
+        else if (Shown == eScreen.MatchMaking && PhotonConnectionHandler.Instance is not { IsPlayWithFriends: true } && !PhotonManager.IsUserRoomFull)
+        {
+            (deltaMin, deltaMax) = (5, 15);
+            PhotonManager.Instance!.AddBot();
+        }
+    }
+
+    /// One after the other stakes, now and then nobody, and at last all are ready.
+    void Prepare()
+    {
+        if (retryWagerCount > plans.Count)
+        {
+            (deltaMin, deltaMax) = (1, 5);
+            SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay);
+            return;
+        }
+        retryWagerCount++;
+        if (Players.Find(plans[Random.Shared.Next(plans.Count)].an) is not { } bot || Match.WageringManager.HasWagered(bot.an) || !bot.Details.AddWager())
+            return;
+        Match.WageringManager.SendToServer();
+        bot.Triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true, bUpdateLocally: true);
+    }
+}

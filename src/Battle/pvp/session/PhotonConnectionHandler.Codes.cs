@@ -1,0 +1,145 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// Friends meet in a room by its code: the number of its region, a 1, its places, and what the service has given.
+public sealed partial class PhotonConnectionHandler
+{
+    const int FirstRegion = 2, ShortestCode = 6, LongestHead = 3;
+
+    /// A code to show, or that there is none.
+    public static readonly Signal<string> OnRoomCodeAvailable = new();
+    public static readonly Signal OnRoomCodeFailure = new();
+
+    public static bool IsDigitsOnly(string text) => text != "" && text.All(char.IsAsciiDigit);
+
+    public static string EncodeRoomName(string roomCode)
+    {
+        if (roomCode == "")
+            return "";
+        var region = PhotonManager.ConnectedRegionIndex;
+        if (region < 0 && PhotonManager.Instance is { LastJoinedRegion: not "" } layer)
+            region = layer.GetRegionIndex(layer.LastJoinedRegion);
+        return $"{Math.Max(0, region) + FirstRegion}1{MaxPlayers}{roomCode}";
+    }
+
+    /// The service's own digits may begin with a 1: only those before them are searched for the one that parts region and places.
+    public static bool DecodeRoomCode(string roomName, out string region, out int maxPlayers)
+    {
+        (region, maxPlayers) = ("", 0);
+        var at = IsDigitsOnly(roomName) && roomName.Length >= LongestHead ? roomName[..LongestHead].LastIndexOf('1') : -1;
+        if (at < 1 || at + 1 >= roomName.Length || int.Parse(roomName[..at]) is var number && number < FirstRegion)
+            return false;
+        (region, maxPlayers) = (PhotonManager.Instance?.GetRegionName(number - FirstRegion) ?? "", roomName[at + 1] - '0');
+        return true;
+    }
+
+    public static bool CanDecodeRoomCode(string roomCode) =>
+        roomCode.Length >= ShortestCode && DecodeRoomCode(roomCode, out var region, out var places) && places == MaxPlayers && region != "";
+
+    public bool SetRoomCode(string roomCode)
+    {
+        if (!PhotonManager.IsInitialized || PhotonManager.IsUserConnectedToRoom || !CanDecodeRoomCode(roomCode))
+        {
+            ForgetCode();
+            return false;
+        }
+        (RoomCode, IsPlayWithFriends) = (roomCode, true);
+        roomCode.CopyToClipboard();
+        FindCost();
+        return true;
+    }
+
+    void ForgetCode() => (IsJoiningRoom, IsPlayWithFriends, RoomCode) = (false, false, "");
+
+    public void GetUniqueRoomCode()
+    {
+        if (!PhotonManager.IsUserConnectedToRoom)
+            Go(GetServerRoomCode());
+    }
+
+    /// Without a screen that shows the code first.
+    public bool CreateUniqueRoom()
+    {
+        if (PhotonManager.IsUserConnectedToRoom)
+            return false;
+        Go(CreatePhotonUniqueRoom());
+        return true;
+    }
+
+    public bool JoinUniqueRoom()
+    {
+        if (PhotonManager.IsUserConnectedToRoom || RoomCode == "")
+            return false;
+        IsJoiningRoom = true;
+        Go(JoinPhotonUniqueRoom(RoomCode));
+        return true;
+    }
+
+    Steps FetchUniqueRoomCode()
+    {
+        if (!PhotonManager.IsUserConnected)
+            for (var steps = Reach(""); steps.MoveNext();)
+                yield return steps.Current;
+        RoomCode = "";
+        var request = Web.Post(OnlineServices.Resolve(Settings.Text("roomCodeUrl")), [new("gameKey", Settings.Text("roomCodeKey"))]);
+        yield return Until(request);
+        if (request.Failure is not (WebFailure.None or WebFailure.Refusal))
+            yield break;
+        var given = request.Succeeded && WireJson.Read(request.Text) is { } reply ? $"{reply.GetValueOrDefault("room_code")}" : "";
+        var code = EncodeRoomName(given != "" ? given : PersistentDataManager.currentPlayerId);
+        RoomCode = CanDecodeRoomCode(code) ? code : "";   // a player's id may hold letters
+    }
+
+    Steps GetServerRoomCode()
+    {
+        ShowPleaseWait(Connecting);
+        for (var steps = FetchUniqueRoomCode(); steps.MoveNext();)
+            yield return steps.Current;
+        ClosePleaseWait();
+        if (RoomCode != "")
+            OnRoomCodeAvailable.Raise(RoomCode);
+        else
+        {
+            ForgetCode();
+            OnRoomCodeFailure.Raise();
+        }
+    }
+
+    Steps CreatePhotonUniqueRoom()
+    {
+        ShowPleaseWait(Connecting);
+        if (RoomCode == "")
+            for (var steps = FetchUniqueRoomCode(); steps.MoveNext();)
+                yield return steps.Current;
+        yield return NextFrame;
+        if (RoomCode == "")
+        {
+            Refuse("");
+            yield break;
+        }
+        IsPlayWithFriends = true;
+        JoinOrCreateRoom(RoomCode, MaxPlayers, "");
+    }
+
+    void Refuse(string roomCode)
+    {
+        ForgetCode();
+        ClosePleaseWait();
+        RefundAndGoToHome($"Invalid Room Code {roomCode}", true);
+    }
+
+    Steps JoinPhotonUniqueRoom(string roomCode)
+    {
+        ShowPleaseWait(Connecting);
+        yield return RealSeconds(ShortPause);
+        if (!CanDecodeRoomCode(roomCode))
+        {
+            Refuse(roomCode);
+            yield break;
+        }
+        IsPlayWithFriends = true;
+        DecodeRoomCode(roomCode, out var region, out var places);
+        JoinOrCreateRoom(roomCode, places, region);
+    }
+}

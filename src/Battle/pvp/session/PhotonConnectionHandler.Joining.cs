@@ -1,0 +1,200 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// The ways to the server, into a room, and back into it. They go on trying until the player has had enough.
+public sealed partial class PhotonConnectionHandler
+{
+    const float Pause = 2, ShortPause = 1;
+    const int SmallestRoom = 3;
+    const long RoomWager = 1000;
+
+    /// False when there is nothing to do.
+    public bool ConnectToServer(string region)
+    {
+        if (PhotonManager.IsUserConnected)
+            return false;
+        Go(ConnectToPhotonServer(region));
+        return true;
+    }
+
+    /// Without a name, by chance.
+    public bool JoinOrCreateRoom(string roomName, int maxPlayers, string region)
+    {
+        if (PhotonManager.IsUserConnectedToRoom)
+            return false;
+        IsJoiningRoom = true;
+        Go(JoinPhotonRoom(roomName, maxPlayers, region));
+        return true;
+    }
+
+    public bool ReJoinRoom()
+    {
+        if (!PhotonManager.CanUserReJoinRoom)
+            return false;
+        Go(ReJoinPhotonRoom(), isBack: true);
+        return true;
+    }
+
+    /// From all of which a lost player may come back.
+    static void AddReConnectScreen()
+    {
+        for (var screen = eScreen.MatchMaking; screen <= eScreen.Result; screen++)
+            PhotonManager.Instance!.AddReConnectScreen(screen);
+    }
+
+    /// Until the server answers. In a certain region, if one is named.
+    Steps Reach(string region)
+    {
+        do
+        {
+            tries++;
+            Say(Connecting + Count);
+            yield return RealSeconds(Pause);
+            while (!PhotonManager.IsInitialized)
+                yield return RealSeconds(ShortPause);
+            AddReConnectScreen();
+            while (!IsOnline)
+            {
+                Say(Connecting);
+                yield return RealSeconds(Pause);
+            }
+            var layer = PhotonManager.Instance!;
+            if (region != "" && PhotonManager.IsUserConnected && layer.ConnectedRegion != "" && layer.ConnectedRegion != region)
+            {
+                PhotonManager.Quit();
+                yield return RealSeconds(ShortPause);
+            }
+            if (!PhotonManager.IsUserConnected)
+                layer.ConnectToServer(MyName, PersistentDataManager.currentPlayerId, region);
+            while (!PhotonManager.IsUserConnected && IsOnline && PhotonManager.IsConnecting)
+            {
+                Say(StateText + Count);
+                yield return RealSeconds(Pause);
+            }
+        }
+        while (!PhotonManager.IsUserConnected);
+    }
+
+    Steps ConnectToPhotonServer(string region)
+    {
+        ShowPleaseWait(Connecting);
+        for (var steps = Reach(region); steps.MoveNext();)
+            yield return steps.Current;
+        Say(Translated("Label_connectedToServerTxt"));
+        yield return RealSeconds(Pause);
+        ClosePleaseWait();
+        yield return NextFrame;
+        if (IsJoiningRoom && !IsIngameLoaded && !IsMatchStarted && !PhotonManager.IsOfflineMode && !PhotonManager.IsConnecting
+            && Shown == eScreen.MatchMaking && !PhotonManager.IsUserConnectedToRoom && !PhotonManager.CanUserReJoinRoom)
+            _ = IsPlayWithFriends ? JoinUniqueRoom() : JoinOrCreateRoom("", MaxPlayers, "");
+    }
+
+    Steps JoinPhotonRoom(string roomName, int maxPlayers, string region)
+    {
+        ShowPleaseWait(Connecting);
+        while (!PhotonManager.IsUserActive)
+        {
+            for (var steps = Reach(region); steps.MoveNext();)
+                yield return steps.Current;
+            if (!PhotonManager.IsUserConnectedToRoom)
+                Ask(roomName, maxPlayers is >= SmallestRoom and <= MaxPlayers ? maxPlayers : MaxPlayers);
+            while (!PhotonManager.IsUserConnectedToRoom && IsOnline && PhotonManager.IsConnecting)
+            {
+                Say(StateText);
+                yield return RealSeconds(Pause);
+            }
+        }
+        for (var steps = Arrive("Label_connectedToRoomTxt"); steps.MoveNext();)
+            yield return steps.Current;
+    }
+
+    Steps Arrive(string text)
+    {
+        IsJoiningRoom = false;
+        Say(Translated(text));
+        yield return RealSeconds(Pause);
+        ClosePleaseWait();
+    }
+
+    Steps ReJoinPhotonRoom()
+    {
+        ShowPleaseWait(Connecting);
+        while (!PhotonManager.IsUserActive)
+        {
+            if (PhotonManager.IsUserConnected && !PhotonManager.CanUserReJoinRoom)
+            {
+                OnPlayerFailedToJoinRoom(Gone, "Nobody knows the room any more", PhotonManager.Instance!.State);
+                yield break;
+            }
+            tries++;
+            Say(Connecting + Count);
+            yield return RealSeconds(Pause);
+            AddReConnectScreen();
+            while (!IsOnline)
+            {
+                Say(Connecting);
+                yield return RealSeconds(Pause);
+            }
+            if (PhotonManager.IsUserConnected)
+                PhotonManager.Instance!.ReJoinRoom(PhotonManager.Instance.LastJoinedRoomName);
+            else
+                PhotonManager.Instance!.ReconnectAndRejoin();
+            while (!PhotonManager.IsUserActive && IsOnline && PhotonManager.IsConnecting)
+            {
+                Say(StateText + Count);
+                yield return RealSeconds(Pause);
+            }
+        }
+        for (var steps = Arrive("Label_reConnectedToRoomTxt"); steps.MoveNext();)
+            yield return steps.Current;
+    }
+
+    static string MyName => PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : PhotonManager.Instance!.NickName;
+
+    /// For the room that opens if there is none: what is flown in it, and whom the game could play.
+    void Ask(string roomName, int places)
+    {
+        if (Rules is not { } rules)
+            return;
+        PVP_MatchMaking.Init();
+        IsJoiningRoom = true;
+        var isCoded = IsPlayWithFriends && roomName != "";
+        if (roomName == "")
+            (IsPlayWithFriends, RoomCode) = (false, "");
+        var slots = PVP_MatchMaking.Instance;
+        var type = isCoded ? (slots?.MaxSlots ?? 0) + 1 : roomName != "" ? 0 : slots?.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) ?? 0;
+        var (time, seed) = (PhotonManager.ServerTime, SeededRandom.NewSeed());
+        var match = new PVP_MatchData(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? seed : 0);
+        PhotonManager.Instance!.JoinOrCreateRoom(
+            new((byte)type, (byte)(isCoded ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
+                new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false) { ts = time },
+                GetBots(time, places - 1, seed, PersistentDataManager.PVPBots)),
+            Myself(time));
+    }
+
+    PhotonPlayerData Myself(int time)
+    {
+        var picture = !bUseFBLoadPicture && PersistentDataManager.PlayerConnectedToFacebook() && FacebookManager.LoggedIn
+            ? PersistentDataManager.GetPictureUrl() ?? "" : "";
+        var stats = PersistentDataManager.StatsPVP;
+        return Member(time, new(0, MyName, PersistentDataManager.GetCountry(), picture, PersistentDataManager.facebookId ?? "", false, ""), new(0, false)
+        {
+            s1 = stats.wins, s2 = PersistentDataManager.TrophiesOwned(), s3 = stats.avgMatchTimeTaken, s4 = stats.avgCompletionRate,
+            s5 = stats.winStreakMax,
+        });
+    }
+
+    /// A member as he is before the match.
+    static PhotonPlayerData Member(int time, PVP_PlayerDetails details, PhotonPlayerStats stats)
+    {
+        var (an, isBot) = (details.an, details.IsBot);
+        stats.ts = time;
+        return new(an,
+            new(an, details.name, isBot, new JsonMap { [PVP_PlayerDetails.Key] = details.Serialize() }) { ts = time },
+            stats,
+            new(an, isBot, new JsonMap { [PVP_GameStateData.Key] = new PVP_GameStateData(an).Serialize() }) { ts = time },
+            new(an, isBot) { ts = time },
+            eScreen.MatchMaking);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Kestrova;
+
+/// Those whom the game plays when nobody else comes. They are about as good as the player.
+public sealed partial class PhotonConnectionHandler
+{
+    const int FirstBot = 2, SeedStep = 786, Largest = int.MaxValue - SeedStep;
+
+    /// Fewer when the player has met almost everybody.
+    public List<PhotonPlayerData> GetBots(int serverTimestamp, int count, int seed, IReadOnlyCollection<string> ignoreList)
+    {
+        PVP_Bots.Init();
+        PVP_BotsBehaviour.Init();
+        if (seed < 1)
+            seed = SeededRandom.NewSeed();
+        var roster = PVP_Bots.Instance?.GetBots(count, seed, ignoreList) ?? [];
+        var plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PersistentDataManager.TrophiesOwned(), count, seed) ?? [];
+        if (plans.Count < roster.Count)
+            plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PVP_BotsBehaviour.eDifficluty.EASY, count, seed) ?? [];
+        return [.. roster.Select((bot, i) => Member(serverTimestamp,
+            new(i + FirstBot, bot.name, bot.country is { Length: > 0 } country ? country : PersistentDataManager.GetCountry(), bot.picUrl, "", true,
+                Plan(i, plans.ElementAtOrDefault(i))),
+            Statistics(i + FirstBot, (int)(seed * 0.5f) + SeedStep * i)))];
+    }
+
+    /// Without one, a number from which it is drawn later.
+    static string Plan(int i, PVP_BotBehaviour? plan) => plan != null
+        ? new BotBehaviour(i + FirstBot, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
+        : $"{Random.Shared.Next(SeedStep * (i + 2), Largest - SeedStep * (i + 1))}";
+
+    static PhotonPlayerStats Statistics(int an, int seed)
+    {
+        var (own, random) = (PersistentDataManager.StatsPVP, new SeededRandom(seed));
+        return new(an, true)
+        {
+            s1 = Draw(own.wins, 1, 5, Largest),
+            s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, Largest),
+            s3 = Draw(own.avgMatchTimeTaken, 60, 120, 300),
+            s4 = Draw(own.avgCompletionRate, 30, 45, 70),
+            s5 = Draw(own.winStreak, 1, 5, 10),
+        };
+
+        // between the player's own figure and half as much again, within limits
+        double Draw(double figure, int least, int low, int high)
+        {
+            var a = (int)Math.Clamp(figure, least, Largest);
+            var b = (int)Math.Clamp(Math.Max(figure, least) * 1.5, low, high);
+            return random.Next(Math.Min(a, b), Math.Max(a, b));
+        }
+    }
+}

@@ -1,0 +1,158 @@
+namespace Kestrova;
+
+/// Who comes into the room and who loses it, and what that means for the player's purse and his screen.
+public sealed partial class PhotonConnectionHandler
+{
+    const short Gone = 32758, AlreadyInside = 32746;
+    const int LossesBeforeGivingUp = 2;
+
+    int retryDisconnectCount, reJoinTryCount;
+
+    static bool IsTooLate => Shown > PhotonManager.Instance!.CloseRoomAfterScreen;
+
+    void ListenToRoom()
+    {
+        Listen(PhotonManager.OnPlayerConnected, OnPlayerConnected);
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => OnPlayerDisconnected());
+        Listen(PhotonManager.OnPlayerFailedToJoinRoom, OnPlayerFailedToJoinRoom);
+        Listen(PhotonManager.OnBotRemoved, OnBotRemoved);
+    }
+
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool bReJoined)
+    {
+        Hide(true);
+        if (!player.IsLocal)
+        {
+            if (PhotonManager.IsMaster && !bReJoined && !photonData.IsBot && IsTooLate)
+            {
+                PhotonManager.Instance!.Kick(player.Number);
+                return;
+            }
+        }
+        else
+        {
+            touchedAt = Time.RealNow;
+            (IsJoiningRoom, retryDisconnectCount, reJoinTryCount) = (false, 0, 0);
+            if (!(bReJoined ? Return(photonData) : Enter(photonData)))
+                return;
+        }
+        ShowPictures(player.Number, isNew: !bReJoined);
+        if (!bReJoined)
+            foreach (var bot in PhotonManager.Instance!.PlayersData.Values.Where(member => member.IsBot))
+                PersistentDataManager.AddBotPVP(bot.NickName);
+    }
+
+    /// False when he can't stay.
+    bool Enter(PhotonPlayerData me)
+    {
+        FindCost();
+        if (!me.IsBot && IsTooLate || !Pay())
+        {
+            QuitAndGoHome();
+            return false;
+        }
+        if (Shared != Shown)
+            CatchUp();
+        else
+            Publish(me, Shared, PhotonManager.SubScreen);
+        return true;
+    }
+
+    bool Pay() => FightCostDeducted = FightCostDeducted || matchCurrValue < 1
+        || PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0);
+
+    static void Publish(PhotonPlayerData? member, eScreen screen, int part)
+    {
+        if (member?.screen != screen)
+            member?.UpdateScreen(screen, part);
+    }
+
+    static void SwitchTo(eScreen screen, int part = 0) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, part, 0, 0, false, true));
+
+    static void CatchUp() => SwitchTo(Shared, PhotonManager.SubScreen);
+
+    static void PreviewResult() => MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
+
+    static void QuitAndGoHome()
+    {
+        PhotonManager.Quit();
+        GoHome();
+    }
+
+    static void GoHome() => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.Home), "Home");
+
+    void OnPlayerDisconnected()
+    {
+        if (PhotonManager.IsUserActive || PhotonManager.Instance is not { } layer)
+            return;
+        var shown = Shown;
+        var canReturn = layer.CanReconnectScreen(shown);
+        if (layer.DisconnectedManually || !canReturn)
+            RoomCode = "";
+        if (IsFlying && shown is >= eScreen.Ingame and <= eScreen.MatchStart)
+            PersistentDataManager.CanFireWeapon = false;
+        if (layer.DisconnectedManually)
+            return;
+        if (!layer.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !layer.CanRecoverDisconnect
+            && retryDisconnectCount++ >= LossesBeforeGivingUp)
+            Abandon(layer.DisconnectCauseStr, true, "Label_ServerDisconnect");
+        else if (shown != eScreen.None && !(IsUnderWay && isWayBack) && !ReJoinRoom() && !IsUnderWay
+            && (canReturn || shown is eScreen.Home or eScreen.PlayWithFriends))
+            ConnectToServer("");
+    }
+
+    void Abandon(string reason, bool refunds, string label)
+    {
+        RefundAndGoToHome(reason, refunds);
+        D_Panel_SimpleOk.Open(label + "_Title", label + "_Body", useBackInput: true);
+    }
+
+    /// Also when the player has left, or was removed.
+    void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
+    {
+        RoomCode = "";
+        Hide(false);
+        var shown = Shown;
+        if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
+            SwitchTo(eScreen.MatchEnd);
+        else if (returnCode == Gone && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
+            && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
+        {
+            ForgetPictures();
+            JoinOrCreateRoom(reJoinTryCount++ == 0 ? PhotonManager.Instance!.LastJoinedRoomName : "", MaxPlayers, "");
+        }
+        else if (shown is eScreen.MatchMaking or eScreen.PreFight)
+            Abandon($"{returnCode} {message}", returnCode != AlreadyInside, "Label_RoomNotAvailable");
+    }
+
+    /// The player himself has had enough before the fight. Friends who have met by a code don't get the price of the seat back.
+    public void LeaveRoom()
+    {
+        FightCostDeducted &= !IsPlayWithFriends;
+        RefundAndGoToHome("LEFT", true);
+    }
+
+    /// Only as long as nobody flies.
+    public void RefundAndGoToHome(string reason, bool bRefund)
+    {
+        if (Shown > eScreen.PreFight || !PhotonManager.IsInitialized)
+            return;
+        Report(reason);
+        PhotonManager.Quit();
+        if (bRefund && FightCostDeducted && matchCurrValue > 0)
+            PersistentDataManager.AdjustCurrency($"{matchCurrType}", matchCurrValue);
+        if (bRefund && HasWagered && Rules is { } rules)
+            PersistentDataManager.AdjustCurrency($"{rules.m_eWagerCurrencyType}", rules.WagerValue);
+        Hide(false);
+        ResetData();
+        GoHome();
+    }
+
+    void Report(string reason)
+    {
+        var (layer, isInRoom) = (PhotonManager.Instance!, PhotonManager.IsUserConnectedToRoom);
+        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', layer.NickName, Shown, Shared, PhotonManager.IsUserConnected,
+            PhotonManager.IsUserConnected ? layer.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
+            IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, layer.DisconnectedManually, PhotonManager.CanUserReJoinRoom, reason));
+    }
+}

@@ -1,0 +1,101 @@
+using static Kestrova.PVP_PlayerTriggers;
+
+namespace Kestrova;
+
+/// The match starts for everybody at the same moment: once all see the battlefield, and a countdown has run.
+public sealed partial class PhotonConnectionHandler
+{
+    const float UntilStartIsChecked = 0.5f;
+
+    void ListenToMatch()
+    {
+        Listen(Q_StateManager.OnScreenChange, OnScreenChange);
+        Listen(MessageManagerScript.OnIngameReached, OnIngameReached);
+        Listen(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
+        Listen(MessageManagerScript.UnPauseGameEventList, UnPauseGameEvent);
+        Listen(PhotonManager.OnMasterChanged, _ => SeeToStart());
+        Listen(PhotonManager.OnRoomDataChanged, OnRoomDataChanged);
+        Listen(PhotonManager.OnCountDownStarted, OnCountDownStarted);
+        Listen(PhotonManager.OnCountDownEnded, OnCountDownEnded);
+    }
+
+    void OnReadyToPlay()
+    {
+        touchedAt = Time.RealNow;
+        IsMatchStarted = IsIngameLoaded = true;
+    }
+
+    void OnIngameReached()
+    {
+        touchedAt = Time.RealNow;
+        IsIngameLoaded = true;
+        SeeToStart();
+    }
+
+    void SeeToStart()
+    {
+        if (IsIngameLoaded && !IsMatchStarted && !CheckForPlayerLaggingBehind())
+            After(UntilStartIsChecked, nameof(CheckForMatchStart));
+    }
+
+    /// Tells the room that this player is on the battlefield. The master starts the countdown when all are.
+    void CheckForMatchStart()
+    {
+        if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
+            return;
+        var (layer, shown) = (PhotonManager.Instance!, Shown);
+        var me = layer.GetPlayerData(PhotonManager.MyActorNumber);
+        if (Shared < shown)
+            new ScreenData(shown, eScreen.None, 0, 0, 0, true, false).UpdateData();
+        else
+            Publish(me, shown, 0);
+        if (Players.MyPlayerTriggers is { } mine)
+        {
+            if (me?.triggers is { ReachedIngame: false } block)
+                block.ReachedIngame = true;
+            mine.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: true);
+        }
+        layer.CheckForMatchStart();
+    }
+
+    /// The others have started already.
+    bool CheckForPlayerLaggingBehind() =>
+        PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true } layer
+        && (layer.CountDownTimer is not { } timer || timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning)
+        && FireReadyToPlay();
+
+    bool FireReadyToPlay()
+    {
+        if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
+            return false;
+        Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true, bUpdateLocally: true);
+        MessageManagerScript.ReadyToPlay();
+        return true;
+    }
+
+    void OnCountDownStarted(int startTime, int limit, string tag)
+    {
+        touchedAt = Time.RealNow;
+        if (PhotonManager.IsUserConnectedToRoom && tag == PhotonManager.StartMatchTag)
+            Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true);
+    }
+
+    void OnCountDownEnded(int startTime, int limit, string tag)
+    {
+        touchedAt = Time.RealNow;
+        if (!PhotonManager.IsUserConnectedToRoom)
+            return;
+        if (tag == PhotonManager.StartMatchTag)
+            FireReadyToPlay();
+        else if (tag != "")
+            After(UntilStartIsChecked, nameof(CheckForMatchStart));
+    }
+
+    void OnRoomDataChanged(RoomValues modified, RoomValues complete)
+    {
+        if (modified.Count > 0 && !HasWagered && PhotonManager.IsUserConnectedToRoom
+            && Shown is >= eScreen.PlayWithFriends and <= eScreen.PreFight)
+            HasWagered = PVP_ChallengesManager.Self.WageringManager.HasWagered(PhotonManager.MyActorNumber);
+        SeeToStart();
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections.Immutable;
+using static Kestrova.PVP_PlayerTriggers;
+
+namespace Kestrova;
+
+/// Watches the connection, and everybody's part in the match.
+public sealed partial class PhotonConnectionHandler
+{
+    const float SecondsBetweenLooks = 2, IdleTimeThreshold = 60, UntilExpiryIsChecked = 1;
+
+    static readonly ImmutableArray<Key> keys = [.. Enum.GetValues<Key>()];
+
+    float lookedAt, touchedAt;
+    bool wasOnline;
+
+    static bool IsShotDown => PlayerRudidControllerScript.Instance is { RudidHealth: <= 0 };
+
+    bool IsFlying => IsIngameLoaded && IsMatchStarted;
+
+    static bool IsTimeOver => MissionManagerScript.MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
+
+    public bool IsMatchRuning => PhotonManager.IsInitialized && PersistentDataManager.gameMode == GameMode.PVPMode && IsFlying
+        && !MissionManagerScript.IsPVPTimeExpired && !IsTimeOver;
+
+    public bool IsMissionExpired => PhotonManager.IsInitialized && PersistentDataManager.gameMode == GameMode.PVPMode && IsFlying
+        && (MissionManagerScript.IsPVPTimeExpired || PhotonManager.IsUserConnectedToRoom && IsTimeOver);
+
+    public bool IsRudidDead => IsFlying && (HealthScript.rudidDead || IsShotDown);
+
+    /// For this player: all done, no time left, or shot down for good.
+    bool HasEnded => IsFlying && Players.IsMyTargetAchieved || IsMissionExpired || IsShotDown && !HealthScript.rudidDead;
+
+    /// A hand on the keys or the mouse.
+    static bool IsTouched => Pointer.Move != default || Pointer.Wheel != 0 || keys.Any(Keys.Held);
+
+    protected override void OnAfterFrame()
+    {
+        if (Instance != this || !PhotonManager.IsInitialized)
+            return;
+        if (IsTouched)
+            touchedAt = Time.RealNow;
+        if (Time.RealNow - lookedAt <= SecondsBetweenLooks)
+            return;
+        lookedAt = Time.RealNow;
+        SeeToConnection();
+        if (PhotonManager.IsUserConnectedToRoom)
+            SeeToStart();
+        SeeToPictures();
+        if (Q_StateManager.self is { IsPopupActive: true })
+            touchedAt = Time.RealNow;
+        if (IsMatchRuning && PhotonManager.IsUserConnectedToRoom)
+            SeeToMembers();
+    }
+
+    void SeeToConnection()
+    {
+        if (IsOnline == wasOnline)
+            return;
+        wasOnline = IsOnline;
+        if (PhotonManager.IsOfflineMode || Shown == eScreen.None || PhotonManager.IsConnecting || !IsBackWhereHeWas)
+            return;
+        if (wasOnline)
+            Hide(false);
+        else
+            ShowPleaseWait(Connecting);
+    }
+
+    /// Nobody waits for those who are gone, nor for those who only watch.
+    void SeeToMembers()
+    {
+        if (PhotonManager.IsMaster)
+            foreach (var an in PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList())
+                if (Players.Find(an) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
+                    PhotonManager.Instance.Kick(an);
+        if (Time.RealNow - touchedAt <= IdleTimeThreshold)
+            return;
+        touchedAt = Time.RealNow;
+        if (Players.MyPlayerTriggers is { } mine && !mine.IsTriggerSet(eTriggers.PreviewResult))
+            PhotonManager.Instance!.Leave();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused || !PhotonManager.IsInitialized)
+            return;
+        if (!PhotonManager.IsUserActive && !PhotonManager.IsConnecting && !PhotonManager.Instance!.DisconnectedManually)
+            ReJoinRoom();
+        if (PhotonManager.IsUserConnectedToRoom)
+            After(UntilExpiryIsChecked, nameof(CheckForMissionExpiry));
+    }
+
+    void CheckForMissionExpiry()
+    {
+        if (PhotonManager.IsUserConnectedToRoom && IsMissionExpired && Shown >= eScreen.Ingame)
+            EndOrPreview();
+    }
+
+    /// While the others still fly or look at their results, this player sees his; else it is over for him as well.
+    void EndOrPreview()
+    {
+        if (Shown < eScreen.ResultPreview && Shared is >= eScreen.Ingame and <= eScreen.ResultPreview)
+            PreviewResult();
+        else if (Shown <= eScreen.ResultPreview)
+            SwitchTo(eScreen.MatchEnd);
+    }
+
+    void UnPauseGameEvent()
+    {
+        if (PhotonManager.IsInitialized && IsRudidDead)
+            After(UntilExpiryIsChecked, nameof(CheckUnPauseConditions));
+    }
+
+    void CheckUnPauseConditions()
+    {
+        if (!PhotonManager.IsInitialized || !IsFlying || Shown < eScreen.Ingame)
+            return;
+        if (!PhotonManager.IsUserConnectedToRoom)
+        {
+            if (Shown <= eScreen.MatchStart && IsRudidDead)
+                PreviewResult();
+        }
+        else if (IsMissionExpired)
+            EndOrPreview();
+        else if (IsRudidDead && Shown < eScreen.ResultPreview && Shared is >= eScreen.Ingame and <= eScreen.ResultPreview)
+            PreviewResult();
+    }
+}

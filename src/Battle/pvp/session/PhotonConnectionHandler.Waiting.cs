@@ -1,0 +1,100 @@
+namespace Kestrova;
+
+/// What the player sees while he waits. The matchmaking screen shows it itself, everywhere else a panel does.
+public sealed partial class PhotonConnectionHandler
+{
+    const float SecondsToRead = 5;
+
+    RunningTask? way;
+    bool isWayBack;
+    int tries;
+    string? info;
+    Text? panel;
+
+    /// Nothing while nothing is awaited.
+    public string? InfoText => info;
+
+    static string Translated(string key) => LocalizationPlatform.GetTranslatedText(key);
+
+    static string Connecting => Translated(IsOnline ? "Lable_Connecting" : "Label_OflineText");
+    static string StateText => Translated($"{PhotonManager.Instance?.State}");
+
+    /// From the second try on.
+    string Count => tries < 2 ? "" : "\n" + Translated("Label_Retry").Fill($"{tries}");
+
+    void ShowPleaseWait(string msg)
+    {
+        if (Q_StateManager.self?.LastScreen is not { } screen)
+            return;
+        info = msg;
+        if (panel is { IsGone: false })
+            panel.Value = msg;
+        else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)))
+            panel = PopupSpawner.ShowPleaseWait(msg, GiveUp);
+    }
+
+    void Say(string text)
+    {
+        if (info != null)
+            ShowPleaseWait(text);
+    }
+
+    void ClosePleaseWait()
+    {
+        if (panel is { IsGone: false })
+            PopupSpawner.ClosePVPPleaseWait();
+        (panel, info) = (null, null);
+        wasOnline = IsOnline;
+    }
+
+    /// Ends whatever is under way, now or once the player has read how it went.
+    void Hide(bool bDelayed)
+    {
+        if (bDelayed)
+        {
+            StopTask(nameof(HideDelayed));
+            StartTask(HideDelayed());
+            return;
+        }
+        ClosePleaseWait();
+        StopTasks();
+    }
+
+    Steps HideDelayed()
+    {
+        yield return RealSeconds(SecondsToRead);
+        if (IsOnline && !PhotonManager.IsConnecting && IsBackWhereHeWas)
+            Hide(false);
+    }
+
+    static bool IsBackWhereHeWas =>
+        PhotonManager.Instance is { WasConnectedToRoom: true } ? PhotonManager.IsUserActive : PhotonManager.IsUserConnected;
+
+    /// Only one way at a time.
+    void Go(Steps steps, bool isBack = false)
+    {
+        Hide(false);
+        (tries, isWayBack) = (0, isBack);
+        way = StartTask(steps);
+    }
+
+    /// It tries again by itself.
+    bool IsUnderWay => way is { Ended: false };
+
+    /// The player doesn't want to wait any longer. Nobody has to stay behind a panel because a server doesn't answer.
+    public void GiveUp()
+    {
+        var shown = Shown;
+        if (shown is eScreen.MatchMaking or eScreen.PreFight)
+        {
+            LeaveRoom();
+            return;
+        }
+        PhotonManager.Quit();
+        Hide(false);
+        if (shown is >= eScreen.Ingame and <= eScreen.ResultPreview)
+            SwitchTo(eScreen.MatchEnd);
+        else if (shown == eScreen.Home)
+            RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+    }
+}

@@ -1,0 +1,98 @@
+using HVPlugins;
+
+namespace Kestrova;
+
+/// Brings the player into a match against others and keeps him there: connects, finds or opens a room, comes back after a loss, and pays
+/// back what a match has cost that never began. The screens ask; one such way is gone at a time.
+public sealed partial class PhotonConnectionHandler : Component
+{
+    const byte MaxPlayers = 5;
+
+    static readonly Lone<PhotonConnectionHandler> lone = new();
+
+    public static PhotonConnectionHandler? Instance => lone.It;
+
+    static bool IsOnline => HVInternetConnection.IsInternetConnected;
+    static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
+    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+
+    /// The screen that this player sees, and the one that all should see.
+    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    static eScreen Shared => PhotonManager.Screen;
+
+    /// What a seat in this match costs.
+    CurrencyType matchCurrType = CurrencyType.None;
+    int matchCurrValue;
+
+    /// It has been paid, and so has the stake.
+    public bool FightCostDeducted { get; set; }
+    public bool HasWagered { get; set; }
+
+    /// This player flies, or at least sees the battlefield.
+    public bool IsMatchStarted { get; set; }
+    public bool IsIngameLoaded { get; set; }
+
+    /// In a room that friends find by its code.
+    public bool IsPlayWithFriends { get; set; }
+    public string RoomCode { get; set; } = "";
+
+    /// A room has been asked for, and hasn't been reached yet.
+    public bool IsJoiningRoom { get; set; }
+
+    protected override void OnCreated()
+    {
+        if (Instance != null)
+            Destroy();
+    }
+
+    protected override void OnStarted()
+    {
+        if (Instance != null)
+            return;
+        lone.It = this;
+        Owner.KeepAcrossScenes();
+        ListenToRoom();
+        ListenToMatch();
+        PhotonBotsHandler.Init(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance != null && Instance != this)
+            return;
+        ForgetPictures();
+    }
+
+    /// For the next match.
+    void ResetData()
+    {
+        touchedAt = Time.RealNow;
+        (info, retryDisconnectCount, reJoinTryCount, RoomCode) = (null, 0, 0, "");
+        IsPlayWithFriends = FightCostDeducted = HasWagered = IsMatchStarted = IsIngameLoaded = IsJoiningRoom = false;
+        ForgetPictures();
+        PhotonBotsHandler.Instance?.Reset();
+        FindCost();
+    }
+
+    void FindCost() => Rules?.GetMatchCost(
+        IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online, out matchCurrType, out matchCurrValue);
+
+    void OnScreenChange(string screen, string tag)
+    {
+        touchedAt = Time.RealNow;
+        if (!PhotonManager.IsInitialized || !PVP_ChallengesManager.IsInitialized)
+            return;
+        var type = PVP_MultiplayerData.GetScreenType(screen);
+        if (type == eScreen.Home && IsIngameLoaded)
+        {
+            Hide(false);
+            ResetData();   // else the next match would cost nothing, and never begin
+        }
+        else if (type == eScreen.None && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
+        {
+            PhotonManager.Quit();
+            Hide(false);
+            ResetData();
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Kestrova.Tests;
+
+/// A player with the shipped data who goes into matches as the screens do. Of the screens there are only the names.
+sealed class Contender : IDisposable
+{
+    sealed class BareScreen : Q_Panel;
+
+    static Contender()
+    {
+        Rooms.Open();
+        for (var screen = eScreen.Home; screen <= eScreen.WagerRewards; screen++)
+            if (PVP_MultiplayerData.GetScreenName(screen) is var name && Q_StateManager.FindTemplate(name) == null)
+                _ = new Template(RUDID_PanelManager.Templates + name, o => o.Add<BareScreen>());
+    }
+
+    readonly NewPlayer player = new();
+    public readonly PhotonManager Layer;
+    public readonly PhotonConnectionHandler Session;
+
+    /// The hand is on the mouse.
+    public bool IsAwake = true;
+
+    public Contender(LocalServices services, string name)
+    {
+        player.Game.Web.HasNetwork = () => true;
+        OnlineServices.Use(services.Url);
+        (player.Save.userDisplayName, player.Save.userCountry) = (name, "PL");
+        PersistentDataManager.AdjustCurrency($"{CurrencyType.Tickets}", 10);
+        PersistentDataManager.AdjustCurrency($"{CurrencyType.Standard}", 10_000);
+        new SceneObject("Screens").Add<Q_StateManager>(screens => screens.overrideMainState = false);
+        var host = new SceneObject("Matches");
+        Layer = host.Add<PhotonManager>(layer => layer.Time = services.Clock);
+        Session = host.Add<PhotonConnectionHandler>();
+        Step();
+    }
+
+    public static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    public static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    public static int Tickets => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
+    public static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
+
+    public static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
+
+    public IReadOnlyList<Exception> Errors => player.Game.Errors;
+
+    public void Step()
+    {
+        if (IsAwake)
+            player.Game.Input.Post(InputEvent.Move(new(player.Game.FrameCount % 2, 0)));
+        player.Game.Step();
+    }
+
+    /// As this player's game.
+    public T Ask<T>(Func<T> what)
+    {
+        Step();
+        return what();
+    }
+
+    public void Do(Action what)
+    {
+        Step();
+        what();
+    }
+
+    public void Minimise(bool isAway) => player.Game.Pause(isAway);
+
+    public void Dispose() => player.Dispose();
+}
