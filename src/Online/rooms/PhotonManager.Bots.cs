@@ -68,7 +68,6 @@ public sealed partial class PhotonManager
         IsBusyUpdatingBotsData = false;
         if (PhotonPlayerData.Read(WireJson.Read(text)) is not { } bot)
             return false;
-        BotsDirtyList.Remove(bot.an);
         Take(bot);
         return true;
     }
@@ -134,6 +133,7 @@ public sealed partial class PhotonManager
         if (!IsMaster || !botData.IsBot || botData.an < 1)
             return;
         (IsBusyUpdatingBotsData, BotsDataDirtyTimestamp) = (true, ServerTime);
+        BotsDirtyList.Remove(botData.an);   // what changes from now on goes with the next news
         Client.WriteRoom(News(new() { [LastTimestampKey] = ServerTime }, botData));
     }
 
@@ -145,6 +145,7 @@ public sealed partial class PhotonManager
         if (all.Count == 0)
             return;
         BotsDataDirtyTimestamp = ServerTime;
+        BotsDirtyList.Clear();
         all[LastTimestampKey] = ServerTime;
         Client.WriteRoom(all);
     }

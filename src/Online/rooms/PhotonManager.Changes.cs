@@ -14,6 +14,8 @@ public sealed partial class PhotonManager
             OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, State);
             return;
         }
+        if (data is object?[] content)
+            OnEvent.Raise(code, content);
         if (Room is not { } room || data is not RoomValues values || !values.TryGetValue("an", out var about) || about is not int number)
             return;
         if (code == UpdateBotCode)

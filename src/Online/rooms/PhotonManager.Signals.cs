@@ -18,6 +18,9 @@ public sealed partial class PhotonManager
     /// What has changed, and everything.
     public static readonly Signal<RoomValues, RoomValues> OnRoomDataChanged = new();
 
+    /// What members raise for scenes of their own: its code and its values.
+    public static readonly Signal<int, object?[]> OnEvent = new();
+
     /// After each frame in a room.
     public static readonly Signal OnStepped = new();
 

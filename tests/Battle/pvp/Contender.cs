@@ -14,6 +14,7 @@ sealed class Contender : IDisposable
     }
 
     readonly NewPlayer player = new();
+    readonly LocalServices services;
     public readonly PhotonManager Layer;
     public readonly PhotonConnectionHandler Session;
 
@@ -22,6 +23,7 @@ sealed class Contender : IDisposable
 
     public Contender(LocalServices services, string name)
     {
+        this.services = services;
         player.Game.Web.HasNetwork = () => true;
         OnlineServices.Use(services.Url);
         (player.Save.userDisplayName, player.Save.userCountry) = (name, "PL");
@@ -45,6 +47,7 @@ sealed class Contender : IDisposable
 
     public void Step()
     {
+        services.Clock.Move(TimeSpan.FromMilliseconds(1));
         if (IsAwake)
             player.Game.Input.Post(InputEvent.Move(new(player.Game.FrameCount % 2, 0)));
         player.Game.Step();
@@ -63,7 +66,16 @@ sealed class Contender : IDisposable
         what();
     }
 
-    public void Minimise(bool isAway) => player.Game.Pause(isAway);
+    public void Click()
+    {
+        IsAwake = false;
+        player.Game.Input.Post(InputEvent.Move(new(1200, 500)));
+        player.Game.Input.Post(InputEvent.Press(Key.MouseLeft));
+        player.Game.Step();
+    }
+
+    /// As if the network had failed for a moment.
+    public void Lose() => Do(() => PhotonManager.Disconnect(false, false));
 
     public void Dispose() => player.Dispose();
 }

@@ -1,62 +1,10 @@
-using System.Diagnostics;
 using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;
 
 /// How a match comes about, and who is still in it at its end.
-public sealed class SessionTests : IDisposable
+public sealed class SessionTests : Meeting
 {
-    readonly LocalServices services = new();
-    readonly List<Contender> all = [];
-
-    public void Dispose()
-    {
-        all.ForEach(each => each.Dispose());
-        services.Dispose();
-    }
-
-    Contender Come(string name)
-    {
-        all.Add(new(services, name));
-        return all[^1];
-    }
-
-    void Frame()
-    {
-        services.Clock.Move(TimeSpan.FromSeconds(1 / 30.0));
-        all.ForEach(each => each.Step());
-    }
-
-    void Let(float seconds)
-    {
-        for (var frame = 0; frame < seconds * 30; frame++)
-        {
-            Frame();
-            if (frame % 10 == 0)
-                Thread.Sleep(1);   // the sockets have a time of their own
-        }
-    }
-
-    void Until(Contender one, Func<bool> holds, string what)
-    {
-        for (var start = Stopwatch.StartNew(); !one.Ask(holds); Thread.Sleep(1))
-        {
-            if (start.Elapsed > TimeSpan.FromSeconds(30))
-                Assert.Fail($"Waited in vain for {what}. " + string.Join('\n', all.Select(each =>
-                    each.Ask(() => $"{Shown} {PhotonManager.Screen} {each.Layer.State} {PhotonManager.UsersConnectedInRoom} {string.Join('\n', each.Errors)}"))));
-            Frame();
-        }
-    }
-
-    void UntilAll(Func<bool> holds, string what) => all.ForEach(each => Until(each, holds, what));
-
-    void Search(Contender one)
-    {
-        one.Do(() => Open(eScreen.MatchMaking));
-        Assert.True(one.Ask(() => one.Session.JoinOrCreateRoom("", 5, "")));
-        Until(one, () => PhotonManager.IsUserActive, "a room");
-    }
-
     static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false));
 
     [Fact]
@@ -74,6 +22,8 @@ public sealed class SessionTests : IDisposable
         UntilAll(() => Players.Players.Where(player => player.Details.IsBot)
             .All(bot => bot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay)), "the bots to be ready");
 
+        Assert.Equal(5, ben.Ask(() => Players.Players.Count(player => player.Details.picture != null)));
+
         ada.Do(() => Lead(eScreen.Ingame));
         UntilAll(() => PhotonManager.Screen == eScreen.Ingame, "the start");
         foreach (var each in all)
@@ -84,9 +34,8 @@ public sealed class SessionTests : IDisposable
             });
         UntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the countdown");
 
-        ada.Minimise(true);   // he leads no more, and comes back
+        ada.Lose();
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
-        ada.Minimise(false);
         Until(ada, () => PhotonManager.IsUserActive, "Ada's return");
         Assert.Equal(eScreen.Ingame, ada.Ask(() => Shown));
 

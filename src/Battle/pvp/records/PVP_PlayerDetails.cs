@@ -29,6 +29,9 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
     public string behvr { get; private set; } = "";
     public WagerData wager { get; private set; } = new(an);
 
+    /// As this client shows him.
+    public Picture? picture { get; set; }
+
     public override bool IsBot => isBot;
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
     protected override PhotonData? Block => Member?.details;
@@ -63,6 +66,8 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 
     public void Copy(PVP_PlayerDetails other)
     {
+        if (picUrl != other.picUrl)
+            picture = null;
         (an, m, name, ctry, picUrl) = (other.an, other.m, other.name, other.ctry, other.picUrl);
         (fbid, isBot, behvr) = (other.fbid, other.isBot, other.behvr);
         wager = other.wager with { an = other.wager.an == 0 ? other.an : other.wager.an };
@@ -82,6 +87,6 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
     public override void Reset()
     {
         base.Reset();
-        (name, ctry, picUrl, fbid, behvr, isBot, wager) = ("", "", "", "", "", false, new(an));
+        (name, ctry, picUrl, fbid, behvr, isBot, wager, picture) = ("", "", "", "", "", false, new(an), null);
     }
 }

@@ -1,12 +1,50 @@
 namespace Kestrova;
 
-/// The faces and flags of everybody in the room.
+/// The faces of everybody in the room: an emblem, or a picture from an address that its player has chosen.
 public sealed partial class PhotonConnectionHandler
 {
-    bool bUseFBLoadPicture = true;
+    /// Somebody has got his picture, or a better one.
+    public static readonly Signal<PVP_PlayerDetails> OnPictureDownloaded = new();
 
-    void ForgetPictures() { }
-    void ShowPictures(int an, bool isNew) { }
-    void SeeToPictures() { }
-    void OnBotRemoved(int an) { }
+    /// On their way, by number.
+    readonly HashSet<int> loadPicture = [];
+
+    static bool IsAddress(string picture) => Uri.TryCreate(picture, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+
+    void ForgetPictures() => loadPicture.Clear();
+
+    void OnBotRemoved(int an) => loadPicture.Remove(an);
+
+    public void LoadPicture(int an, bool bForced) => LoadPicture(Players.Find(an)?.Details, bForced);
+
+    public void LoadPicture(PVP_PlayerDetails? details, bool bForced)
+    {
+        if (details == null)
+            return;
+        var address = !details.IsBot && IsAddress(details.picUrl) ? details.picUrl : "";
+        if (bForced || details.picture.Live() == null)
+        {
+            details.picture = PlayerPictures.Get(address) ?? Emblem.Find(details.picUrl, details.an);
+            OnPictureDownloaded.Raise(details);
+        }
+        if (address == "" || PlayerPictures.Get(address) == details.picture || !loadPicture.Add(details.an))
+            return;
+        PlayerPictures.Load(address, address, picture =>
+        {
+            loadPicture.Remove(details.an);
+            if (details.picUrl != address)
+                return;   // somebody else has his number now
+            details.picture = picture;
+            OnPictureDownloaded.Raise(details);
+        }, _ => loadPicture.Remove(details.an));
+    }
+
+    /// What couldn't be loaded is tried again, but not while somebody flies.
+    void SeeToPictures()
+    {
+        if (!PhotonManager.IsUserConnectedToRoom || IsMatchRuning)
+            return;
+        foreach (var player in Players.Players)
+            LoadPicture(player.Details, false);
+    }
 }

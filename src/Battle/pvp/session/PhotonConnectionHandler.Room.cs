@@ -36,7 +36,7 @@ public sealed partial class PhotonConnectionHandler
             if (!(bReJoined ? Return(photonData) : Enter(photonData)))
                 return;
         }
-        ShowPictures(player.Number, isNew: !bReJoined);
+        LoadPicture(player.Number, bForced: !bReJoined);
         if (!bReJoined)
             foreach (var bot in PhotonManager.Instance!.PlayersData.Values.Where(member => member.IsBot))
                 PersistentDataManager.AddBotPVP(bot.NickName);

@@ -1,0 +1,45 @@
+using System.Collections.Immutable;
+using SkiaSharp;
+
+namespace Kestrova;
+
+/// The signs by which pilots are known: an icon in a ring, over the furrows of a field.
+[Templates]
+public static class Emblem
+{
+    const string Folder = "BotPics/";
+    const int Size = 256, Furrows = 4;
+
+    static readonly ImmutableArray<string> names =
+        ["drone", "helicopter", "star", "rocket", "radar", "tank", "boat", "fire", "cannon", "soldier", "bomb", "zombie"];
+
+    static readonly ImmutableArray<SKColor> colours = [Look.Amber, Look.Friend, Look.Infected, Look.Ticket];
+
+    static readonly ImmutableArray<PictureRecipe> all = [.. names.Select((name, at) =>
+        new PictureRecipe(Folder + name, Size, Size, canvas => Draw(canvas, name, colours[at % colours.Length])))];
+
+    /// Whoever has chosen none gets that of his number.
+    public static Picture? Find(string name, int an) =>
+        Resources.Picture(Folder + (names.Contains(name) ? name : names[Math.Max(0, an - 1) % names.Length]));
+
+    static void Draw(SKCanvas canvas, string icon, SKColor colour)
+    {
+        const float Middle = Size / 2f, Radius = 122, Icon = 112, Grid = 24;
+        canvas.Save();
+        var ring = SKRect.Create(Middle - Radius, Middle - Radius, 2 * Radius, 2 * Radius);
+        canvas.ClipRoundRect(new(ring, Radius), antialias: true);
+        canvas.Clear(Look.Mix(Look.Void, colour, .42f));
+        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 12, Color = Look.Mix(Look.Void, colour, .72f) };
+        for (var furrow = 0; furrow < Furrows; furrow++)
+            canvas.DrawLine(0, 178 + furrow * 26, Size, 142 + furrow * 26, pen);
+        canvas.Restore();
+        (pen.Color, pen.StrokeWidth) = (colour, 6);
+        canvas.DrawOval(ring, pen);
+
+        canvas.Translate(Middle - Icon / 2, Middle - Icon / 2);
+        canvas.Scale(Icon / Grid);
+        (pen.Color, pen.StrokeWidth, pen.StrokeCap, pen.StrokeJoin) = (Look.Text, 1.9f, SKStrokeCap.Round, SKStrokeJoin.Round);
+        if (Icons.Find(icon) is { } lines)
+            canvas.DrawPath(lines, pen);
+    }
+}

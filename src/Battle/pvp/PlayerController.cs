@@ -1,0 +1,182 @@
+namespace Kestrova;
+
+/// Stands for one member of the room in a scene. He sends it where he clicks, the master walks it, and all see whose it is.
+public sealed class PlayerController : Component
+{
+    const int Appearance = 1, MoveRequest = 2, CallByName = 10, ViewsOfEach = 1000;
+
+    public static readonly Signal OnRefreshOwner = new();
+
+    public Camera? CamRef;
+    public NavAgent? agent;
+
+    /// Where it goes.
+    public SceneObject? MoveToPoint;
+
+    /// Of the member for whom it stands.
+    public int ActorNumber;
+
+    /// By these all clients know that they mean the same thing: its number, and that of the member who leads it. 0 for none.
+    public int ViewId { get; private set; }
+    public int OwnerNumber { get; private set; }
+
+    public Vector3 InitialPos { get; private set; }
+    public bool IsInitialized { get; private set; }
+    public bool ReadyToPlay { get; private set; }
+    public string RoomName { get; private set; } = "";
+
+    /// Signs for the player's own, and for the master's.
+    SceneObject Head => Owner.Children[0];
+    SceneObject Master => Owner.Children[1];
+
+    bool IsMine => PVP_ChallengesManager.Self.MultiplayerData.MyActorNumber == ActorNumber;
+
+    protected override void OnStarted()
+    {
+        InitialPos = Position;
+        Head.Active = Master.Active = false;
+        Reset();
+    }
+
+    protected override void OnEnabled() => Listen(true);
+    protected override void OnDisabled() => Listen(false);
+
+    void Listen(bool listens)
+    {
+        PhotonManager.OnPlayerConnected.Toggle(OnPlayerConnected, listens);
+        PhotonManager.OnPlayerDisconnected.Toggle(OnPlayerDisconnected, listens);
+        PhotonManager.OnMasterChanged.Toggle(OnMasterChanged, listens);
+        PhotonManager.OnEvent.Toggle(OnEvent, listens);
+    }
+
+    void Reset()
+    {
+        Position = InitialPos;
+        Mark(InitialPos);
+        IsInitialized = ReadyToPlay = false;
+        agent?.On = false;
+    }
+
+    void Mark(Vector3 place)
+    {
+        if (MoveToPoint is not { } marker)
+            return;
+        marker.Active = PhotonManager.IsPlayerActive(ActorNumber);
+        marker.Position = place with { Y = marker.Position.Y };
+    }
+
+    void Refresh()
+    {
+        Head.Active = ReadyToPlay && IsMine;
+        Master.Active = ReadyToPlay && PhotonManager.MasterActorNumber == ActorNumber;
+        agent?.On = PhotonManager.IsMaster;
+    }
+
+    public void Activate(bool flag)
+    {
+        if (flag && !ReadyToPlay)
+            Position = InitialPos;
+        ReadyToPlay = flag;
+        Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (PhotonManager.Instance is not { IsReadyToPlay: true } layer || !IsInitialized || !ReadyToPlay || !Keys.Pressed(Key.MouseLeft)
+            || PhotonManager.MyActorNumber != ActorNumber || CamRef is not { } eye)
+            return;
+        var (from, direction) = eye.ToRay(Pointer.At);
+        if (Physics.Ray(from, direction, out var hit))
+            layer.Client.Raise(CallByName, new object?[] { ViewId, nameof(RpcMoveToPosition), Numbers(hit.Point) });
+    }
+
+    static float[] Numbers(Vector3 place) => [place.X, place.Y, place.Z];
+
+    public void RpcMoveToPosition(Vector3 destination)
+    {
+        Mark(destination);
+        if (IsMine && PhotonManager.Instance?.GetPlayerData(ActorNumber)?.stats is { } stats)
+        {
+            stats.s1++;
+            stats.UpdateData(bUpdateLocally: false);
+        }
+        if (agent is { On: true })
+            agent.Destination = destination;
+    }
+
+    public void RpcSyncMaster(int master)
+    {
+        RefreshOwnership(master);
+        OnRefreshOwner.Raise();
+    }
+
+    void RefreshOwnership(int master)
+    {
+        Refresh();
+        OwnerNumber = master;
+        agent?.On = master == PhotonManager.MyActorNumber;
+    }
+
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData data, bool rejoined)
+    {
+        if (!PhotonManager.IsUserConnectedToRoom)
+            return;
+        if (player.Number == ActorNumber)
+        {
+            if (RoomName != PhotonManager.CurrentRoomName)
+                Reset();
+            if (!IsInitialized)
+                Appear();
+        }
+        if (rejoined && IsInitialized)
+            RefreshOwnership(PhotonManager.MasterActorNumber);
+        OnRefreshOwner.Raise();
+    }
+
+    void Appear()
+    {
+        Reset();
+        (IsInitialized, RoomName) = (true, PhotonManager.CurrentRoomName);
+        (ViewId, OwnerNumber) = (PhotonManager.MyActorNumber * ViewsOfEach + ActorNumber, PhotonManager.MasterActorNumber);
+        var turn = Rotation;
+        PhotonManager.Instance!.Client.Raise(Appearance,
+            new object?[] { Numbers(Position), new[] { turn.X, turn.Y, turn.Z, turn.W }, ViewId, ActorNumber }, isKept: true);
+    }
+
+    void OnPlayerDisconnected(int number, string nick, bool isGone)
+    {
+        Refresh();
+        if (!PhotonManager.IsUserConnectedToRoom || nick == "" || nick == PhotonManager.MyNickName)
+            Reset();
+        OnRefreshOwner.Raise();
+    }
+
+    void OnMasterChanged(RoomMember master)
+    {
+        PhotonManager.Instance!.Client.Raise(CallByName, new object?[] { ViewId, nameof(RpcSyncMaster), master.Number }, isEchoed: false);
+        RpcSyncMaster(master.Number);
+    }
+
+    /// Others may send anything: what isn't understood is passed over.
+    void OnEvent(int code, object?[] content)
+    {
+        switch (code, content)
+        {
+            case (Appearance, [_, _, int view, int number, ..]) when number == ActorNumber:
+                (ViewId, IsInitialized, RoomName) = (view, true, PhotonManager.CurrentRoomName);
+                OwnerNumber = PhotonManager.MasterActorNumber;
+                if (!ReadyToPlay)
+                    Activate(true);
+                break;
+            case (MoveRequest, [float[] and [var x, var y, var z], int view, int number, ..]) when IsInitialized && view == ViewId && number == ActorNumber:
+                RpcMoveToPosition(new(x, y, z));
+                break;
+            case (CallByName, [int view, nameof(RpcMoveToPosition), float[] and [var x, var y, var z], ..]) when view == ViewId:
+                RpcMoveToPosition(new(x, y, z));
+                break;
+            case (CallByName, [int view, nameof(RpcSyncMaster), int master, ..]) when view == ViewId:
+                RpcSyncMaster(master);
+                break;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Kestrova.Tests;
+
+public sealed class AvatarTests : Meeting
+{
+    /// Ada's, in the scene of each player.
+    static PlayerController Avatar()
+    {
+        new SceneObject("Ground") { Position = new(0, -1, 0) }.Add<BoxCollider>(box => box.Size = new(100, 2, 100));
+        var eye = new SceneObject("Eye") { Position = new(0, 20, 0), Rotation = Turn.Euler(90, 0, 0) }.Add<Camera>();
+        var body = new SceneObject("Avatar");
+        _ = (new SceneObject("Own", body), new SceneObject("Master", body));
+        return body.Add<PlayerController>(it => (it.ActorNumber, it.CamRef, it.MoveToPoint) = (1, eye, new("Marker")));
+    }
+
+    [Fact]
+    public void All_see_where_a_member_sends_his_avatar_and_who_leads_it()
+    {
+        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        var (hers, his) = (ada.Ask(Avatar), ben.Ask(Avatar));
+        Search(ada);
+        Until(ada, () => hers.ReadyToPlay, "her avatar");
+        Search(ben);
+        Until(ben, () => his.ReadyToPlay, "her avatar at his");
+        Assert.Equal((true, false), (hers.Owner.Children[0].Active, his.Owner.Children[0].Active));
+        Until(ben, () => his.ViewId == hers.ViewId, "the same number");
+
+        ben.Click();
+        ada.Click();
+        Until(ben, () => his.MoveToPoint!.Position.X != 0, "her way");
+        Until(ada, () => hers.MoveToPoint!.Position == his.MoveToPoint!.Position, "the same place");
+
+        ada.Do(PhotonManager.Quit);
+        Until(ben, () => his.OwnerNumber == 2, "Ben to lead it");
+        Assert.False(hers.ReadyToPlay);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using static Kestrova.Tests.Contender;
+
+namespace Kestrova.Tests;
+
+/// Players on one service, whose games take turns.
+public abstract class Meeting : IDisposable
+{
+    private protected readonly LocalServices services = new();
+    private protected readonly List<Contender> all = [];
+
+    public void Dispose()
+    {
+        all.ForEach(each => each.Dispose());
+        services.Dispose();
+    }
+
+    private protected Contender Come(string name)
+    {
+        all.Add(new(services, name));
+        return all[^1];
+    }
+
+    void Frame()
+    {
+        services.Clock.Move(TimeSpan.FromSeconds(1 / 30.0));
+        all.ForEach(each => each.Step());
+    }
+
+    private protected void Let(float seconds)
+    {
+        for (var frame = 0; frame < seconds * 30; frame++)
+        {
+            Frame();
+            if (frame % 10 == 0)
+                Thread.Sleep(1);   // the sockets have a time of their own
+        }
+    }
+
+    private protected void Until(Contender one, Func<bool> holds, string what)
+    {
+        for (var start = Stopwatch.StartNew(); !one.Ask(holds); Thread.Sleep(1))
+        {
+            if (start.Elapsed > TimeSpan.FromSeconds(30))
+                Assert.Fail($"Waited in vain for {what}. " + string.Join('\n', all.Select(each =>
+                    each.Ask(() => $"{Shown} {PhotonManager.Screen} {each.Layer.State} {PhotonManager.UsersConnectedInRoom} {string.Join('\n', each.Errors)}"))));
+            Frame();
+        }
+    }
+
+    private protected void UntilAll(Func<bool> holds, string what) => all.ForEach(each => Until(each, holds, what));
+
+    private protected void Search(Contender one)
+    {
+        one.Do(() => Open(eScreen.MatchMaking));
+        Assert.True(one.Ask(() => one.Session.JoinOrCreateRoom("", 5, "")));
+        Until(one, () => PhotonManager.IsUserActive, "a room");
+    }
+}
