@@ -185,7 +185,11 @@ public sealed partial class PVP_MultiplayerData
         UpdateMatchData(PhotonManager.CurrentRoomProperties);
         PrepareMatch();
         if (bRejoined)
+        {
+            foreach (var bot in players.Values.Where(member => member.Details.IsBot))
+                ResetData(bot.an);   // another master has led them meanwhile, and counts on from what he knew
             UpdateScores(PhotonManager.CurrentRoomProperties!);
+        }
         UpdateEverybody();
         if (bRejoined && IsFlying)
             Resume();

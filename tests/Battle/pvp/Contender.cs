@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Kestrova.Tests;
 
 /// A player with the shipped data who goes into matches as the screens do. Of the screens there are only the names.
@@ -72,6 +74,18 @@ sealed class Contender : IDisposable
         player.Game.Input.Post(InputEvent.Move(new(1200, 500)));
         player.Game.Input.Post(InputEvent.Press(Key.MouseLeft));
         player.Game.Step();
+    }
+
+    /// A second of the game may last only some milliseconds: all that was said until now gets the time to arrive.
+    public void Settle()
+    {
+        const string Sign = PhotonManager.LastTimestampKey;
+        var said = Ask(() => PhotonManager.ServerTime);
+        if (!PhotonManager.IsUserConnectedToRoom)
+            return;
+        Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = said });
+        for (var start = Stopwatch.StartNew(); Ask(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) < said) && start.Elapsed.TotalSeconds < 10;)
+            Thread.Sleep(1);
     }
 
     /// As if the network had failed for a moment.

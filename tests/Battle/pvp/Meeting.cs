@@ -9,6 +9,8 @@ public abstract class Meeting : IDisposable
     private protected readonly LocalServices services = new();
     private protected readonly List<Contender> all = [];
 
+    int frames;
+
     public void Dispose()
     {
         all.ForEach(each => each.Dispose());
@@ -25,16 +27,14 @@ public abstract class Meeting : IDisposable
     {
         services.Clock.Move(TimeSpan.FromSeconds(1 / 30.0));
         all.ForEach(each => each.Step());
+        if (++frames % 30 == 0)
+            all.ForEach(each => each.Settle());
     }
 
     private protected void Let(float seconds)
     {
         for (var frame = 0; frame < seconds * 30; frame++)
-        {
             Frame();
-            if (frame % 10 == 0)
-                Thread.Sleep(1);   // the sockets have a time of their own
-        }
     }
 
     private protected void Until(Contender one, Func<bool> holds, string what)
