@@ -26,15 +26,16 @@ public sealed class PlayerController : Component
     public string RoomName { get; private set; } = "";
 
     /// Signs for the player's own, and for the master's.
-    SceneObject Head => Owner.Children[0];
-    SceneObject Master => Owner.Children[1];
+    SceneObject? Head => Owner.Children.ElementAtOrDefault(0);
+    SceneObject? Master => Owner.Children.ElementAtOrDefault(1);
 
     bool IsMine => PVP_ChallengesManager.Self.MultiplayerData.MyActorNumber == ActorNumber;
 
     protected override void OnStarted()
     {
         InitialPos = Position;
-        Head.Active = Master.Active = false;
+        Head?.Active = false;
+        Master?.Active = false;
         Reset();
     }
 
@@ -67,8 +68,8 @@ public sealed class PlayerController : Component
 
     void Refresh()
     {
-        Head.Active = ReadyToPlay && IsMine;
-        Master.Active = ReadyToPlay && PhotonManager.MasterActorNumber == ActorNumber;
+        Head?.Active = ReadyToPlay && IsMine;
+        Master?.Active = ReadyToPlay && PhotonManager.MasterActorNumber == ActorNumber;
         agent?.On = PhotonManager.IsMaster;
     }
 

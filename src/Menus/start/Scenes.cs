@@ -28,9 +28,6 @@ static class Scenes
         new SceneObject("Screens").Add<Q_StateManager>(s =>
                 (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
             .Owner.Add<HandleToastMessage>();
-        var matches = new SceneObject("Matches");
-        matches.Add<PhotonManager>();
-        matches.Add<PhotonConnectionHandler>();
         var title = TitleScreen.WithoutName();
         var hangar = Hangar() ?? title;
         new SceneObject("Menu").Add<MenuManager>(m =>
