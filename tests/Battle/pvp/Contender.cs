@@ -82,7 +82,10 @@ sealed class Contender : IDisposable
         const string Sign = PhotonManager.LastTimestampKey;
         var said = Ask(() => PhotonManager.ServerTime);
         if (!PhotonManager.IsUserConnectedToRoom)
+        {
+            Thread.Sleep(50);
             return;
+        }
         Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = said });
         for (var start = Stopwatch.StartNew(); Ask(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) < said) && start.Elapsed.TotalSeconds < 10;)
             Thread.Sleep(1);

@@ -13,8 +13,9 @@ public sealed class SessionTests : Meeting
         var ada = Come("Ada");
         Search(ada);
         Assert.Equal(9, ada.Ask(() => Tickets));
+        Until(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
         var ben = Come("Ben");
-        Search(ben);
+        Search(ben);   // in his place
         UntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
         ada.Do(() => Lead(eScreen.PreFight));
         UntilAll(() => Shown == eScreen.PreFight, "the table");

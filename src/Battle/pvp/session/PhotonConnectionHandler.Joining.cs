@@ -175,7 +175,7 @@ public sealed partial class PhotonConnectionHandler
 
     PhotonPlayerData Myself(int time)
     {
-        var picture = PersistentDataManager.PlayerConnectedToFacebook() ? PersistentDataManager.GetPictureUrl() ?? "" : "";
+        var picture = PersistentDataManager.GetPictureUrl() ?? "";
         var stats = PersistentDataManager.StatsPVP;
         return Member(time, new(0, MyName, PersistentDataManager.GetCountry(), picture, PersistentDataManager.facebookId ?? "", false, ""), new(0, false)
         {

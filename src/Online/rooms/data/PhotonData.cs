@@ -25,9 +25,10 @@ public abstract class PhotonData(string key)
 
     protected T? Find<T>(string entry) => GetValue(entry) is T it ? it : default;
 
-    /// An older version by both its time and its count is refused, and so is somebody else's.
+    /// An older version is refused, and so is somebody else's. One of the same time is as old as its count: the first words about a bot may
+    /// come twice.
     public bool IsValid(int ts, int an, int m) =>
-        m >= 0 && (this.an == 0 || an == this.an && !(IsTimeSyncedOnce && ts < this.ts && m < this.m));
+        m >= 0 && (this.an == 0 || an == this.an && !(IsTimeSyncedOnce && ts <= this.ts && m < this.m));
 
     /// Tells the others at once when asked to; else with the next version.
     public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)

@@ -61,7 +61,10 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         if (block != null)
             block.DeSerialize(text);
         else if (read(WireJson.Read(text)) is { } first)
-            (block = first).an = an;
+        {
+            block = first;
+            (block.an, block.IsTimeSyncedOnce) = (an, true);
+        }
         if (block == null || block.an == an)
             return block;
         block.Clear();   // it was nobody's yet, and has taken another member's
