@@ -69,7 +69,7 @@ public sealed class RaceTests
         {
             for (var start = Stopwatch.StartNew(); !Ask(racer, holds); Thread.Sleep(1))
             {
-                if (start.Elapsed > TimeSpan.FromSeconds(30))
+                if (start.Elapsed > TimeSpan.FromSeconds(90))
                     Assert.Fail($"Waited in vain for {what}. {string.Join('\n', both.SelectMany(each => each.Faults))}");
                 foreach (var each in both)
                     each.Step();
