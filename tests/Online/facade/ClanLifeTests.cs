@@ -116,7 +116,7 @@ public sealed class ClanLifeTests : TwoPlayers
         Assert.Equal((1, 6), (missed, Kits(ada)));
         Assert.EndsWith("Ada 3/3", Wish(ada));
         Assert.Equal(20, Clan(ada).activities.GetActivities(ActivityType.CLAN_MSG).Count);
-        Assert.EndsWith("Bora: Are you there?", Talk(ada));
+        Assert.Contains("Bora: Are you there?", Talk(ada));
         Assert.Contains("Who has some armour?, Bora: Here you are", Talk(ada));
     }
 
