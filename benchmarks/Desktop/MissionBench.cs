@@ -2,15 +2,22 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// All pictures of a mission from its first second to its end, with the HUD, as the automatic player flies it.
+/// Pictures of a mission from its first second to its end, with the HUD, as the automatic player flies it: one second in five,
+/// so that all thirty missions take a quarter of an hour.
 static class MissionBench
 {
     /// Its orchards take the longest to draw.
     public const string Busiest = "Challenge_T1_C5";
 
-    const int PicturesASecond = 60, LongestSeconds = 600;
+    const int PicturesASecond = 60, LongestSeconds = 600, Pause = 4;
 
-    public static IEnumerable<Measure> Run(string mission)
+    /// After a pause the first ones show all that has come meanwhile.
+    const int Unmeasured = 10;
+
+    /// Missions with commas between them.
+    public static IEnumerable<Measure> Run(string missions) => missions.Split(',').SelectMany(Fly);
+
+    static IEnumerable<Measure> Fly(string mission)
     {
         using var game = new Game();
         using var host = new DesktopHost(game, mission, 1280, 720);
@@ -23,8 +30,11 @@ static class MissionBench
             host.Measure(1);
 
         var times = new List<double>();
-        while (player.Report is null && times.Count < LongestSeconds * PicturesASecond)
-            times.AddRange(host.Measure(PicturesASecond));
+        while (player.Report is null && Time.Now < LongestSeconds)
+        {
+            times.AddRange(host.Measure(Unmeasured + PicturesASecond)[Unmeasured..]);
+            game.Run(Pause);
+        }
         var frame = $"{mission} at '{host.Renderer.Quality.Name}'";
         yield return new($"{frame}, median", Timing.Share(times, .5), "ms", 16.7);
         yield return new($"{frame}, 99 of 100", Timing.Share(times, .99), "ms", 25);
