@@ -34,7 +34,7 @@ public class KilledWhileSavingTests
             for (var i = 0; i < Moments; i++)
             {
                 kill(victim.Id, Stop);
-                SpinWait.SpinUntil(() => StandsStill(victim));
+                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), 20_000));
                 var saved = count.ReadInt32(0);
                 Copy(player.FullName, copy);
                 kill(victim.Id, Continue);

@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Connections;
 using Services;
 
 namespace Kestrova.Tests;
@@ -31,7 +32,7 @@ sealed class LocalServices : IDisposable
             {
                 return Start($"127.0.0.1:{Random.Shared.Next(10_000, 32_000)}");
             }
-            catch (IOException)
+            catch (IOException problem) when (problem.InnerException is AddressInUseException)
             {
                 // somebody has it
             }
