@@ -28,6 +28,7 @@ static class Scenes
         new SceneObject("Screens").Add<Q_StateManager>(s =>
                 (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
             .Owner.Add<HandleToastMessage>();
+        new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.WithoutName();
         var hangar = Hangar() ?? title;
         new SceneObject("Menu").Add<MenuManager>(m =>

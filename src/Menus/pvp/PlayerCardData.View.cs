@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace Kestrova;
+
+partial class PlayerCardData
+{
+    const float Edge = 2, FootHeight = 80, StakeHeight = 76, EmblemSize = 128;
+
+    /// So wide are five of them beside each other.
+    public const float Width = (1920 - 2 * Look.Margin - 4 * Look.Gap) / 5f;
+
+    /// At a table of the player's friends, or of whoever looks for a match like him.
+    public static PlayerCardData Build(SceneObject o, bool isForFriends)
+    {
+        var card = o.Box("Seat").Width(Width);
+        return card.Add<PlayerCardData>(it =>
+        {
+            it.ResultObj = card.Box("Pilot").Fill();
+            it.ResultObj.Add<Plate>();
+            it.BuildPilot(it.ResultObj);
+            it.resultData.IsForFriends = isForFriends;
+            it.PrefightObj = card.Column(0).Named("Stake").Left(Edge).Right(Edge).Bottom(Edge);
+            it.BuildStake(it.PrefightObj);
+            it.MatchMackingObj = card.Box("Free").Fill();
+            it.MatchMackingObj.Add<FreeSeat>();
+            BuildFree(it.MatchMackingObj.Column(16, Align.Centre), isForFriends);
+        });
+    }
+
+    void BuildPilot(SceneObject o)
+    {
+        var who = o.Column(8, Align.Centre, Align.Centre).Left(12).Right(12).Top(12).Bottom(FootHeight);
+        resultData.m_canvasGroup = who.Add<CanvasGroup>();
+        resultData.m_playerIcon = who.Box("Emblem").Size(EmblemSize, EmblemSize).Add<Image>();
+        var name = who.Row(10).Named("Name");
+        resultData.m_flagIcon = name.Country("");
+        resultData.m_playerName = name.Text("", Font.PanelTitle);
+        var trophies = who.Row(10).Named("Trophies");
+        trophies.Icon("trophy", 30);
+        resultData.m_trophiesValue = trophies.Text("", Font.Value);
+        resultData.m_winValue = who.Text("", Font.Label, Look.Text2);
+        o.YouTag();
+        resultData.m_you = o.Child("You").Left(16).Top(16);
+        resultData.m_connected = Foot(o, "check", "Match_Here", Look.Good);
+        resultData.m_disconnected = Foot(o, "warning", "Match_Away", Look.Text2);
+    }
+
+    static Text Foot(SceneObject o, string icon, string says, SKColor colour)
+    {
+        var foot = o.Row(12, pack: Align.Centre).Named(says).Left(Edge).Right(Edge).Bottom(Edge).Height(FootHeight);
+        foot.Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, Look.Mix(colour, Look.Panel, colour == Look.Good ? .78f : .94f)));
+        foot.Icon(icon, 28, colour);
+        return foot.Text(says, Font.Value, colour);
+    }
+
+    void BuildStake(SceneObject o)
+    {
+        var line = o.Row(12).Height(StakeHeight).Pad(24, 0);
+        line.Text("Lable_Wager", Font.Label, Look.Text2).Grow();
+        m_wagerData.m_wagerStamp = line.Price("cash", "");
+        m_wagerData.m_checkMark = Foot(o, "check", "Match_Ready", Look.Good);
+        m_wagerData.m_choosing = Foot(o, "timer", "Match_Choosing", Look.Text2);
+    }
+
+    static void BuildFree(SceneObject o, bool isForFriends)
+    {
+        if (isForFriends)
+            o.Icon("friends", 56, Look.Text3);
+        else
+            o.Box("Ring").Add<Ring>(ring => ring.IsImmediate = true);
+        o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.Text2);
+    }
+}
