@@ -12,6 +12,7 @@ partial class Tour
             game.Press(Key.Escape);
             game.Run(2);
         }
+        MessageManagerScript.ForceRefreshNewsFeed();   // the event's card is the first
         Keep("home-with-event");
         game.Click("Label_Events");
         See("events", D_Panel_LiveEventScreen.Name);

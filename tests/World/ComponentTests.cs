@@ -17,7 +17,7 @@ public sealed class ComponentTests
         // their screen
         "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
         // what it speaks of
-        "GlobalPanel", "HomeEvent", "Speech",
+        "GlobalPanel", "Speech",
         // pictures to move
         "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
     ];

@@ -22,7 +22,6 @@ partial class D_panel_HomeScreen
             ShowDrone(page.Column(8, Align.Centre).Bottom(AboveDock + 16), drone);
         var right = Column().Right(Look.Margin);
         D_Panel_NewsFeedController.Build(right);
-        HomeEvent.Build(right);   // takes the place of the news
         HomeGoals.Build(right, fills: right.Children.Count > 0);
         if (drone != null && right.Children.Count < 2)   // there is room for two
             HomeLoadout.Build(right, drone, onHangerBtnClick);

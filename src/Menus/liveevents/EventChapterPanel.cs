@@ -42,12 +42,7 @@ sealed class EventChapterPanel : Component
         tag.Pad(12, 0).Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, colour));
         tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.Text);
         if (shown.Status != HV_LeagueStatus.Completed)
-        {
-            var clock = photo.Row(10).Named("Clock").Right(16).Top(16).Height(32);
-            clock.Icon("timer", 26, Look.Text);
-            time = clock.Text(EventTexts.When(shown), Font.Small);
-            time.IsOutlined = true;
-        }
+            time = photo.Remark("timer", EventTexts.When(shown));
         if (!EventMission.IsKnown(shown))
             return;
         var info = photo.Button("", "info").Named("Info").Right(14).Bottom(14).Size(52, 52);

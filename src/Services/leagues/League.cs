@@ -12,6 +12,9 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     /// Whether all flights add up, not only the best counts.
     public bool Adds => (string?)Custom["modeData"]?["IsBestScore"] == "0";
 
+    /// The place that the game shows beside it.
+    public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";
+
     JsonNode Custom => Block("custom")![0]!;
 
     JsonArray? Block(string kind) =>

@@ -40,21 +40,22 @@ static class News
     {
         var now = realm.Time.GetUtcNow();
         if (realm.World.Calendar.Running(now).FirstOrDefault(league => !league.IsSeason) is { } running)
-            yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning");
-        if (realm.World.Calendar.Coming(now).FirstOrDefault(league => !league.IsSeason) is { } next)
-            yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext");
+            yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning", running);
+        var next = realm.World.Calendar.Coming(now).First(league => !league.IsSeason);
+        yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
         if (realm.World.Calendar.Running(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(DaysOfNewSeason))
-            yield return Card(season, 80, "NONE", "News_Season");
+            yield return Card(season, 80, "NONE", "News_Season", next);   // it has no place of its own
         if (realm.World.Calendar.Between(now.AddDays(-DaysOfResult), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
-            yield return Card(last, 70, "NONE", "News_EventOver");
+            yield return Card(last, 70, "NONE", "News_EventOver", last);
     }
 
     /// The title is the key of a text that the game has in all its languages.
-    static Feed Card(League league, int position, string navigation, string title) => new(int.Parse(league.Id), position, navigation, title, "", Reply.Json(new
+    static Feed Card(League league, int position, string navigation, string title, League pictured) => new(int.Parse(league.Id), position, navigation, title, "", Reply.Json(new
     {
         Category = "EVENT",
         Navigation = navigation,
         Name = title,
+        BannerImage = pictured.Picture,
         StartTime = league.Start.ToUnixTimeSeconds(),
         EndTime = league.End.ToUnixTimeSeconds(),
         TimerBase = navigation != "NONE",

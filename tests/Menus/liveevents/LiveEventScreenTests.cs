@@ -18,7 +18,6 @@ public sealed class LiveEventScreenTests : Machines
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = PersistentDataManager.playerData.IsLeEventUnlock = true;
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
-        Enter();
     }
 
     void Enter()
@@ -40,9 +39,28 @@ public sealed class LiveEventScreenTests : Machines
         PersistentDataManager.GetCurrentRudidPK(), string.Join(',', PersistentDataManager.playerData.unlockedDrones[0].GetLoadOut(GameMode.ChallengMode)));
 
     [Fact]
+    public void The_news_at_home_begin_with_the_running_event_and_lead_to_it()
+    {
+        Open();
+        Scene.Load("frontend_F");
+        Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
+        game.Run(1);
+        while (Q_StateManager.self!.IsPopupActive)
+            Press(Key.Escape);
+        Assert.Same(Running, UIFeed.Now[0].Event);
+        Assert.Single(UIFeed.Now, card => card.Words == Running.modeData.MissionSummary || card.Name == "News_EventRunning");
+        MessageManagerScript.ForceRefreshNewsFeed();
+        game.Run(1);
+        game.Click(Running.Name);
+        Assert.True(game.RunUntil(() => Q_StateManager.self!.LastScreen!.Name == LiveEventEntry.Events, 60));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Who_only_looks_around_finds_his_campaign_as_it_was()
     {
         Open();
+        Enter();
         var before = Campaign;
         game.Click("Info");
         game.Run(1);
@@ -61,6 +79,7 @@ public sealed class LiveEventScreenTests : Machines
     public void The_entry_is_taken_once_and_only_when_the_services_know_of_it()
     {
         Open();
+        Enter();
         PersistentDataManager.ClearCurrency($"{CurrencyType.Premium}", 100_000);
         PersistentDataManager.ClearCurrency($"{CurrencyType.Standard}", 100_000);
         Press(Key.Enter);

@@ -36,6 +36,16 @@ public static partial class Compose
         return photo;
     }
 
+    /// In the upper right corner of a photo. Gives its text.
+    public static Text Remark(this SceneObject photo, string icon, string text)
+    {
+        var row = photo.Row(10).Named("Remark").Right(16).Top(16).Height(32);
+        row.Icon(icon, 26, Look.Text);
+        var remark = row.Text(text, Font.Small);
+        remark.IsOutlined = true;
+        return remark;
+    }
+
     /// A line that begins with an icon. Gives its text.
     public static Text Fact(this SceneObject o, string icon, string text, SKColor? iconColour = null, Font? font = null,
         SKColor? colour = null)

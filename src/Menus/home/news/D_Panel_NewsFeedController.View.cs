@@ -6,7 +6,7 @@ partial class D_Panel_NewsFeedController
 
     Button tile = null!;
     PageMarks marks = null!;
-    Text? time;
+    Text? time, place;
     SceneObject? front { get => field.Live(); set; }
 
     /// Nothing when there are no news.
@@ -17,6 +17,8 @@ partial class D_Panel_NewsFeedController
         var panel = column.Box("News").Height(Height);
         panel.Add<Plate>();
         panel.Add<DragListener>();
+        if (LiveEventEntry.IsOpen(LiveEventEntry.Events) && PersistentDataManager.playerData is { ISUserDisplayNameCreated: true })
+            panel.Add<HomeEvent>();
         panel.Add<D_Panel_NewsFeedController>(it =>
         {
             it.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
@@ -55,18 +57,22 @@ partial class D_Panel_NewsFeedController
             banner.Goods(bundle, below: 44);
         banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.75f)).Left(0).Right(0).Bottom(0).Height(Banner / 2);
         banner.Text(card.Name, Font.Name).Left(Look.Padding).Right(Look.Padding).Bottom(6);
-        if (LocalizationPlatform.GetTranslatedText(card.Name + "_Text", "") is { Length: > 0 } words)
+        place = card.Event is null ? null : banner.Remark("trophy", "");
+        if (card.Words is { Length: > 0 } words)
             o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(Banner + 12);
         time = o.Fact("timer", "", colour: Look.Text2);
         time.Owner.Parent!.Left(Look.Padding).Bottom(16);
-        ShowTime();
+        ShowFacts();
         return o;
     }
 
-    void ShowTime()
+    void ShowFacts()
     {
+        var rank = Shown?.Event?.Place?.rank;
+        place?.Owner.Parent!.Active = rank != null;
+        place?.Value = EventTexts.Say("Event_Place", EventTexts.Amount(rank ?? 0));
         var left = Shown?.RemaingTime;
         time?.Owner.Parent!.Active = left != null;
-        time?.Value = left is { } span ? LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(span)) : "";
+        time?.Value = left is { } span ? EventTexts.Say(Shown!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.Duration(span)) : "";
     }
 }

@@ -12,9 +12,20 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     public string Name { get; } = Filled(data.Name);
     public string ID { get; } = Filled(data.ID);
 
+    /// The live event that it is about, once the game knows it.
+    public EventData? Event { get; private init; }
+
+    public string Words => Event?.modeData.MissionSummary ?? LocalizationPlatform.GetTranslatedText(Name + "_Text", "");
+
     static string Filled(string? text) => text is null || text.Equals("none", StringComparison.OrdinalIgnoreCase) ? "" : text;
 
-    /// All that can be shown now: what the service sends, the shipped ones that it has none for, and other offers that run.
+    static UIFeed Of(EventData running) => new(new()
+    {
+        Category = nameof(NewsFeedTypes.EVENT), Navigation = nameof(NavigationTypes.RUNNING_EVENT), Name = running.Name,
+        BannerImage = running.modeData.bgName, StartTime = running.league!.startTimeStamp, EndTime = running.league.endTimeStamp, TimerBase = true,
+    }) { Event = running };
+
+    /// All that can be shown now: the running event, what the service sends, the shipped ones that it has none for, and other offers that run.
     public static List<UIFeed> Now
     {
         get
@@ -31,6 +42,11 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                              Category = "OFFERS", Name = offer.GetBundle!.displayNameKey, ID = offer.ID,
                              BannerImageUrl = offer.GetBannerImageURL,
                          }));
+            if (HomeEvent.Running is { } running)
+            {
+                all.RemoveAll(card => card.way == NavigationTypes.RUNNING_EVENT);   // it says less
+                all.Insert(0, Of(running));
+            }
             return all.FindAll(card => card.IsNewsFeedValid);
         }
     }
@@ -39,15 +55,19 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     public ContentBundleStaticData? Bundle =>
         kind is NewsFeedTypes.STORE or NewsFeedTypes.OFFERS ? StaticDataFinder.GetContentBundle(ID) : null;
 
+    bool IsOfEvent => kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
+
+    /// It announces an event.
+    public bool IsAhead => IsOfEvent && way == NavigationTypes.UPCOMMING_EVENT;
+
     /// Until it is over, or until the event begins that it announces; null outside its time.
     public TimeSpan? RemaingTime
     {
         get
         {
             var now = ServerTime.RealTime;
-            var isEvent = kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
-            var (from, to) = isEvent && way == NavigationTypes.UPCOMMING_EVENT ? (1, data.StartTime) : (data.StartTime, data.EndTime);
-            return from > 0 && from <= now && now <= to && (!isEvent || way is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT)
+            var (from, to) = IsAhead ? (1, data.StartTime) : (data.StartTime, data.EndTime);
+            return from > 0 && from <= now && now <= to && (!IsOfEvent || way is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT)
                 ? TimeSpan.FromSeconds(to - now)
                 : Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now)
                 : null;
