@@ -25,34 +25,30 @@ public sealed partial class PVP_MultiplayerData
     {
         CalculateResult();
         me.Triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true);
-        var (match, stats) = (PVP_ChallengesManager.Self, PersistentDataManager.StatsPVP);
-        var rank = GetPlayerRank(me.an);
-        var won = match.WageringManager.GetWinningAmount(rank, me.an);
-        var trophies = match.m_PVPCurrentFightData?.GetTrophiesWinLose(rank - 1) ?? 0;
-        if (rank == 1 && stats.wins == 0)
+        var (match, stats, prize) = (PVP_ChallengesManager.Self, PersistentDataManager.StatsPVP, MatchPrize.Of(me.Score));
+        if (prize.Rank == 1 && stats.wins == 0)
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001, null, clearAll: false);
 
         using (PersistentDataManager.SaveTogether())
         {
-            stats.UpdateStats(rank, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration), false);
-            if (won > 0)
-                PersistentDataManager.AdjustCurrency($"{match.WageringManager.Currency}", won);
-            if (trophies != 0)
-                PersistentDataManager.AdjustTrophies(trophies);
-            if (me.Score.cc > 0)
-                GiveRewards(match.m_PVPCurrentFightData?.GetProgressionReward((int)me.Score.cc));
-            GiveRewards(match.m_PVPCurrentFightData?.GetRankReward(rank));
+            stats.UpdateStats(prize.Rank, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration), false);
+            if (prize.Share > 0)
+                PersistentDataManager.AdjustCurrency($"{match.WageringManager.Currency}", prize.Share);
+            if (prize.Trophies != 0)
+                PersistentDataManager.AdjustTrophies(prize.Trophies);
+            GiveRewards(prize.ForChallenges);
+            GiveRewards(prize.ForRank);
             PersistentDataManager.SavePlayerData();
         }
         if (IsDebugEnabled)
-            Game.Current.Log.Note($"{DebugPrefix}RWD rank {rank} an {me.an} winAmount {won} trophies {trophies}");
-        LastMatch.Rank = rank;
-        OnMatchRewarded.Raise(me.an, rank);
+            Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.Share} trophies {prize.Trophies}");
+        LastMatch.Rank = prize.Rank;
+        OnMatchRewarded.Raise(me.an, prize.Rank);
     }
 
-    static void GiveRewards(RankRewardData? rewards)
+    static void GiveRewards(IEnumerable<RewardItem> rewards)
     {
-        foreach (var item in rewards?.Rewards ?? [])
+        foreach (var item in rewards)
             if (item._type is not (ContentItemType.None or ContentItemType.Energy or ContentItemType.XP))
                 PersistentDataManager.AddRewardItemToPlayerInventory(item, "PVP");
     }

@@ -124,6 +124,13 @@ public sealed partial class PVP_MultiplayerData
         Open(shown, eScreen.Result);
     }
 
+    /// This player alone goes on, whatever the others see.
+    public static void GoTo(eScreen screen)
+    {
+        if (!PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, true)))
+            RUDID_PanelManager.GoToState(GetScreenName(screen));
+    }
+
     void Lead(eScreen screen)
     {
         (currentScreen, currentSubScreen) = (screen, 0);

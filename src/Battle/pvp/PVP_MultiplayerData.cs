@@ -21,8 +21,9 @@ public sealed partial class PVP_MultiplayerData
     public PVP_MatchData? MatchData { get; private set; }
     bool isMatchDataShared;
 
-    /// Alone, the player is number 1.
-    public int MyActorNumber => PhotonManager.IsUserConnectedToRoom ? PhotonManager.MyActorNumber : 1;
+    /// Alone, the player is number 1. Once he has left the room he is still who he was in it.
+    public int MyActorNumber => PhotonManager.IsUserConnectedToRoom ? myLastNumber = PhotonManager.MyActorNumber : myLastNumber;
+    int myLastNumber = 1;
 
     public PVP_Player? Me => players.GetValueOrDefault(MyActorNumber) ?? players.Values.FirstOrDefault();
     public PVP_GameStateData? MyPlayerGameState => Me?.GameState;
@@ -55,7 +56,7 @@ public sealed partial class PVP_MultiplayerData
         foreach (var record in players.Values.SelectMany(player => player.All))
             record.Clear();
         players.Clear();
-        (MatchData, isMatchDataShared, toldAt) = (null, false, 0);
+        (MatchData, isMatchDataShared, toldAt, myLastNumber) = (null, false, 0, 1);
     }
 
     public void ResetData(int an)
@@ -151,7 +152,7 @@ public sealed partial class PVP_MultiplayerData
 
         if (IsNews(PhotonPlayerStats.Key, player.Stats))
             player.Stats.DeSerialize(Told(photonData.stats, PhotonPlayerStats.Read));
-        if (isMine && player.Stats.m <= 1 && !player.Stats.Matches(PersistentDataManager.StatsPVP))
+        if (isMine && player.Stats.m <= 1 && !IsRewarded && !player.Stats.Matches(PersistentDataManager.StatsPVP))
         {
             player.Stats.Take(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
             player.Stats.SendToServer(false, false, false);

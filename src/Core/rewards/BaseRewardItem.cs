@@ -29,7 +29,7 @@ public class BaseRewardItem : Component
     /// Takes the icon's place.
     protected virtual Picture? GetTexture(RewardItem item) => null;
 
-    static string NameOf(RewardItem item) => item switch
+    public static string NameOf(RewardItem item) => item switch
     {
         CurrencyRewardItem currency => UGUI.GetRewardName(currency._currencyType),
         EnergyRewardItem => UGUI.GetRewardName(CurrencyType.Energy),

@@ -80,6 +80,7 @@ public static partial class UGUI
         ContentItemType.BattleTokens => "Label_BattelTokens",
         ContentItemType.Tickets => "Label_tickets",
         ContentItemType.Currency5 => "Label_currency5",
+        ContentItemType.Trophy => "Label_Trophies",
         ContentItemType.Zuvez => StaticDataFinder.GetRudid(name)?.nameKey,
         ContentItemType.Weapon => StaticDataFinder.GetWeapon(name)?.nameKey,
         ContentItemType.Gift => StaticDataFinder.GetItemAttribute($"Gift_{name}")?.nameKey,

@@ -19,12 +19,7 @@ static class LeaderBoardProfile
             line.YouTag();
     }
 
-    public static void YouTag(this SceneObject o)
-    {
-        var tag = o.Row(0).Named("You").Height(32).Pad(12, 0);
-        tag.Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, Look.Amber));
-        tag.Text("Event_You", Font.Small, Look.Ink);
-    }
+    public static void YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
 
     public static void BuildCard(SceneObject o, HV_GameScore who, RwdData? prize, bool isYou)
     {

@@ -46,6 +46,7 @@ public sealed class MenuManager : Component
             "HomeScreen_UGUI" => HomeScreen,
             CanvasMenuHanger.Name or CanvasEnhancementScreen.Name => HangerScreen,
             CanvasMissionScreen.Name => before ?? MissionScreen,
+            _ when PVP_MultiplayerData.GetCurrentScreenType is eScreen.Rewards or eScreen.WagerRewards => HomeScreen,
             _ => MissionScreen,
         };
         currentObj.Active = true;

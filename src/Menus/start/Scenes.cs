@@ -6,6 +6,9 @@ static class Scenes
 {
     const string Menu = "frontend_F";
 
+    /// What follows a match stands alone, and nobody comes back to it.
+    static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards }.Select(PVP_MultiplayerData.GetScreenName)];
+
     /// The program starts here.
     static readonly Scene start = new("Start", () => new SceneObject("Permissions").Add<HVPermissionPlugin>());
 
@@ -26,8 +29,10 @@ static class Scenes
         AudioManagerScript.Init();
         new SceneObject("Teacher").Add<FtueManager>(lessons => lessons.Holds = fact => LessonFacts.All[fact]());
         new SceneObject("Screens").Add<Q_StateManager>(s =>
-                (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name))
-            .Owner.Add<HandleToastMessage>();
+        {
+            (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name);
+            s.UIConstantsExceptions = s.backButtonExceptions = AfterMatches;
+        }).Owner.Add<HandleToastMessage>();
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.WithoutName();
         var hangar = Hangar() ?? title;

@@ -24,6 +24,7 @@ sealed class HangarEye : Component
         atHome = new(new(4.4f, 2.7f, 12.4f), new(-.35f, 1.25f, .1f), 36, -11),
         atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-.4f, 1.3f, .1f), 40, -12),
         atDrones = new(new(16.2f, 7.6f, 9.4f), new(.55f, 1.9f, -.95f), 47.5f, -12),
+        atPrizes = new(new(7, .7f, 11), new(-2.9f, -.55f, 0), 48.5f, -14),
         atWeapons = new(new(0, Exhibits.Aloft + 2, 8), new(0, Exhibits.Aloft, 0), 22, 56);
 
     public Camera Camera = null!;
@@ -35,6 +36,8 @@ sealed class HangarEye : Component
     Stand home = atHome;
 
     static bool IsInHangar => Q_StateManager.activeScreen?.Name is CanvasMenuHanger.Name or CanvasEnhancementScreen.Name;
+
+    static bool IsPaying => PVP_MultiplayerData.GetCurrentScreenType is eScreen.Rewards or eScreen.WagerRewards;
 
     protected override void OnCreated()
     {
@@ -66,7 +69,7 @@ sealed class HangarEye : Component
 
     void Place()
     {
-        var stand = Backdrop.Active ? atWeapons
+        var stand = Backdrop.Active ? atWeapons : IsPaying ? atPrizes
             : home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, way * way * (3 - 2 * way));
         Owner.LocalPosition = stand.From;
         Owner.LookAt(stand.At);

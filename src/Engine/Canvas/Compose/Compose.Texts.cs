@@ -80,6 +80,15 @@ public static partial class Compose
         return badge.Add<Badge>(b => b.Value = value);
     }
 
+    /// A word on a plate of its own.
+    public static SceneObject Tag(this SceneObject o, string word)
+    {
+        var tag = o.Row(0).Named(word).Height(32).Pad(12, 0);
+        tag.Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, Look.Amber));
+        tag.Text(word, Font.Small, Look.Ink);
+        return tag;
+    }
+
     public static Bar Bar(this SceneObject o, BarKind kind, float value, int segments = 0) =>
         New(o, "Bar").Add<Bar>(b => (b.Kind, b.Value, b.Segments) = (kind, value, segments));
 

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Kestrova;
 
 /// What the player can spend. Amounts run up and down to their new values, all at once.
@@ -5,14 +7,14 @@ partial class CanvasMenuHeader
 {
     const float animateCurrencyTime = 1;
 
-    static readonly CurrencyType[] currencies =
+    internal static readonly ImmutableArray<CurrencyType> currencies =
         [CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets];
 
     int[]? shown;
     bool animatingCurrency;
     (int Level, int Wait) shownEnergy = (-1, 0);
 
-    static int[] Owned => Array.ConvertAll(currencies, type => PersistentDataManager.GetCurrencyOwned($"{type}"));
+    static int[] Owned => [.. currencies.Select(type => PersistentDataManager.GetCurrencyOwned($"{type}"))];
 
     void RefreshPurse()
     {
@@ -53,7 +55,7 @@ partial class CanvasMenuHeader
     /// As something that was just given finds its way into the purse.
     public static void Fly(CurrencyType currency)
     {
-        if (lone.It is { } header && Array.IndexOf(currencies, currency) is >= 0 and var at)
+        if (lone.It is { } header && currencies.IndexOf(currency) is >= 0 and var at)
             CurrencyTween.Play(currency, header.counters[at].Rect.FromCentre);
     }
 

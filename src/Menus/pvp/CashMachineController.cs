@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// Pays out what a player has won from the pot.
+public sealed class CashMachineController : CashMachine
+{
+    const float Wait = 0.1f, Duration = 3.05f;
+
+    public IOperation StartAnimation(int amount) => CountTo(amount, Wait, Duration, AudioManagerScript.CLIP_PVP_ResultScreen_WagerSound);
+}

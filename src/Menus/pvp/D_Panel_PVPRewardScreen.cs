@@ -1,0 +1,80 @@
+namespace Kestrova;
+
+/// The prizes of a match, card by card. Each goes into the purse above.
+[Templates]
+public sealed class D_Panel_PVPRewardScreen : PrizeScreen
+{
+    /// Seconds between the end of one card and the beginning of the next.
+    const float Pause = 0.3f;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + PVP_MultiplayerData.GetScreenName(eScreen.Rewards), o =>
+    {
+        var it = o.Add<D_Panel_PVPRewardScreen>();
+        it.Build(o);
+        it.Heading.Outcome();
+        if (it.HasShare)
+            it.Prizes.Box("Pot").Width(PotWidth);   // it comes with the next step
+        it.cards = it.BuildCards();
+        it.cards.ForEach(card => card.Owner.Add<CanvasGroup>(group => group.Alpha = 0));
+    });
+
+    List<PVP_RewardCard> cards = null!;
+
+    bool HasShare => Prize is { Share: > 0 };
+
+    protected override int Unseen(CurrencyType type) => (type == Pot.Currency ? Prize?.Share ?? 0 : 0)
+        + (Prize?.Rewards.OfType<CurrencyRewardItem>().Where(item => item._currencyType == type).Sum(item => item._quantity) ?? 0);
+
+    protected override void OnStarted()
+    {
+        if (PhotonManager.IsInitialized)
+            PhotonManager.Quit();
+        base.OnStarted();
+    }
+
+    protected override Steps Play()
+    {
+        foreach (var card in cards)
+        {
+            Motion.Enter(card.Owner);
+            card.PlayTextAnim();
+            PlaySound(card.Item);
+            yield return RealSeconds(PVP_RewardCard.AnimationTime);
+            if (Counter(card.Currency) is { } counter)
+            {
+                CurrencyTween.Play(card.Currency, counter.GetCoinTrans, card.Coins, card.Place);
+                yield return RealSeconds(CurrencyTween.FlightTime);
+                counter.PlayCurrencyAnin(card.Item._quantity);
+                yield return RealSeconds(CurrencyTween.Gap * card.Coins);
+            }
+            yield return RealSeconds(Pause);
+        }
+    }
+
+    static void PlaySound(RewardItem item)
+    {
+        if (item._type == ContentItemType.CurrencyPremium)
+            AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_reward_Gold);
+        else if (item._type == ContentItemType.BattleTokens)
+            AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_reward_BattleTokens);
+    }
+
+    protected override void ShowReward()
+    {
+        foreach (var card in cards)
+        {
+            card.Finish();
+            card.Get<CanvasGroup>()!.Alpha = 1;
+        }
+        foreach (var type in CanvasMenuHeader.currencies)
+            Counter(type)!.OnInitializedPvpReward(type, type == Pot.Currency ? Prize?.Share ?? 0 : 0);
+    }
+
+    protected override void GoOn()
+    {
+        if (HasShare)
+            PVP_MultiplayerData.GoTo(eScreen.WagerRewards);
+        else
+            GoToHomeScreen();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Kestrova;
+
+/// How much the player has of a currency. The number runs to its new value whenever the purse changes.
+public sealed class HUDCurrencyAnimtion : Component
+{
+    /// Seconds of a run.
+    public float AnimationTime = Look.CounterTime;
+
+    PriceIconInfo PremiumCurrecy = null!;
+    CurrencyType currency;
+    int lastPremium, unseen;
+    Tween? run;
+
+    public static HUDCurrencyAnimtion Build(SceneObject o, Font? font = null)
+    {
+        var price = PriceIconInfo.Build(o, font);
+        return price.Owner.Add<HUDCurrencyAnimtion>(it => it.PremiumCurrecy = price);
+    }
+
+    protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, UpdateCurrency);
+
+    public void OnInitialized(CurrencyType type) => OnInitializedPvpReward(type, 0);
+
+    /// What he has been given already, but is still to see, doesn't count yet.
+    public void OnInitializedPvpReward(CurrencyType type, int unseen)
+    {
+        (currency, this.unseen) = (type, unseen);
+        PremiumCurrecy.SetIcon(type);
+        run?.Kill();
+        Show(Balance);
+    }
+
+    /// He sees so much of it now.
+    public void PlayCurrencyAnin(int seen)
+    {
+        unseen -= seen;
+        UpdateCurrency();
+    }
+
+    /// Where coins fly to, from the middle of the window.
+    public Vector2 GetCoinTrans => PremiumCurrecy.Label.Rect.FromCentre;
+
+    int Balance => PersistentDataManager.GetCurrencyOwned($"{currency}") - unseen;
+
+    void UpdateCurrency()
+    {
+        var (from, to) = (lastPremium, Balance);
+        run?.Kill();
+        if (from != to)
+            run = new(this, AnimationTime, t => Show((int)Math.Round(from + (to - from) * (double)t))) { Curve = Ease.Linear, RealTime = true };
+    }
+
+    void Show(int amount)
+    {
+        lastPremium = amount;
+        PremiumCurrecy.Label.Amount = Utility.Amount(amount);
+    }
+}

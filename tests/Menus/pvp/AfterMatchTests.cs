@@ -1,0 +1,69 @@
+namespace Kestrova.Tests;
+
+/// What a match has paid is shown once, and however the player goes through it, nothing is paid again.
+public sealed class AfterMatchTests : IDisposable
+{
+    const int Cash = 5000, Tokens = 400;
+
+    sealed class BareScreen : Q_Panel;
+
+    readonly NewPlayer player = new();
+
+    public AfterMatchTests()
+    {
+        Rooms.Open();
+        if (PVP_MultiplayerData.GetScreenName(eScreen.Home) is var home && Q_StateManager.FindTemplate(home) == null)
+            _ = new Template(RUDID_PanelManager.Templates + home, o => o.Add<BareScreen>());
+        PlayerEnergyController.Init();
+        player.Save.userCountry = "PL";
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.ClearCurrency("Standard", Cash);
+        PersistentDataManager.ClearCurrency("BattleTokens", Tokens);
+        PersistentDataManager.gameMode = GameMode.PVPMode;
+    }
+
+    public void Dispose() => player.Dispose();
+
+    void Open(eScreen screen)
+    {
+        Prefs.Set(Q_StateManager.GoToScreen, PVP_MultiplayerData.GetScreenName(screen));
+        Scene.Load("frontend_F");
+        player.Game.Run(.1f);
+    }
+
+    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+
+    static string Purse(CurrencyType type) => Scene.Find(o => o.Name == $"{type}" && o.Get<HUDCurrencyAnimtion>() != null)!.Get<Price>()!.Amount;
+
+    static (string, string) Purses => (Purse(CurrencyType.Standard), Purse(CurrencyType.BattleTokens));
+
+    [Fact]
+    public void The_purse_grows_card_by_card_and_then_with_the_pot()
+    {
+        FlownMatch.Remember((3, true), (2, true), (1, true), (0, false), (0, false));
+        Open(eScreen.Rewards);
+        Assert.Equal(("4,100", "250"), Purses);
+        player.Game.Run(10);
+        Assert.Equal(("4,100", "400"), Purses);
+        player.Game.Press(Key.Enter);
+        Assert.Equal((eScreen.WagerRewards, ("4,100", "400")), (Shown, Purses));
+        player.Game.Run(5);
+        Assert.Equal(("5,000", "400"), Purses);
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Enter, Enter, Enter, Enter", 3, true)]
+    [InlineData("Escape, Escape, Escape, Escape", 2, true)]
+    [InlineData("Label_Continue, Label_Continue", 3, false)]
+    [InlineData("Enter, Enter", 0, true)]   // the last place has no share
+    public void Whoever_is_in_a_hurry_is_through_at_once_and_keeps_what_he_has(string steps, int won, bool hasStaked)
+    {
+        FlownMatch.Remember((won, hasStaked), (1, true), (1, true), (1, true), (1, true));
+        Open(eScreen.Rewards);
+        player.Game.Do(steps);
+        Assert.Equal(eScreen.Home, Shown);
+        Assert.Equal((Cash, Tokens), (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("BattleTokens")));
+        Assert.Empty(player.Game.Errors);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Kestrova.Tests;
+
+/// A match of five that is over, as each client remembers it. The player was number 1.
+static class FlownMatch
+{
+    /// How many challenges each has won, in the order of their numbers, and whether he has staked.
+    public static void Remember(params (int Won, bool HasStaked)[] pilots)
+    {
+        var match = PVP_ChallengesManager.Self;
+        match.SetPvpChallengsData(match.m_PVPCurrentFightData!.MissionPK, 42);
+        foreach (var (at, (won, hasStaked)) in pilots.Index())
+        {
+            var pilot = match.MultiplayerData.AddPlayer(at + 1);
+            pilot.Details.Introduce($"Pilot {at + 1}", "PL", "");
+            for (var challenge = 0; challenge < 3; challenge++)
+                pilot.GameState.AddChallenge(40 + at, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+            pilot.Score.SetScore(pilot.GameState, false, false);
+            if (hasStaked)
+                match.WageringManager.AddMaxWager(at + 1);
+        }
+    }
+}
