@@ -11,7 +11,7 @@ public sealed class AchievementTests : IDisposable
         ["MissionCompleted", "MissionScoreComboKills", "MissionCompleteWithoutOverheat", "AllSurvivalsSaved", "FiredCountermeasure"];
 
     /// Those of the campaign: nobody knows when an event comes.
-    readonly string[] missions = [.. MissionFileTests.Names.Where(id => !id.StartsWith("Event_"))];
+    readonly string[] missions = [.. MissionFileTests.Flown.Where(id => !id.StartsWith("Event_"))];
     readonly Game game = new();
     readonly HashSet<string> counted = [.. always];
 

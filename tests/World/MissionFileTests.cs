@@ -24,6 +24,9 @@ public sealed class MissionFileTests : IDisposable
         }
     }
 
+    /// Those that end by themselves. A match is flown against others.
+    public static IEnumerable<string> Flown => Names.Where(id => !id.StartsWith("PVP_"));
+
     public static TheoryData<string> All => [.. Names];
 
     public MissionFileTests()
@@ -58,7 +61,7 @@ public sealed class MissionFileTests : IDisposable
             AssertText(rule.m_DisplayString);
             AssertText(rule.m_MessageKey);
         });
-        if (record.objective!.primaryEventCondition is { } goal && goal.statKey != StatsKey.MissionCompleted)
+        if (record.objective?.primaryEventCondition is { } goal && goal.statKey != StatsKey.MissionCompleted)
             Assert.Contains(mission.m_WinRules, rule =>
                 StatsKey.Parse(mission.GetWinConditionStatsKey(rule)) == goal.statKey && rule.m_Threshold == goal.target);
 

@@ -24,7 +24,7 @@ public sealed class PlayedMissions
     public PlayedMissions()
     {
         Rooms.Open();
-        foreach (var mission in MissionFileTests.Names)
+        foreach (var mission in MissionFileTests.Flown)
         {
             played[mission] = Task.Run(() => Run(mission, seed: 1) is { HasSimplyLost: false } play ? play : Run(mission, seed: 2));
             watched[mission] = Task.Run(() => Run(mission, seed: null));
@@ -83,8 +83,8 @@ public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<Pl
     };
 
     static bool IsOfEvent(string id) => id.StartsWith("Event_");
-    public static TheoryData<string> Campaign => [.. MissionFileTests.Names.Where(id => !IsOfEvent(id))];
-    public static TheoryData<string> Events => [.. MissionFileTests.Names.Where(IsOfEvent)];
+    public static TheoryData<string> Campaign => [.. MissionFileTests.Flown.Where(id => !IsOfEvent(id))];
+    public static TheoryData<string> Events => [.. MissionFileTests.Flown.Where(IsOfEvent)];
 
     /// How it ends makes no difference: what was reached counts.
     [Theory, MemberData(nameof(Events))]

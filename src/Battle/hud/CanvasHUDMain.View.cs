@@ -3,7 +3,10 @@ namespace Kestrova;
 [Templates]
 partial class CanvasHUDMain
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, hud =>
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, hud => Build(hud)),
+        ofMatch = new(RUDID_PanelManager.Templates + MatchHud.Name, hud => MatchHud.Build(Build(hud)));
+
+    static CanvasHUDMain Build(SceneObject hud)
     {
         var it = hud.Add<CanvasHUDMain>();
         hud.Hud();
@@ -42,5 +45,6 @@ partial class CanvasHUDMain
         it.m_ZombieGrowls = o.Voice("zombie_groan");
         it.extras = [dock, side, views, facts, gizmos, radar];
         o.Box("Lessons").Fill().Add<InGameFtueManager>();
-    });
+        return it;
+    }
 }

@@ -23,6 +23,11 @@ public sealed partial class PVP_ChallengesManager
 
     void OnStepped()
     {
+        if (PhotonManager.IsOfflineMode)
+        {
+            OnDataUpdatedResponse_GameState(MultiplayerData.MyActorNumber, awaited?.Key ?? "");   // nobody else has to hear of it
+            return;
+        }
         MultiplayerData.Tell();
         WageringManager.Tell();
     }
@@ -45,7 +50,7 @@ public sealed partial class PVP_ChallengesManager
         if (at < 0 || PersistentDataManager.gameMode != GameMode.PVPMode)
             return;
         cached = (analyst, status);
-        if (!PhotonManager.IsUserConnectedToRoom || MultiplayerData.MyPlayerGameState is not { } state)
+        if (!PhotonManager.IsUserConnectedToRoom && !PhotonManager.IsOfflineMode || MultiplayerData.MyPlayerGameState is not { } state)
             return;
         cached = null;
         state.AddChallenge(analyst.ElapsedTime, at, status);

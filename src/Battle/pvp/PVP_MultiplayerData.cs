@@ -85,7 +85,7 @@ public sealed partial class PVP_MultiplayerData
             UpdateEverybody();
             return;
         }
-        Introduce(AddPlayer(1));
+        AddPlayer(1).Details.Introduce(PersistentDataManager.GetDisplayedName() ?? "", "", "");   // nobody else will read it
     }
 
     static void Introduce(PVP_Player me) => me.Details.Introduce(

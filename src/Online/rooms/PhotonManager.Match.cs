@@ -111,10 +111,10 @@ public sealed partial class PhotonManager
         if (IsOffline)
             GoToNextScreen(isAutomatic: false);
         else if (IsUserConnectedToRoom)
-        {
             KeepStep();
-            OnStepped.Raise();
-        }
+        else
+            return;
+        OnStepped.Raise();
     }
 
     void GoToNextScreen(bool isAutomatic)

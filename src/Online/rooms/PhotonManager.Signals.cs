@@ -21,7 +21,7 @@ public sealed partial class PhotonManager
     /// What members raise for scenes of their own: its code and its values.
     public static readonly Signal<int, object?[]> OnEvent = new();
 
-    /// After each frame in a room.
+    /// After each frame in a room, or alone without one.
     public static readonly Signal OnStepped = new();
 
     public static readonly Signal OnBotsDataChanged = new();

@@ -32,7 +32,7 @@ public sealed class ShippedDataTests : IDisposable
             AssertNamed<DisplayStatsType>(row.statsDisplayType);
         });
         Assert.All(rows.Where(IsOfEvent), row => Assert.All([row.name_key, row.summary_key], AssertText));
-        Assert.All(rows.Where(row => !IsOfEvent(row)), row =>
+        Assert.All(rows.Where(row => !IsPaidByPlace(row)), row =>
         {
             Assert.False(row.type is nameof(missionType.Survival) or nameof(missionType.Score), "a lost drone would win it");
             Assert.All(row.unlocked_Missions!, next => Assert.True(next == "commingSoon" || rows.Exists(other => other.pk == next)));
@@ -42,7 +42,7 @@ public sealed class ShippedDataTests : IDisposable
             Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.CurrencyPremium);
             Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.XP && item._quantity <= 360);
         });
-        Assert.All(rows.Where(row => row.pk != nameof(Mission.DailyMission_Templet1) && !IsOfEvent(row)), row =>
+        Assert.All(rows.Where(row => row.pk != nameof(Mission.DailyMission_Templet1) && !IsPaidByPlace(row)), row =>
         {
             AssertNamed<eCampaignType>(row.tier_no);
             Assert.Equal(row.pk, row.scene_name);
@@ -52,8 +52,10 @@ public sealed class ShippedDataTests : IDisposable
         });
     }
 
-    /// Events say themselves when they can be flown, and pay by places.
     static bool IsOfEvent(MissionData row) => row.GameMode == nameof(GameMode.LEMode);
+
+    /// Events and matches say themselves when they can be flown.
+    static bool IsPaidByPlace(MissionData row) => IsOfEvent(row) || row.GameMode == nameof(GameMode.PVPMode);
 
     [Fact]
     public void Every_mission_but_the_first_is_unlocked_by_another()
@@ -64,7 +66,7 @@ public sealed class ShippedDataTests : IDisposable
             if (reached.Add(mission.pk))
                 mission.unlockedMissions.ForEach(open.Enqueue);
         reached.Add(nameof(Mission.DailyMission_Templet1));
-        Assert.Equal(StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode != GameMode.LEMode).Select(mission => mission.pk).Order(), reached.Order());
+        Assert.Equal(StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is not (GameMode.LEMode or GameMode.PVPMode)).Select(mission => mission.pk).Order(), reached.Order());
     }
 
     [Fact]
@@ -90,11 +92,34 @@ public sealed class ShippedDataTests : IDisposable
                 Assert.NotEmpty(StaticDataFinder.GetAchievementFromPK(row.pk)!.achievmentRewards.RewardItemList);
                 return;
             }
+            if (row.type == nameof(AchievementType.Challenge))
+            {
+                Assert.All([row.name_key, row.name_key + "_Goal"], AssertText);
+                AssertNamed<UnitType>(row.targets);
+                Assert.Equal(conditions[row.pk].stat_key, TypeInfoScript.StatisticOf(Enum.Parse<UnitType>(row.targets)) + "EnemiesKilledByPlayer");
+                return;
+            }
             Assert.Equal(("MissionStart", "MissionEnd"), (row.activate_context, row.deactivate_context));
             Assert.Equal("MissionCompleted", conditions[row.event_conditions[0]].stat_key);
             Assert.Equal(row.event_conditions.Count > 1, row.targets != "");
             if (row.targets != "")
                 AssertNamed<UnitType>(row.targets);
+        });
+    }
+
+    /// The longest of each difficulty, with the seconds between them.
+    [Fact]
+    public void All_challenges_fit_into_a_match_and_bring_whom_they_ask_for()
+    {
+        var (limits, match) = (ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk, row => int.Parse(row.time_threshold)),
+            ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges"));
+        Assert.Equal([8, 8, 8], match.GroupBy(row => row.Difficulty).Select(group => group.Count()));
+        Assert.InRange(match.GroupBy(row => row.Difficulty).Sum(group => group.Max(row => limits[row.pk])), 180, 228);
+        Assert.All(match, row =>
+        {
+            var wanted = Enum.Parse<UnitType>(StaticDataFinder.GetAchievementFromPK(row.pk)!.targetType);
+            Assert.Contains(row.UnitType, unit => (Enum.Parse<UnitType>(unit) & ~wanted) == 0);
+            Assert.All(row.WeaponKey!, AssertNamed<WeaponType>);
         });
     }
 

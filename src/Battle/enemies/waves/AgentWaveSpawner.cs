@@ -95,7 +95,7 @@ public sealed partial class AgentWaveSpawner : Component
             return false;
         var template = group.m_SpawnTemplateList[slot];
         var manner = template is null ? null : Arrival;
-        if ((manner is null ? group.ChoosePoint(wave) : manner.ChoosePlace(group, template!)) is not { } point)
+        if ((manner is null ? group.ChoosePoint(wave) : manner.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill)) is not { } point)
             return true;
         var place = manner?.Beside(point.Position, template!) ?? point.Position;
         var room = manner?.RoomFor(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);

@@ -10,11 +10,13 @@ partial class CanvasHUDHeader
     void Build()
     {
         objectives = Facts.Glass("Objectives").At(40, 32).Width(540).Covers();
+        objectives.Active = !IsMatch;   // the standings take their place
 
-        var clock = Facts.Glass("Clock").Right(120).Top(32).Size(356, 72).Covers().Row(12).Grow();
+        var clock = Facts.Glass("Clock").Right(120).Top(32).Size(IsMatch ? 184 : 356, 72).Covers().Row(12).Grow();
         clock.Icon("timer", 28);
         textTime = clock.Text("00:00", number).Named("Time").Grow();
         textScore = clock.Text("", number).Named("Score");
+        textScore.Owner.Active = !IsMatch;
         var pause = Owner.Button("", "pause").Named("Pause").Right(36).Top(32).Size(72, 72);
         pause.Owner.Covers();
         pause.Tip = "Label_Pause";

@@ -39,7 +39,7 @@ public sealed class MarkCrowds : Component
         seen.Clear();
         leaders.Clear();
         foreach (var mark in hud.Marks)
-            if (mark.IsSeen)
+            if (mark is { IsSeen: true, m_3dUnitRef: not null })   // a match clears its units away while the HUD is still there
                 seen.Add(mark);
         seen.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.At.Y.CompareTo(other.At.Y));
         var scale = Game.Current.Canvases.Scale;

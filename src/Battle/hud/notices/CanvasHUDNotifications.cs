@@ -34,9 +34,9 @@ public sealed partial class CanvasHUDNotifications : Component
         Listen(ResourceTriggerScript.OnResourceGatherEvent, OnResourceGathered);
     }
 
-    /// The mission is made after its HUD.
+    /// The mission is made after its HUD. Those of a match have a plate of their own.
     protected override void OnStarted() =>
-        Challenges = [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
+        Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? [] : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
             .Select(analyst => new Challenge(analyst))];
 
     protected override void OnFrame() => ShowScore();

@@ -13,6 +13,7 @@ public sealed partial class AutoPlayer : Component
     PlaysWith with;
     readonly SortedDictionary<string, int> kills = [];
     Gun[] guns = [];
+    WeaponScript?[] carried = [];
     Orders orders = null!;
     BattleWatch watch = new();
     float healthAtStart;
@@ -54,8 +55,15 @@ public sealed partial class AutoPlayer : Component
         (watch, eyes) = (new(), new());
         healthAtStart = Drone?.RudidHealth ?? 0;
         orders = new();
-        guns = [.. Drone!.m_WeaponScriptList.Index().Where(one => one.Item != null).Select(one =>
-            new Gun(one.Index, one.Item!, StaticDataFinder.GetWeapon($"{Drone.m_WeaponLoadout[one.Index]}")!))];
+        TakeGuns(Drone!);
+    }
+
+    /// Each challenge of a match brings its own.
+    void TakeGuns(PlayerRudidControllerScript drone)
+    {
+        carried = drone.m_WeaponScriptList;
+        guns = [.. carried.Index().Where(one => one.Item != null).Select(one =>
+            new Gun(one.Index, one.Item!, StaticDataFinder.GetWeapon($"{drone.m_WeaponLoadout[one.Index]}")!))];
         (target, gun) = (null, null);
     }
 
@@ -134,6 +142,8 @@ public sealed partial class AutoPlayer : Component
     void Fight(PlayerRudidControllerScript drone, SceneObject camera)
     {
         eyes.Look(camera.Get<Camera>()!);
+        if (carried != drone.m_WeaponScriptList)
+            TakeGuns(drone);
         WatchForMissiles(drone);
         if (Time.Now >= switchesAt)
             SetTheView(drone);

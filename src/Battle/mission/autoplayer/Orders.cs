@@ -27,8 +27,14 @@ sealed class Orders
 
     /// The mission is won by their deaths, or lost when they get through.
     public bool Wants(UnitType type) =>
-        Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))
+        Challenge is { } wanted ? (type & ~wanted) == 0
+        : Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))
         || Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint && Means(rule, type));
+
+    /// What the running challenge of a match is about.
+    static UnitType? Challenge => PersistentDataManager.gameMode == GameMode.PVPMode
+        ? Utility.ParseEnum(UnitType.None, PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData?.targetType ?? "")
+        : null;
 
     static bool Means(Rule rule, UnitType type) => rule.m_UnitType != UnitType.Any && (type & ~rule.m_UnitType) == 0;
 }

@@ -57,6 +57,10 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             Update(analyst, stat, changeAmount, changeType);
     }
 
+    /// The challenges of a match come one after the other.
+    public List<AchievementStaticData> GetWantedNow(string missionPK) => !IsMatch ? GetActiveAchievements(missionPK)
+        : PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData is { } challenge ? [challenge] : [];
+
     bool IsMet(AnalystScript analyst) => !IsWaiting(analyst) && analyst.AreAllConditionsMet();
 
     protected override void UpdateCompletionStatus(List<AnalystScript> analysts, string missionPK)

@@ -57,6 +57,8 @@ public sealed partial class MissionManagerScript
     void PlayMissionIntroSequence()
     {
         MessageManagerScript.OnIntroSequnceStartedEvent(true);
+        if (IsMatch)
+            return;   // it begins for all at once
         if (cameraLookAt is null || m_MissionInroSqeuenceList.Length == 0)
             ShowMissionInfo();
         else

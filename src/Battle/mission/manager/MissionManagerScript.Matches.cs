@@ -3,13 +3,10 @@ namespace Kestrova;
 /// A match against others is a mission, too: its challenges and the shared clock end it.
 public sealed partial class MissionManagerScript
 {
-    /// Challenges that this match has seen won and lost. None when the mission isn't about challenges.
-    List<string>? ChallengesCompleted, ChallengesFailed;
-
     void ListenToMatch()
     {
-        Listen(MessageManagerScript.ChallengeCompletedEventList, OnChallengeCompleted);
-        Listen(MessageManagerScript.ChallengeFailedEventList, OnChallengeFailed);
+        Listen(MessageManagerScript.ChallengeCompletedEventList, OnChallengeEnded);
+        Listen(MessageManagerScript.ChallengeFailedEventList, OnChallengeEnded);
         Listen(MessageManagerScript.OnPVPGameResultPreview, OnResultPreview);
         Listen(MessageManagerScript.OnReadyToPlay, startMission);
         Listen(MessageManagerScript.OnPVPGameEnd, PVPGameEnd);
@@ -20,7 +17,6 @@ public sealed partial class MissionManagerScript
         if (m_WinRules is not [{ m_Condition: WinCondition.CompleteAllChallenges } rule, ..])
             return;
         (rule.m_Threshold, rule.m_UnitType) = (0, UnitType.None);
-        (ChallengesCompleted, ChallengesFailed) = ([], []);
         var duration = PVP_ChallengesManager.Self.MissionDuration;
         if (duration < 1)
             return;
@@ -77,27 +73,9 @@ public sealed partial class MissionManagerScript
             Show(eScreen.MatchEnd, switches: false, forced: true);
     }
 
-    void OnChallengeCompleted(AnalystScript challenge) => Note(challenge, ChallengesCompleted);
-
-    void OnChallengeFailed(AnalystScript challenge)
+    void OnChallengeEnded(AnalystScript challenge)
     {
-        if (FailuresCount(challenge))
-            Note(challenge, ChallengesFailed);
-    }
-
-    static bool FailuresCount(AnalystScript challenge) =>
-        IsMatch || challenge.m_ActivateContext == ActivationContext.CustomStart;
-
-    void Note(AnalystScript challenge, List<string>? ended)
-    {
-        var key = challenge.m_AchievementPK;
-        if (!IsInProgress || ended is null || ended.Contains(key))
-            return;
-        var all = StaticDataFinder.GetChallengesFromMission(Currentmissiondata?.pk ?? "");
-        if (all.Exists(record => record.pk == key && record.type == AchievementType.Challenge))
-            ended.Add(key);
-        var count = ChallengesCompleted!.Count + (FailuresCount(challenge) ? ChallengesFailed!.Count : 0);
-        if (count >= all.Count && PhotonManager.IsOfflineMode)
+        if (IsInProgress && PhotonManager.IsOfflineMode && PVP_ChallengesManager.Self.MultiplayerData.IsMyTargetAchieved)
             MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
     }
 }

@@ -109,11 +109,19 @@ public sealed partial class MissionScene
                        m_LoopTime = table.Again,
                        m_FrenzyLoopTime = table.Again / Wild,
                        m_WaitToLoop = false,
-                       m_GroupSpawnList =
-                           [new() { m_useRandSpawn = true, m_RandSpawnPointRef = origins, m_SpawnTemplateList = ours }],
+                       m_Active = waves.For == UnitType.None,
+                       m_UnitSpawnType = waves.For,
+                       m_GroupSpawnList = [Group(origins, ours, isForMatch: waves.For != UnitType.None)],
                    },
             ];
         });
         return spawner;
     }
+
+    /// A challenge draws its units from those that are planned.
+    static GroupSpawnInfo Group(SceneObject[] origins, Template[] units, bool isForMatch) => new()
+    {
+        m_useRandSpawn = true, m_RandSpawnPointRef = origins, m_SpawnTemplateList = units, m_numRandSpawn = units.Length,
+        m_useRandSpawnTemplateList = isForMatch, m_randSpawnList = isForMatch ? [.. units.Select(unit => new RandomSpawn(unit, 1))] : [],
+    };
 }

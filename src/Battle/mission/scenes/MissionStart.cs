@@ -13,8 +13,18 @@ public static class MissionStart
         PersistentDataManager.SetCurrentMission(id);
         if (mission.missionMode == GameMode.LEMode)
             PersistentDataManager.SetEventRudidData();
+        if (mission.missionMode == GameMode.PVPMode)
+            PrepareMatch(id);
         Scene.Load(mission.sceneName);
         return true;
+    }
+
+    /// Against nobody but the clock.
+    static void PrepareMatch(string id)
+    {
+        StaticAchievementManager.Initialize();
+        new SceneObject("Matches").Add<PhotonManager>(layer => layer.IsOffline = true);
+        MessageManagerScript.SetupPVPMissionEvent(id, Game.Current.Random.Next(1, int.MaxValue));
     }
 
     public static void LoadProgress()

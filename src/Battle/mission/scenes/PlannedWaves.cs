@@ -15,6 +15,9 @@ public sealed class PlannedWaves
     /// They don't come before a trigger starts them.
     public bool Wait;
 
+    /// For the challenges of matches that want such units, as many as they say. The timetable only names the kinds.
+    public UnitType For;
+
     /// Where the units of some letters come from, and where they go: "RP": { … }.
     public Dictionary<string, PlannedArrival> Arrive = [];
 }

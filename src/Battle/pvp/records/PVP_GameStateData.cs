@@ -33,6 +33,16 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
     public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
     public long TotalPointsScored => cpl.Sum(challenge => challenge.ps);
 
+    /// Of all challenges of the match, for marks.
+    public IReadOnlyList<TaskState> Outcomes => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
+        .Select(place => FindChallengeProgression(place)?.s switch
+        {
+            PVP_CHALLENGE_STATUS.InProgress => TaskState.Now,
+            PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped => TaskState.Won,
+            PVP_CHALLENGE_STATUS.Failed => TaskState.Failed,
+            _ => TaskState.Open,
+        })];
+
     public bool IsSetupReady => an > 0 && pki >= 0 && cpl is [{ s: > PVP_CHALLENGE_STATUS.None }, ..];
 
     public PVP_ChallengeProgression? FindChallengeProgression(int pk_index) => cpl.Find(challenge => challenge.pki == pk_index);

@@ -46,8 +46,6 @@ public sealed class EventConditionScript
 
     public void ResetStats()
     {
-        if (Saved is { } saved)
-            saved.statValue = 0;
         SetCount(0);
         if (m_statKey == StatsKey.ChallengeTimer)
             m_currentTime = Now;

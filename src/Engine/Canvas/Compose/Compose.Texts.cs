@@ -63,6 +63,9 @@ public static partial class Compose
 
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
+    public static Outcomes Outcomes(this SceneObject o, float each, params TaskState[] all) =>
+        New(o, "Outcomes").Add<Outcomes>(marks => (marks.All, marks.Each) = (all, each));
+
     /// A player's picture.
     public static PlayerPatch Patch(this SceneObject o, string icon, int colours, float size = 136) =>
         New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => (p.Icon, p.Colours) = (icon, colours));

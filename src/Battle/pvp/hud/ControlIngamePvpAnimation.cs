@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// Lets the plates of a match come in once everybody flies.
+public sealed class ControlIngamePvpAnimation : Component
+{
+    const float AfterStart = 1;
+
+    public Tween[] AllTween = [];
+
+    protected override void OnStarted() => Listen(MessageManagerScript.OnPlayInmageAnimation, DoPlay);
+
+    void DoPlay() => StartTask(DoRestart());
+
+    Steps DoRestart()
+    {
+        yield return Seconds(AfterStart);
+        Array.ForEach(AllTween, tween => tween.Restart());
+    }
+}

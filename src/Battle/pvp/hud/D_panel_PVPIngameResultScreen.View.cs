@@ -1,0 +1,52 @@
+namespace Kestrova;
+
+[Templates]
+partial class D_panel_PVPIngameResultScreen
+{
+    const float Side = 96, Width = 1100;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + "PVPIngameResultScreen_UGUI", o =>
+    {
+        var it = o.Add<D_panel_PVPIngameResultScreen>();
+        o.Screen();
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = .74f);
+        it.page = o.Box("Page").Size(1920, 1080);
+        it.page.Plate(PlateKind.Plain, Look.Amber).At(Side, 84).Size(8, 128);
+        it.place = it.page.Text("", Font.Result).At(Side + 38, 72).Named("Place");
+        it.state = it.page.Text("Match_Through", new(28, Weight.Medium), Look.Text2).At(Side + 40, 174).Named("State");
+        var clock = it.page.Row(16).Right(Side).Top(104).Named("Clock");
+        clock.Icon("timer", 52);
+        it.m_timerText = clock.Text("", Font.Number);
+        it.cards = it.page.Panel().At(Side, 264).Width(Width).Column(8).Named("Cards");
+    });
+
+    SceneObject page = null!, cards = null!;
+    Text place = null!, state = null!, m_timerText = null!;
+
+    void ShowCards()
+    {
+        foreach (var (at, score) in Players.Standings.Index())
+        {
+            if (!m_listPlayerCard.TryGetValue(score.an, out var card))
+                m_listPlayerCard[score.an] = card = AddCard(score.an);
+            card.OnUpdate(at + 1, isDimmedOffBG: bMatchEnd || score.an == Players.MyActorNumber);
+        }
+        place.Value = Players.GetPlayerRank(Players.MyActorNumber) is > 0 and var rank ? $"Match_Place{rank}" : "";
+    }
+
+    D_Panel_PlayerInageInfoCard AddCard(int an) => cards.Box($"{an}").Height(D_Panel_PlayerInageInfoCard.Height)
+        .Add<D_Panel_PlayerInageInfoCard>(card => card.Init(an, cards.Children.Count));
+
+    void ShowTime()
+    {
+        m_timerText.Value = bMatchEnd ? "--" : StaticDataFinder.GetTimeRemainingText(TimeRemaining, true);
+        if (bMatchEnd)
+            state.Value = "Match_Over";
+    }
+
+    void FadeOut()
+    {
+        var group = page.GetOrAdd<CanvasGroup>();
+        _ = new Tween(this, FadeTime, t => group.Alpha = 1 - t) { Curve = Ease.Linear, RealTime = true };
+    }
+}

@@ -1,0 +1,84 @@
+using static Kestrova.PVP_PlayerTriggers;
+
+namespace Kestrova;
+
+/// For who is through with his challenges, or has no time left: how the others do, until the match ends for all.
+public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
+{
+    /// Seconds in which the last standings can be read, and until the picture turns black after the mission's end.
+    const float UntilMatchEnd = 3, UntilBlack = 1, FadeTime = 2;
+
+    readonly Dictionary<int, D_Panel_PlayerInageInfoCard> m_listPlayerCard = [];
+    bool bMatchEnd;
+
+    static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
+    static PVP_MultiplayerData Players => Match.MultiplayerData;
+    static float TimeRemaining => Match.MissionDuration - MissionManagerScript.MissionTimeElapsed;
+
+    protected override void OnStarted()
+    {
+        Listen(PhotonConnectionHandler.OnPictureDownloaded, details => m_listPlayerCard.GetValueOrDefault(details.an)?.SetPofilePic());
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
+        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => ShowCards());
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => ShowCards());
+        if (HealthScript.rudidDead)
+            RUDID_PanelManager.DeactivatePopUp("PaymentPopup_UGUI");
+        ShowCards();
+        ShowTime();
+        foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
+            pooled.Destroy();
+        Every(1, nameof(UpdatePerSecond));
+        AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_End);
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_INACTIVE, null, clearAll: false);
+        Report();
+    }
+
+    static void Report()
+    {
+        var rank = PhotonManager.IsUserConnectedToRoom ? Players.GetPlayerRank(Players.MyActorNumber) : -1;
+        RudidFireBaseEvent.MessionEnd(GameMode.PVPMode, new()
+        {
+            ["Mode"] = $"{GameMode.PVPMode}",
+            ["Mission_Type"] = Match.MissionKey,
+            ["Result"] = rank == 1 ? "1" : "0",
+            ["Time_to_complete"] = $"{Match.MissionDuration - Math.Max(0, (int)TimeRemaining)}",
+            ["Player_level"] = $"{PersistentDataManager.GetPlayerLevel()}",
+            ["PVP_RANK"] = $"{rank}",
+        });
+    }
+
+    static bool HaveAll(eTriggers trigger) => Players.HaveAllPlayersHasTrigger(trigger, bIgnoreBots: false);
+
+    void UpdatePerSecond()
+    {
+        AudioManagerScript.StopAudioClipByName(AudioManagerScript.CLIP_PVP_MissionEndCountDown);
+        if (TimeRemaining <= 0 || HaveAll(eTriggers.PreviewResult) || HaveAll(eTriggers.IsTargetAchieved))
+        {
+            bMatchEnd = true;
+            CancelCalls();
+            After(UntilMatchEnd, nameof(GoToMatchEnd));
+        }
+        else
+            AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_MissionEndCountDown);
+        ShowCards();
+        ShowTime();
+    }
+
+    /// The master ends it for all. Alone everybody is his own.
+    void GoToMatchEnd()
+    {
+        if (PhotonManager.IsOfflineMode || PhotonManager.IsMaster && PhotonManager.Screen <= eScreen.ResultPreview)
+            PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true));
+        FadeOut();
+    }
+
+    void OnMissionEnd(MissionState endState)
+    {
+        AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
+        MessageManagerScript.StopMusicEvent();
+        Prefs.Set("MissionOutcome", $"{MissionManagerScript.GetMissionState()}");
+        After(UntilBlack, nameof(GoOn));
+    }
+
+    void GoOn() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));
+}

@@ -1,0 +1,28 @@
+namespace Kestrova;
+
+/// The last seconds before a match begins, alike for all.
+[Templates]
+public sealed class MatchCountDown : Component
+{
+    static readonly Template view = new(RUDID_PanelManager.Templates + "CountDownTimer_UGUI", o =>
+    {
+        o.Hud(order: 100);
+        var column = o.Column(8, Align.Centre);
+        column.Text("Match_Begins", Font.Name).IsOutlined = true;
+        var seconds = column.Text("", new(120, Weight.SemiBold));
+        seconds.IsOutlined = true;
+        o.Add<MatchCountDown>(it => it.seconds = seconds);
+    });
+
+    Text seconds = null!;
+    int shown;
+
+    protected override void OnFrame()
+    {
+        if (PhotonManager.Instance?.CountDownTimer is not { TimeRemaining: > 0 and var left } || (int)Math.Ceiling(left) is var now && now == shown)
+            return;
+        shown = now;
+        seconds.Value = $"{now}";
+        AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_CountDownTimerStart);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kestrova;
+
+/// What a match adds to the HUD of a mission: who leads, and the challenge of the moment, where others list their objectives.
+static class MatchHud
+{
+    public const string Name = "HUDMainMenuPanel_PVP";
+
+    public static void Build(CanvasHUDMain hud)
+    {
+        var panel = hud.reticleBase.Parent!.Box("HUD_PVPPanel").Fill();
+        var standings = panel.Glass("Standings").At(Look.HudMargin, 32).Width(428).Pad(0, 6).Covers();
+        standings.Add<Pvp_PlayerStats>();
+        var challenge = panel.Box("Challenge").Top(104).Size(560, 66).Covers();
+        challenge.Add<PvpChallengeIndicator>(it => it.WeaponAmmoCountObj = hud.FindPart("Dock"));
+        panel.Add<ControlIngamePvpAnimation>(it => it.AllTween = [Entering(challenge, 0), Entering(standings, Look.PanelInStep)]);
+    }
+
+    static Tween Entering(SceneObject plate, float delay)
+    {
+        var group = plate.Add<CanvasGroup>(it => it.Alpha = 0);
+        return new(plate, Look.PanelIn, t => group.Alpha = t) { Delay = delay, Paused = true };
+    }
+}

@@ -1,0 +1,188 @@
+namespace Kestrova;
+
+/// Shows the challenge that the player is at, notices when it is won or lost, and leads over to the next. Before the first one it waits
+/// with him for the others.
+public sealed class PvpChallengeIndicator : Component
+{
+    /// Seconds until the scene has settled, until the first challenge after the start, and for which an ended one stays in sight.
+    const float UntilIngame = 2, UntilFirst = 2, _waitChallengePro = 1.5f;
+
+    const string Countdown = "CountDownTimer_UGUI";
+
+    public SceneObject? WeaponAmmoCountObj;
+
+    /// One for each challenge, in the order in which they are played.
+    PvpAchieventIndictorObject[] AchievIndcatorObjects = [];
+    int challengeIndex;
+    PvpAchieventIndictorObject? _activeChallenge;
+    RunningTask? handOver;
+
+    /// A new challenge is about to begin.
+    bool IsHandingOver => handOver is { Ended: false };
+
+    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
+
+    static float ChallengeStartDiff => PVP_ChallengesManager.Self.m_PVPCurrentFightData?.ChallengeDiffTime ?? 3;
+
+    protected override void OnCreated() => WeaponAmmoCountObj?.Active = false;
+
+    protected override void OnStarted()
+    {
+        SetupIndicators();
+        Listen(MessageManagerScript.NewChallengeEventList, OnNewChallengeEvent);
+        Listen(MessageManagerScript.OnResumeChallengeEvent, OnResumeChallengeEvent);
+        Listen(MessageManagerScript.OnPVPChangeIngameScreen, OnResetPvpChallengeAnim);
+        Listen(MessageManagerScript.UnPauseGameEventList, OnResetPvpChallengeAnim);
+        Listen(MessageManagerScript.OnReadyToPlay, ReadyToPlay);
+        Listen(PhotonManager.OnCountDownStarted, OnCountDownStarted);
+        Listen(PhotonManager.OnCountDownEnded, (_, _, tag) => CloseWaiting(tag));
+        if (PhotonManager.IsUserConnectedToRoom)
+            After(0, nameof(WaitingForOpponents));
+        After(UntilIngame, nameof(IngameReady));
+    }
+
+    void WaitingForOpponents() => PopupSpawner.ShowPleaseWait("Lable_WaitingOpp");
+
+    void IngameReady()
+    {
+        MessageManagerScript.ReachedIngame();
+        if (PhotonManager.IsOfflineMode)
+            MessageManagerScript.ReadyToPlay();
+    }
+
+    void SetupIndicators()
+    {
+        var trackers = MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [];
+        AchievIndcatorObjects = [.. trackers.Select((tracker, place) =>
+        {
+            var element = Owner.Glass($"Challenge_{place}", Look.Amber).Fill().Add<PvpAchieventIndictorObject>();
+            element.SetAnalyst(tracker);
+            return element;
+        })];
+        if (trackers is not [var first, ..])
+            return;
+        AchievIndcatorObjects[0].SetChallengePos(true);
+        if (PVP_ChallengesManager.Self.GetWeapons(first.m_AchievementPK) is { Count: > 0 } weapons)
+            MessageManagerScript.ChangePlayerWeaponLoadout(weapons);
+    }
+
+    void ReadyToPlay()
+    {
+        RUDID_PanelManager.DeactivatePopUp(Countdown);
+        WeaponAmmoCountObj?.Active = true;
+        MessageManagerScript.PlayInmageAnimation();
+        StartTask(OnReadyToPVPMatch());
+    }
+
+    Steps OnReadyToPVPMatch()
+    {
+        yield return RealSeconds(UntilFirst);
+        if (AchievIndcatorObjects is [{ analyst: { m_Active: false } first }, ..])
+            MissionChallengeManager.Self.ActivateChallenge(first, true);
+        else
+            HandOver();
+    }
+
+    void OnCountDownStarted(int start, int limit, string tag)
+    {
+        CancelCall(nameof(WaitingForOpponents));
+        PopupSpawner.ClosePVPPleaseWait();
+        if (IsMatch && tag == PhotonManager.StartMatchTag)
+            RUDID_PanelManager.ActivatePopUp(Countdown);
+    }
+
+    static void CloseWaiting(string tag)
+    {
+        PopupSpawner.ClosePVPPleaseWait();
+        if (tag == PhotonManager.StartMatchTag)
+            RUDID_PanelManager.DeactivatePopUp(Countdown);
+    }
+
+    void OnNewChallengeEvent(AnalystScript tracker, AnalystScript? previous)
+    {
+        if (tracker.m_ActivateContext != ActivationContext.CustomStart)
+            return;
+        if (PhotonManager.IsUserConnectedToRoom)
+            PopupSpawner.ClosePVPPleaseWait();
+        if (SetupIndicator(tracker) is var index && index < 0)
+            return;
+        if (IsHandingOver && challengeIndex > 0)
+            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+        challengeIndex = index;
+        HandOver();
+    }
+
+    /// Its place, or -1.
+    int SetupIndicator(AnalystScript tracker)
+    {
+        if (!tracker.m_Active)
+            MissionChallengeManager.Self.ActivateChallenge(tracker, true);
+        var place = Array.FindIndex(AchievIndcatorObjects, element => element.analyst?.m_AchievementPK == tracker.m_AchievementPK);
+        if (place >= 0)
+            (_activeChallenge = AchievIndcatorObjects[place]).SetAnalyst(tracker);
+        return place;
+    }
+
+    void HandOver()
+    {
+        handOver?.Stop();
+        if (AchievIndcatorObjects.Length > 0)
+            handOver = StartTask(SetNextChallenge());
+    }
+
+    Steps SetNextChallenge()
+    {
+        if (challengeIndex > 0)
+        {
+            yield return RealSeconds(_waitChallengePro);
+            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+            AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_NewChallenge);
+        }
+        AchievIndcatorObjects[challengeIndex].SetChallengePos(true);
+        yield return RealSeconds(MathF.Max(0, ChallengeStartDiff - _waitChallengePro));
+        Begin();
+    }
+
+    void Begin()
+    {
+        var element = AchievIndcatorObjects[challengeIndex];
+        MissionChallengeManager.Self.LoadNewChallengeWave(element.analyst!);
+        element.SetIndicatorActive(true);
+    }
+
+    /// Whoever comes back from a pause or with a new drone doesn't wait any longer.
+    void OnResetPvpChallengeAnim()
+    {
+        if (!IsHandingOver)
+            return;
+        handOver!.Stop();   // else it would begin the challenge a second time
+        if (challengeIndex > 0)
+            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+        AchievIndcatorObjects[challengeIndex].SetChallengePos(true);
+        Begin();
+    }
+
+    /// The player is back in the room.
+    void OnResumeChallengeEvent(AnalystScript tracker)
+    {
+        if (!IsMatch || tracker.m_ActivateContext != ActivationContext.CustomStart)
+            return;
+        if (_activeChallenge?.analyst?.m_AchievementPK != tracker.m_AchievementPK && SetupIndicator(tracker) is >= 0 and var index)
+            challengeIndex = index;
+        if (_activeChallenge != null)
+            OnResetPvpChallengeAnim();
+    }
+
+    protected override void OnFrame()
+    {
+        if (MissionManagerScript.GetMissionState() == MissionState.Count_Down)
+            return;
+        foreach (var element in AchievIndcatorObjects)
+            if (element.IsActive && element.UpdateState())
+            {
+                element.ShowOutcome();
+                if (element.failedMission)
+                    MessageManagerScript.ChallengeFailedEvent(element.analyst!);
+            }
+    }
+}

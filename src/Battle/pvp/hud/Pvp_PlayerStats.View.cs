@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+partial class Pvp_PlayerStats
+{
+    SceneObject rows = null!, change = null!;
+    Image arrow = null!;
+    Text words = null!;
+
+    protected override void OnCreated()
+    {
+        rows = Owner.Column(0).Named("Rows");
+        change = Owner.Parent!.Glass("Change", Look.Good).Top(182).Hidden();
+        change.Get<Plate>()!.IsSolid = false;
+        var row = change.Row(12);
+        arrow = row.Icon("arrow-up", 30, Look.Good);
+        words = row.Text("", new(22, Weight.SemiBold));
+    }
+
+    Pvp_PlayerInfo AddRow(int an) => rows.Box($"{an}").Height(Pvp_PlayerInfo.Height).Add<Pvp_PlayerInfo>(row => row.Build(an, rows.Children.Count));
+
+    void Announce(string text, bool isBetter)
+    {
+        (arrow.Icon, arrow.Colour) = isBetter ? ("arrow-up", Look.Good) : ("arrow-down", Look.Text2);
+        (change.Get<Plate>()!.Colour, words.Value, change.Active) = (arrow.Colour, text, true);
+        Motion.Fade(change);
+        CancelCall(nameof(ResetPlayerPos));
+        After(Reading, nameof(ResetPlayerPos));
+    }
+
+    void ResetPlayerPos() => Motion.Leave(change, () => change.Active = false);
+}

@@ -1,0 +1,66 @@
+namespace Kestrova;
+
+/// The standings: who leads, and how far each is. Every second the rows take their places, and the player hears of his own.
+public sealed partial class Pvp_PlayerStats : Component
+{
+    const float MAX_TIME = 1, Reading = 3;
+
+    readonly Dictionary<int, Pvp_PlayerInfo> playerInfoList = [];
+
+    /// From 1; 0 before the first look.
+    int MyRank;
+    bool isReady;
+
+    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+
+    protected override void OnStarted()
+    {
+        Listen(MessageManagerScript.OnReadyToPlay, ReadyToPlay);
+        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => Init());
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => Init());
+        Listen(PhotonConnectionHandler.OnPictureDownloaded, OnProfilePic);
+        Init();
+        Every(MAX_TIME, nameof(OnUpdate));
+    }
+
+    void ReadyToPlay() => isReady = true;
+
+    void OnProfilePic(PVP_PlayerDetails details) => playerInfoList.GetValueOrDefault(details.an)?.OnReferesh();
+
+    /// Rows for those who have none yet.
+    void Init()
+    {
+        foreach (var (place, score) in Players.Standings.Index())
+        {
+            if (!playerInfoList.TryGetValue(score.an, out var row))
+                playerInfoList[score.an] = row = AddRow(score.an);
+            row.OnReferesh();
+            row.OnUpadte(place + 1);
+        }
+    }
+
+    void OnUpdate()
+    {
+        if (!isReady)
+            return;
+        var standings = Players.Standings;
+        foreach (var (place, score) in standings.Index())
+            playerInfoList.GetValueOrDefault(score.an)?.OnUpadte(place + 1);
+        var mine = Players.GetPlayerRank(Players.MyActorNumber);
+        if (mine != MyRank && MyRank > 0 && mine > 0)
+            play(mine, standings[mine < MyRank ? mine : mine - 2].an);
+        MyRank = mine;
+    }
+
+    /// 'other' has changed places with the player.
+    void play(int rank, int other)
+    {
+        var isBetter = rank < MyRank;
+        var name = Utility.ShownName(Players.Find(other)?.Details.name);
+        var text = LocalizationPlatform.GetTranslatedText(isBetter ? "Match_Past" : "Match_Behind")
+            .Fill(LocalizationPlatform.GetTranslatedText($"Match_Place{rank}"), name);
+        Announce(text, isBetter);
+        AudioManagerScript.PlayAudioClipByName(rank == 1
+            ? AudioManagerScript.CLIP_PVP_1st_position : AudioManagerScript.CLIP_PVP_Toast_ChangeInLeaderboard);
+    }
+}

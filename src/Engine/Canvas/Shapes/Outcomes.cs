@@ -1,0 +1,55 @@
+namespace Engine;
+
+public enum TaskState { Open, Now, Won, Failed }
+
+/// How each of several tasks ended: a tick or a cross, a ring for the one in progress, a dot for those to come.
+public sealed class Outcomes : Graphic, ISized
+{
+    const float Gap = 6;
+
+    public IReadOnlyList<TaskState> All
+    {
+        get;
+        set
+        {
+            if (!field.SequenceEqual(value))
+                Set(ref field, value, resizes: true);
+        }
+    } = [];
+
+    /// Height of one.
+    public float Each { get; set => Set(ref field, value, resizes: true); } = 26;
+
+    Vector2 ISized.Measure(float width) => new(MathF.Max(0, All.Count * (Each + Gap) - Gap), Each);
+
+    protected internal override void Paint(Pen pen)
+    {
+        for (var i = 0; i < All.Count; i++)
+        {
+            var x = Each / 2 + i * (Each + Gap);
+            Paint(pen, All[i], pen.IsMirrored ? pen.Size.X - x : x, pen.Size.Y / 2, Each / 2);
+        }
+    }
+
+    static void Paint(Pen pen, TaskState outcome, float x, float y, float radius)
+    {
+        switch (outcome)
+        {
+            case TaskState.Won:
+                pen.Canvas.DrawCircle(x, y, radius, pen.Fill(Look.Good));
+                pen.Icon("check", x, y, radius * 1.5f, Look.Ink, 3);
+                break;
+            case TaskState.Failed:
+                pen.Canvas.DrawCircle(x, y, radius - 1, pen.Stroke(Look.Text3, 2));
+                pen.Icon("close", x, y, radius * 1.35f, Look.Text2, 2.8f);
+                break;
+            case TaskState.Now:
+                pen.Canvas.DrawCircle(x, y, radius - 1.5f, pen.Stroke(Look.Amber, 3));
+                pen.Canvas.DrawCircle(x, y, radius * .36f, pen.Fill(Look.Amber));
+                break;
+            default:
+                pen.Canvas.DrawCircle(x, y, radius * .26f, pen.Fill(Look.Text3));
+                break;
+        }
+    }
+}
