@@ -41,7 +41,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     public async Task Enter(string clan, ClanMate friend)
     {
         (this.clan, this.friend) = (clan, friend);
-        await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join");
+        Caller.Ok(await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{Kit}/acquire", ("units", Start)));
         var way = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
         var (server, auth) = (way.GetProperty("server").GetString()!.Split(':'), way.GetProperty("auth"));
@@ -56,7 +56,8 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     static async Task Until(StreamReader lines, string part)
     {
-        while (await lines.ReadLineAsync() is { } line && !line.Contains(part))
+        using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(1));
+        while (await lines.ReadLineAsync(patience.Token) is { } line && !line.Contains(part))
         {
         }
     }

@@ -3,11 +3,11 @@ using Npgsql;
 
 namespace Services;
 
-/// Several programs may change this store at once. Whoever gets in another's way begins anew.
+/// Several programs may change this store at once. Whoever gets in another's way begins anew, and after some tries only one after the other.
 sealed class PostgresStore : Store
 {
-    const int MostAtOnce = 32, MostTries = 20;
-    const long SchemaLock = 5077;
+    const int MostAtOnce = 32, MostTries = 50, TriesInCrowd = 3;
+    const long SchemaLock = 5077, TurnLock = 5078;
 
     readonly NpgsqlDataSource source;
     readonly SemaphoreSlim free = new(MostAtOnce);
@@ -45,6 +45,7 @@ sealed class PostgresStore : Store
         for (var tries = 1; ; tries++)
         {
             using var own = source.OpenConnection();
+            using var turn = tries > TriesInCrowd ? new Turn(own) : null;
             using var transaction = own.BeginTransaction(level);
             try
             {
@@ -57,6 +58,26 @@ sealed class PostgresStore : Store
             {
                 Thread.Sleep(Random.Shared.Next(tries * 2));
             }
+        }
+    }
+
+    /// Begins before the transaction, which would otherwise see what was there before the others' turns.
+    sealed class Turn : IDisposable
+    {
+        readonly NpgsqlConnection own;
+
+        public Turn(NpgsqlConnection own)
+        {
+            this.own = own;
+            Do("pg_advisory_lock");
+        }
+
+        public void Dispose() => Do("pg_advisory_unlock");
+
+        void Do(string what)
+        {
+            using var command = new NpgsqlCommand($"SELECT {what}({TurnLock})", own);
+            command.ExecuteNonQuery();
         }
     }
 
