@@ -36,17 +36,19 @@ public sealed class DesktopHost : IDisposable
         game.Drawing.Photographer = Renderer.Photograph;
         game.Drawing.Card = Window.Gl.GetStringS(StringName.Renderer);
         game.Drawing.Detail = Quality.For(game.Drawing.Card);
-        game.SystemLanguage = SystemLanguage();
+        (game.SystemLanguage, game.SystemCountry) = SystemPlace();
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         (game.Window.ReadClipboard, game.Window.WriteClipboard) = (() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
     }
 
-    static unsafe string SystemLanguage()
+    static unsafe (string Language, string Country) SystemPlace()
     {
         using var wanted = SDL_GetPreferredLocales();
-        return wanted is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)wanted[0].language)! : "en";
+        return wanted is { Count: > 0 }
+            ? (Marshal.PtrToStringUTF8((nint)wanted[0].language)!, Marshal.PtrToStringUTF8((nint)wanted[0].country) ?? "")
+            : ("en", "");
     }
 
     /// Until the game quits.

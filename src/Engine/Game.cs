@@ -30,6 +30,9 @@ public sealed partial class Game : IDisposable
     /// Code of the language that the player's system speaks ("de"), from the host.
     public string SystemLanguage = "en";
 
+    /// Code of the country that it is set to ("DE"); empty where the host doesn't know.
+    public string SystemCountry = "";
+
     public Game(int seed = 1, GameFolders? folders = null)
     {
         Enter();

@@ -1,7 +1,29 @@
 namespace Kestrova;
 
-/// Shows what the player was paid for watching a video.
-public static class D_panel_GetAddReward
+/// Shows for a moment what the player was paid for watching a video.
+[Templates]
+public sealed class D_panel_GetAddReward : Q_Panel
 {
-    public static void SetPopUpInformation(string title, string amount, CurrencyType currency) { }
+    public const string Name = "GetAddRewardPopUp_UGUI";
+    const float Shown = 1.8f;
+
+    sealed record Pay(string Title, string Amount, CurrencyType Currency);
+
+    static readonly Popup<Pay> popup = new(Name, (o, pay) =>
+    {
+        o.Add<D_panel_GetAddReward>();
+        var panel = o.Popup(pay.Title, 560);
+        panel.Price(Utility.GetCurrencySprite(pay.Currency), pay.Amount, Font.Title);
+    });
+
+    /// For the next popup. The title is translated already.
+    public static void SetPopUpInformation(string title, string inCash, CurrencyType inType) => popup.Next = new(title, inCash, inType);
+
+    protected override void OnStarted() => StartTask(Leave());
+
+    Steps Leave()
+    {
+        yield return RealSeconds(Shown);
+        OnClose();
+    }
 }

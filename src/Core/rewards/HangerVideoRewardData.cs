@@ -1,14 +1,28 @@
+using System.Globalization;
+using HVPlugins.AdMediation;
+
 namespace Kestrova;
 
 /// Which visits to the hangar bring a gift for watching a clip.
 public sealed class HangerVideoRewardData
 {
+    const string _pString = "HangerAddCount", _pDayCap = "HangerRewardDay";
+
+    /// After so many days the gifts are counted anew.
+    const int Period = 25;
+
     public int levelUnlock;
 
     /// One entry an offer: how much of which currency, at which visit.
     public int[] RewardQty = [], HangerCnt = [];
     public string[] currencyType = [];
     public bool isAddRewardActive;
+
+    /// Visits since the start of the game, from 0.
+    public int hangerIndex;
+
+    /// Gifts offered in the present period.
+    public static int HangerRewardAddCount { get => Prefs.GetInt(_pString); private set => Prefs.Set(_pString, value); }
 
     /// "level;5:200;Gold:Cash;2:5"
     public void SetHvGameValue(string val)
@@ -23,4 +37,35 @@ public sealed class HangerVideoRewardData
         string[] List(int part) => parts.ElementAtOrDefault(part)?.ToLowerInvariant().Split(':') ?? [];
         int[] Numbers(int part) => Array.ConvertAll(List(part), number => Utility.ParseStrToInt(number, 0));
     }
+
+    /// One visit to the hangar. It counts also when its gift can't be offered; visits before the player's time don't.
+    public void CheckAddReward()
+    {
+        var isCapped = HVGameVariable.Instance.HangerRewardInDay;
+        if (isCapped)
+            CheckDay();
+        if (isCapped && HangerRewardAddCount >= HVGameVariable.Instance.HangerRewardCount
+            || !isAddRewardActive || PersistentDataManager.GetPlayerLevel() < levelUnlock)
+            return;
+        var gift = Array.IndexOf(HangerCnt, hangerIndex++);
+        if (gift < 0 || !Utility.CheckInternetConnectionWithOutHittingURL() || !AdMediationManager.IsVideoAdAvailable(D_Panel_BonusGift.Clip))
+            return;
+        D_Panel_BonusGift.SetPopUpInformation(RewardQty[gift], Utility.HudRewardCurrency(currencyType[gift]));
+        RUDID_PanelManager.ActivatePopUp(D_Panel_BonusGift.Name);
+        if (isCapped)
+            SaveLoadHangerCountPref(false);
+    }
+
+    void CheckDay()
+    {
+        var now = ServerTime.RealTime;
+        if (!double.TryParse(Prefs.GetText(_pDayCap), CultureInfo.InvariantCulture, out var start))
+            start = 0;
+        if ((now - start) / TimeSpan.SecondsPerDay < Period)
+            return;
+        Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
+        SaveLoadHangerCountPref(true);
+    }
+
+    public void SaveLoadHangerCountPref(bool isReset) => HangerRewardAddCount = isReset ? 0 : HangerRewardAddCount + 1;
 }

@@ -63,6 +63,9 @@ public sealed partial class Q_StateManager : Component
     /// The screen that was opened last, also when it lacks a panel.
     public SceneObject? LastScreen { get => field.Live(); private set; }
 
+    /// The name of the one before it.
+    public string ScreenBefore { get; private set; } = "";
+
     protected override void OnCreated()
     {
         lone.It = this;
@@ -158,7 +161,7 @@ public sealed partial class Q_StateManager : Component
             LastScreen?.Destroy();   // it had no panel
             return;
         }
-        ActiveScreen = null;
+        (ActiveScreen, ScreenBefore) = (null, screen.Owner.Name);
         screen.TurnOffPanel();
         screen.OnExit();
         StartTask(DestroyLater(screen.Owner));

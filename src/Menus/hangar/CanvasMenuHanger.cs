@@ -29,7 +29,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
 
     protected override void OnStarted()
     {
-        Rudid_AdManager.ShowInterstitial(AdPlacements.hangar);
+        Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.hangar);
         MessageManagerScript.OnFTUEProgressionEvent();
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
@@ -40,6 +40,8 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         foreach (var panel in Panels)
             panel.Initialize();
         OpenWhatWasAskedFor();
+        if (Q_StateManager.self is { } screens && screens.ScreenBefore == screens.mainState && FtueManager.self?.ISFtueActive != true)
+            HVGameVariable.Instance.HangerAddReward.CheckAddReward();
     }
 
     /// Others may have asked for the drones, or for a weapon: then its slot opens at once.

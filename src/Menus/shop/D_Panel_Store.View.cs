@@ -56,8 +56,10 @@ partial class D_Panel_Store
         it.page = o.Page();
         it.BuildTabs(it.page.Tabs().At(Look.Margin, TopOfTabs));
         var hasRoom = it.open.Length < kinds.Length;   // beside the tabs
-        var code = it.page.Button(hasRoom ? "Label_Code" : "", hasRoom ? null : "gift", ButtonKind.Quiet, Key.C)
-            .Named("Code").Right(Look.Margin).Top(TopOfTabs);
+        var end = it.page.Row(12).Right(Look.Margin).Top(TopOfTabs);
+        var free = end.Button("", "play", ButtonKind.Quiet, Key.F).Named("FreeOffers");
+        (free.Tip, free.Clicked) = ("Label_FreeOffers", CallOfferSection);
+        var code = end.Button(hasRoom ? "Label_Code" : "", hasRoom ? null : "gift", ButtonKind.Quiet, Key.C).Named("Code");
         (code.Tip, code.Clicked) = (hasRoom ? null : "Label_Code", () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name));
     });
 
@@ -122,11 +124,14 @@ partial class D_Panel_Store
         var large = goods.Find(OfferTime.Runs) ?? goods.FindLast(bundle => !bundle.isBundleAlreadyPurchase) ?? goods[^1];
         cards.Add(BundleInfoPage.Build(shelf, large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
         var small = goods.FindAll(bundle => bundle != large);
-        var columns = Math.Max(Math.Min(small.Count, Columns), (small.Count + 1) / 2);
+        var free = kind.Tab == eTabPanel.ENERGY ? 1 : 0;   // cards that stand before the others
+        var columns = Math.Max(Math.Min(small.Count + free, Columns), (small.Count + free + 1) / 2);
         var row = shelf.Box("Rest").Left(BundleInfoPage.Width + Look.Gap - Edge).Right(-Edge).Top(-Edge).Bottom(-Edge)
             .Carousel(Look.Gap, snaps: true).Pad(Edge, Edge);
         var places = Enumerable.Range(0, columns).Select(_ => row.Column(Look.Gap)).ToList();
+        if (free > 0)
+            FreeOfferItem.Build(places[0], FREE_OFFER.energy, free);
         foreach (var (i, bundle) in small.Index())
-            cards.Add(IAPButtonScript.Build(places[i % columns], bundle, i, Refresh));
+            cards.Add(IAPButtonScript.Build(places[(i + free) % columns], bundle, i, Refresh));
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
         Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);
         Listen(SubscriptionManager.OnRefresh, Refresh);
         Listen(MessageManagerScript.PurchaseCompleteEventList, Celebrate);
-        Rudid_AdManager.ShowInterstitial(AdPlacements.store_open);
+        Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.store_open);
         Show();
     }
 
@@ -47,6 +47,14 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
 
     /// The next visit begins anew.
     protected override void OnDestroyed() => (ActiveTabString, SelectedBundle) = (eTabPanel.NONE, null);
+
+    static void CallOfferSection()
+    {
+        if (Utility.CheckInternetConnectionWithOutHittingURL())
+            RUDID_PanelManager.ActivatePopUp(D_Panel_OfferPopup.Name);
+        else
+            FreeOfferItem.InterConnectionMessage();
+    }
 
     void Report()
     {

@@ -53,7 +53,7 @@ public sealed partial class Loader
         else
             player.DailyMissionDataString = "";
         MissionPayout.PayOwed();
-        Rudid_AdManager.ShowInterstitial(AdPlacements.game_launch);
+        Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.game_launch);
         OpenFirstScene();
     }
 

@@ -1,3 +1,4 @@
+using HVPlugins.AdMediation;
 using HVPlugins.NewsFeedPlugin;
 using HVPlugins.Pricing;
 
@@ -94,6 +95,8 @@ public sealed partial class Loader : Component
         HVPluginsLogs.Log($"Game Balancing Initialized, wait for required files in Sec: {waited}");
 
         HVAdMediationManager.Initialize(-1);
+        Rudid_AdManager.Instance.Initialize();
+        Rudid_AdManager.Instance.IsRewardOnSale = () => PricingPlugin.GetItem("ad_supersonic")?.IsOnDiscount != false;
         HVGameVariable.Instance.Init(false);
         HVGameOfWhalesManager.Initialize();
         NewsFeedManager.Initialize();

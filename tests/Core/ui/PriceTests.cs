@@ -2,16 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class PriceTests : IDisposable
 {
-    sealed class Shop : Q_Panel
-    {
-        public void Offer() => IronSourceRewardVedio("Bonus_gift", CurrencyType.Premium, 15);
-    }
-
-    sealed class Clips(AdRequestInfo end) : IClips
-    {
-        public bool Has(string placement) => placement == "Bonus_gift";
-        public void Show(string placement, Action<AdRequestInfo> ended) => ended(end);
-    }
+    sealed class Shop : Q_Panel;
 
     readonly NewPlayer player = new();
     readonly Shop shop;
@@ -46,14 +37,5 @@ public sealed class PriceTests : IDisposable
 
         shop.SetCurrencyIcon(cost);
         Assert.Equal((cash, gold >= 0), (shop.PrimaryCurrency!.GetCost, shop.SecondaryCurrency!.Owner.Active));
-    }
-
-    [Theory, InlineData(true, true, 15), InlineData(true, false, 0), InlineData(false, true, 0)]
-    public void A_clip_pays_who_has_seen_it(bool isShown, bool isSeen, int pay)
-    {
-        AdMediationManager.Clips = new Clips(new() { IsRequestSuccessfull = isShown, ShouldReleaseReward = isSeen });
-        var before = PersistentDataManager.GetCurrencyOwned("Premium");
-        shop.Offer();
-        Assert.Equal(pay, PersistentDataManager.GetCurrencyOwned("Premium") - before);
     }
 }

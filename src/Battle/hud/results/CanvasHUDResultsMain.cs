@@ -35,7 +35,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             _liveEventRst = Owner.Add<LiveEventResult>(flight => flight.score = Prefs.GetInt("MissionScore"));
             _liveEventRst.SendScoreForParallelEvent();
         }
-        Rudid_AdManager.ShowInterstitial(payout.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
+        Rudid_AdManager.Instance.ShowInterstitial(payout.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
         PlaySounds();
         MessageManagerScript.ToggleDownloadText(false);
         if (PluginKeyMaster.Instance.OnlineMode && Util.IsNetworkAvailable())

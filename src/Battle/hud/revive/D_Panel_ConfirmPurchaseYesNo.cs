@@ -1,3 +1,5 @@
+using HVPlugins.AdMediation;
+
 namespace Kestrova;
 
 /// Asks in the middle of a mission whether the player pays to go on, or watches a clip for it.
@@ -79,7 +81,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 
     void Stay() => (warning.Active, answers.Active) = (false, true);
 
-    void WatchClip() => AdMediationManager.ShowVideoAd(Clip, quantity => End(() => ask.Revive(quantity)));
+    void WatchClip() => WatchVideo(Clip, info => End(() => ask.Revive(info.Quantity)));
 
     void End(Action response)
     {

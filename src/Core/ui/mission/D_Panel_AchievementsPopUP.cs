@@ -5,7 +5,7 @@ public sealed partial class D_Panel_AchievementsPopUP : Q_Panel
 {
     protected override void OnStarted() => After(1.5f, nameof(ShowAd));
 
-    void ShowAd() => Rudid_AdManager.ShowInterstitial(AdPlacements.profile);
+    void ShowAd() => Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.profile);
 
     void OnFaceBookClick() => CallFunction(PanelFunctions.FaceBookPost, "AchievementsPost");
 }

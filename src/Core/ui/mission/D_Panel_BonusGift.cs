@@ -4,7 +4,9 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_BonusGift : Q_Panel
 {
-    static readonly Popup<Currency> popup = new("BonusGiftPopup_UGUI", (o, gift) =>
+    public const string Name = "BonusGiftPopup_UGUI", Clip = "Bonus_gift";
+
+    static readonly Popup<Currency> popup = new(Name, (o, gift) =>
     {
         var it = o.Add<D_Panel_BonusGift>(p => p.gift = gift);
         o.Add<BackKeyHold>();
@@ -30,7 +32,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
     public override void ExitPanel(params string[] parameters)
     {
         if (parameters is ["1", ..])
-            IronSourceRewardVedio("Bonus_gift", gift.CType, gift.getValue);
+            IronSourceRewardVedio(Clip, gift.CType, gift.getValue);
         CallFunction(PanelFunctions.DeactivatePopUp, "LoadingOverlay_UGUI");
         RUDID_PanelManager.DeactivatePopUp(Owner);
     }

@@ -1,3 +1,5 @@
+using HVPlugins.AdMediation;
+
 namespace Kestrova;
 
 public abstract partial class Q_Panel
@@ -10,24 +12,35 @@ public abstract partial class Q_Panel
         if (AdMediationManager.IsVideoAdAvailable(placement))
             return true;
         RUDID_PanelManager.DeactivatePopUp(LoadingOverlay);
-        if (!isShowNoVideo)
-            return false;
-        BackButtonHandler.BackButtonEnabled = true;
-        D_Panel_SimpleOk.Open("Label_AdNotAvailable", "Label_AdNotAvailableDesc");
+        if (isShowNoVideo)
+            TellOfNoVideo();
         return false;
     }
 
-    /// Shows a video and pays for watching it.
+    internal static void TellOfNoVideo()
+    {
+        BackButtonHandler.BackButtonEnabled = true;
+        D_Panel_SimpleOk.Open("Label_AdNotAvailable", "Label_AdNotAvailableDesc");
+    }
+
+    /// Shows a video and pays once for watching it to its end. What can't be shown is said; who closes it gets nothing.
+    protected static void WatchVideo(string placement, Action<AdRequestInfo> pay) => AdMediationManager.ShowVideoAd(placement, info =>
+    {
+        if (info is { IsRequestSuccessfull: true, ShouldReleaseReward: true })
+            pay(info);
+        else if (info.IsRequestFailed)
+            TellOfNoVideo();
+    });
+
     protected void IronSourceRewardVedio(string placement, CurrencyType currency, int amount)
     {
         CallFunction(PanelFunctions.DeactivatePopUp, LoadingOverlay);
-        AdMediationManager.ShowVideoAd(placement, _ =>
+        WatchVideo(placement, _ =>
         {
-            PersistentDataManager.AdjustCurrency(currency.ToString(), amount);
-            PersistentDataManager.GowAdjustCurrency(currency.ToString(), amount, "Ironsource", "Ironsource", -1);
-            D_panel_GetAddReward.SetPopUpInformation(LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"),
-                $"{amount}", currency);
-            RUDID_PanelManager.ActivatePopUp("GetAddRewardPopUp_UGUI");
+            PersistentDataManager.AdjustCurrency($"{currency}", amount);
+            PersistentDataManager.GowAdjustCurrency($"{currency}", amount, "Ironsource", "Ironsource", -1);
+            D_panel_GetAddReward.SetPopUpInformation(LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), $"{amount}", currency);
+            RUDID_PanelManager.ActivatePopUp(D_panel_GetAddReward.Name);
         });
     }
 }

@@ -1,3 +1,5 @@
+using HVPlugins.AdMediation;
+
 namespace Kestrova;
 
 /// Repairs a damaged drone at once, for a price that falls while the player waits. Some missions may be flown without.
@@ -105,7 +107,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
         D_Panel_UpgradePopUp.CreateGoToStore(Currency, cost);
     }
 
-    void WatchClip() => AdMediationManager.ShowVideoAd(clips[repair!.noOfAdsWatch], _ =>
+    void WatchClip() => WatchVideo(clips[repair!.noOfAdsWatch], _ =>
     {
         if (repair.noOfAdsWatch++ == 0)
             repair.IncreaseHealth(HVGameVariable.Instance.RudidRepair_PremiumVideoAdHealthPercentage);

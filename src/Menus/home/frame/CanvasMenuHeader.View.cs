@@ -1,3 +1,5 @@
+using HVPlugins.AdMediation;
+
 namespace Kestrova;
 
 partial class CanvasMenuHeader

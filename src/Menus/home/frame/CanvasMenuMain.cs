@@ -112,7 +112,7 @@ public sealed partial class CanvasMenuMain : Component
 
     public static void AskToQuit()
     {
-        Rudid_AdManager.ShowInterstitial(AdPlacements.game_exit);
+        Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.game_exit);
         D_Panel_SimpleYesNo.Open("Label_Confirm", "Label_QuitApplication", Game.Current.Quit, yesLabel: "Label_Quit");
     }
 }

@@ -1,0 +1,90 @@
+namespace HVPlugins.AdMediation;
+
+/// Questions and requests of the game, and what the networks report.
+partial class AdMediationManager
+{
+    public static bool IsVideoAdAvailable(string placement, int spendAmount = 0, int userXP = 0) =>
+        IsAdAvailable(placement, AdType.AD_REWARD_VIDEO, spendAmount, userXP);
+
+    public static bool IsInterstitialAdAvailable(string placement, int spendAmount = 0, int userXP = 0) =>
+        IsAdAvailable(placement, AdType.AD_INTERSTITIAL, spendAmount, userXP);
+
+    public static bool IsAdAvailable(string placement, AdType type, int spendAmount, int userXP)
+    {
+        if (placement == "" || AdMediationConfig.Instance is null)
+            return false;
+        var request = Prepare(new(type, placement, RequestType.AD_PRELOAD), null);
+        return CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable(placement);
+    }
+
+    /// The callback also hears when there is nothing to see, at once when that is known. A clip that the player closes, or
+    /// that gives way to another one, has no answer.
+    public static void ShowVideoAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
+
+    public static void ShowInterstitialAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_INTERSTITIAL, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
+
+    public static void PreloadVideoAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_PRELOAD), callback, spendAmount, userXP);
+
+    public static void PreloadInterstitialAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_INTERSTITIAL, placement, RequestType.AD_PRELOAD), callback, spendAmount, userXP);
+
+    static HVAdRequest Prepare(AdRequestInfo info, OnAdRequestResult? callback) => new(info,
+        AdMediationConfig.Instance?.GetPlacementInfo(info.PlacementKey) ?? new(info.PlacementKey, info.AdTypeEnum), callback);
+
+    public static void ProcessAdRequest(AdRequestInfo info, OnAdRequestResult? callback, int spendAmount, int userXP)
+    {
+        var request = Prepare(info, callback);
+        if (info.AdRequestType == RequestType.AD_SHOW)
+            state.Value.Current = request;
+        if (info.PlacementKey != "" && AdMediationConfig.Instance != null && CheckAllMonetizationCondition(request, spendAmount, userXP))
+            request.ProcessAdRequest();
+        else
+            Fail(request);
+    }
+
+    /// A network reports: the clip was watched to its end.
+    public static void OnAdRequestSuccess(string currency, int quantity, bool isVGP)
+    {
+        if (state.Value.Current is not { } request)
+        {
+            Log("HVAdMediationManager.OnAdRequestSuccess()->> currentAdRequest is null");
+            return;
+        }
+        (request.AdReqInfo.Currency, request.AdReqInfo.Quantity, request.AdReqInfo.IsVGPRequested) = (currency, quantity, isVGP);
+        OnAdRequestSuccessFinal();
+    }
+
+    /// A network reports: it has nothing to show.
+    public static void OnAdRequestFailed() => state.Value.Current?.OnAdRequestFailed();
+
+    public static void OnAdRequestSuccessFinal()
+    {
+        if (state.Value.Current is not { } request)
+            return;
+        var info = request.AdReqInfo;
+        (info.IsRequestSuccessfull, info.IsRequestFailed, info.ShouldReleaseReward) = (true, false, info.AdTypeEnum == AdType.AD_REWARD_VIDEO);
+        request.PlacementInfo.SetFrequencyValueForDays();
+        state.Value.Current = null;
+        request.Callback?.Invoke(info);
+    }
+
+    public static void OnAdRequestFailedFinal()
+    {
+        if (state.Value.Current is { } request)
+            Fail(request);
+        else
+            Log("HVAdMediationManager.OnAdRequestFailedFinal()->>CurrentAdRequest ref is null");
+    }
+
+    /// Leaves another show that is under way alone.
+    internal static void Fail(HVAdRequest request)
+    {
+        request.AdReqInfo.IsRequestFailed = true;
+        if (state.Value.Current == request)
+            state.Value.Current = null;
+        request.Callback?.Invoke(request.AdReqInfo);
+    }
+}

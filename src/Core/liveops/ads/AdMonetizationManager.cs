@@ -1,0 +1,28 @@
+namespace HVPlugins.AdMediation;
+
+/// Remembers sessions, and when something was shown last. Times are milliseconds since 1970 on the player's clock.
+public static class AdMonetizationManager
+{
+    const string SessionStart = "hv_ad_monetization_session_start_time", Sessions = "hv_ad_monetization_user_session_count",
+        LastRewarded = "hv_ad_monetization_last_rewarded_shown_time", LastInterstitial = "hv_ad_monetization_last_interstitial_shown_time";
+
+    /// Setting the device's clock back doesn't turn it back while the game runs.
+    internal static DateTime Now => UnbiasedTime.Now.ToLocalTime();
+
+    internal static void Note(string key) => HVPlayerPref.SetString(key, $"{Util.GetMilliSeconds(Now)}");
+
+    /// 1970 for what was never noted.
+    internal static DateTime Noted(string key) => Util.GetDateFromMillis(HVPlayerPref.GetString(key, "") ?? "");
+
+    public static void SetSessionStartTime() => Note(SessionStart);
+    public static string GetSessionStartTime() => HVPlayerPref.GetString(SessionStart, "") ?? "";
+
+    public static void SaveUserSessionCount() => HVPlayerPref.SetInt(Sessions, GetUserSessionCount() + 1);
+    public static int GetUserSessionCount() => HVPlayerPref.GetInt(Sessions, 0);
+
+    public static void SetLastRewardedAdShownTime() => Note(LastRewarded);
+    public static string GetLastRewardedAdShownTime() => HVPlayerPref.GetString(LastRewarded, "") ?? "";
+
+    public static void SetLastInterstitialAdShownTime() => Note(LastInterstitial);
+    public static string GetLastInterstitialAdShownTime() => HVPlayerPref.GetString(LastInterstitial, "") ?? "";
+}

@@ -1,0 +1,69 @@
+namespace HVPlugins.AdMediation;
+
+/// A place in the game that offers clips: what they pay, how many there are a day, and who is asked for them.
+public sealed class HVAdPlacement
+{
+    const string CountDate = "HV_AD_FREQUENCY_COUNT_DATE_", Count = "HV_AD_FREQUENCY_COUNT_FOR_DAYS_";
+
+    public string name = "";
+    public string? rewardCurrency;
+    public int rewardQuantity;
+
+    /// By the name of a country, and for all "others".
+    public Dictionary<string, int>? frequencyPerDay;
+
+    public string[]? sdkOrder;
+
+    /// Other names of this placement, by the network that knows it so.
+    public Dictionary<string, string>? sdkPlacementKeys;
+
+    public HVAdPlacement() { }
+
+    public HVAdPlacement(string name, AdType type) => (this.name, sdkOrder) = (name, AdMediationConfig.Instance?.DefaultOrder(type));
+
+    public void ChangeFrequencyDictKeysToLower()
+    {
+        if (frequencyPerDay is null)
+            return;
+        var read = frequencyPerDay;
+        frequencyPerDay = [];
+        foreach (var (country, most) in read)
+            frequencyPerDay[country.ToLowerInvariant()] = most;
+    }
+
+    public string GetPlacementKeyForSDK(string network, string placementName) =>
+        sdkPlacementKeys?.GetValueOrDefault(network) ?? sdkPlacementKeys?.GetValueOrDefault(network.ToUpperInvariant()) ?? placementName;
+
+    /// 0 is no limit.
+    public bool IsAdFrequencyReached(string country)
+    {
+        var most = 0;
+        if (frequencyPerDay?.TryGetValue(country.ToLowerInvariant(), out most) == false)
+            most = frequencyPerDay.GetValueOrDefault("others");
+        return most > 0 && CountOfToday >= most;
+    }
+
+    /// A day that lies ahead was counted on a clock that has been set back: it becomes today, and keeps its clips.
+    int CountOfToday
+    {
+        get
+        {
+            var (counted, today) = (AdMonetizationManager.Noted(CountDate + name).Date, AdMonetizationManager.Now.Date);
+            if (counted > today)
+                AdMonetizationManager.Note(CountDate + name);
+            return counted >= today ? GetFrequencyValueForDays() : 0;
+        }
+    }
+
+    /// One more was watched today.
+    public void SetFrequencyValueForDays()
+    {
+        using var _ = HVPlayerPref.SaveTogether();
+        HVPlayerPref.SetInt(Count + name, CountOfToday + 1);
+        AdMonetizationManager.Note(CountDate + name);
+    }
+
+    public int GetFrequencyValueForDays() => HVPlayerPref.GetInt(Count + name, 0);
+
+    public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
+}

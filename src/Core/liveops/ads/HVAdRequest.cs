@@ -1,0 +1,91 @@
+namespace HVPlugins.AdMediation;
+
+/// A request on its way from one network to the next, in the order of its placement.
+public sealed class HVAdRequest
+{
+    int currentAdSdkOrderIndex = -1;
+
+    public AdRequestInfo AdReqInfo { get; }
+    public HVAdPlacement PlacementInfo { get; set; }
+    public AdMediationManager.OnAdRequestResult? Callback { get; }
+
+    public HVAdRequest(AdRequestInfo info, HVAdPlacement placement, AdMediationManager.OnAdRequestResult? callback)
+    {
+        (AdReqInfo, PlacementInfo, Callback) = (info, placement, callback);
+        if (placement.sdkOrder is not { Length: > 0 })
+            placement.sdkOrder = AdMediationConfig.Instance?.DefaultOrder(info.AdTypeEnum);
+    }
+
+    string[] Order => PlacementInfo.sdkOrder ?? [];
+
+    /// Those that may be used and are there.
+    static HVAdSDK? Find(string network, out AdSdk sdk)
+    {
+        sdk = Util.ParseEnum<AdSdk>(network.ToUpperInvariant());
+        return AdMediationManager.IsSDkEnabled(sdk, AdMediationManager.GetCurrentAgeFromPref()) ? AdMediationManager.GetSdkInstance(sdk) : null;
+    }
+
+    public bool IsAdAvailable(string placement) => Array.Exists(Order, network =>
+        Find(network, out _) is { } sdk && PlacementInfo.GetPlacementKeyForSDK(network, placement) is var alias
+        && AdReqInfo.AdTypeEnum switch
+        {
+            AdType.AD_REWARD_VIDEO => sdk.IsRewardVideoAvailable(alias),
+            AdType.AD_INTERSTITIAL => sdk.IsInterstitialAvailable(alias),
+            _ => false,
+        });
+
+    /// Asks the next network.
+    public void ProcessAdRequest()
+    {
+        while (++currentAdSdkOrderIndex < Order.Length)
+        {
+            var sdk = Find(Order[currentAdSdkOrderIndex], out var name);
+            AdReqInfo.RequestedSDK = name;
+            if (sdk is null)
+            {
+                AdMediationManager.Log($"HVAdRequest.ProcessAdRequest()->>sdk is missing or disabled: Requested SDK = {name}");
+                continue;
+            }
+            var alias = PlacementInfo.GetPlacementKeyForSDK($"{name}", PlacementInfo.name);
+            if (AdReqInfo.AdRequestType == RequestType.AD_SHOW)
+                Show(sdk, alias);
+            else
+                Preload(sdk, alias);
+            return;
+        }
+        AdMediationManager.Log("HVAdRequest.ShowVideoAd()->>Index Greater Than SDK Order");
+        AdMediationManager.Fail(this);
+    }
+
+    void Show(HVAdSDK sdk, string alias)
+    {
+        if (AdReqInfo.AdTypeEnum == AdType.AD_REWARD_VIDEO)
+        {
+            AdMonetizationManager.SetLastRewardedAdShownTime();
+            sdk.ShowVideoAd(alias, AdReqInfo);
+        }
+        else if (AdReqInfo.AdTypeEnum == AdType.AD_INTERSTITIAL)
+        {
+            AdMonetizationManager.SetLastInterstitialAdShownTime();
+            sdk.ShowInterstitialAds(alias, AdReqInfo);
+        }
+    }
+
+    void Preload(HVAdSDK sdk, string alias)
+    {
+        if (AdReqInfo.AdTypeEnum == AdType.AD_REWARD_VIDEO)
+            sdk.PreloadVideoAd(alias);
+        else if (AdReqInfo.AdTypeEnum == AdType.AD_INTERSTITIAL)
+        {
+            sdk.PreloadInterstitialAds(alias);
+            if (AdReqInfo.RequestedSDK == AdSdk.UPSIGHT && currentAdSdkOrderIndex + 1 < Order.Length)
+                ProcessAdRequest();
+        }
+    }
+
+    public void OnAdRequestFailed()
+    {
+        AdMediationManager.Log($"HVAdRequest.OnAdRequestFailed()->>Failed to show Video Reward Ad, {AdReqInfo}");
+        ProcessAdRequest();
+    }
+}

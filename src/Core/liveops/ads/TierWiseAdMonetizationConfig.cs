@@ -1,0 +1,74 @@
+namespace HVPlugins.AdMediation;
+
+/// What a player must have behind him before he sees clips, by the tier of his country.
+public sealed class TierWiseAdMonetizationConfig
+{
+    const string FirstLaunch = "HV_Ad_First_Launch_Date";
+
+    /// Names of countries.
+    public Dictionary<Tier, string[]>? countriesTierForRewardedAds, countriesTierForInterstitialAds;
+
+    public Dictionary<Tier, int>? minDaysToShowInterstitialAds, minDaysToShowRewardedAds, minUserXPToShowInterstitialAds,
+        minUserXPToShowRewardedAds;
+
+    /// "min" and "max": dollars that those have spent who see only clips that pay.
+    public Dictionary<Tier, Dictionary<string, int>>? paidUserRangeToShowAds;
+
+    public bool IsTierConditionsSatisfied(int spendAmount, AdType type, int userXP)
+    {
+        var tier = GetUserTierBasedOnCountry(type);
+        return IsMinDaysExpiredToShowAds(tier, type) && CanShowAdToPaidUsers(type, tier, spendAmount)
+            && IsMinXPLevelExpiredToShowAds(tier, type, userXP);
+    }
+
+    public Tier GetUserTierBasedOnCountry(AdType type)
+    {
+        var country = AdCountry.Name;
+        foreach (var (tier, names) in ForType(type, countriesTierForInterstitialAds, countriesTierForRewardedAds) ?? [])
+            if (country != "" && names.Contains(country, StringComparer.OrdinalIgnoreCase))
+                return tier;
+        return Tier.OTHERS;
+    }
+
+    public bool IsMinDaysExpiredToShowAds(Tier tier, AdType type) => (AdMonetizationManager.Now - GetFirstLaunchDate()).TotalDays
+        >= GetValueFromDictByTier(ForType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
+
+    /// Who has spent more than the range sees nothing; who has spent less sees everything.
+    public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount) =>
+        GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range
+        || !range.TryGetValue("min", out var min) || !range.TryGetValue("max", out var max)
+        || (spendAmount >= min && spendAmount <= max ? type == AdType.AD_REWARD_VIDEO : spendAmount < max);
+
+    public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType type, int userXP) =>
+        userXP >= GetValueFromDictByTier(ForType(type, minUserXPToShowInterstitialAds, minUserXPToShowRewardedAds), tier, "MinXP");
+
+    static T ForType<T>(AdType type, T ofInterstitials, T ofOthers) => type == AdType.AD_INTERSTITIAL ? ofInterstitials : ofOthers;
+
+    /// A tier that isn't there has the value of the last one.
+    public static T? GetValueFromDictByTier<T>(Dictionary<Tier, T>? values, Tier tier, string log)
+    {
+        if (values != null && (values.TryGetValue(tier, out var value) || values.TryGetValue(Tier.OTHERS, out value)))
+            return value;
+        AdMediationManager.Log(values is null ? $"{log} is null" : $"{log} does not contains OTHERS tier");
+        return default;
+    }
+
+    /// Once for an installation, and again when the clock was ahead that time.
+    public static void SetFirstLaunchDate()
+    {
+        if (string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunch, "")) || GetFirstLaunchDate() > AdMonetizationManager.Now)
+            AdMonetizationManager.Note(FirstLaunch);
+    }
+
+    public static DateTime GetFirstLaunchDate() => string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunch, ""))
+        ? AdMonetizationManager.Now
+        : AdMonetizationManager.Noted(FirstLaunch);
+
+    /// Tells the log which of the lists are missing.
+    public void VerifyConfigData()
+    {
+        foreach (var list in GetType().GetFields())
+            if (list.GetValue(this) is null)
+                AdMediationManager.Log($"TierWiseAdMonetizationConfig.VerifyConfigData()->>{list.Name} is null");
+    }
+}

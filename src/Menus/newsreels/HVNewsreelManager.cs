@@ -1,0 +1,32 @@
+using HVPlugins.AdMediation;
+
+namespace Kestrova;
+
+/// The network of clips that the game brings along: newsreels of its own world. Nothing of it leaves the machine.
+[Templates]
+public sealed class HVNewsreelManager : HVAdSDK
+{
+    static readonly Template template = new($"{HVAdMediationManager.Templates}{AdSdk.NEWSREEL}", o => o.Add<HVNewsreelManager>());
+
+    /// It pays what its placement says.
+    public override void ShowVideoAd(string placement, AdRequestInfo info)
+    {
+        if (Newsreel.TakeNext() is not { } reel)
+        {
+            AdMediationManager.OnAdRequestFailed();
+            return;
+        }
+        var pay = AdMediationConfig.Instance?.GetPlacementInfo(placement);
+        NewsreelScreen.Open(reel, () => AdMediationManager.OnAdRequestSuccess(pay?.rewardCurrency ?? "", pay?.rewardQuantity ?? 0, isVGP: false));
+    }
+
+    public override bool IsRewardVideoAvailable(string placement) => true;
+
+    // News doesn't stand between two screens.
+    public override bool IsInterstitialAvailable(string placement) => false;
+    public override void ShowInterstitialAds(string placement, AdRequestInfo info) => AdMediationManager.OnAdRequestFailed();
+
+    // It is there already.
+    public override void PreloadVideoAd(string placement) { }
+    public override void PreloadInterstitialAds(string placement) { }
+}

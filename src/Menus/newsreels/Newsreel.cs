@@ -1,0 +1,40 @@
+using System.Text.RegularExpressions;
+
+namespace Kestrova;
+
+/// A short piece of news from Kestrova: its headline, what is read, and the place that is seen. The scene of its name
+/// shows it; the place's still stands for it until then.
+public sealed partial record Newsreel(string Key, string Place, string? Won = null, string? NotWon = null)
+{
+    /// In seconds.
+    public const float Length = 15;
+
+    /// Where the next one stands in the list.
+    const string Next = "NextNewsreel";
+
+    public string Headline => LocalizationPlatform.GetTranslatedText(Key);
+
+    public string[] Sentences => Ends().Split(LocalizationPlatform.GetTranslatedText($"{Key}_Text"));
+
+    /// Also where no blank follows.
+    [GeneratedRegex(@"(?<=[.!?]) +|(?<=[。！？]) *(?!$)")]
+    private static partial Regex Ends();
+
+    static bool IsWon(string mission) => PersistentDataManager.CheckMissionEventCompleted(mission);
+
+    /// Nobody hears of what he hasn't reached yet.
+    bool IsNewsNow => (Won is null || IsWon(Won)) && (NotWon is null || !IsWon(NotWon));
+
+    /// They take turns, also over restarts.
+    public static Newsreel? TakeNext()
+    {
+        var all = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json")) ?? [];
+        for (var (i, from) = (0, Prefs.GetInt(Next)); i < all.Length; i++)
+            if (all[(from + i) % all.Length] is { IsNewsNow: true } found)
+            {
+                Prefs.Set(Next, (from + i + 1) % all.Length);
+                return found;
+            }
+        return null;
+    }
+}

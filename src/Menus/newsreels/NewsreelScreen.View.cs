@@ -1,0 +1,47 @@
+namespace Kestrova;
+
+[Templates]
+partial class NewsreelScreen
+{
+    const int Order = 150;
+
+    static readonly Popup<Showing> popup = new(Name, (o, now) =>
+    {
+        var it = o.Add<NewsreelScreen>(s => s.now = now);
+        o.Add<BackKeyHold>();
+        o.Screen(Order).Get<Canvas>()!.IsModal = true;
+        o.Box("Black").Fill().Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Plain, Look.Void));
+        it.still = o.Picture($"Places/{now.Reel.Place}", Fit.Cover).Named("Still").Fill(-Pan / 2);
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.86f)).Left(0).Right(0).Bottom(0).Height(460);
+        it.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
+        it.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
+        (it.air, it.voice) = (Source(o), Source(o));
+        it.air.Loops = true;
+    });
+
+    Image still = null!;
+    Text words = null!, countdown = null!;
+    SoundSource air = null!, voice = null!;
+
+    /// All else is hushed while this group is heard.
+    static SoundSource Source(SceneObject o) => o.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, "Newsreel"));
+
+    void BuildWords(SceneObject o)
+    {
+        o.Text("Label_Newsreel", Font.Value, Look.Amber);
+        o.Text(now.Reel.Headline, new(60, Weight.SemiBold)).Named("Headline");
+        words = o.Paragraph("", Look.Text).Named("Words");
+        words.Font = Font.Lead with { Size = 30 };
+    }
+
+    /// The player sees how long it takes, that only the end pays, and how to leave.
+    void BuildEnd(SceneObject o)
+    {
+        var plate = o.Row(16).Pad(24, 0).Height(64).Named("Countdown");
+        plate.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Plain, Look.Void.Alpha(.66f)));
+        plate.Text("Label_PaysAtEnd", Font.Label, Look.Text2);
+        plate.Icon("timer", 28, Look.Amber);
+        countdown = plate.Text($"{SecondsLeft(0)}", Font.Value, align: Align.End).Named("Seconds").Width(32);
+        o.Button("Label_Close", key: Key.Escape).Height(64).Clicked = OnClose;
+    }
+}

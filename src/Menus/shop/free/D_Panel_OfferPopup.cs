@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// What the shop gives for watching clips.
+[Templates]
+public sealed class D_Panel_OfferPopup : Q_Panel
+{
+    public const string Name = "OfferPopup_UGUI";
+
+    /// So many entries of the configuration are looked at.
+    const int Max_Count = 3;
+
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    {
+        var it = o.Add<D_Panel_OfferPopup>();
+        var panel = o.Popup("Label_FreeOffers", 1080, close: () => it.ExitPanel());
+        it.m_container = panel.Row(Look.Gap, pack: Align.Centre).Named("Offers");
+        it.OnInitOfferWall();
+    });
+
+    SceneObject m_container = null!;
+
+    public void OnInitOfferWall()
+    {
+        foreach (var (index, (name, amount)) in HVGameVariable.Instance.OfferDict.Take(Max_Count).Index())
+            if (Utility.OfferWall(name) is not FREE_OFFER.tapjoy and var kind)
+                AddOfferObj(kind, amount, index);
+    }
+
+    void AddOfferObj(FREE_OFFER kind, int amount, int index) => FreeOfferItem.Build(m_container, kind, amount).Named($"Offer_{index + 1}");
+
+    protected override void OnFrame()
+    {
+        if (Keys.Take(Key.Escape))
+            ExitPanel();
+    }
+
+    public override void ExitPanel(params string[] parameters) => OnClose();
+}

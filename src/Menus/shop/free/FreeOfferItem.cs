@@ -1,0 +1,124 @@
+using HVPlugins.AdMediation;
+
+namespace Kestrova;
+
+/// A card that gives something small for watching a clip. That of the offer wall only tells of it.
+public sealed class FreeOfferItem : Q_Panel
+{
+    const float Field = 166, Press = 60;
+
+    Text m_freeTitle = null!, m_freeAmount = null!;
+    Button m_freeOfferButton = null!;
+    Image m_icon = null!;
+    Stripes m_bg = null!;
+    EnergyRewardItem? _item;
+
+    public FREE_OFFER OfferType { get; private set; }
+    public CurrencyType currencyType { get; private set; } = CurrencyType.Max;
+    public int rewardAmt { get; private set; }
+
+    bool ISTapjoy => OfferType == FREE_OFFER.tapjoy;
+
+    public static FreeOfferItem Build(SceneObject place, FREE_OFFER type, int reward) =>
+        place.Panel().Named($"Free_{type}").Size(IAPButtonScript.Width, IAPButtonScript.Height).Add<FreeOfferItem>(it =>
+        {
+            it.Build();
+            it.OnInitialized(type, reward);
+        });
+
+    void Build()
+    {
+        var field = Owner.Box("Field").Free().Left(2).Right(2).Top(2).Height(Field);
+        m_bg = field.Box("Stripes").Fill().Add<Stripes>();
+        m_icon = field.Column(0, Align.Centre, Align.Centre).Fill().Icon("gift", 112);
+        Owner.Box("Below").Height(Field - Look.Padding);
+        m_freeTitle = Owner.Text("", Font.PanelTitle).Named("Name");
+        m_freeAmount = Owner.Text("", Font.Value, Look.Text2).Named("Amount");
+        Owner.Gap();
+        m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(Press);
+        (m_freeOfferButton.Frame, m_freeOfferButton.Clicked) = (Owner, OnCallOffer);
+    }
+
+    public void OnInitialized(FREE_OFFER type, int reward)
+    {
+        (OfferType, rewardAmt) = (type, reward);
+        SetCurrency();
+        m_freeTitle.Value = type switch
+        {
+            FREE_OFFER.energy => "Label_Free_Energy",
+            FREE_OFFER.tapjoy => "free_gold_title",
+            _ => $"free_{type}_title",
+        };
+        m_freeAmount.Value = reward > 0 ? Utility.Amount(reward) : ISTapjoy ? "Key_Free" : "";
+        if (type == FREE_OFFER.energy)
+        {
+            m_freeAmount.Value = $"{Utility.Amount(Math.Max(1, reward))} {LocalizationPlatform.GetTranslatedText("Lable_Unit")}";
+            _item = new()
+            {
+                _ModeType = EnegyModeType.DefaultMode, _Refilltype = eEnergyRefillsTypes.ENERGY_REFILLS_UNITS, _quantity = reward,
+            };
+        }
+        if (ISTapjoy)
+            m_freeOfferButton.Label = "view_offers";
+        SetIconBG();
+    }
+
+    void SetCurrency() => currencyType = OfferType switch
+    {
+        FREE_OFFER.cash => CurrencyType.Standard,
+        FREE_OFFER.gold or FREE_OFFER.tapjoy => CurrencyType.Premium,
+        FREE_OFFER.battle => CurrencyType.BattleTokens,
+        FREE_OFFER.ticket => CurrencyType.Tickets,
+        FREE_OFFER.energy => CurrencyType.Energy,
+        _ => currencyType,
+    };
+
+    void SetIconBG()
+    {
+        m_icon.Icon = Utility.GetCurrencySprite(currencyType);
+        m_icon.Colour = m_bg.Colour = Look.OfIcon(m_icon.Icon, Look.Control);
+    }
+
+    void OnCallOffer()
+    {
+        if (ISTapjoy)
+            return;
+        if (Util.IsNetworkAvailable())
+            AddReawardData(OfferType);
+        else
+            InterConnectionMessage();
+    }
+
+    void AddReawardData(FREE_OFFER offer)
+    {
+        var placement = $"free_{offer}";
+        if (ISVideoAddAvailable(placement, isShowNoVideo: true))
+            WatchVideo(placement, _ => Pay());
+    }
+
+    void Pay()
+    {
+        if (_item is { } energy)
+            PlayerEnergyController.Instance.AddEnergy(energy);
+        else
+        {
+            PersistentDataManager.AdjustCurrency($"{currencyType}", rewardAmt);
+            PersistentDataManager.GowAdjustCurrency($"{currencyType}", rewardAmt, "Adcolony_Video", "Adcolony_Source", -1);
+        }
+        TellOfPay(rewardAmt, currencyType);
+    }
+
+    /// The player sees what a clip has brought him.
+    internal static void TellOfPay(int amount, CurrencyType currency)
+    {
+        D_Panel_SimpleOkCashPopup.SetInformation(LocalizationPlatform.GetTranslatedText("Label_FacebookFirstLogin"),
+            LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), amount, currency);
+        RUDID_PanelManager.ActivatePopUp("SimpleOkCashPopup_UGUI");
+    }
+
+    internal static void InterConnectionMessage()
+    {
+        Game.Current.Log.Warn("STORE CONNECTION ERROR - ITEMS DISABLED");
+        D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody");
+    }
+}

@@ -1,0 +1,150 @@
+using HVPlugins.AdMediation;
+
+namespace Kestrova.Tests;
+
+/// Who may watch a clip, who shows it, and what comes of it.
+public sealed class ClipTests : IDisposable
+{
+    /// FYBER never has anything when it is asked to show it; the other one shows until the test ends the clip.
+    sealed class Network : HVAdSDK
+    {
+        public bool IsEmpty;
+        public readonly List<string> Asked = [];
+
+        void Show(string placement)
+        {
+            Asked.Add(placement);
+            if (IsEmpty)
+                AdMediationManager.OnAdRequestFailed();
+        }
+
+        public override void ShowVideoAd(string placement, AdRequestInfo info) => Show(placement);
+        public override void ShowInterstitialAds(string placement, AdRequestInfo info) => Show(placement);
+        public override void PreloadVideoAd(string placement) { }
+        public override void PreloadInterstitialAds(string placement) { }
+        public override bool IsRewardVideoAvailable(string placement) => true;
+        public override bool IsInterstitialAvailable(string placement) => true;
+    }
+
+    const string Both = """
+        "enabledAdSdk": ["Fyber", "newsreel"], "defaultSdkOrderForVideoRewardAds": ["fyber", "nobody", "newsreel"],
+        "defaultSdkOrderForInterstitialAds": ["newsreel"]
+        """;
+
+    static readonly DateTime noon = new(2031, 5, 10, 12, 0, 0);
+
+    readonly NewPlayer player = new();
+    readonly List<string> heard = [];
+    Network full = null!;
+
+    public ClipTests() => Begin(noon);
+
+    public void Dispose() => player.Dispose();
+
+    void Begin(DateTime time, string config = "")
+    {
+        SetClock(time);
+        HVAdMediationManager.Initialize(-1);
+        AdMediationConfig.Initialize($"{{ {Both} {config} }}");
+        AdMediationManager.RegisterAdSDK(AdSdk.FYBER, new SceneObject("Empty").Add<Network>(n => n.IsEmpty = true));
+        AdMediationManager.RegisterAdSDK(AdSdk.NEWSREEL, full = new SceneObject("Full").Add<Network>());
+    }
+
+    static void SetClock(DateTime local) =>
+        HVTimer.Instance.SetServerTimeInMillis(new DateTimeOffset(local).ToUnixTimeMilliseconds(), shouldForceUpdate: true);
+
+    void Hear(AdRequestInfo info) =>
+        heard.Add($"{info.PlacementKey} {(info.IsRequestFailed ? "failed" : info.ShouldReleaseReward ? "pays" : "seen")} {info.RequestedSDK} {info.Quantity}");
+
+    string Watch(string placement)
+    {
+        heard.Clear();
+        AdMediationManager.ShowVideoAd(placement, Hear);
+        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);
+        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);   // a network that reports twice pays once
+        return string.Join(", ", heard);
+    }
+
+    [Fact]
+    public void The_next_network_shows_what_the_first_one_lacks()
+    {
+        Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
+        full.IsEmpty = true;
+        Assert.Equal("gift failed NEWSREEL 0", Watch("gift"));
+        Assert.Equal(" failed NONE 0", Watch(""));
+    }
+
+    [Fact]
+    public void Only_another_show_takes_the_place_of_one_that_is_under_way()
+    {
+        AdMediationManager.ShowVideoAd("closed early", Hear);
+        AdMediationManager.ShowVideoAd("gift", Hear);
+        AdMediationManager.PreloadVideoAd("", Hear);
+        AdMediationManager.OnAdRequestSuccess("", 1, false);
+        Assert.Equal([" failed NONE 0", "gift pays NEWSREEL 1"], heard);
+    }
+
+    /// A clock that is set back gives no new day, and one that was ahead for a while locks nobody out.
+    [Fact]
+    public void The_clips_of_a_day_are_counted_over_restarts_and_by_any_clock()
+    {
+        const string Capped = """, "placements": [{ "name": "Gift", "frequencyPerDay": { "Others": 3, "KESTROVA": 5 } }]""";
+        Begin(noon, Capped);
+        foreach (var _ in Enumerable.Range(0, 2))
+            Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
+        player.Restart();
+        Begin(noon.AddHours(9), Capped);
+        Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
+        Assert.Equal("gift failed NONE 0", Watch("gift"));
+        Assert.True(AdMediationManager.IsVideoAdAvailable("another"));
+
+        player.Restart();
+        Begin(noon.AddDays(-20), Capped);
+        Assert.False(AdMediationManager.IsVideoAdAvailable("gift"));
+        SetClock(noon.AddDays(-19));
+        Assert.True(AdMediationManager.IsVideoAdAvailable("gift"));
+    }
+
+    [Theory]
+    [InlineData("", -1, 0, true, true)]
+    [InlineData(""", "shouldDisableAdSdksForAllCountries": true""", -1, 0, false, false)]
+    [InlineData(""", "sdkNotAllowedForChildrenList": ["newsreel", "fyber"]""", 12, 0, false, false)]
+    [InlineData(""", "sdkNotAllowedForChildrenList": ["newsreel", "fyber"]""", 13, 0, true, true)]
+    [InlineData(""", "disabledCountryList": ["KV"]""", -1, 0, false, false)]
+    [InlineData(""", "disabledCountryList": ["KV"], "enabledCountryList": ["KV"]""", -1, 0, true, true)]
+    [InlineData(""", "enableAdSdkForCountry": { "NEWSREEL": ["KV"] }, "disableAdSdkForCountry": { "NEWSREEL": ["KV"] }""", -1, 0, true, true)]
+    [InlineData(""", "enableAdSdkForCountry": { "NEWSREEL": ["DE"], "FYBER": ["DE"] }""", -1, 0, false, false)]
+    [InlineData(""", "tierWiseAdMonetizationConfig": { "minDaysToShowRewardedAds": { "TIER_1": 0, "OTHERS": 3 } }""", -1, 0, false, true)]
+    [InlineData(""", "tierWiseAdMonetizationConfig": { "minUserXPToShowInterstitialAds": { "OTHERS": 1 } }""", -1, 0, true, false)]
+    [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 0, true, true)]
+    [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 50, true, false)]
+    [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 51, false, false)]
+    public void Clips_are_for_those_whom_the_rules_allow(string rules, float age, int spent, bool paying, bool between)
+    {
+        player.Game.SystemCountry = "KV";
+        Begin(noon, rules);
+        AdMediationManager.SaveCurrentAgeIntoPref(age);
+        Assert.Equal((paying, between),
+            (AdMediationManager.IsVideoAdAvailable("gift", spent), AdMediationManager.IsInterstitialAdAvailable("gift", spent)));
+    }
+
+    [Fact]
+    public void Interstitials_keep_their_distance()
+    {
+        Begin(noon, """, "adMonetizationKeys": { "interstitialDelayInSec": 120, "interstitialDelayAfterLaunchInSec": 60 }""");
+        string At(int seconds)
+        {
+            SetClock(noon.AddSeconds(seconds));
+            AdMediationManager.ShowInterstitialAd("hangar", null);
+            return $"{full.Asked.Count}";
+        }
+        Assert.Equal("0 1 1 2", $"{At(60)} {At(61)} {At(181)} {At(182)}");
+    }
+
+    [Fact]
+    public void A_broken_configuration_leaves_the_one_before()
+    {
+        AdMediationConfig.Initialize("{ \"enabledAdSdk\": [");
+        Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
+    }
+}

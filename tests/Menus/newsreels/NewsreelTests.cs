@@ -1,0 +1,70 @@
+using HVPlugins.AdMediation;
+
+namespace Kestrova.Tests;
+
+/// From the button to the reward.
+public sealed class NewsreelTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public NewsreelTests()
+    {
+        Rooms.Open();
+        player.Game.Web.HasNetwork = () => true;
+        PlayerEnergyController.Init();
+        HVAdMediationManager.Initialize(-1);
+        _ = new SceneObject("Screens").Add<Q_StateManager>();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
+
+    static bool Sees(string name) => Scene.Find(o => o.Name == name) != null;
+
+    [Fact]
+    public void A_newsreel_pays_once_and_only_at_its_end()
+    {
+        var before = Cash;
+        FreeOfferItem.Build(new SceneObject("Shop").Screen(), FREE_OFFER.cash, 100);
+        player.Game.Run(1);
+        player.Game.Do("Watch");
+        player.Game.Run(Newsreel.Length - 2);
+        player.Game.Do("Escape");
+        player.Game.Run(Newsreel.Length);
+        Assert.Equal((before, false), (Cash, Sees(NewsreelScreen.Name)));
+
+        for (var clip = 1; clip <= 3; clip++)
+        {
+            player.Game.Do("Watch");
+            player.Game.Run(Newsreel.Length + 1);
+            Assert.Equal((before + 100 * clip, true), (Cash, Sees("SimpleOkCashPopup_UGUI")));
+            player.Game.Do("Enter");
+        }
+        player.Game.Do("Watch");
+        Assert.Equal((false, true), (Sees(NewsreelScreen.Name), Sees("SimpleOkPopup_UGUI")));
+    }
+
+    [Fact]
+    public void News_comes_in_turn_and_spoils_nothing()
+    {
+        string Next(int count) => string.Join(' ', Enumerable.Range(0, count).Select(_ => Newsreel.TakeNext()!.Key["Reel_".Length..]));
+        Assert.Equal("Boats Pass Cranes Boats", Next(4));
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), false);
+        player.Restart();
+        Assert.Equal("Pass Bread Cranes", Next(3));
+    }
+
+    /// Each is read in three breaths, whatever the language.
+    [Fact]
+    public void Newsreels_are_told_in_every_language()
+    {
+        var reels = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!;
+        foreach (var language in LanguageStyle.ReadAll().Keys)
+        {
+            LocalizationPlatform.SetLanguage(language);
+            foreach (var reel in reels)
+                Assert.Equal((language, reel.Key, 3, true), (language, reel.Key, reel.Sentences.Length, Resources.HasPicture($"Places/{reel.Place}")));
+        }
+    }
+}
