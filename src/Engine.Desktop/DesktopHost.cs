@@ -40,6 +40,7 @@ public sealed class DesktopHost : IDisposable
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         (game.Window.ReadClipboard, game.Window.WriteClipboard) = (() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+        game.Window.Notes = new SystemNotes();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
     }
 
@@ -61,7 +62,10 @@ public sealed class DesktopHost : IDisposable
             events.Read();
             var now = clock.Elapsed.TotalSeconds;
             if (Window.IsMinimised)
+            {
                 WindowEvents.WaitForMore();
+                game.Rest();
+            }
             else
             {
                 if (game.Drawing.Cameras.Count > 0 && pace.IsTooSlow(now - last))

@@ -55,6 +55,13 @@ public sealed partial class Game
         TellAll(c => c.OnPaused(paused));
     }
 
+    /// In place of a step, while the window is minimised.
+    public void Rest()
+    {
+        Enter();
+        Try(Window.Rest);
+    }
+
     public void Focus(bool focused) => TellAll(c => c.OnFocus(focused));
 
     public void Quit()

@@ -27,7 +27,7 @@ public sealed partial class PVP_MultiplayerData
         me.Triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true);
         var (match, stats, prize) = (PVP_ChallengesManager.Self, PersistentDataManager.StatsPVP, MatchPrize.Of(me.Score));
         if (prize.Rank == 1 && stats.wins == 0)
-            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001, null, clearAll: false);
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001);
 
         using (PersistentDataManager.SaveTogether())
         {

@@ -44,9 +44,7 @@ public sealed class HVPluginsManager : PluginsManager
     Steps SendHVAEventForCountry()
     {
         yield return RealSeconds(CountryReportDelay);
-        var report = new HVAEvent { name = "Player_Data" };
-        (report.parameters[0], report.parameters[1]) = (HVCountryUtil.GetCountry(), HVCountryUtil.GetCountryCode());
-        report.Send();
+        new HVAEvent("Player_Data").Put(1, "country", HVCountryUtil.GetCountry()).Put(2, "code", HVCountryUtil.GetCountryCode()).Send();
     }
 
     /// From the folder that the player shares with the game, else one shipped with it.

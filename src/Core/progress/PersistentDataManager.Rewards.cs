@@ -60,9 +60,9 @@ public static partial class PersistentDataManager
         const string completed = "Achievement_Complete";
         using var _ = SaveTogether();
         var rewards = _achievementToAdd.achievmentRewards.RewardItemList;
-        Rudid4HVA.PlayerAchievment(completed, _achievementToAdd.HVAID, null);
+        Rudid4HVA.PlayerAchievment(completed, _achievementToAdd, null);
         foreach (var item in rewards)
-            Rudid4HVA.PlayerAchievment(completed, _achievementToAdd.HVAID, item);
+            Rudid4HVA.PlayerAchievment(completed, _achievementToAdd, item);
         foreach (var item in rewards)
             AddRewardItemToPlayerInventory(item, "Achivement");
     }

@@ -14,10 +14,11 @@ public static class Settings
         }
 
         static Dictionary<string, string> Read(string file) =>
-            HVJsonHelper.Deserialize<Dictionary<string, string>>(Resources.Text(file)) ?? [];
+            HVJsonHelper.Deserialize<Dictionary<string, object?>>(Resources.Text(file))?.ToDictionary(pair => pair.Key, pair => $"{pair.Value}") ?? [];
     }
 
     static readonly PerGame<Texts> texts = new();
 
     public static string Text(string name) => texts.Value.All.GetValueOrDefault(name, "");
+    public static bool IsOn(string name) => bool.TryParse(Text(name), out var isOn) && isOn;
 }

@@ -19,6 +19,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height)
     {
+        SDL_SetAppMetadata(title, null, null);   // whose notes the system shows
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopProblem($"No screen to open a window on: {SDL_GetError()}");
         AskForContext();

@@ -14,6 +14,12 @@ public sealed class WindowState
     /// Asks the host to keep the screen lit while nobody touches anything, or no longer.
     public event Action<bool>? LightWanted;
 
+    /// Comes a few times a second while the window is minimised and the game stands still.
+    public event Action? Resting;
+
+    /// From a host on a system that has them.
+    public ISystemNotes? Notes;
+
     /// Waits for the next picture that a host draws; it is posted there once.
     public Action<SKImage>? PictureWanted;
 
@@ -32,6 +38,8 @@ public sealed class WindowState
     } = "";
 
     public void Set(int width, int height) => (Width, Height) = (width, height);
+
+    internal void Rest() => Resting?.Invoke();
 
     public void WantLight(bool on) => LightWanted?.Invoke(on);
 

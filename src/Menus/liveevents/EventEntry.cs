@@ -31,6 +31,7 @@ public sealed class EventEntry : Component
     {
         if (awaited != null || of is not { league: { } league, Status: HV_LeagueStatus.Started })
             return;
+        RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");
         if (!Utility.CheckInternetConnectionWithOutHittingURL())
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", useBackInput: true);
         else if (!of.IsEligible)
@@ -69,6 +70,7 @@ public sealed class EventEntry : Component
     void Pay(EventData of, HV_League league)
     {
         awaited = of;
+        RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
         Forget(league);   // what was refused before is said again
         if (Events.SelectEvent(of, GroupOf(of)))

@@ -61,7 +61,10 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
         if (isReported)
             Rudid4HVA.StoreSection($"{ActiveTabString}", HVENUM.NONE);
         else
+        {
             Rudid4HVA.StoreSection("Store", StoreBtnClick);
+            RudidFireBaseEvent.HomeHUDPanelButonAction("Store");
+        }
         (isReported, StoreBtnClick) = (true, HVENUM.PopUp);
     }
 

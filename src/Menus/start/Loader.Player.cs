@@ -30,7 +30,7 @@ public sealed partial class Loader
         var player = PersistentDataManager.playerData!;
         player.SessionCount++;
         yield return EndOfFrame;
-        LocalPNManager.ScheduleLocalPushNotifications();
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
         GameInitChecker.isGameInitialized = true;
 
         Resources.Template("IAPStore")?.New();
@@ -62,7 +62,7 @@ public sealed partial class Loader
         Rudid4HVA.Game_Lunch();
         Rudid4HVA.SessionStart();
         Rudid4HVA.PlayerProfile();
-        Rudid4HVA.Login(string.IsNullOrEmpty(player.facebookId) ? LoginSource.DefaultLogin : LoginSource.FaceBookLogin);
+        Rudid4HVA.Login(string.IsNullOrEmpty(player.facebookId) ? HVENUM.DefaultLogin : HVENUM.FaceBookLogin);
         HVGameOfWhalesManager.SendUserEventData(new()
         {
             ["DeviceID"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),

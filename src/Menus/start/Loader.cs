@@ -53,6 +53,7 @@ public sealed partial class Loader : Component
         WriteFlags();
 
         HVPluginsManager.Initialize();
+        Rudid_AnalyticsMono.Init();
         HVCurrencyUtil.Initialize();
         HVInternetConnection.StartInternetMonitoring();
         DeviceInfoManager.GetAdvertiserId();   // asked for once, and kept

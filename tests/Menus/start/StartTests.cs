@@ -68,6 +68,40 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_session_reads_as_a_list_of_events()
+    {
+        using var game = Start();
+        EventLog.IsOn = true;
+        Assert.True(OpensMenu(game, withAgreement: true));
+        DailyRewardBonusPopUp.Open();
+        game.Run(0.5f);
+        game.Click("Claim");
+        PersistentDataManager.AdjustCurrency("Premium", 100);
+        IAPStoreManagerScript.Get!.InternalPurchaseRequest("cash_s");
+        string[] events =
+        [
+            "FTUE_TOS", "FTUE_TOS_Continue", "Game_Launch", "Session_Start", "Player_Info", "Login", "Rudid_profile", "Cannon_profile",
+            "Enhancement_profile", "FTUE_Steps", "Daily_Reward", "Wallet_Update", "FTUE_Steps", "Claim_Daily_Reward_Currency",
+            "Wallet_Update", "Wallet_Update", "Wallet_Update", "Purchase_IGO_Content", "Purchase_IGO", "user_click_action",
+        ];
+        Assert.Equal(events, from line in File.ReadAllLines(EventLog.FilePath) where line.Contains("  ") select line.Split("  ")[1]);
+    }
+
+    /// Once: the next time he doesn't hear of it again.
+    [Fact]
+    public void A_reminder_that_fell_due_while_the_game_was_closed_is_read_at_home()
+    {
+        using (Start())
+            Reminders.Add(new() { pnid = 1, message = "Your drone is whole.", due = DateTime.UtcNow });
+        foreach (var isTold in new[] { true, false })
+        {
+            using var game = Start();
+            Assert.True(OpensMenu(game, withAgreement: isTold));
+            Assert.Equal(isTold, game.RunUntil(() => Scene.GetAll<Text>().Any(text => text.Shown == "Your drone is whole."), 3));
+        }
+    }
+
+    [Fact]
     public void A_file_that_never_comes_holds_the_start_up_for_five_seconds()
     {
         Configure("""

@@ -63,9 +63,7 @@ public sealed partial class HealthScript
         ComeBack(price);
         reviveMultiplier++;
         PersistentDataManager.GowAdjustCurrency($"{CurrencyType.Premium}", -price, "Reviving", "Reviving_Sink", -1);
-        var about = new Dictionary<string, string> { ["param_0"] = PersistentDataManager.GetCurrentRudidPK() };
-        Rudid_Analytics_Adapter.AddCurrencyParameters(about, (int)CurrencyType.Premium, price);
-        Rudid_Analytics_Adapter.TrackParamaterizedEvent("Repair_Rudid", about);
+        Rudid_Analytics_Adapter.TrackRepair(PersistentDataManager.GetCurrentRudidPK(), price);
     }
 
     public void ReviveByAd(int quantity)

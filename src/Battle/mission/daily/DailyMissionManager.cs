@@ -76,7 +76,8 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
         SetTimer();
         SaveData();
         if (isValidMissionAvailable())
-            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_MISSION_PN, null, false, Math.Max(1, (int)inSeconds));
+            LocalPNManager.ScheduleLocalPushNotificationsWithNewTimer(RudidLocalPNType.DAILY_MISSION_PN, Math.Max(1, (int)inSeconds),
+                imagePath: "LocalPushNotification/dailyMission");
     }
 
     static PurchaseCost Pay(StructDailyMission band)

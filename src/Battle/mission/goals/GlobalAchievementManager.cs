@@ -97,7 +97,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
         MessageManagerScript.AchievementProgressedEvent(analyst);
         recentlyCompletedAnalysts.Add(analyst);
         SocialManagerScript.OnAchievementProgress(analyst);
-        Rudid_Analytics_Adapter.TrackAchievementUnlocked(achievement, -1, -1);
+        Rudid_Analytics_Adapter.TrackAchievementUnlocked(achievement);
     }
 
     public override void CompleteAllRecentlyComplete()

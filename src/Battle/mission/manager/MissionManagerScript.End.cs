@@ -45,7 +45,10 @@ public sealed partial class MissionManagerScript
         var end = Judge(mission?.type ?? missionType.None, endState);
         var won = IsVictory(end);
         if (won)
+        {
             CountVictory();
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);   // not of this mission any more
+        }
         KeepFigures();
 
         MessageManagerScript.MissionEndingEvent(end);

@@ -3,9 +3,12 @@ namespace Kestrova;
 /// The codes of events for the maker's analytics.
 public enum HVENUM
 {
-    NONE = -1, CLOSE = 6, BUY,
+    NONE = -1, SOURCE, SINK, YES, NO, NOOBJ_Define, NOCH_Define, CLOSE, BUY,
+    Premium = 11, Standard, Energy, XP, TechCurrency, WeaponCurrency, BattleTokens, Tickets, Currency5,
+    DefaultLogin = 40, FaceBookLogin,
+    Screen_Hanger = 50, Screen_Mission, Screen_Home, Screen_Store, Screen_LeEvent, Screen_Option, Screen_PlayerProfile,
     MissionWin = 100, MissionFail, MissionQuit,
 
     /// What leads to the shop.
-    EnergyBnt = 111, GoldBtn, CashBtn, PopUp,
+    StoreBtn = 110, EnergyBnt, GoldBtn, CashBtn, PopUp,
 }

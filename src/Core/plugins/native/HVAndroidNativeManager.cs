@@ -15,7 +15,8 @@ sealed class HVAndroidNativeManager
         [HVProgressBar_Circle.CLASS_PROGRESS_BAR] = new NativeProgressBar(),
         [NativeBGImageManager.CLASS_BG_IMAGE] = new NativeBackground(),
         [HVPluginsCPPManager.dllImportValue] = new NativeLibrary(),
-        ["com.halverngames.plugins.pushnotification.HVLocalNotification"] = new NativeNotifications(),
+        [HVPushNotification.CLASS_JAVA_HV_PUSH_NOTIFICATION] = new NativeNotifications(),
+        [HVPushNotification.CLASS_JAVA_HV_LOCAL_NOTIFICATION] = new NativeNotifications(),
     };
 
     public INativeClass this[string name]

@@ -1,5 +1,6 @@
 namespace HVPlugins;
 
+/// Stands in for both of the platform's classes: that of notes which the game leaves, and that of those which services send. There are none of these.
 sealed class NativeNotifications : INativeClass
 {
     public object? Call(string method, object?[] arguments)
@@ -7,16 +8,32 @@ sealed class NativeNotifications : INativeClass
         switch (method)
         {
             case "scheduleLocalNotification":
-                if (HVJsonHelper.Deserialize<Reminder>((string)arguments[0]!) is not { } reminder)
-                    return null;
-                reminder.due = DateTime.UtcNow.AddMilliseconds((long)arguments[1]!);
-                Reminders.Add(reminder);
+                Schedule(HVJsonHelper.Deserialize<Reminder>((string)arguments[0]!), (long)arguments[1]!, (string?)arguments[2]);
                 return null;
             case "cancelLocalNotification":
                 Reminders.Remove((int)arguments[0]!);
                 return null;
+            case "setIsGameInBackground":
+                if ((bool)arguments[0]!)
+                    Reminders.DropDue();
+                else
+                    Reminders.KeepDue();
+                return null;
+            case "getSavedPushPayloadData":
+                return HVJsonHelper.Serialize(Reminders.TakeUntold());
+            case "clearNotifications":
+                Game.Current.Window.Notes?.Clear();
+                return null;
             default:
                 throw new MissingMethodException(nameof(NativeNotifications), method);
         }
+    }
+
+    static void Schedule(Reminder? reminder, long delay, string? picture)
+    {
+        if (reminder is null)
+            return;
+        (reminder.due, reminder.delay, reminder.picture) = (DateTime.UtcNow.AddMilliseconds(delay), delay, picture);
+        Reminders.Add(reminder);
     }
 }

@@ -4,8 +4,14 @@ namespace HVPlugins;
 public sealed class Reminder
 {
     public int pnid;
-    public string title = "", message = "";
+    public string? title, message;
 
-    /// In UTC.
+    /// The path of a shipped picture.
+    public string? picture;
+
+    /// In UTC, by the device's clock.
     public DateTime due;
+
+    /// How long it was to wait, in milliseconds.
+    public long delay;
 }

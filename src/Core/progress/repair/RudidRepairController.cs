@@ -50,6 +50,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
             known.Damage(_health, full);
         else
             AddData(RudidName, _health, full);
+        ScheduleLocalPushNotifications();
     }
 
     void AddData(string RudidName, int _health, int _maxHealth)
@@ -57,12 +58,11 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
         var repair = new RudidReapirData { _name = RudidName };
         repair.Damage(_health, _maxHealth);
         Repairs.Add(repair);
-        ScheduleLocalPushNotifications();
     }
 
-    /// Tells the player when the first drone of the list is whole.
-    void ScheduleLocalPushNotifications() =>
-        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.HEALTH_FULL, null, false, (int)Repairs[0].TimeRemaining);
+    /// Tells the player when the first damaged drone of the list is whole. Whatever changes that moment calls this.
+    public static void ScheduleLocalPushNotifications() => LocalPNManager.ScheduleLocalPushNotifications(
+        RudidLocalPNType.HEALTH_FULL, addTimeInSec: (int)(Repairs.Find(repair => repair.TimeRemaining > 0)?.TimeRemaining ?? 0));
 
     /// Better armour helps a drone under repair too.
     public static void UpdateRudidHealthOfUpgrade(string rudidPK) => Find(rudidPK)?.UpdateDataOnHealthUpgrade();

@@ -34,15 +34,14 @@ public sealed class RudidReapirData
             currentHealth = maxHealth - (int)Math.Max(0, missing);
     }
 
-    public void IncreaseHealth(int percentage)
-    {
-        Damage(Math.Min(maxHealth, currentHealth + maxHealth * percentage / 100), maxHealth);
-        PersistentDataManager.SavePlayerData();
-    }
+    public void IncreaseHealth(int percentage) => Repair(Math.Min(maxHealth, currentHealth + maxHealth * percentage / 100));
 
-    public void InstantRepair()
+    public void InstantRepair() => Repair(maxHealth);
+
+    void Repair(int health)
     {
-        Damage(maxHealth, maxHealth);
+        Damage(health, maxHealth);
+        RudidRepairController.ScheduleLocalPushNotifications();
         PersistentDataManager.SavePlayerData();
     }
 

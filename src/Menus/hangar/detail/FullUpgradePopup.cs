@@ -33,7 +33,11 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         _buyBtn = answers.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.Enter).Named("Buy").Grow();
         _buyBtn.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue));
         _buyBtn.Clicked = TryPurchase;
+        Report("click_full_upgrade");
     }
+
+    void Report(string action) =>
+        RudidFireBaseEvent.Full_Upgrade_FunnelEvent(action, upgradeCost.getValue, Gear is WeaponStaticData weapon ? $"{weapon.type}" : "Drones", Gear.pk);
 
     void TryPurchase()
     {
@@ -52,6 +56,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
             D_Panel_UpgradePopUp.CreateGoToStore(upgradeCost.CType, upgradeCost.getValue);
             return;
         }
+        Report("purchased_full_upgrade");
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
         _buyBtn.Usable = false;
         stats.Show(Stats(toTop: false));

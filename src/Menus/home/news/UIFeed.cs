@@ -100,6 +100,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                 StarterOfferPack.Open(bundle);
                 break;
             case NewsFeedTypes.EVENT:
+                RudidFireBaseEvent.HomeHUDPanelButonAction("Play_LE_Banner");
                 LiveEventEntry.GOTOLiveEvent();
                 break;
             case NewsFeedTypes.LINK or NewsFeedTypes.FACEBOOK when way == NavigationTypes.URL:

@@ -22,7 +22,7 @@ static class PlayerName
         PersistentDataManager.SavePlayerData();
         if (name == old)
             return;
-        Rudid4HVA.ChangeDisplayName("Display_Name_Create", old);
+        Rudid4HVA.ChangeDisplayName("Display_Name_Create");
         CanvasMenuMain.SaveGame();
     }
 }

@@ -10,7 +10,11 @@ public sealed partial class ProgressComparison : PopUpBase
     Text says = null!;
     int chosen = -1;
 
-    public static void Open(ProgressDifference difference) => popup.Open(difference);
+    public static void Open(ProgressDifference difference)
+    {
+        popup.Open(difference);
+        Rudid4HVA.FTUEHVAWithOut("Select_Progression");
+    }
 
     protected override void OnFrame()
     {
@@ -44,6 +48,7 @@ public sealed partial class ProgressComparison : PopUpBase
     void Keep()
     {
         OnExit();
+        Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosen != 0);
         if (chosen == 0)
             ProgressChoice.KeepHere(difference);
         else

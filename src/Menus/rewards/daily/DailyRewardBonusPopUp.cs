@@ -13,6 +13,8 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
     {
         RUDID_PanelManager.ActivatePopUp(Name);
         RudidFireBaseEvent.TriggerShowDilayRewardEvent();
+        if (Calendar is { } calendar && calendar.Look() is { } page)
+            Rudid4HVA.DailyReward("Daily_Reward", page.Date + 1, page.Days.Count - page.Claimed, null, (int)calendar.UntilNext.TotalSeconds);
     }
 
     protected override void OnStarted() => Every(1, nameof(Refresh));
@@ -33,7 +35,8 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
             CanvasMenuHeader.Fly(money._currencyType);
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
         Rudid4HVA.DailyReward("Claim_Daily", page!.Claimed + 1, page.Days.Count - page.Claimed, Goods(day).FirstOrDefault());
-        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, null, false);
+        if (Calendar.Look() is { HasAllClaimed: false })
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         Refresh();
     }
 

@@ -1,0 +1,54 @@
+namespace Kestrova;
+
+/// One event for the maker's analytics: 26 numbered values, and how an amount of money changed. The event log says what the values are.
+public sealed class HVAEvent(string name)
+{
+    public const int HVA_Lenght = 26;
+
+    readonly string[] slots = [.. Enumerable.Repeat("", HVA_Lenght)];
+    readonly List<string> facts = [];
+    string currencyName = "", currencyValue = "", accountBalance = "", money = "";
+
+    public string Name { get; set; } = name;
+
+    /// Without a word in the log.
+    public object this[int slot]
+    {
+        set => slots[slot] = $"{value}".Replace(';', ',');   // that separates the values
+    }
+
+    /// 'shown' stands in the log in place of the value.
+    public HVAEvent Put(int slot, string what, object? value, string? shown = null)
+    {
+        this[slot] = value ?? "";
+        if ((shown ?? slots[slot]) is { Length: > 0 } text)
+            facts.Add($"{what} {text}".TrimStart());
+        return this;
+    }
+
+    public HVAEvent Put(int slot, string what, bool value) => Put(slot, what, Code(value), value ? "yes" : "no");
+
+    public static int Code(bool value) => (int)(value ? HVENUM.YES : HVENUM.NO);
+
+    /// The log needn't repeat what was said so far.
+    public HVAEvent Silently()
+    {
+        facts.Clear();
+        return this;
+    }
+
+    /// The balance is that after the change. A later change takes the place of this one.
+    public HVAEvent AccountBalance(CurrencyType currency, int amount)
+    {
+        var owned = PersistentDataManager.GetCurrencyOwned($"{currency}");
+        (currencyName, currencyValue, accountBalance) = ($"{(int)Enum.Parse<HVENUM>($"{currency}")}", $"{Math.Abs((long)amount)}", $"{owned}");
+        money = $"{currency} {amount:+0;-0}, owns {owned}";
+        return this;
+    }
+
+    public void Send()
+    {
+        HVPluginsCPPManager.SendHVAEvent(Name, string.Join(';', slots), currencyName, currencyValue, accountBalance);
+        EventLog.Write(Name, [.. facts, money]);
+    }
+}

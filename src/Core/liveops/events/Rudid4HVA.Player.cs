@@ -1,0 +1,78 @@
+namespace Kestrova;
+
+/// Sessions, the player and what he is given.
+public static partial class Rudid4HVA
+{
+    public static void Game_Lunch() => Param_21_25("Game_Launch")
+        .Put(3, "country", HVCountryUtil.GetCountryCode()).Put(4, "system", DeviceInfoManager.GetLanguage())
+        .Put(5, "game", LocalizationPlatform.GetCurrentLanguage()).Send();
+
+    public static void SessionStart()
+    {
+        var it = Param_21_25("Session_Start").PutEnergy(2)
+            .Put(3, "cash", PersistentDataManager.GetCurrencyOwned("Standard")).Put(4, "gold", PersistentDataManager.GetCurrencyOwned("Premium"))
+            .PutOwned(5, "drones", Player.unlockedDrones.ConvertAll(drone => drone.IsMaxOut));
+        var owned = StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).ToLookup(weapon => weapon.type);
+        foreach (var (i, type) in types.Index())
+            it.PutOwned(7 + 2 * i, $"{type}", [.. owned[type].Select(weapon => weapon.IsMaxOut)]);
+        it.Send();
+    }
+
+    /// How many, and how many of them came fully upgraded.
+    static HVAEvent PutOwned(this HVAEvent it, int slot, string what, List<bool> areMaxOut)
+    {
+        it[slot + 1] = areMaxOut.Count(isMaxOut => isMaxOut);
+        return it.Put(slot, what, areMaxOut.Count, areMaxOut.Count == 0 ? "" : null);
+    }
+
+    public static void PlayerProfile()
+    {
+        var it = Param_21_25("Player_Info").Put(2, "rank", PersistentDataManager.GetCurrentRankData()?.displayName);
+        foreach (var (i, stat) in Player.statData.Take(4).Index())
+            it.Put(3 + i, stat.pk, stat.statValue);
+        it.Put(7, "achievements", Player.completedAchievements.Count).Put(8, "of", StaticDataFinder.GetAllAchievements().Count)
+            .PutExperience(9).Send();
+    }
+
+    /// Since the last rank, and from that to the next.
+    static HVAEvent PutExperience(this HVAEvent it, int slot) => it.Put(slot, "experience", PersistentDataManager.BalanceXp())
+        .Put(slot + 1, "of", (PersistentDataManager.NetxRankData()?.lowerThreshold ?? 0) - (PersistentDataManager.RankData()?.lowerThreshold ?? 0));
+
+    public static void Login(HVENUM source) => Param_21_25("Login").Put(3, "by", (int)source, $"{source}").Send();
+
+    public static void ChangeDisplayName(string name) => Param_21_25(name).Send();
+    public static void FTUEHVA(string step) => Param_21_25(step).Send();
+
+    /// Before the progress is there.
+    public static void FTUEHVAWithOut(string step) => GetStruct(step).Send();
+
+    /// With which progress the player goes on.
+    public static void LoadFTUEHVAData(string name, bool isFromServer) => GetStruct(name).Put(2, "from", isFromServer ? "CLOUD" : "LOCAL").Send();
+
+    public static void PlayerLevelUP(string name, RewardItem? item) =>
+        Param_21_25(name).Put(2, "level", PersistentDataManager.GetPlayerLevel()).PutExperience(3).SendWith(item);
+
+    public static void PlayerAchievment(string name, AchievementStaticData achievement, RewardItem? item) =>
+        Param_21_25(name).Put(2, "", achievement.HVAID, achievement.pk).PutScreen(3).SendWith(item);
+
+    /// Of the calendar: the day, how many are left, and the time until the next while nothing is claimed.
+    public static void DailyReward(string name, int day, int left, RewardItem? item, int seconds = 0)
+    {
+        var it = Param_21_25(name).Put(2, "day", day).Put(3, "left", left);
+        if (item is null)
+            it.Put(4, "next in seconds", seconds);
+        it.SendWith(item);
+    }
+
+    public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) =>
+        Param_21_25(name).Put(2, "message", messageId).Put(3, "pays", isReward).SendWith(item);
+
+    /// Whether there was one to watch.
+    public static void VideoHVA(bool isShown) => Param_21_25("Watch_Video").Put(2, "shown", isShown).Send();
+
+    public static void VideoRewardHVA(string name, HVENUM reward, int amount)
+    {
+        if (reward == HVENUM.Energy)
+            Param_21_25(name).Put(2, "gets", amount).PutEnergy(3).Send();
+    }
+}

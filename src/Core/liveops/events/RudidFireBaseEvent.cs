@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// How far players come, and what they press on the way. No service takes it: it ends in the event log.
+public static class RudidFireBaseEvent
+{
+    static int Owned(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
+
+    static string LevelBadge => PersistentDataManager.GetPlayerLevel() switch { > 7 => "Late", > 3 => "Mid", _ => "Early" };
+    static string GoldBadge => Owned("Premium") switch { > 400 => "Late", > 100 => "Mid", _ => "Early" };
+    static string CaseBadge => Owned("Standard") > 1_000_000 ? "Late" : "Early";
+
+    /// What kind of player it is.
+    static IEnumerable<string> Badges =>
+        [$"level {LevelBadge}", $"gold {GoldBadge}", $"cash {CaseBadge}", $"pays as {Utility.GetUserCategory()}"];
+
+    static void Tell(string name, params IEnumerable<string> what) => EventLog.Write(name, [.. what, .. Badges]);
+
+    public static void HomeHUDPanelButonAction(string button) => Tell("User_Action", button);
+
+    /// "Play" or "Enter".
+    public static void EventCardButtonAction(string liveEvent, string action) => Tell(liveEvent, action);
+
+    /// "purchased".
+    public static void Premium_FunnelEvent(string action) => Tell("user_click_action", action);
+
+    /// "click_full_upgrade", then perhaps "purchased_full_upgrade".
+    public static void Full_Upgrade_FunnelEvent(string action, int price, string type, string name) => Tell(action, $"{price}", type, name);
+
+    public static void FTUE_EVENT(string step) => EventLog.Write("FTUE_Steps", step);
+
+    /// Once for each installation.
+    public static void TriggerShowDilayRewardEvent() => TellOnce("ShowDailyReward", "84_Daily_Reward_Show");
+    public static void TriggerShowDilayRewardClaimFirstTimeEvent() => TellOnce("ClaimDailyRewardFirstTime", "85_Daily_Reward_Collect");
+
+    static void TellOnce(string mark, string step)
+    {
+        if (Prefs.Has(mark))
+            return;
+        Prefs.Set(mark, 1);
+        FTUE_EVENT(step);
+    }
+
+    public static void MessionEnd(GameMode mode, Dictionary<string, string> values) =>
+        EventLog.Write($"{mode}_End", values.Select(pair => $"{pair.Key} {pair.Value}"));
+}

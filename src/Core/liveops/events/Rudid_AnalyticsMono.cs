@@ -1,0 +1,43 @@
+namespace Kestrova;
+
+/// Begins to count the game's events, and hears of reminders that nobody could tell the player: he reads them at home.
+public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
+{
+    const float LookAgain = 0.5f;
+
+    /// More would be no news but a list.
+    const int Most = 3;
+
+    static bool IsAtHome => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" && Q_StateManager.self is { IsPopupActive: false }
+        && FtueManager.self?.ISFtueActive != true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Rudid4HVA.Init();
+        HVPluginsManager.InitializeHVAnalytics();
+        Listen(HVPushNotification.onNotificationOpened, onPushNotificationOpened);
+    }
+
+    void onPushNotificationOpened(PushNotificationData[] notes)
+    {
+        HVPushNotification.ClearAllNotifications();
+        if (notes.Length == 0)
+            return;
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
+        StartTask(Tell(notes.OrderBy(note => note.pnid).Take(Most)));
+    }
+
+    Steps Tell(IEnumerable<PushNotificationData> notes)
+    {
+        foreach (var note in notes)
+        {
+            while (!IsAtHome)
+                yield return RealSeconds(LookAgain);
+            if (!LocalPNManager.IsStillTrue(note))
+                continue;
+            NativeOverlays.Instance.ShowToast(note.message ?? "", Look.ToastTime, isGood: true);
+            yield return RealSeconds(Look.ToastTime);
+        }
+    }
+}

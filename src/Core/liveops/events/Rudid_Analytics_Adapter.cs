@@ -1,0 +1,68 @@
+namespace Kestrova;
+
+/// Facts of the game by name. No service takes them: they end in the event log.
+public static class Rudid_Analytics_Adapter
+{
+    static readonly GiftType[] boosters =
+    [
+        GiftType.ReactiveArmor, GiftType.ReserveFlares, GiftType.DamageIncreaser, GiftType.FasterReload, GiftType.XPBooster,
+        GiftType.AirStrike, GiftType.SOLCannon,
+    ];
+
+    public static void TrackParamaterizedEvent(string eventName, params IEnumerable<string?> parameters) => EventLog.Write(eventName, parameters);
+
+    static string Money(CurrencyType type, int amount) =>
+        amount == -1 ? "" : $"{type} {amount}, balance {PersistentDataManager.GetCurrencyOwned($"{type}")}";
+
+    static string Lesson => FtueManager.self?.ISFtueActive == true ? "in a lesson" : "";
+
+    static IEnumerable<string> Loadout =>
+        StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()) is { } drone
+            ? [drone.pk, .. (drone.GetLoadout() ?? []).Where(weapon => weapon != WeaponType.None).Select(weapon => $"{weapon}")]
+            : [];
+
+    public static void TrackMenuFlow(string screen) => TrackParamaterizedEvent("FLOW", screen);
+
+    public static void TrackDronesProfileEvent() =>
+        TrackParamaterizedEvent("Rudid_profile", StaticDataFinder.GetAllDrones().Where(drone => drone.IsOwned).Select(drone => drone.pk));
+
+    public static void TrackWeaponProfileEvent()
+    {
+        foreach (var type in StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).GroupBy(weapon => weapon.type))
+            TrackParamaterizedEvent($"{type.Key}_profile", type.Select(weapon => weapon.pk));
+    }
+
+    public static void TrackEnhancementProfileEvent() => TrackParamaterizedEvent("Enhancement_profile",
+        from gift in StaticDataFinder.GetAllGifts()
+        where boosters.Contains(gift.type) && PersistentDataManager.GetNumGifts(gift.pk) > 0
+        select $"{PersistentDataManager.GetNumGifts(gift.pk)} {gift.pk}");
+
+    public static void TrackUnlockRudid(RudidStaticData drone, CurrencyType currency, int amount) =>
+        TrackParamaterizedEvent("Unlock_Rudid", drone.pk, Lesson, Money(currency, amount));
+
+    public static void TrackUnlockWeapon(string weaponPk, CurrencyType currency, int amount) =>
+        TrackParamaterizedEvent("Unlock_Weapon", weaponPk, Lesson, Money(currency, amount));
+
+    public static void TrackPurchaseEnhancement(GiftStaticData gift, int amount, CurrencyType currency) =>
+        TrackParamaterizedEvent("Buy_Enhancement", $"{amount} {gift.pk}", Money(currency, gift.price.GetCurrencyValue(currency)));
+
+    public static void TrackLevelUp(int level, CurrencyType currency, int amount) =>
+        TrackParamaterizedEvent("LevelUp", $"{level}", Money(currency, amount));
+
+    public static void TrackAchievementUnlocked(AchievementStaticData achievement) => TrackParamaterizedEvent("Achievement_Unlock", achievement.pk);
+    public static void TrackStoreEvent(string eventName, string pk) => TrackParamaterizedEvent(eventName, pk);
+    public static void TrackShareBtnClick(string button, string screen) => TrackParamaterizedEvent(button, screen);
+    public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) => TrackParamaterizedEvent($"{eventType}", mission.pk, Lesson);
+    public static void TrackMissionStartEvent(MissionStaticData mission) => TrackParamaterizedEvent("Mission_Start", [mission.pk, .. Loadout]);
+
+    public static void TrackMissionResultWithChallengesEvent(AnalyticEvents eventType, MissionStaticData mission, float duration, string status) =>
+        TrackParamaterizedEvent($"{eventType}", [mission.pk, .. Loadout, $"{duration:0} s", status]);
+
+    public static void TrackSkipChallenge(MissionStaticData? mission, AchievementStaticData challenge, string screen, string answer) =>
+        TrackParamaterizedEvent("Mission_Skip_Challenge", mission?.pk, challenge.pk, screen, answer);
+
+    public static void TrackAllUsedEnhancements(MissionStaticData mission, bool success) => TrackParamaterizedEvent("Mission_Enh_Used",
+        [mission.pk, .. boosters.Where(PersistentDataManager.IsBoosterEquiped).Select(booster => $"{booster}"), success ? "Victory" : "Fail"]);
+
+    public static void TrackRepair(string drone, int gold) => TrackParamaterizedEvent("Repair_Rudid", drone, Money(CurrencyType.Premium, gold));
+}

@@ -1,0 +1,72 @@
+namespace HVPlugins;
+
+/// The platform's notes to the player: they reach him while he does something else, and wait for him when he comes back.
+public sealed class HVPushNotification : Component
+{
+    public const string CLASS_JAVA_HV_PUSH_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVPushNotification",
+        CLASS_JAVA_HV_LOCAL_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVLocalNotification";
+
+    const string Channel = "HalvernGames";
+
+    /// Between two looks at what falls due while he plays, in seconds.
+    const float LookAgain = 1;
+
+    /// What fell due while the player was away and nobody could tell him.
+    public static readonly Signal<PushNotificationData[]> onNotificationOpened = new();
+
+    /// Once, on the plugins' own object.
+    public static void AddScriptWithPluginManager()
+    {
+        var owner = PluginsManager.GetManagerScript().Owner;
+        if (owner.Get<HVPushNotification>() is null)
+            owner.Add<HVPushNotification>();
+    }
+
+    protected override void OnCreated()
+    {
+        Game.Current.Window.Resting += Reminders.TellDue;
+        Every(LookAgain, nameof(LookAtClock));
+    }
+
+    void LookAtClock() => Reminders.DropDue();
+
+    protected override void OnPaused(bool paused)
+    {
+        SetIsGameInBackground(paused);
+        if (paused)
+            return;
+        ClearAllNotifications();
+        GetPendingPushData();
+    }
+
+    protected override void OnQuit() => SetIsGameInBackground(true);
+    protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.TellDue;
+
+    /// Nobody sends notes from outside: the game leaves them all itself.
+    public static void RegisterForPushNotification(string gameId, string url) { }
+
+    public static void SetIsGameInBackground(bool value) => AndroidNativeManager.CallStatic(CLASS_JAVA_HV_PUSH_NOTIFICATION, "setIsGameInBackground", value);
+
+    /// Those that the system still shows.
+    public static void ClearAllNotifications() => AndroidNativeManager.CallStatic(CLASS_JAVA_HV_PUSH_NOTIFICATION, "clearNotifications");
+
+    /// They wait until somebody listens.
+    public static void GetPendingPushData()
+    {
+        if (onNotificationOpened.IsHeard)
+            onNotificationOpened.Raise(GetDeveloperDataOfNotifications());
+    }
+
+    static PushNotificationData[] GetDeveloperDataOfNotifications() =>
+        HVJsonHelper.Deserialize<PushNotificationData[]>(AndroidNativeManager.CallStatic<string>(CLASS_JAVA_HV_PUSH_NOTIFICATION, "getSavedPushPayloadData")) ?? [];
+
+    /// Takes the place of the note with the same id. The delay is in milliseconds.
+    public static void ScheduleLocalNotification(PushNotificationData note, long delay, string? imagePath)
+    {
+        if (string.IsNullOrEmpty(note.channelName))
+            note.channelName = Channel;
+        AndroidNativeManager.CallStatic(CLASS_JAVA_HV_LOCAL_NOTIFICATION, "scheduleLocalNotification", $"{note}", delay, imagePath);
+    }
+
+    public static void CancelLocalNotification(int id) => AndroidNativeManager.CallStatic(CLASS_JAVA_HV_LOCAL_NOTIFICATION, "cancelLocalNotification", id);
+}

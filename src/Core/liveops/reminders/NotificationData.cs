@@ -1,0 +1,48 @@
+namespace Kestrova;
+
+/// One reminder of the table that designers write: why, when and in which words.
+public sealed class NotificationData
+{
+    const int Fields = 6, FirstText = 5, Wordings = 3, HoursOtherwise = 24;
+
+    public int pnId { get; private init; }
+    public RudidLocalPNType pnType { get; private init; }
+
+    /// Which of its wordings it has while the game runs.
+    public int pnMessageIndex { get; private init; }
+
+    public string? pnMessageTitle { get; private init; }
+
+    /// "{0}" stands for a word of the moment.
+    public string? pnMessageBody { get; private init; }
+
+    public int iTimeInHours { get; private init; }
+
+    /// It makes room when the game begins to remind anew.
+    public bool isCancelable { get; private init; }
+
+    /// Lines that can't be read, or are switched off, are passed over.
+    public static List<NotificationData> ReadAll(string? table) =>
+        [.. (table ?? "").Split('\n').Select(Read).OfType<NotificationData>()];
+
+    /// Id, kind, hours, whether it is on, whether it makes room, and up to three pairs of title and text.
+    static NotificationData? Read(string line)
+    {
+        var fields = line.Split('~', StringSplitOptions.TrimEntries);
+        if (fields.Length < Fields || Number(fields[0], 0) is not (> 0 and var id) || Number(fields[3], 0) != 1)
+            return null;
+        var wording = Game.Current.Random.Next(Wordings);
+        if (FirstText + 2 * wording >= fields.Length)
+            wording = 0;
+        return new()
+        {
+            pnId = id, pnType = Utility.ParseEnum(RudidLocalPNType.GENERIC_PN, fields[1]), iTimeInHours = Number(fields[2], HoursOtherwise),
+            isCancelable = Number(fields[4], 0) == 1, pnMessageIndex = wording,
+            pnMessageTitle = Translate(fields[FirstText + 2 * wording]), pnMessageBody = Translate(fields.ElementAtOrDefault(FirstText + 1 + 2 * wording)),
+        };
+    }
+
+    static int Number(string text, int otherwise) => Utility.ParseStrToInt(text, otherwise);
+
+    static string? Translate(string? key) => key is null or "" or "null" ? null : LocalizationPlatform.GetTranslatedText(key);
+}

@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// Notes that reach the player outside the window, while he does something else.
+public interface ISystemNotes
+{
+    /// False when the system can't show any.
+    bool Show(string title, string text, Picture? picture);
+
+    /// Takes away those that still stand there.
+    void Clear();
+}

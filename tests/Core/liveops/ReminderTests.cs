@@ -1,0 +1,123 @@
+namespace Kestrova.Tests;
+
+/// The player is called back at the right moment, and once.
+public sealed class ReminderTests : IDisposable
+{
+    sealed class Desktop : ISystemNotes
+    {
+        public readonly List<string> Told = [];
+
+        public bool Show(string title, string text, Picture? picture)
+        {
+            Told.Add(text);
+            return true;
+        }
+
+        public void Clear() => Told.Clear();
+    }
+
+    const int Hour = 3600;
+
+    readonly NewPlayer player = new();
+
+    public ReminderTests() => Begin();
+
+    public void Dispose() => player.Dispose();
+
+    static void Begin()
+    {
+        HVPluginsManager.Initialize();
+        Rudid_AnalyticsMono.Init();
+    }
+
+    void Restart()
+    {
+        player.Restart();
+        Begin();
+    }
+
+    static string Waiting => string.Join(" ", Reminders.Waiting.Select(note => $"{note.pnid}:{note.delay}"));
+
+    /// The notes that are told after a while in which nobody played.
+    static string[] Heard()
+    {
+        var heard = new List<string>();
+        HVPushNotification.onNotificationOpened.Set(notes => heard.AddRange(notes.Select(note => note.message!)));
+        HVPushNotification.GetPendingPushData();
+        return [.. heard];
+    }
+
+    static void Leave(string text, double hours) =>
+        Reminders.Add(new() { pnid = text.GetHashCode(), message = text, delay = (long)(hours * Hour * 1000), due = DateTime.UtcNow.AddHours(hours) });
+
+    [Theory]
+    [InlineData(RudidLocalPNType.HEALTH_FULL, Hour, "1:3600000")]
+    [InlineData(RudidLocalPNType.HEALTH_FULL, 300, "")]    // whoever has just left isn't called back
+    [InlineData(RudidLocalPNType.HEALTH_FULL, 301, "1:301000")]
+    [InlineData(RudidLocalPNType.DAILY_REWARD_PN, 0, "2:86400000")]
+    public void A_reminder_waits_for_the_hours_of_its_table_and_some_seconds(RudidLocalPNType type, int seconds, string waiting)
+    {
+        LocalPNManager.ScheduleLocalPushNotifications(type, addTimeInSec: seconds);
+        Assert.Equal(waiting, Waiting);
+    }
+
+    [Fact]
+    public void A_new_beginning_takes_back_only_what_makes_room()
+    {
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN, "Sadir");
+        Assert.Contains("Sadir", Reminders.Waiting[1].message);
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
+        Assert.Equal([2, 10], Reminders.Waiting.Select(note => note.pnid));
+    }
+
+    [Fact]
+    public void A_repair_moves_its_reminder()
+    {
+        RudidRepairController.Init();
+        player.Game.Run(0.1f);
+        RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 1);
+        Assert.StartsWith("1:", Waiting);
+        RudidRepairController.Find("DZ1")!.InstantRepair();
+        Assert.Equal("", Waiting);
+    }
+
+    [Fact]
+    public void The_system_tells_it_once_while_the_window_is_minimised()
+    {
+        var desktop = new Desktop();
+        player.Game.Window.Notes = desktop;
+        player.Game.Pause(true);
+        Leave("whole", 0);
+        Leave("later", 1);
+        player.Game.Rest();
+        player.Game.Rest();
+        Assert.Equal(["whole"], desktop.Told);
+        player.Game.Pause(false);
+        Assert.Empty(desktop.Told);
+        Assert.Empty(Heard());
+    }
+
+    [Fact]
+    public void What_fell_due_while_the_game_was_closed_is_told_at_the_next_start_only()
+    {
+        Leave("seen", 0);
+        player.Game.Run(2);   // he plays
+        Leave("due", 0.00001);
+        Leave("later", 1);
+        Thread.Sleep(50);
+        Restart();
+        Assert.Equal(["due"], Heard());
+        Restart();
+        Assert.Empty(Heard());
+        Assert.Equal(["later"], Reminders.Waiting.Select(note => note.message));
+    }
+
+    [Fact]
+    public void A_clock_that_was_set_back_keeps_nobody_waiting_for_longer()
+    {
+        Reminders.Add(new() { pnid = 1, delay = Hour * 1000, due = DateTime.UtcNow.AddDays(30) });
+        Restart();
+        Assert.InRange(Reminders.Waiting.Single().due, DateTime.UtcNow.AddMinutes(59), DateTime.UtcNow.AddMinutes(60));
+    }
+}
