@@ -10,8 +10,8 @@ public sealed class GameSettings
     public GameSettings(string dataFolder)
     {
         foreach (var file in new[] { "settings.json", "settings.private.json" }.Select(name => Path.Combine(dataFolder, name)).Where(File.Exists))
-            foreach (var (name, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))!)
-                texts[name] = text;
+            foreach (var (name, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(file))!)
+                texts[name] = $"{value}";
     }
 
     /// Empty when there is none.

@@ -25,9 +25,9 @@ public sealed class UtilTests : IDisposable
     {
         var data = Directory.CreateDirectory(game.Folders.Player).FullName;
         File.Copy(Path.Combine(game.Folders.Data, "settings.json"), Path.Combine(data, "settings.json"));
-        File.WriteAllText(Path.Combine(data, "settings.private.json"), """{ "cipherVector": "0123456789abcdef" }""");
+        File.WriteAllText(Path.Combine(data, "settings.private.json"), """{ "cipherVector": "0123456789abcdef", "eventLog": true }""");
         using var other = new Game(folders: GameFolders.InMemory() with { Data = data });
-        Assert.Equal((32, "0123456789abcdef"), (CryptoUtil.KEY.Length, CryptoUtil.IV));
+        Assert.Equal((32, "0123456789abcdef", true), (CryptoUtil.KEY.Length, CryptoUtil.IV, EventLog.IsOn));
     }
 
     [Theory]
