@@ -53,6 +53,7 @@ public sealed partial class Loader : Component
         WriteFlags();
 
         HVPluginsManager.Initialize();
+        HVPluginsManager.InitializeHVAnalytics();
         Rudid_AnalyticsMono.Init();
         HVCurrencyUtil.Initialize();
         HVInternetConnection.StartInternetMonitoring();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Begins to count the game's events, and hears of reminders that nobody could tell the player: he reads them at home.
+/// Hears of changes of money for the events, and of reminders that nobody could tell the player: he reads them at home.
 public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
 {
     const float LookAgain = 0.5f;
@@ -15,7 +15,6 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
     {
         base.OnCreated();
         Rudid4HVA.Init();
-        HVPluginsManager.InitializeHVAnalytics();
         Listen(HVPushNotification.onNotificationOpened, onPushNotificationOpened);
     }
 
