@@ -29,6 +29,8 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
     {
         if (PhotonManager.IsInitialized)
             PhotonManager.Quit();
+        if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
+            RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{rules.m_eRudidEnum}");
         base.OnStarted();
     }
 

@@ -37,8 +37,16 @@ public sealed class HUDCurrencyAnimtion : Component
         UpdateCurrency();
     }
 
-    /// Where coins fly to, from the middle of the window.
-    public Vector2 GetCoinTrans => PremiumCurrecy.Label.Rect.FromCentre;
+    /// Its icon, to which coins fly, from the middle of the window.
+    public Vector2 GetCoinTrans
+    {
+        get
+        {
+            var place = PremiumCurrecy.Label.Rect;
+            var aside = (place.Size.X - place.Size.Y) / 2;
+            return place.FromCentre - new Vector2(place.IsMirrored ? -aside : aside, 0);
+        }
+    }
 
     int Balance => PersistentDataManager.GetCurrencyOwned($"{currency}") - unseen;
 

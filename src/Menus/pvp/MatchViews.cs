@@ -5,6 +5,9 @@ static class MatchViews
 {
     public static string Say(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
+    /// "1:05"; a dash for who has begun nothing.
+    public static string Clock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
+
     /// Somebody's emblem, country and name.
     public static SceneObject Pilot(this SceneObject o, PVP_PlayerDetails who, float size)
     {
@@ -21,6 +24,14 @@ static class MatchViews
     {
         var (match, me) = (PVP_ChallengesManager.Self, PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData);
         column.Text($"Match_Place{match.MultiplayerData.GetPlayerRank(me?.an ?? 0)}", Font.Result).Named("Outcome");
-        column.Text(Say("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}"), new(26, Weight.Medium), Look.Text2);
+        column.Text($"{Say(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "")}. {Say("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}")}",
+            new(26, Weight.Medium), Look.Text2);
     }
+
+    public static string Title(this PVP_ChallengesData challenge) => challenge.AchievementData is { } record
+        ? Say(record.name, $"{record.primaryEventCondition?.target}") : "";
+
+    public static string Icon(this PVP_ChallengesData challenge) =>
+        Utility.ParseEnum(UnitType.None, challenge.AchievementData?.targetType ?? "") is var type && Utility.GetSpriteType(type) is { } icon
+            ? icon : TypeInfoScript.IsVehicle(type) ? "truck" : "soldier";
 }

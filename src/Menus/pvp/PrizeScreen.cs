@@ -12,12 +12,7 @@ public abstract partial class PrizeScreen : Q_Panel
     protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
     protected static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
 
-    protected override void OnStarted()
-    {
-        if (RudidWeaponManager.Instance?._Base.Children.Count == 0)   // the second step finds it there
-            RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{PVP_ChallengesManager.Self.m_PVPCurrentFightData?.m_eRudidEnum}");
-        StartTask(PlayAll());
-    }
+    protected override void OnStarted() => StartTask(PlayAll());
 
     Steps PlayAll()
     {

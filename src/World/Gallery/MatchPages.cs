@@ -15,20 +15,35 @@ static class MatchPages
 
     static readonly Scene[] pages =
     [
-        .. new[] { ("prizes", eScreen.Rewards), ("pot", eScreen.WagerRewards) }.Select(page =>
-            new Scene($"Gallery/match/{page.Item1}", () => new SceneObject("Opener").Add<Opener>(it => it.Screen = page.Item2))),
+        Page("result", eScreen.Result), Page("prizes", eScreen.Rewards), Page("pot", eScreen.Rewards, eScreen.WagerRewards),
     ];
 
-    /// Goes on to the menu, as after a real match.
+    static Scene Page(string name, params eScreen[] way) =>
+        new($"Gallery/match/{name}", () => new SceneObject("Opener").Add<Opener>(it => it.Way = way));
+
+    /// Over the menu, as in the game.
     sealed class Opener : Component
     {
-        public eScreen Screen;
+        public eScreen[] Way = [];
 
         protected override void OnStarted()
         {
+            Owner.KeepAcrossScenes();
             Prepare();
-            Prefs.Set(Q_StateManager.GoToScreen, PVP_MultiplayerData.GetScreenName(Screen));
             Scene.Load("frontend_F");
+            StartTask(Open());
+        }
+
+        Steps Open()
+        {
+            while (Q_StateManager.activeScreen == null)
+                yield return NextFrame;
+            foreach (var screen in Way)
+            {
+                RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen));
+                yield return NextFrame;
+            }
+            Owner.Destroy();
         }
     }
 

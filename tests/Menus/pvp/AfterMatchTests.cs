@@ -26,8 +26,9 @@ public sealed class AfterMatchTests : IDisposable
 
     void Open(eScreen screen)
     {
-        Prefs.Set(Q_StateManager.GoToScreen, PVP_MultiplayerData.GetScreenName(screen));
         Scene.Load("frontend_F");
+        player.Game.Run(.1f);
+        RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen));
         player.Game.Run(.1f);
     }
 
@@ -36,6 +37,21 @@ public sealed class AfterMatchTests : IDisposable
     static string Purse(CurrencyType type) => Scene.Find(o => o.Name == $"{type}" && o.Get<HUDCurrencyAnimtion>() != null)!.Get<Price>()!.Amount;
 
     static (string, string) Purses => (Purse(CurrencyType.Standard), Purse(CurrencyType.BattleTokens));
+
+    [Fact]
+    public void The_table_tells_who_was_fastest_and_what_each_takes_home()
+    {
+        FlownMatch.Remember((2, true), (3, true), (1, false), (0, false));
+        Open(eScreen.Result);
+        var rows = Scene.Find(o => o.Name == "Standings")!.Children.Skip(1).Select(row => string.Join(' ',
+            row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.Shown).Concat(row.GetAllBelow<Price>().Select(price => price.Amount))));
+        Assert.Equal(
+        [
+            "1 0:41 0:41 0:41 Best 2:03 +30 30 600 150", "2 0:40 Best 0:40 Best 2:00 +15 100 300 110", "3 0:42 2:06 +5 5 70", "4 2:09 −5 0 40",
+        ], rows);
+        player.Game.Press(Key.Enter);
+        Assert.Equal(eScreen.Rewards, Shown);
+    }
 
     [Fact]
     public void The_purse_grows_card_by_card_and_then_with_the_pot()
