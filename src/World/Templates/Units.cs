@@ -27,6 +27,9 @@ static class Units
     static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
         forAllies = Layers.Mask("TeamEnemy", "TeamZombie"), forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
 
+    /// Our soldiers let nobody burst beside them, and waste no shots on concrete.
+    static readonly UnitType[] leftToPlayer = [UnitType.Zombie_Boomshiner, UnitType.Bunker];
+
     public static void Build(SceneObject unit, UnitRecord data)
     {
         if (unit.Get<FlightSimulation>() is null)
@@ -101,7 +104,7 @@ static class Units
                 _ => forEnemies,
             };
             if (unit.Layer == (int)LayerType.Ally)
-                (t.m_WaypointOverrideRange, t.Spares) = (Obeys, UnitType.Zombie_Boomshiner);   // nobody lets one burst beside him
+                (t.m_WaypointOverrideRange, t.Spares) = (Obeys, leftToPlayer);
             // Everybody begins at another moment, so that not all look round in the same frame.
             t.m_InitialTargetUpdateDelay = 0.5f + Game.Current.Random.NextSingle();
         });

@@ -113,6 +113,6 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     [Message] public void StartTheAgentAgain()
     {
         Stop(false);
-        OverRideMissionEndState = true;
+        (m_isWaiting, OverRideMissionEndState) = (false, true);
     }
 }

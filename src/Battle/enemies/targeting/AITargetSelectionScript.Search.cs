@@ -45,7 +45,7 @@ public sealed partial class AITargetSelectionScript
     }
 
     bool IsLeftAlone(SceneObject target) => target.Get<Sleepwalker>() is { Sleeps: true }
-        || Spares != UnitType.None && TypeInfoScript.UnitTypeOf(target) == Spares;
+        || Spares.Contains(TypeInfoScript.UnitTypeOf(target));
 
     public void UpdateTargeting()
     {

@@ -26,8 +26,8 @@ public sealed partial class AITargetSelectionScript : Component
     public string[] m_TargetTagList = [];
     public uint m_TargetLayer;
 
-    /// It leaves this kind to others.
-    public UnitType Spares;
+    /// It leaves these kinds to others.
+    public UnitType[] Spares = [];
 
     /// How much of the drone's stealth this unit feels.
     public float Percentage_Rudid_Stealth_Effect = 100;
