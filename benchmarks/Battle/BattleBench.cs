@@ -86,6 +86,7 @@ static class BattleBench
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");
+        PersistentDataManager.SkipLessons();   // the one about flares slows the game down until one is used
         return game;
     }
 
