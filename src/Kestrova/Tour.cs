@@ -38,6 +38,17 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("quit", "SimpleYesNoPopup_UGUI");
         game.Press(Key.Escape);
 
+        game.Click("Label_Missions");
+        Await(Map);
+        game.Run(1);
+        game.Press(Key.PageDown);
+        Keep("locked-chapter");
+        game.Press(Key.Enter);
+        See("what-is-missing", TierLockPopUpScript.Name);
+        game.Press(Key.Escape);
+        game.Press(Key.Escape);
+        Await(Home);
+
         game.Click("settings");
         See("settings", "OptionsPopUp_UGUI");
         if (OnlineServices.Url != "")

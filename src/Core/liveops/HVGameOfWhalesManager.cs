@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Offers and experiments that a service decides on while the game is in players' hands. Whoever speaks with the service tells them here.
+/// Offers and experiments that come and go while the game is in players' hands. Offers follow a calendar, which the services can replace.
 public static class HVGameOfWhalesManager
 {
-    const string EXPERIMENT_KEY = "GOW_EXPERIMENT";
+    const string EXPERIMENT_KEY = "GOW_EXPERIMENT", Calendar = "GameData/LiveOffers.json";
 
     /// Of a bundle: more for the same price, for a while. The factor of 1.5 gives half of it on top; the end is in seconds since 1970.
     public sealed record SpecialOffer(string Product, float CountFactor, double End);
@@ -11,6 +11,7 @@ public static class HVGameOfWhalesManager
     sealed class State
     {
         public readonly Dictionary<string, SpecialOffer> Offers = [];
+        public List<LiveOffer> Calendar = [];
         public bool IsEnabled;
     }
 
@@ -27,8 +28,26 @@ public static class HVGameOfWhalesManager
     /// Some offer runs.
     public static bool ISGowOfferBage => state.Value.Offers.Count > 0;
 
-    public static void Initialize() =>
+    public static void Initialize()
+    {
+        if (IsGameOfWhalesEnable)
+            return;
         state.Value.IsEnabled = bool.TryParse(HVGameVariable.Instance.EnableGameOfWhales, out var isEnabled) && isEnabled;
+        if (!IsGameOfWhalesEnable)
+            return;
+        state.Value.Calendar = Utility.GetFileCopies(Calendar)
+            .Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file)).FirstOrDefault(read => read != null) ?? [];
+        ServerTime.OnTimerUpdate.Add((now, _) => LookAtCalendar(now));
+    }
+
+    static void LookAtCalendar(double now)
+    {
+        foreach (var offer in state.Value.Calendar)
+            if (offer.EndAt(now) is not { } end)
+                OnOfferDisappeared(offer.Product);
+            else if (!state.Value.Offers.ContainsKey(offer.Product))
+                OnOfferAppeared(new(offer.Product, offer.CountFactor, end));
+    }
 
     public static void OnOfferAppeared(SpecialOffer offer)
     {
@@ -75,6 +94,8 @@ public static class HVGameOfWhalesManager
 
     /// What it has changed holds until the next start.
     public static void OnExperimentEnded() => Prefs.Delete(EXPERIMENT_KEY);
+
+    // No service takes reports about the player.
 
     /// Something became something else: what the player paid, and what it brought.
     public static void Converting(string place, Dictionary<string, long> amounts) { }

@@ -55,6 +55,8 @@ partial class D_panel_HomeScreen
         {
             var button = o.Button(label, icon, key: Key.F1 + i);
             (button.Font, button.Clicked) = (new(28, Weight.SemiBold), open);
+            if (screen == D_Panel_Store.Name && HVGameOfWhalesManager.ISGowOfferBage)
+                button.Owner.Badge("%");
             if (!LiveEventEntry.IsOpen(screen))
                 button.Price = ("lock", $"{LiveEventEntry.LevelFor(screen)}");
         }

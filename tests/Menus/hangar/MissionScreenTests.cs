@@ -83,6 +83,13 @@ public sealed class MissionScreenTests : IDisposable
             Assert.EndsWith(current, Current);
             Assert.Equal((key, mayStart), (key, player.Game.FindControl("Label_Start").Usable));
         }
+        player.Game.Press(Key.PageDown);
+        player.Game.Run(1.5f);
+        player.Game.Do("Enter");   // it says what is missing, and leads there
+        Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"), Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.Shown));
+        player.Game.Do("Enter");
+        player.Game.Run(1.5f);
+        Assert.Equal(0, CanvasMissionScreen.Instance!.GetScelectCampaign);
     }
 
     [Fact]

@@ -41,6 +41,20 @@ public sealed class LiveOfferTests : IDisposable
         Assert.Equal((2000, false), (Pack.Amount, Pack.IsOffered));
     }
 
+    /// In 2026.
+    [Theory]
+    [InlineData("01-02T23:59", 9000)]
+    [InlineData("01-03T00:01", 11250)]
+    [InlineData("01-04T23:59", 11250)]
+    [InlineData("01-05T00:01", 9000)]
+    public void On_weekends_there_is_more_cash_for_the_same_gold(string time, int amount)
+    {
+        OpenShop();
+        foreach (var now in new[] { DateTime.Parse("2026-01-03T12:00"), DateTime.Parse("2026-" + time) })
+            ServerTime.OnTimerUpdate.Raise((now - DateTime.UnixEpoch).TotalSeconds, true);
+        Assert.Equal(amount, StaticDataFinder.GetContentBundle("cash_m")!.items[0].amount);
+    }
+
     [Fact]
     public void An_experiment_outlives_the_program_until_it_ends()
     {

@@ -53,6 +53,25 @@ public sealed class OfferPopupTests : IDisposable
         Assert.False(OfferReason.BringUp());
     }
 
+    /// Of all offers that are advertised, and starter packs only while they run.
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("""{"ShotDown":2}""", "kit_guard")]
+    [InlineData("""{"HasLanceMissedTanks":true}""", "")]
+    public void Nothing_is_advertised_without_a_reason(string defeat, string offered)
+    {
+        Prefs.Set("LastDefeat", defeat);
+        var seen = "";
+        PromotionEvent.OnShowPromotion.Set(entry => seen = entry.ProductID);
+        Prefs.Set("whatsnew_promo_data", $"{Build.Version}_1_0");   // was read
+        Array.Fill(player.Save.FTUETutorialStateBool, true);
+        DeviceInfoAndroid.Initialize();
+        HVGameVariable.Instance.GameVersion = Build.Version;
+        PersistentDataManager.InitPromotionEvent();
+        PersistentDataManager.m_PromotionEvent!.ShowAvailableNewPromotion();
+        Assert.Equal(offered, seen);
+    }
+
     [Fact]
     public void Who_was_second_and_has_no_ticket_left_is_brought_some()
     {

@@ -146,12 +146,14 @@ public sealed class StoreTests : IDisposable
     public void No_exchange_gains_and_no_pack_is_dearer_than_its_parts()
     {
         HVGameVariable.Instance.LevelWiseGoldToCashMapping = [100];   // as configured
+        var live = HVJsonHelper.Deserialize<List<LiveOffer>>(Utility.GetFileData("GameData/LiveOffers.json"))!;
         var rates = new Dictionary<(CurrencyType From, CurrencyType To), float>();
         foreach (var pack in StaticDataFinder.GetAllContentBundles())
         {
             Assert.True(pack.Worth() == 0 || pack.price <= pack.Worth(), pack.pk);
             if (pack.items is [{ } only] && Utility.convertCurrencyToContent(only.type) is var to and not CurrencyType.Max)
-                rates[(pack.GetCurrencyType(), to)] = MathF.Max(rates.GetValueOrDefault((pack.GetCurrencyType(), to)), only.amount / pack.price);
+                rates[(pack.GetCurrencyType(), to)] = MathF.Max(rates.GetValueOrDefault((pack.GetCurrencyType(), to)),
+                    only.amount * (live.Find(offer => offer.Product == pack.pk)?.CountFactor ?? 1) / pack.price);
         }
         float Best(CurrencyType from, CurrencyType home, int steps) => steps == 0 ? 0 : rates.Where(rate => rate.Key.From == from)
             .Select(rate => rate.Value * (rate.Key.To == home ? 1 : Best(rate.Key.To, home, steps - 1))).DefaultIfEmpty().Max();

@@ -42,7 +42,10 @@ public sealed class SubscriptionTests : IDisposable
     {
         PersistentDataManager.AdjustCurrency("Premium", 100 - PersistentDataManager.GetCurrencyOwned("Premium"));
         var cash = PersistentDataManager.GetCurrencyOwned("Standard");
-        player.Game.Do("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Enter");
+        player.Game.Do("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Escape");   // the thanks take their time
+        Assert.False(player.Game.HasControl("Label_Continue"));
+        player.Game.Run(5);
+        player.Game.Do("Label_Continue");
         Assert.Equal((80, cash + 900, true), (PersistentDataManager.GetCurrencyOwned("Premium"), PersistentDataManager.GetCurrencyOwned("Standard"),
             PersistentDataManager.IsWeaponUnlocked("Missile_K4M2")));
         Assert.Equal("Fail_InternalPK", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
@@ -52,7 +55,10 @@ public sealed class SubscriptionTests : IDisposable
         Assert.True(Guard is { isSubscriptionActive: true, TimeLeft.TotalDays: > .4 and < .6 });
         Wait(1);
         Assert.False(Guard.isSubscriptionActive);
-        Assert.Equal("Success", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
+        new UIFeed(new() { Category = "OFFERS", ID = "kit_guard" }).ProcessNewsFeed();   // a card at home tells of it
+        player.Game.Run(1);
+        player.Game.Do("Buy_kit_guard, Enter");
+        Assert.True(Guard.isSubscriptionActive);
         Assert.Equal(60, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.Empty(player.Game.Errors);
     }

@@ -70,9 +70,5 @@ public static partial class Rudid4HVA
     /// Whether there was one to watch.
     public static void VideoHVA(bool isShown) => Param_21_25("Watch_Video").Put(2, "shown", isShown).Send();
 
-    public static void VideoRewardHVA(string name, HVENUM reward, int amount)
-    {
-        if (reward == HVENUM.Energy)
-            Param_21_25(name).Put(2, "gets", amount).PutEnergy(3).Send();
-    }
+    public static void VideoRewardHVA(int energy) => Param_21_25("Watch_Video_Reward_Energy").Put(2, "gets", energy).PutEnergy(3).Send();
 }

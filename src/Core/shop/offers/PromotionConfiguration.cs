@@ -54,28 +54,31 @@ public sealed class PromotionConfiguration
 
     public void SavePrefData(string key) => Prefs.Set(key, $"{GameVersion}_{AppearedCount}_{AppearedLastTime}");
 
-    /// Nothing happens, and nothing is counted, while nobody can show it.
-    public void ShowPromotion()
+    /// False, with nothing counted, while nobody can show it, or when there is nothing to show.
+    public bool ShowPromotion()
     {
-        if (!(type == ePromotionType.WHATS_NEW ? PromotionEvent.OnShowWhatsNew.IsHeard : PromotionEvent.OnShowPromotion.IsHeard))
-            return;
+        var isNews = type == ePromotionType.WHATS_NEW;
+        var entry = isNews ? null : Draw();
+        if (isNews ? !PromotionEvent.OnShowWhatsNew.IsHeard : entry is null || !PromotionEvent.OnShowPromotion.IsHeard)
+            return false;
         (AppearedLastTime, AppearedCount) = (Now, AppearedCount + 1);
-        if (type == ePromotionType.WHATS_NEW)
+        if (isNews)
             PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
-        else if (Draw() is { } entry)
+        else
         {
-            if (entry.ProductID != "")
+            if (entry!.ProductID != "")
                 OfferManager.LastShown = entry.ProductID;
             PromotionEvent.OnShowPromotion.Raise(entry);
         }
+        return true;
     }
 
     PromotionData? Draw()
     {
-        if (type == ePromotionType.OFFER)
-            return LoadoutScreenOfferManager.GetOfferID(ProductInfoList) is { Length: > 0 } bundle
-                ? PromoDataList.Find(entry => entry.ProductID == bundle)
-                : null;
-        return PromotionEvent.Draw(PromoDataList, entry => entry.Probability);
+        if (type != ePromotionType.OFFER)
+            return PromotionEvent.Draw(PromoDataList, entry => entry.Probability);
+        var offers = ProductInfoList.FindAll(offer => offer.productID != OfferManager.LastShown);
+        PromotionEvent.OnChoose.Raise(offers);
+        return LoadoutScreenOfferManager.GetOfferID(offers) is { Length: > 0 } bundle ? PromoDataList.Find(entry => entry.ProductID == bundle) : null;
     }
 }

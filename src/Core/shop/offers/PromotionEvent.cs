@@ -9,6 +9,9 @@ public sealed class PromotionEvent
     public static readonly Signal<PromotionData> OnShowPromotion = new();
     public static readonly Signal<List<PromotionData>> OnShowWhatsNew = new();
 
+    /// Whoever knows what the player has no use for takes it out.
+    public static readonly Signal<List<StructProductInfo>> OnChoose = new();
+
     static readonly (string File, string Key)[] kinds =
     [
         ("GameData/WhatsNew.json", "whatsnew_promo_data"), ("GameData/Offer.json", "offer_promo_data"),
@@ -104,7 +107,8 @@ public sealed class PromotionEvent
         if (chosen is null || FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(1)
             || Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != Home)
             return false;
-        chosen.ShowPromotion();
+        if (!chosen.ShowPromotion())
+            RunningOffer()?.ShowPromotion();
         if (all.Find(one => one.Kind == chosen).Key is { } key)
             chosen.SavePrefData(key);
         return true;

@@ -19,18 +19,23 @@ public abstract partial class Q_Panel
 
     internal static void TellOfNoVideo()
     {
+        Rudid4HVA.VideoHVA(isShown: false);
         BackButtonHandler.BackButtonEnabled = true;
         D_Panel_SimpleOk.Open("Label_AdNotAvailable", "Label_AdNotAvailableDesc");
     }
 
     /// Shows a video and pays once for watching it to its end. What can't be shown is said; who closes it gets nothing.
-    protected static void WatchVideo(string placement, Action<AdRequestInfo> pay) => AdMediationManager.ShowVideoAd(placement, info =>
+    protected static void WatchVideo(string placement, Action<AdRequestInfo> pay)
     {
-        if (info is { IsRequestSuccessfull: true, ShouldReleaseReward: true })
-            pay(info);
-        else if (info.IsRequestFailed)
-            TellOfNoVideo();
-    });
+        Rudid4HVA.VideoHVA(isShown: true);
+        AdMediationManager.ShowVideoAd(placement, info =>
+        {
+            if (info is { IsRequestSuccessfull: true, ShouldReleaseReward: true })
+                pay(info);
+            else if (info.IsRequestFailed)
+                TellOfNoVideo();
+        });
+    }
 
     protected void IronSourceRewardVedio(string placement, CurrencyType currency, int amount)
     {

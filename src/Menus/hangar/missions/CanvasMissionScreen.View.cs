@@ -87,6 +87,8 @@ partial class CanvasMissionScreen
     /// Brings a page to the middle.
     void Turn(int index) => maps.GlideTo(PlaceOf(index));
 
+    public void Turn(eCampaignType tier) => Turn(pages.FindIndex(page => page.tier == tier));
+
     void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - Turned);
 
     /// Shows a player of the story where he can earn more.

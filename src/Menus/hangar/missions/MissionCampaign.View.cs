@@ -13,6 +13,7 @@ partial class MissionCampaign
     MissionRoute route = null!;
     MissionSelectionScript progress = null!;
     Text closedText = null!;
+    Button missing = null!;
 
     /// Once both stories have ended well, the land lies there in the morning sun.
     public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsFree ? "_Free" : "")}";
@@ -56,6 +57,8 @@ partial class MissionCampaign
         var why = o.Column(12, Align.Centre);
         why.Icon("lock", 64, Look.Text2);
         closedText = why.Text("", Font.PanelTitle);
+        missing = why.Button("Label_WhatIsMissing", key: Key.Enter);
+        missing.Clicked = () => TierLockPopUpScript.Open(ChallengeModeMissions[0]);
     }
 
     protected override void OnCreated() => Listen(MessageManagerScript.NewSelectedMissionEventList, Mark);
@@ -78,6 +81,7 @@ partial class MissionCampaign
         marks.Parent!.Active = !closed.Active;
         var isToCome = PersistentDataManager.playerData!.ISNextToTierMissions
             || !StoryModeMissions.Concat(ChallengeModeMissions).Any(mission => mission.IsShipped());
+        missing.Owner.Active = !isToCome;
         closedText.Value = isToCome ? "Label_ComingSoon" : "Lable_TierLockMsg";
     }
 

@@ -96,6 +96,9 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
             case NewsFeedTypes.STORE:
                 OpenShop(way, Bundle);
                 break;
+            case NewsFeedTypes.OFFERS when Bundle is { type: ContentBundleType.SubscriptionPacks }:
+                SubscriptionPackDes.Open();
+                break;
             case NewsFeedTypes.OFFERS when Bundle is { } bundle:
                 StarterOfferPack.Open(bundle);
                 break;

@@ -99,7 +99,10 @@ public sealed class FreeOfferItem : Q_Panel
     void Pay()
     {
         if (_item is { } energy)
+        {
             PlayerEnergyController.Instance.AddEnergy(energy);
+            Rudid4HVA.VideoRewardHVA(rewardAmt);
+        }
         else
         {
             PersistentDataManager.AdjustCurrency($"{currencyType}", rewardAmt);

@@ -23,6 +23,15 @@ public sealed class OfferReason
 
     public static OfferReason? Of(string bundle) => All.Find(reason => reason.Bundle == bundle && reason.IsTrue);
 
+    /// What somebody has a reason for isn't advertised without it, unless it is offered for a while.
+    public static void KeepTrue(List<StructProductInfo> offers)
+    {
+        var all = All;
+        offers.RemoveAll(offer => StaticDataFinder.GetContentBundle(offer.productID)?.PackOffer is { } timed
+            ? !timed.isOfferRunning()
+            : all.Exists(reason => reason.Bundle == offer.productID && !reason.IsTrue));
+    }
+
     bool IsTrue => (Won == "" || StaticDataFinder.GetMission(Won)?.IsWon() == true) && Cause switch
     {
         Moment.TanksLeft => LastDefeat.Kept?.HasLanceMissedTanks == true,

@@ -26,7 +26,9 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
     {
         if (!isBought || bundle is null)
             return;
-        if (bundle.HasGear() || bundle.type == ContentBundleType.SubscriptionPacks)
+        if (bundle.type == ContentBundleType.SubscriptionPacks)
+            D_Panel_PurchaseCompletePanel.Open(Words(bundle), () => popup.Open(bundle));
+        else if (bundle.HasGear())
             popup.Open(bundle);
         else
             NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true);

@@ -1,0 +1,29 @@
+namespace Kestrova;
+
+/// Thanks for a subscription. What it brings comes after it.
+[Templates]
+public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
+{
+    const float TimeToRead = 5;
+
+    sealed record Message(string Words, Action Next);
+
+    static readonly Popup<Message> popup = new("PurchaseCompletPanel_UGUI", (o, message) =>
+    {
+        o.Add<BackKeyHold>();
+        o.Add<D_Panel_PurchaseCompletePanel>(p => p.next = message.Next);
+        o.Hud(order: 100).ToastPlate(message.Words, isGood: true).Top(Look.HeaderHeight + Look.Gap);
+    });
+
+    Action next = null!;
+
+    public static void Open(string words, Action next) => popup.Open(new(words, next));
+
+    protected override void OnStarted() => After(TimeToRead, nameof(GoOn));
+
+    void GoOn()
+    {
+        OnClose();
+        next();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// The subscriptions, for whoever hears of one outside the shop.
+[Templates]
+public sealed class SubscriptionPackDes : Q_Panel
+{
+    const float Height = SubscriptionIapButton.Height + 190;
+
+    static readonly Popup<string> popup = new("SubscriptionPackDes_UGUI", (o, title) =>
+    {
+        var it = o.Add<SubscriptionPackDes>();
+        var cards = SubscriptionManager.Instance.All.Count(one => one.Bundle.IsShown);
+        var panel = o.Popup(title, Math.Max(2, cards) * (SubscriptionIapButton.Width + Look.Gap) + 2 * Look.Padding, close: it.OnClose);
+        SubscriptionBundles.Fill(panel.Box("Shelf").Height(Height));
+    });
+
+    public static void Open() => popup.Open("Label_Subscriptions");
+
+    /// A purchase has ended, however.
+    protected override void OnStarted() => Listen(MessageManagerScript.OnClosePopUp, OnClose);
+}
