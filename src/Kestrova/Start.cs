@@ -127,7 +127,10 @@ static class Start
         if (switches.Level is null)
             tour.Walk();
         else
+        {
+            tour.WalkMatches();
             tour.WalkEvents();
+        }
     }
 
     /// Pictures of a whole flight up to the results, named by its seconds, and the same in the other view: thermal by day.

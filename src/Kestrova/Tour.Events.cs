@@ -6,12 +6,7 @@ partial class Tour
     public void WalkEvents()
     {
         Await(() => EventManager.bIsInitialized, "the events");
-        game.Run(5);
-        while (Q_StateManager.self!.IsPopupActive)
-        {
-            game.Press(Key.Escape);
-            game.Run(2);
-        }
+        GoHome();
         MessageManagerScript.ForceRefreshNewsFeed();   // the event's card is the first
         Keep("home-with-event");
         game.Click("Label_Events");

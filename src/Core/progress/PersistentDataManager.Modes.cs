@@ -22,6 +22,15 @@ public static partial class PersistentDataManager
     public static int MaxStoryTier =>
         (int)(playerData?.GetModeSpecificData(GameMode.StoryMode).MaxTier ?? eCampaignType.Tier_1);
 
+    /// After an event or a match the player finds his campaign as he left it.
+    public static void ReturnToCampaign()
+    {
+        gameMode = _PreviousgameMode;
+        if (GetModeData is not { CurrentSelectedMissionID.Length: > 0 })
+            gameMode = GameMode.ChallengMode;   // the game was ended meanwhile
+        SetCurrentMission(GetModeData?.CurrentSelectedMissionID ?? "");
+    }
+
     /// The clock of conditions and challenges. A match against others never stands still.
     public static float GetTimeScale => gameMode == GameMode.PVPMode ? Time.RealNow : Time.Now;
 

@@ -88,12 +88,8 @@ public static class EventMission
         if (state.Value.Changed is var (mission, own))
             Write(mission, own);
         state.Value.Changed = null;
-        if (PersistentDataManager.gameMode != GameMode.LEMode)
-            return;
-        PersistentDataManager.gameMode = PersistentDataManager._PreviousgameMode;
-        if (PersistentDataManager.GetModeData is not { CurrentSelectedMissionID.Length: > 0 })
-            PersistentDataManager.gameMode = GameMode.ChallengMode;   // the game was ended in an event
-        PersistentDataManager.SetCurrentMission(PersistentDataManager.GetModeData?.CurrentSelectedMissionID ?? "");
+        if (PersistentDataManager.gameMode == GameMode.LEMode)
+            PersistentDataManager.ReturnToCampaign();
     }
 
     /// The briefing: once before the first flight, and whenever somebody only wants to read.

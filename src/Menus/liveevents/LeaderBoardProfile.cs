@@ -19,7 +19,7 @@ static class LeaderBoardProfile
             line.YouTag();
     }
 
-    public static void YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
+    public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
 
     public static void BuildCard(SceneObject o, HV_GameScore who, RwdData? prize, bool isYou)
     {

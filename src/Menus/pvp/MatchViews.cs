@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the screens after a match share.
+/// What the screens of matches share.
 static class MatchViews
 {
     public static string Say(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);

@@ -4,7 +4,7 @@ namespace Kestrova;
 
 partial class PlayerCardData
 {
-    const float Edge = 2, FootHeight = 80, StakeHeight = 76, EmblemSize = 128;
+    const float Edge = 2, FootHeight = 80, StakeHeight = 76, EmblemSize = 128, LargeEmblemSize = 176;
 
     /// So wide are five of them beside each other.
     public const float Width = (1920 - 2 * Look.Margin - 4 * Look.Gap) / 5f;
@@ -17,7 +17,7 @@ partial class PlayerCardData
         {
             it.ResultObj = card.Box("Pilot").Fill();
             it.ResultObj.Add<Plate>();
-            it.BuildPilot(it.ResultObj);
+            it.BuildPilot(it.ResultObj, isForFriends ? EmblemSize : LargeEmblemSize);
             it.resultData.IsForFriends = isForFriends;
             it.PrefightObj = card.Column(0).Named("Stake").Left(Edge).Right(Edge).Bottom(Edge);
             it.BuildStake(it.PrefightObj);
@@ -27,11 +27,11 @@ partial class PlayerCardData
         });
     }
 
-    void BuildPilot(SceneObject o)
+    void BuildPilot(SceneObject o, float emblem)
     {
         var who = o.Column(8, Align.Centre, Align.Centre).Left(12).Right(12).Top(12).Bottom(FootHeight);
         resultData.m_canvasGroup = who.Add<CanvasGroup>();
-        resultData.m_playerIcon = who.Box("Emblem").Size(EmblemSize, EmblemSize).Add<Image>();
+        resultData.m_playerIcon = who.Box("Emblem").Size(emblem, emblem).Add<Image>();
         var name = who.Row(10).Named("Name");
         resultData.m_flagIcon = name.Country("");
         resultData.m_playerName = name.Text("", Font.PanelTitle);
@@ -39,8 +39,7 @@ partial class PlayerCardData
         trophies.Icon("trophy", 30);
         resultData.m_trophiesValue = trophies.Text("", Font.Value);
         resultData.m_winValue = who.Text("", Font.Label, Look.Text2);
-        o.YouTag();
-        resultData.m_you = o.Child("You").Left(16).Top(16);
+        resultData.m_you = o.YouTag().Left(16).Top(16);
         resultData.m_connected = Foot(o, "check", "Match_Here", Look.Good);
         resultData.m_disconnected = Foot(o, "warning", "Match_Away", Look.Text2);
     }

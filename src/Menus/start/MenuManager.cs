@@ -46,7 +46,7 @@ public sealed class MenuManager : Component
             "HomeScreen_UGUI" => HomeScreen,
             CanvasMenuHanger.Name or CanvasEnhancementScreen.Name => HangerScreen,
             CanvasMissionScreen.Name => before ?? MissionScreen,
-            _ when PVP_MultiplayerData.GetCurrentScreenType is eScreen.Rewards or eScreen.WagerRewards => HomeScreen,
+            _ when PVP_MultiplayerData.GetCurrentScreenType is not (eScreen.None or eScreen.Result) => HomeScreen,
             _ => MissionScreen,
         };
         currentObj.Active = true;

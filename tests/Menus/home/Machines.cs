@@ -12,7 +12,7 @@ public abstract class Machines : IDisposable
     protected readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     protected Game game = null!;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         game.Dispose();
         services.Dispose();

@@ -24,7 +24,7 @@ public sealed class WayOnlineTests : Machines
     {
         Start();
         Go(LiveEventEntry.GOTOMatches);
-        Assert.Equal("SimpleOkPopup_UGUI", Popup);   // he hasn't flown enough
+        Assert.Equal(D_Panel_PVPModeInfoPopup.Name, Popup);   // he hasn't flown enough
         game.Press(Key.Enter);
 
         PersistentDataManager.AdjustExperiencePoints(1_000_000);

@@ -50,7 +50,8 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    void ForgetCode() => (IsJoiningRoom, IsPlayWithFriends, RoomCode) = (false, false, "");
+    /// The next match is one by chance again.
+    public void ForgetCode() => (IsJoiningRoom, IsPlayWithFriends, RoomCode) = (false, false, "");
 
     public void GetUniqueRoomCode()
     {

@@ -48,15 +48,15 @@ public sealed partial class PhotonConnectionHandler
     {
         do
         {
-            tries++;
-            Say(Connecting + Count);
+            if (++tries > 1)
+                ShowPleaseWait(Connecting + Count);
             yield return RealSeconds(Pause);
             while (!PhotonManager.IsInitialized)
                 yield return RealSeconds(ShortPause);
             AddReConnectScreen();
             while (!IsOnline)
             {
-                Say(Connecting);
+                ShowPleaseWait(Connecting);
                 yield return RealSeconds(Pause);
             }
             var layer = PhotonManager.Instance!;
@@ -76,9 +76,9 @@ public sealed partial class PhotonConnectionHandler
         while (!PhotonManager.IsUserConnected);
     }
 
+    /// The player looks around meanwhile. He hears of it when it doesn't work at once.
     Steps ConnectToPhotonServer(string region)
     {
-        ShowPleaseWait(Connecting);
         for (var steps = Reach(region); steps.MoveNext();)
             yield return steps.Current;
         Say(Translated("Label_connectedToServerTxt"));

@@ -24,6 +24,7 @@ public sealed partial class CanvasMenuMain : Component
         lone.It = this;
         DailyMissionManager.Leave();
         EventMission.Leave();
+        PVP_ChallengesManager.LeaveMode();
         HVProgressBar.HideProgressBar();
         Listen(MessageManagerScript.OnHudFtueAction, HudFtueData);
         Listen(MessageManagerScript.PurchaseCompleteEventList, D_Panel_PurchaseComplete.Tell);

@@ -88,8 +88,11 @@ public sealed class LiveEventEntry : Component
             D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", useBackInput: true);
         else if (!IsOpen(screen))
         {
-            var (title, why) = screen == Matches ? ("Label_Online", "PVP_Info_Unlock_player_Level") : ("LE_Info_Title_Label", "LE_Info_Unlock_player_Level");
-            D_Panel_SimpleOk.Open(title, LocalizationPlatform.GetTranslatedText(why).Fill($"{LevelFor(screen)}"), useBackInput: true);
+            if (screen == Matches)
+                RUDID_PanelManager.ActivatePopUp(D_Panel_PVPModeInfoPopup.Name);
+            else
+                D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level")
+                    .Fill($"{LevelFor(screen)}"), useBackInput: true);
         }
         else if (HV_AsyncMultiplayer.IsInitialized)
         {

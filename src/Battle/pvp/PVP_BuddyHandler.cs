@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// Whom the player could ask to a match: his friends among the pilots, and those of his Zuvez account.
+public sealed class PVP_BuddyHandler
+{
+    static readonly PerGame<PVP_BuddyHandler> self = new();
+
+    public static PVP_BuddyHandler Instance => self.Value;
+
+    public PVP_BuddyHandler()
+    {
+        HV_AsyncMultiplayer.OnGetFriendListSuccessEvent.Add(OnGetFriendListSuccessEvent);
+        AccountFriends.LoadFriendsSuccess.Add(() => Friends_FB = AccountFriends.Friends);
+    }
+
+    /// In the order in which they were first heard of.
+    public List<PVP_Buddy> BuddyList { get; } = [];
+    public IReadOnlyList<FBFriend> Friends_FB { get; private set; } = [];
+
+    static HV_AsyncMultiplayer? Online => HV_AsyncMultiplayer.IsInitialized ? HV_AsyncMultiplayer.Instance : null;
+
+    public static void FetchFriends()
+    {
+        if (Online != null)
+            HV_Player.Current?.friends.UpdateFriendList(HV_Friend_Status.All);
+    }
+
+    public static void FetchFriends_FB()
+    {
+        if (PersistentDataManager.PlayerConnectedToFacebook())
+            AccountFriends.GetFriends();
+    }
+
+    /// The list comes page by page, each time whole.
+    void OnGetFriendListSuccessEvent(HV_Friends friends, string? tag) =>
+        BuddyList.AddRange(friends.friendList.DistinctBy(friend => friend.userName).Where(friend => !BuddyList.Exists(buddy => buddy.id == friend.userName))
+            .Select(friend => new PVP_Buddy(friend.name, friend.firstName, friend.lastName, friend.userName, null)).ToList());
+
+    /// Asks them by their user names to become friends.
+    public static void SendBuddyRequest(IReadOnlyCollection<string> ids)
+    {
+        if (ids.Count > 0)
+            Online?.SendFriendRequests([.. ids.Select(id => new HV_User { userName = id })], null);
+    }
+}

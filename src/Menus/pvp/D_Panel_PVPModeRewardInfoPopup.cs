@@ -1,0 +1,32 @@
+namespace Kestrova;
+
+/// The rules by which a match takes and pays. Whoever agrees may go on to one at once.
+[Templates]
+public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
+{
+    static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, says) =>
+    {
+        var it = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = says);
+        var panel = o.Popup("Match_Rules", close: () => it.ExitPanel());
+        if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
+        {
+            Rule(Utility.GetCurrencySprite(rules.m_eFindMatchCostType), "Match_RuleSeat");
+            if (rules.IsWagerAllowed)
+                Rule(Utility.GetCurrencySprite(rules.m_eWagerCurrencyType), "Match_RuleWager", Utility.Amount(rules.WagerValue),
+                    string.Join(" / ", rules.WagerWinPercentageList));
+        }
+        Rule("online", "Match_RuleReturn");
+        panel.Answers().Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.ExitPanel("1");
+
+        void Rule(string icon, string text, params string[] values) =>
+            panel.Fact(icon, MatchViews.Say(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
+    });
+
+    public static void Open(Action agreed, string label) => popup.Open(new() { Yes = agreed, YesLabel = label, BackInput = true });
+
+    protected override void OnFrame()
+    {
+        if (inputs.BackInput && Keys.Take(Key.Escape))
+            ExitPanel();
+    }
+}

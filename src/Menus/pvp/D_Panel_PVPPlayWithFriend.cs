@@ -1,0 +1,76 @@
+namespace Kestrova;
+
+/// Friends meet by a code: one opens a room and tells it, the other types it.
+public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
+{
+    public const string Name = "PVP_PlayWithFriend_UGUI";
+
+    const PVPFightData.eFightMode Mode = PVPFightData.eFightMode.Friends;
+
+    /// A code is longer than this, and nobody types more; a refusal is read for so many seconds.
+    const int minL = 4, maxL = 25;
+    const float NoticeTime = 3;
+
+    /// Of the room that the player has opened.
+    string roomCodeText = "";
+
+    static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(PhotonConnectionHandler.OnRoomCodeAvailable, OnRoomCodeAvailable);
+    }
+
+    protected override void OnStarted()
+    {
+        if (PhotonManager.IsUserConnectedToRoom)
+        {
+            PVP_ChallengesManager.Self.ClearData();
+            PhotonManager.Quit();
+        }
+        Session?.ConnectToServer("");
+    }
+
+    static void OnCreateRoom()
+    {
+        if (MatchEntry.Check(Mode))
+            Session?.GetUniqueRoomCode();
+    }
+
+    void OnRoomCodeAvailable(string code)
+    {
+        if (code == "" || !Session!.SetRoomCode(code))
+            return;
+        roomCodeText = code;
+        ShowRoom();
+    }
+
+    void OnGoToRoom() => GoToMatchMakingScreen(roomCodeText);
+
+    void OnJoinRoom() => GoToMatchMakingScreen(m_nameInputField.Value);
+
+    void GoToMatchMakingScreen(string code)
+    {
+        if (!MatchEntry.Check(Mode))
+            return;
+        if (Session?.SetRoomCode(code) == true)
+            RUDID_PanelManager.GoToState(D_Panel_PVPMatchMakingScreen.Name);
+        else
+            Refuse();
+    }
+
+    /// Whoever has opened a room has taken a seat in it.
+    public override bool GoBack()
+    {
+        if (roomCodeText == "" || MatchEntry.Price(Mode) is null)
+            return false;
+        MatchEntry.AskToLose(Mode, () =>
+        {
+            var (type, value) = MatchEntry.Cost(Mode);
+            PersistentDataManager.TryPurchase(type, value, "", "", 0);
+            RUDID_PanelManager.PreviousState();
+        });
+        return true;
+    }
+}

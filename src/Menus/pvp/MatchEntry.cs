@@ -1,0 +1,37 @@
+namespace Kestrova;
+
+/// What a match asks of the player before he may enter.
+static class MatchEntry
+{
+    /// Amount and icon of what a seat costs; nothing when it is free.
+    public static (string Icon, string Amount)? Price(PVPFightData.eFightMode mode) => Cost(mode) is var (type, value) && value > 0
+        ? (Utility.GetCurrencySprite(type), Utility.Amount(value)) : null;
+
+    public static (CurrencyType Type, int Value) Cost(PVPFightData.eFightMode mode)
+    {
+        var (type, value) = (CurrencyType.None, 0);
+        PVP_ChallengesManager.Self.m_PVPCurrentFightData?.GetMatchCost(mode, out type, out value);
+        return (type, value);
+    }
+
+    public static bool CanPay(PVPFightData.eFightMode mode) =>
+        Cost(mode) is var (type, value) && (value < 1 || PersistentDataManager.CanPurchase(type, value));
+
+    /// Sells what is missing. False when he can't enter yet.
+    public static bool Check(PVPFightData.eFightMode mode)
+    {
+        if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { } rules)
+            return false;
+        if (!rules.IsEligible)
+            D_Panel_PVPEventCriteriaPopup.Open(rules);
+        else if (!CanPay(mode))
+            RUDID_PanelManager.ActivatePopUp(D_Panel_TicketSalePopup.Name);
+        else
+            return true;
+        return false;
+    }
+
+    /// Who leaves a friends' room doesn't get his price back.
+    public static void AskToLose(PVPFightData.eFightMode mode, Action leave) => D_Panel_SimpleYesNo.Open("Key_Label_Warning",
+        MatchViews.Say("Key_Tickets_Warning_MSG", Price(mode) is var (icon, amount) ? $"<icon={icon}> {amount}" : ""), leave, yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
+}

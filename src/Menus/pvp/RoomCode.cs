@@ -1,0 +1,64 @@
+namespace Kestrova;
+
+/// The code of a friends' room, large enough to be read aloud, and the ways to send it.
+sealed class RoomCode : Component
+{
+    const int Length = 9, Group = 3;
+    const float Width = 88, Height = 128, Gap = 8, WaysWidth = 236, NoticeTime = 3;
+
+    SceneObject digits = null!, ways = null!;
+    Button copy = null!;
+    string code = "";
+
+    public static RoomCode Build(SceneObject panel)
+    {
+        var row = panel.Row(12, Align.Stretch).Named("Code").Height(Height);
+        return row.Add<RoomCode>(it =>
+        {
+            it.digits = row.Row(Gap, Align.Stretch).Named("Digits");
+            it.digits.Get<Rectangle>()!.KeepsSides = true;   // a number is read from its left in every language
+            row.Gap();
+            it.ways = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(WaysWidth).Hidden();
+            it.copy = it.ways.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
+            it.copy.Clicked = it.OnCopyCode;
+            it.ways.Button("Label_Share", "language", key: Key.S).Height(60).Clicked = () => PersistentDataManager.ShareRoomCode(it.code);
+            it.Write();
+        });
+    }
+
+    /// It has just been copied.
+    public void Show(string roomCode)
+    {
+        code = roomCode;
+        Write();
+        ways.Active = true;
+        StartTask(ShowCopyCode());
+    }
+
+    void Write()
+    {
+        Utility.DestroyTransformChild(digits);
+        for (var i = 0; i < Math.Max(Length, code.Length); i++)
+        {
+            if (i > 0 && i % Group == 0)
+                digits.Box("Gap").Width(Gap);
+            var field = digits.Box($"Digit{i + 1}").Width(Width);
+            field.Add<Plate>(plate => plate.Kind = PlateKind.Field);
+            field.Text(i < code.Length ? $"{code[i]}" : "", new(64, Weight.SemiBold), align: Align.Centre).Left(0).Right(0);
+        }
+    }
+
+    void OnCopyCode()
+    {
+        code.CopyToClipboard();
+        StopTask(nameof(ShowCopyCode));
+        StartTask(ShowCopyCode());
+    }
+
+    Steps ShowCopyCode()
+    {
+        (copy.Label, copy.Icon) = ("Match_Copied", "check");
+        yield return RealSeconds(NoticeTime);
+        (copy.Label, copy.Icon) = ("Match_Copy", null);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Kestrova.Tests;
+
+public sealed class BuddyTests : IDisposable
+{
+    readonly NewPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Each_friend_is_listed_once_as_he_was_first_heard_of()
+    {
+        var (friends, buddies) = (new HV_Friends(), PVP_BuddyHandler.Instance.BuddyList);
+        void Hear(string id, string name)
+        {
+            friends.friendList.Add(new() { userName = id, name = name });
+            HV_AsyncMultiplayer.OnGetFriendListSuccessEvent.Raise(friends, null);
+        }
+        Hear("ada", "Ada");
+        friends.friendList.Clear();
+        Hear("ada", "Countess");
+        Hear("ben", "Ben");
+        Assert.Equal(["Ada", "Ben"], buddies.Select(buddy => buddy.name));
+    }
+}

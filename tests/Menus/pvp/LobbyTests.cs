@@ -1,0 +1,137 @@
+using System.Diagnostics;
+
+namespace Kestrova.Tests;
+
+/// From the home screen to the table before the fight, by keyboard as the player goes.
+public sealed class LobbyTests : Machines
+{
+    const int Tickets = 5;
+
+    sealed class BareScreen : Q_Panel;
+
+    readonly List<Game> all = [];
+
+    static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
+    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+
+    /// A player who has flown enough, at the home of matches.
+    Game Come(string name)
+    {
+        game = null!;   // the others stay
+        Play(name);
+        all.Add(game);
+        if (PVP_MultiplayerData.GetScreenName(eScreen.PreFight) is var table && Q_StateManager.FindTemplate(table) == null)
+            _ = new Template(RUDID_PanelManager.Templates + table, o => o.Add<BareScreen>());
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.ISUserDisplayNameCreated) = (name, true);
+        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
+        PersistentDataManager.gameMode = GameMode.ChallengMode;
+        Assert.False(PhotonManager.IsUserConnected);
+        LiveEventEntry.GOTOMatches();
+        Assert.True(game.RunUntil(() => Shown == eScreen.Home, 30));
+        game.Run(1);
+        return game;
+    }
+
+    public override void Dispose()
+    {
+        all.SkipLast(1).ToList().ForEach(each => each.Dispose());
+        base.Dispose();
+    }
+
+    static void Press(Game one, Key key)
+    {
+        one.Press(key);
+        one.Run(1);
+    }
+
+    /// The games take turns; what they say to each other takes real time.
+    void Until(Game one, Func<bool> holds, string what)
+    {
+        for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))
+        {
+            one.Step();
+            if (holds())
+                return;
+            Assert.True(clock.Elapsed.TotalSeconds < 60, $"Waited in vain for {what}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
+            all.ForEach(each => each.Step());
+        }
+    }
+
+    static bool Says(string words) => Scene.Find(o => o.Get<Text>()?.Shown.Contains(words) == true && o.ActiveInScene) != null;
+
+    [Fact]
+    public void Pilots_gather_around_the_player_and_who_leaves_gets_his_ticket_back()
+    {
+        var ada = Come("Ada");
+        Press(ada, Key.Enter);
+        Until(ada, () => Says("2 of 5"), "the first pilot");
+        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, Owned));
+        Press(ada, Key.Escape);
+        Assert.Equal((eScreen.Home, Tickets), (Shown, Owned));
+
+        Press(ada, Key.Enter);
+        Until(ada, () => Says("3 of 5"), "two others");
+        Assert.True(PVP_ChallengesManager.Self.MultiplayerData.Players.All(player => Says(player.Details.name[..Math.Min(player.Details.name.Length, 11)])));
+        Press(ada, Key.Enter);
+        Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
+        Assert.Equal(GameMode.PVPMode, PersistentDataManager.gameMode);
+        PhotonConnectionHandler.Instance!.LeaveRoom();
+        ada.Run(1);
+        Assert.Equal((eScreen.Home, Tickets, GameMode.ChallengMode), (Shown, Owned, PersistentDataManager.gameMode));
+        Assert.Empty(ada.Errors);
+    }
+
+    [Fact]
+    public void Friends_meet_by_a_code_that_one_tells_and_the_other_types()
+    {
+        var ada = Come("Ada");
+        Press(ada, Key.F);
+        Press(ada, Key.Enter);
+        Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
+        var code = PhotonConnectionHandler.Instance!.RoomCode;
+        Press(ada, Key.Enter);
+        Until(ada, () => Says("1 of 5"), "her room");
+
+        var ben = Come("Ben");
+        Press(ben, Key.F);
+        ben.Click("Code");
+        ben.Type("225123");
+        Press(ben, Key.Enter);
+        Assert.True(Says("There is no such code"));
+        ben.Click("Code");
+        for (var i = 0; i < 6; i++)
+            ben.Press(Key.Backspace);
+        ben.Type(code);
+        Press(ben, Key.Enter);
+        Until(ben, () => Says("2 of 5") && Says("Ada starts"), "the friends' room");
+        Until(ada, () => Says("2 of 5") && Says("Ben"), "Ben");
+
+        Press(ben, Key.Escape);   // he is asked first
+        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, Owned));
+        Press(ben, Key.Enter);
+        Assert.Equal((eScreen.Home, Tickets - 1), (Shown, Owned));
+        Until(ada, () => Says("1 of 5") && !Says("Ben"), "Ben's seat to be free again");
+        Assert.Empty(all.SelectMany(each => each.Errors));
+    }
+
+    [Fact]
+    public void Whoever_may_not_enter_hears_why_and_can_buy_what_is_missing()
+    {
+        var ada = Come("Ada");
+        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 0);
+        Press(ada, Key.Enter);
+        Assert.Equal(D_Panel_TicketSalePopup.Name, Popup);
+        Press(ada, Key.Escape);
+
+        PersistentDataManager.ClearCurrency($"{CurrencyType.Premium}", 100_000);
+        var rules = new PVPFightData(new() { EligibilityType = ["Zuvez", "Zuvez"], EligiblityValue = ["DZ2", "DZ3"] });
+        Assert.Equal(2, rules.MissingDrones.Count);
+        D_Panel_PVPEventCriteriaPopup.Open(rules);
+        ada.Run(1);
+        ada.Click($"{CurrencyType.Premium}");
+        Assert.True(rules.IsEligible);
+        Assert.Empty(ada.Errors);
+    }
+}
