@@ -38,9 +38,16 @@ public sealed class AssaultFlight : Component
         (goals, then, down, dropsAt, side) = (to, onward, 0, 0, chance.Next(2) * 2 - 1);
         Roof = aboard.Count == 0 ? null : Perch.AnyRoof();
         ridge = Roof is null ? 0 : Perch.RidgeOf(Roof);
-        place = Roof?.Position ?? (to.Count == 0 ? default : to[chance.Next(to.Count)].Position);
+        place = Roof?.Position ?? (to.Count == 0 ? Position : to[chance.Next(to.Count)].Position);
         (orbit, turn) = (float.Lerp(Nearest, Farthest, chance.NextSingle()), chance.NextSingle() * MathF.Tau);
         Rotation = Turn.Towards(place - Position, Rotation);
+    }
+
+    /// Whoever is there from the beginning watches over his place.
+    protected override void OnStarted()
+    {
+        if (orbit == 0)
+            Send([], [], null);
     }
 
     protected override void OnFrame()
