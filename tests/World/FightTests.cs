@@ -64,6 +64,22 @@ public class FightTests
         Assert.Equal(who == "Bloater", besiegers.TrueForAll(one => one.Get<HealthScript>()!.m_Dead));
     }
 
+    [Theory, InlineData(0.2f, 1), InlineData(7, 3)]
+    public void Hit_under_its_raised_missile_a_truck_takes_its_neighbours_along(float after, int lost)
+    {
+        using var game = NewBattle();
+        var house = Resources.Template("Buildings/DesertHouse0")!.New(new(150, 0, 0));
+        SceneObject[] all = [Squad("MissileTruck", 1, 0)[0], Squad("Tank", 1, 11)[0], Squad("Rifleman", 1, -9)[0]];
+        game.Run(after);
+        all[0].Send("OnBuildingCollapse", new SceneObject("Rocket"));
+        game.Run(3);
+        Assert.Equal(lost, all.Count(unit => unit.Get<HealthScript>()!.m_Dead));
+        Assert.False(house.Get<HealthScript>()!.m_Dead);
+        var other = Squad("MissileTruck", 1, 60)[0];
+        Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Health < house.Get<HealthScript>()!.m_HealthMax, 40));
+        Assert.Empty(game.Errors);
+    }
+
     [Theory, InlineData(25, true), InlineData(-25, false)]
     public void Marines_at_night_hit_only_what_a_searchlight_shows(float lit, bool isHit)
     {

@@ -48,8 +48,7 @@ public static partial class Looks
         }),
         Vehicle("MissileTruck", MissileTruckChassis, new Part("Cradle", MissileTruck.Hinge, MissileTruckCradle)
         {
-            Clips = [new("Raise", 3) { Move = (cradle, at) => cradle.LocalRotation = Turn.Euler(-82 * Ease.InOut(at), 0, 0) }],
-            Parts = [new("Muzzle", new(0, .55f, 9.9f))],
+            Parts = [new("Missile", MissileTruck.Foot, LongMissile), new("Muzzle", MissileTruck.Foot)],
         }),
         Vehicle("Radar", RadarTrailer, new Part("Dish", Radar.Mast, RadarDish) { Spin = 40 }),
 

@@ -49,8 +49,6 @@ public static partial class Looks
         child.LocalRotation = Turn.Euler(-part.Rise, 0, 0);
         if (part.Spin != 0)
             child.Add<Spin>(s => s.Speed = part.Spin);
-        if (part.Clips.Length > 0)
-            child.Add<Animator>(a => Array.ForEach(part.Clips, a.Add));
         foreach (var smaller in part.Parts)
             child.Add(smaller, look, tint);
     });

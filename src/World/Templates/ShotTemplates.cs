@@ -6,7 +6,8 @@ namespace Kestrova.World;
 [Templates]
 public static class ShotTemplates
 {
-    const float LongestFlight = 12;
+    /// Seconds; the second until a missile that has left upright begins to turn.
+    const float LongestFlight = 12, Climb = 0.8f;
 
     /// The game warns the player of those that it knows by name.
     public static readonly FrozenDictionary<string, Template> All = new Dictionary<string, Template>
@@ -49,6 +50,8 @@ public static class ShotTemplates
             (p.m_InitialSpeed, p.m_MaxSpeed, p.m_ExplodeTime) = (data.Speed, data.Speed * 1.5f, LongestFlight);
             (p.m_Homing, p.m_HomingRate, p.m_ExplosionAOEPrefab) = (data.Homing > 0, data.Homing, blast);
             (p.m_NeverMiss, p.m_HomingRandomness) = (data.Homing > 0 && !data.CanMiss, 1);
+            if (data.Climbs)
+                p.m_HomingDelayTime = Climb;
         });
         if (!data.IsRocket)
         {
@@ -58,8 +61,8 @@ public static class ShotTemplates
         shot.Tag = "Missile";
         if (data.Layer == "SAM")   // one flare is enough for it
             shot.Add<TrackedByProjScript>(tracked => tracked.m_LayerSwitchName = "SAMProjCountered");
-        shot.Add<Model>(m => (m.Mesh, m.Moves) = (UnitMeshes.Rocket, true));
-        shot.Add<Trail>();
+        shot.Add<Model>(m => (m.Mesh, m.Moves) = (data.Climbs ? UnitMeshes.LongMissile : UnitMeshes.Rocket, true));
+        shot.Add<Trail>(trail => trail.Size = data.Climbs ? 2.4f : 1);
     }
 
     /// What happens where it strikes.

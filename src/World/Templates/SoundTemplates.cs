@@ -80,6 +80,9 @@ static class SoundTemplates
     /// Once for each time that its object is switched on.
     public static void Peal(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, 0, Others).m_PlayOnAwake = true;
 
+    /// Each time that somebody plays it.
+    public static GameSoundScript Creak(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, GunVaries, Others);
+
     /// Sounds in the cockpit as long as it is switched on.
     public static void Alarm(this SceneObject o, string clip)
     {

@@ -34,6 +34,9 @@ sealed class UnitWeaponRecord
     /// Follows its target, by so much.
     public float Homing { get; init; }
 
+    /// Leaves upright and comes down on its target, whatever stands between.
+    public bool Climbs { get; init; }
+
     /// Whoever turns away in time isn't hit.
     public bool CanMiss { get; init; }
 

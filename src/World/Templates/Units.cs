@@ -97,6 +97,8 @@ static class Units
         unit.Add<AITargetSelectionScript>(t =>
         {
             (t.m_Range, t.muzzleRef, t.m_TargetTagList) = (data.Sight ?? data.Range + LookBeyond, muzzle, data.At);
+            if (data.Climbs)   // at houses far away, whatever others cry out
+                (t.m_RequireLOS, t.m_AlertAlliesMax) = (false, int.MaxValue);
             t.m_TargetLayer = (LayerType)unit.Layer switch
             {
                 LayerType.Ally => forAllies,
@@ -118,7 +120,7 @@ static class Units
     {
         (weapon.m_PrefireTime, weapon.m_RateOfFire, weapon.m_RandomSpread) = (data.Aim, data.Pause, data.Spread);
         (weapon.m_BurstAmount, weapon.m_BurstRate) = (data.Burst, data.BurstPause);
-        (weapon.m_ClipSize, weapon.m_ReloadTime) = (data.Clip, data.Reload);
+        (weapon.m_ClipSize, weapon.m_ReloadTime, weapon.m_AutoAimToTarget) = (data.Clip, data.Reload, !data.Climbs);
         weapon.m_MuzzleInfoList =
         [
             new()

@@ -53,6 +53,8 @@ static class Vehicles
             unit.Add<MenOnDeck>();
         if (data.Type == UnitType.SAM)
             unit.Add<Relocation>();
+        if (unit.Find("Cradle") is { } arm)
+            Raise(unit, arm);
         if (data.Type == UnitType.Bunker)
             unit.Add<Shutter>(slit => slit.Lid = unit.Child("Lid", build: lid => lid.Look("BunkerLid")));
         if (data.Waits)
@@ -83,6 +85,20 @@ static class Vehicles
         unit.Add<FlightSimulation>(flight => (flight.vehicle, flight.colliderOffset, flight.MAX_HEIGHT) = (body, -height / 2, 45));
     }
 
+    /// Its arm stands up for each shot, and lies down to load.
+    static void Raise(SceneObject unit, SceneObject arm)
+    {
+        var (upright, lying) = (unit.Child("Upright"), unit.Child("Lying"));
+        upright.LocalRotation = Turn.Euler(-84, 0, 0);
+        unit.Add<AIScudAimControllerScript>(aim =>
+        {
+            (aim.m_WeaponJointRef, aim.m_WeaponJointRaisedRef, aim.m_WeaponJointLoweredRef) = (arm, upright, lying);
+            aim.m_Weapon = unit.Find("Weapon")!.Get<WeaponScript>();
+            aim.raiseSound = arm.Creak("hydraulics");
+        });
+        unit.Add<MissileArm>(it => (it.Arm, it.Missile) = (arm, arm.Find("Missile")!));
+    }
+
     static void Frighten(SceneObject driver)
     {
         (driver.Tag, driver.Layer) = ("AITrigger", Layers.Number("TriggerProj"));
@@ -106,6 +122,8 @@ static class Vehicles
         wreck.Add<Relic>();
         if (data.Type == UnitType.Heli)
             wreck.Add<Crash>();
+        if (data.Type == UnitType.SSM)
+            wreck.Add<FallingMissile>();
         wreck.Child("Blast", build: o =>
         {
             o.Add<Explosion>(e => (e.Size, e.Seed) = (data.Blast, Game.Current.Random.Next()));

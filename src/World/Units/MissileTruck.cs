@@ -26,15 +26,22 @@ static class MissileTruck
             .Bake(new(40, 2.5f));
     }
 
+    /// The foot of the missile on its cradle.
+    public static readonly Vector3 Foot = new(0, .55f, .2f);
+
     /// Lies forwards from its hinge.
     public static MeshParts Cradle() => new MeshBuilder()
         .Paint(0x4a4c38, heat: .38f).Box(0, -.2f, 4.3f, .9f, .25f, 8.8f).Box(0, -.1f, .3f, 1.5f, .8f, .5f)
+        .Bake(new(30, 2, OnGround: false));
+
+    /// Points forwards from its foot.
+    public static MeshParts Missile() => new MeshBuilder()
         .Paint(0xd8d3bd, Surface.Plain, heat: .4f)
-        .Cylinder(new(0, .55f, .2f), new(0, .55f, 7.6f), .46f, .46f, sides: 10)
-        .Cylinder(new(0, .55f, 7.6f), new(0, .55f, 9.9f), .46f, .04f, sides: 10)
+        .Cylinder(new(0, 0, 0), new(0, 0, 7.4f), .46f, .46f, sides: 10)
+        .Cylinder(new(0, 0, 7.4f), new(0, 0, 9.7f), .46f, .04f, sides: 10)
         .SmallPartsFollow()
         .Paint(0xa03a28, Surface.Plain, heat: .4f)
-        .Cylinder(new(0, .55f, 6.9f), new(0, .55f, 7.2f), .47f, .47f, sides: 10, caps: false)
-        .Box(0, .03f, .7f, 1.7f, .06f, .9f, topDepth: .5f).Box(0, .5f, .7f, .06f, 1.0f, .9f)
+        .Cylinder(new(0, 0, 6.7f), new(0, 0, 7), .47f, .47f, sides: 10, caps: false)
+        .Box(0, -.52f, .5f, 1.7f, .06f, .9f, topDepth: .5f).Box(0, -.05f, .5f, .06f, 1.0f, .9f)
         .Bake(new(30, 2, OnGround: false));
 }

@@ -33,6 +33,7 @@ public static class UnitMeshes
         LauncherRails = new("LauncherRails", MissileLauncher.Rails),
         MissileTruckChassis = new("MissileTruckChassis", MissileTruck.Chassis),
         MissileTruckCradle = new("MissileTruckCradle", MissileTruck.Cradle),
+        LongMissile = new("LongMissile", MissileTruck.Missile),
         Rocket = new("Rocket", FlyingMissile.Build),
         FallingBomb = new("FallingBomb", Bomb.Build),
         RadarTrailer = new("RadarTrailer", Radar.Trailer),

@@ -17,6 +17,7 @@ static class GroundBattle
         Recipe.Once("church_bell", 1, -24, 9, ChurchBell),
         Recipe.Once("ship_horn", 1, -20, 7, ShipHorn),
         Recipe.Once("ricochet", 4, -34, 1.8, Ricochet),
+        Recipe.Once("hydraulics", 2, -26, 4.2, Hydraulics),
         Recipe.Loop("tank_engine", -26, 4, (synth, seconds) => Engine(synth, seconds, 100, 12, hasTracks: true)),
         Recipe.Loop("truck_engine", -29, 4, (synth, seconds) => Engine(synth, seconds, 75, 6, hasTracks: false)),
         Recipe.Loop("helicopter", -24, 4, Helicopter),
@@ -78,6 +79,18 @@ static class GroundBattle
             at += seconds + dice.Between(0.01, 0.05);
         }
         return layers.Mix().HighPass(250).Drive(5).Far(300, -9);
+    }
+
+    /// A pump that labours, and what it lifts.
+    static float[] Hydraulics(Synth synth)
+    {
+        const double Seconds = 3.2;
+        return new Layers
+        {
+            { 0, Wave.Silence(Seconds).AddSaw(time => 105 + 50 * Math.Min(1, time / 1.4), 0, 0.5f).BandPass(520, 0.9) },
+            { -6, synth.Pink(Seconds).BandPass(1100, 1.3).Times(synth.Flutter(Seconds, 9), 0.5) },
+            { -9, synth.Brown(Seconds).BandPass(140, 1) },
+        }.Mix().Drive(4).Fade(0.25, 0.5).Far(200, -9);
     }
 
     static float[] Ricochet(Synth synth)

@@ -1,0 +1,61 @@
+namespace Kestrova;
+
+/// The arm of a missile truck. It rises only where the truck has halted, and one arm after the other. While it lies, armour covers
+/// the missile.
+public sealed class MissileArm : Component
+{
+    /// Seconds; the second from one arm to the next.
+    const float LookAgain = 0.25f, InTurn = 5;
+
+    /// So much less hurts the truck while its arm lies, and how steep it must be not to.
+    const float Armour = 2.5f, Steep = 0.5f;
+
+    public SceneObject Arm = null!, Missile = null!;
+
+    AITargetSelectionScript eyes = null!;
+    HealthScript health = null!;
+    float beganAt;
+    bool isCovered;
+
+    /// Nothing covers the missile, and it is still there.
+    public bool IsExposed => Missile.Active && Arm.Forward.Y > Steep;
+
+    protected override void OnCreated()
+    {
+        (eyes, health) = (Get<AITargetSelectionScript>()!, Get<HealthScript>()!);
+        var weapon = Owner.Find("Weapon")!.Get<WeaponScript>()!;
+        weapon.WeaponFiredEventList += _ => Missile.Active = false;
+        weapon.WeaponReloadedEventList += _ => Missile.Active = true;
+    }
+
+    protected override void OnEnabled()
+    {
+        (eyes.On, Missile.Active, beganAt) = (false, true, float.NegativeInfinity);
+        Cover(true);
+        Every(LookAgain, nameof(Look));
+    }
+
+    protected override void OnDisabled()
+    {
+        CancelCall(nameof(Look));
+        Cover(false);
+    }
+
+    void Look()
+    {
+        Cover(!IsExposed);
+        if (eyes.On || Get<AgentPathFollowScript>() is { HasDestination: true }
+            || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.beganAt < InTurn))
+            return;
+        (eyes.On, beganAt) = (true, Time.Now);
+    }
+
+    void Cover(bool on)
+    {
+        if (isCovered == on)
+            return;
+        isCovered = on;
+        var share = on ? Armour : 1 / Armour;
+        health.SetHealthMax(health.m_HealthMax * share, health.m_Health * share);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Kestrova.World;
+
+/// A missile whose truck was hit under it: it falls back, and takes along all who stand close by.
+public sealed class FallingMissile : Component
+{
+    /// Seconds that it needs, metres that its blast reaches, and how large that is.
+    const float Falls = 0.9f, Reach = 13, Size = 5;
+
+    static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
+
+    SceneObject? truck { get => field.Live(); set; }
+
+    [Message] void OnSpawnedBy(SceneObject unit)
+    {
+        var (arm, before) = (Owner.Find("Cradle")!, unit.Find("Cradle")!);
+        arm.LocalRotation = Quaternion.Identity;
+        arm.Find("Missile")!.Active = before.Find("Missile")!.Active;
+        if (unit.Get<MissileArm>() is not { IsExposed: true })
+            return;
+        truck = unit;
+        StartTask(Fall(arm, before.LocalRotation));
+    }
+
+    Steps Fall(SceneObject arm, Quaternion from)
+    {
+        for (var time = 0f; time < Falls; time += Time.Delta)
+        {
+            arm.LocalRotation = Quaternion.Slerp(from, Quaternion.Identity, MathF.Pow(time / Falls, 2));
+            yield return NextFrame;
+        }
+        arm.LocalRotation = Quaternion.Identity;
+        arm.Find("Missile")!.Active = false;
+        Burst();
+    }
+
+    void Burst()
+    {
+        var blast = new SceneObject("Burst") { Position = Position };
+        blast.Add<Explosion>(e => (e.Size, e.Seed) = (Size, Game.Current.Random.Next()));
+        blast.Boom(Size);
+        blast.Add<GroundMark>(mark => mark.Radius = Size * 2);
+        MessageManagerScript.CameraShakeEvent(1);
+        var cause = truck?.Get<DamageEffectsScript>()?._killBy ?? Owner;
+        foreach (var hit in Physics.Overlap(Position, Reach, units))
+            hit.Object.Send("OnBuildingCollapse", cause);
+    }
+}
