@@ -62,8 +62,12 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
 
         game.Click("Label_Shop");
         See("shop", RUDID_PanelManager.Store);
+        foreach (var (i, tab) in new[] { "bundles", "cash", "gold", "tokens", "tickets", "energy" }.Index())
+        {
+            game.Press(Key.Digit1 + i);
+            Keep("shop-" + tab);
+        }
         game.Press(Key.Digit2);
-        Keep("shop-cash");
         game.Click("Buy_cash_xs");
         See("buy", "ConfirmPurchasePopup_UGUI");
         game.Press(Key.Escape);

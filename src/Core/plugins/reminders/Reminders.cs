@@ -54,18 +54,23 @@ public static class Reminders
         return untold;
     }
 
-    static List<Reminder> TakeDue()
+    static Reminder[] TakeDue()
     {
-        var now = DateTime.UtcNow;
-        foreach (var reminder in All)   // after the clock was set back nobody waits for longer than he was to
-            if (now.AddMilliseconds(reminder.delay) is var latest && reminder.due > latest)
-                reminder.due = latest;
-        var due = All.FindAll(reminder => reminder.due <= now);
-        if (due.Count > 0)
+        var (now, isAnyDue) = (DateTime.UtcNow, false);
+        foreach (var reminder in All)
         {
-            All.RemoveAll(due.Contains);
-            Save();
+            if (now.AddMilliseconds(reminder.delay) is var latest && reminder.due > latest)
+                reminder.due = latest;   // after the clock was set back nobody waits for longer than he was to
+            isAnyDue |= reminder.due <= now;
         }
+        return isAnyDue ? Take(now) : [];
+    }
+
+    static Reminder[] Take(DateTime now)
+    {
+        Reminder[] due = [.. All.Where(reminder => reminder.due <= now)];
+        All.RemoveAll(due.Contains);
+        Save();
         return due;
     }
 
