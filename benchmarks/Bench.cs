@@ -24,6 +24,7 @@ public static class Bench
         ["shop"] = [ShopBench.Run],
         ["events"] = [EventsBench.Run],
         ["services"] = [ServicesBench.Run],
+        ["matches"] = [() => MatchesBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],

@@ -7,19 +7,9 @@ static class ClansBench
 {
     const int Players = 1000;
 
-    sealed class Clock : TimeProvider
-    {
-        long ticks = DateTime.UtcNow.Ticks;
-
-        public override DateTimeOffset GetUtcNow() => new(GetTimestamp(), TimeSpan.Zero);
-        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-        public override long GetTimestamp() => Interlocked.Read(ref ticks);
-        public void Move(TimeSpan span) => Interlocked.Add(ref ticks, span.Ticks);
-    }
-
     public static IEnumerable<Measure> Run()
     {
-        var (folder, clock) = (Directory.CreateTempSubdirectory("clans"), new Clock());
+        var (folder, clock) = (Directory.CreateTempSubdirectory("clans"), new MovedClock());
         var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
         using (var crowd = new ClanCrowd(service.Url + "/", Players, clock, clock.Move))
         {

@@ -19,6 +19,16 @@ public sealed partial class Game
             posted.Add(work);
     }
 
+    /// Others have handed something over since the last frame.
+    public bool HasPosted
+    {
+        get
+        {
+            lock (postLock)
+                return posted.Count > 0;
+        }
+    }
+
     void RunPosted()
     {
         lock (postLock)

@@ -17,6 +17,9 @@ public sealed class BotBehaviour
     /// Shares of the time allowed, in percent, until Validate makes them seconds since the start of the match.
     public IReadOnlyList<float> Times => cdt;
 
+    /// Seconds for this challenge alone, alike for everybody who reckons them.
+    public float Takes(int at) => at == 0 ? cdt[0] : cdt[at] - cdt[at - 1];
+
     /// Where nothing was decided, chance decides.
     public BotBehaviour(int an, IReadOnlyList<PVP_BotDecision> decisions, int challenges)
     {

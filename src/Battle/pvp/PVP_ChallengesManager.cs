@@ -72,12 +72,12 @@ public sealed partial class PVP_ChallengesManager
     public PVP_ChallengesData? GetChallenge(int index) => missionChallengeList.ElementAtOrDefault(index);
     public PVP_ChallengesData? GetCurrentChallenge => GetChallenge(CurrentIndex);
 
-    PVP_ChallengesData? Find(string challengePk) => missionChallengeList.Find(challenge => challenge.pk == challengePk);
+    public PVP_ChallengesData? GetChallenge(string challengePk) => missionChallengeList.Find(challenge => challenge.pk == challengePk);
 
-    public List<WeaponType>? GetWeapons(string challengePk) => Find(challengePk)?.WeaponEnumList;
-    public List<PVP_WaveSpwanInfo>? GetWaveInfoForChallenge(string challengePk) => Find(challengePk)?.PVP_WaveSpwanList;
-    public bool IsClearAllUnits(string challengePk) => Find(challengePk) is { IsClearAllUnits: true };
-    public AnalystScript? GetAnalyst(string challengePK) => Find(challengePK)?.ChallengeAnalyst;
+    public List<WeaponType>? GetWeapons(string challengePk) => GetChallenge(challengePk)?.WeaponEnumList;
+    public List<PVP_WaveSpwanInfo>? GetWaveInfoForChallenge(string challengePk) => GetChallenge(challengePk)?.PVP_WaveSpwanList;
+    public bool IsClearAllUnits(string challengePk) => GetChallenge(challengePk) is { IsClearAllUnits: true };
+    public AnalystScript? GetAnalyst(string challengePK) => GetChallenge(challengePK)?.ChallengeAnalyst;
     public string? GetAnalystsPK(int pk_index) => GetChallenge(pk_index)?.pk;
     public List<WeaponType> GetWeponsUsedInMatch() => [.. missionChallengeList.SelectMany(challenge => challenge.WeaponEnumList ?? []).Distinct()];
     public bool isThisWeaponUsedInMatch(WeaponType weapon) => GetWeponsUsedInMatch().Contains(weapon);

@@ -10,6 +10,8 @@ public sealed partial class PVP_MultiplayerData
     {
         foreach (var player in players.Values)
             player.Score.DeSerialize(roomProperties, player.an);
+        if (MatchEndTime > 0)
+            PhotonBotsHandler.Instance?.Book();
     }
 
     public void CalculateResult()

@@ -17,6 +17,9 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
     public AnalystScript? ChallengeAnalyst { get; private set; }
     public AchievementStaticData? AchievementData { get; private set; }
 
+    /// What to do, in words.
+    public string Order => LocalizationPlatform.GetTranslatedText($"{AchievementData?.name}_Goal").Fill($"{AchievementData?.primaryEventCondition?.target}");
+
     protected override string ClientIdPrefix => "PvpStatic_";
 
     public void SetUpJsonData(RudidGameData data)

@@ -15,6 +15,8 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     /// The rules that the mission lists. Its objective comes first, unless one of them says the same.
     public static List<HudGoal> OfMission()
     {
+        if (PersistentDataManager.gameMode == GameMode.PVPMode)
+            return [.. PVP_ChallengesManager.Self.missionChallengeList.Select(Of)];
         var goals = Rules();
         if (Objective() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
             goals.Insert(0, objective);
@@ -24,6 +26,8 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
         ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i))]
         : [];
+
+    static HudGoal Of(PVP_ChallengesData challenge) => new(challenge.Order, false, () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "", () => -1);
 
     static HudGoal? Objective() =>
         MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}")?.FirstOrDefault() is { } tracker

@@ -9,7 +9,7 @@ partial class CanvasPopupPause
         var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
         panel.Fact("pause", "Label_Pause").Owner.Parent!.Free().Right(40).Top(50);
         var goals = HudGoal.OfMission();
-        if (mission != null)
+        if (mission != null && !IsMatch)
         {
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
             if (mission.InfoKey is var briefing && !goals.Exists(goal => goal.Text == briefing))
@@ -20,6 +20,8 @@ partial class CanvasPopupPause
         foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])
             column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
                 .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
+        if (IsMatch)
+            panel.Paragraph("Label_LeaveMatch");
         panel.Rule();
         var switches = panel.Row(64).Even().Named("Switches");
         Switch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);

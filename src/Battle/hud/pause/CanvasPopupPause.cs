@@ -5,6 +5,8 @@ public sealed partial class CanvasPopupPause : Q_Panel
 {
     public const string Name = "CanvasPopupPause";
 
+    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
+
     static string MissionPK => $"{PersistentDataManager.GetCurrentMission()}";
 
     /// A mission that is decided ends by itself in a moment.
@@ -31,6 +33,12 @@ public sealed partial class CanvasPopupPause : Q_Panel
     /// Counts as a defeat.
     void OnButton_Quit()
     {
+        if (IsMatch)
+        {
+            OnButton_Resume();
+            MissionManagerScript.LeaveMatch();
+            return;
+        }
         Rudid4HVA.MissionResult = HVENUM.MissionQuit;
         OnClose();
         MissionManagerScript.KeepFigures();

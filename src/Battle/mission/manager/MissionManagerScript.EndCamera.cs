@@ -105,5 +105,7 @@ public sealed partial class MissionManagerScript
         After(0.3f, nameof(GoToResultScreen));
     }
 
-    public void GoToResultScreen() => RUDID_PanelManager.GoToState("CanvasHUDResults");
+    /// Matches show theirs in the menu.
+    public void GoToResultScreen() =>
+        RUDID_PanelManager.GoToState(IsMatch ? PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd) : CanvasHUDResultsMain.Name);
 }

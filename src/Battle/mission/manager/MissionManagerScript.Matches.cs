@@ -66,6 +66,15 @@ public sealed partial class MissionManagerScript
     static void Show(eScreen screen, bool switches, bool forced) =>
         PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, switches, forced));
 
+    /// The player has enough. The others fly on.
+    public static void LeaveMatch()
+    {
+        if (PhotonConnectionHandler.Instance is { } session)
+            session.GiveUp();
+        else
+            Show(eScreen.MatchEnd, switches: false, forced: true);
+    }
+
     /// Without others nobody else ends the match.
     static void LeaveOfflineMatch()
     {

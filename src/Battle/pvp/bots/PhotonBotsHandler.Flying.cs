@@ -119,7 +119,7 @@ public sealed partial class PhotonBotsHandler
         if (at < 0 || at >= plan.Times.Count || elapsed < plan.Times[at] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
             || Match.GetChallenge(at) == null)
             return;
-        state.AddChallenge(at == 0 ? plan.Times[0] : elapsed - plan.Times[at - 1], at, plan.Statuses[at]);
+        state.AddChallenge(plan.Takes(at), at, plan.Statuses[at]);
         if (at < plan.Times.Count - 1 && Match.GetChallenge(at + 1) != null)
             state.AddChallenge(0, at + 1, PVP_CHALLENGE_STATUS.InProgress);
         state.SendToServer(true, false, bUpdateLocally: true);
@@ -130,5 +130,18 @@ public sealed partial class PhotonBotsHandler
             bot.Triggers.SetTrigger(eTriggers.PreviewResult, true, true);
         }
         Players.CalculateResult();
+    }
+
+    /// All that they have planned for the match: the master's last words about them may come too late for somebody's pay.
+    public void Book()
+    {
+        foreach (var plan in plans)
+        {
+            if (Players.Find(plan.an) is not { } bot)
+                continue;
+            for (var at = 0; at < plan.Times.Count && plan.Times[at] <= Match.MissionDuration && Match.GetChallenge(at) != null; at++)
+                bot.GameState.AddChallenge(plan.Takes(at), at, plan.Statuses[at]);
+            bot.Score.SetScore(bot.GameState, false, false);
+        }
     }
 }

@@ -56,7 +56,8 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         {
             bMatchEnd = true;
             CancelCalls();
-            After(UntilMatchEnd, nameof(GoToMatchEnd));
+            After(UntilMatchEnd, nameof(FadeOut));
+            Every(UntilMatchEnd, nameof(GoToMatchEnd));   // again when the master was away at that moment
         }
         else
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_MissionEndCountDown);
@@ -69,11 +70,11 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
     {
         if (PhotonManager.IsOfflineMode || PhotonManager.IsMaster && PhotonManager.Screen <= eScreen.ResultPreview)
             PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true));
-        FadeOut();
     }
 
     void OnMissionEnd(MissionState endState)
     {
+        CancelCalls();
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         MessageManagerScript.StopMusicEvent();
         Prefs.Set("MissionOutcome", $"{MissionManagerScript.GetMissionState()}");

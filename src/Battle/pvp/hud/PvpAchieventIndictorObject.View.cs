@@ -19,7 +19,7 @@ partial class PvpAchieventIndictorObject
         var (target, type) = (record.primaryEventCondition!.target, Utility.ParseEnum(UnitType.None, record.targetType));
         var row = Owner.Row(14).Height(58);
         row.Icon(Utility.GetSpriteType(type) ?? (TypeInfoScript.IsVehicle(type) ? "truck" : "soldier"), 32, Look.Amber);
-        row.Text(LocalizationPlatform.GetTranslatedText(record.name + "_Goal").Fill($"{target}"), line).Width(0).Grow().Wraps = true;
+        row.Text(PVP_ChallengesManager.Self.GetChallenge(analyst!.m_AchievementPK)?.Order ?? "", line).Width(0).Grow().Wraps = true;
         count = row.Text("", line);
         outcomes = row.Outcomes(26);
         time = row.Text("", Font.Value);

@@ -1,0 +1,129 @@
+using System.Diagnostics;
+using Services;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Pilots on one service, whose games go on together. Their time and the service's is one.
+sealed class MatchDay : IDisposable
+{
+    /// Frames between two signs, by which it is seen whether all has arrived.
+    const int Signs = 10;
+
+    /// Seconds that nobody spends on one screen.
+    const float Stuck = 420;
+
+    /// For what has been lost on its way.
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(.2);
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("matches");
+    readonly MovedClock clock = new();
+    readonly Service service;
+    readonly Random chance;
+    readonly List<Pilot> pilots = [];
+    readonly Dictionary<Pilot, long> sleeping = [];
+    readonly Dictionary<string, List<Payday>> paid = [];
+    long frames;
+    int names;
+
+    public MatchDay(int seed)
+    {
+        chance = new(seed);
+        service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
+    }
+
+    /// Whose end at least one pilot has seen, and all who have.
+    public int Matches => paid.Count;
+    public int Paydays => paid.Values.Sum(match => match.Count);
+
+    public List<string> Faults { get; } = [];
+    public int Lost { get; private set; }
+    public int Slow { get; private set; }
+    public int Left { get; private set; }
+    public int Killed { get; private set; }
+
+    public Pilot Come()
+    {
+        var pilot = new Pilot($"Pilot {++names}", service.Url + "/", clock, chance.Next());
+        pilot.Paid += Note;
+        pilots.Add(pilot);
+        return pilot;
+    }
+
+    void Note(Payday day)
+    {
+        if (!paid.TryGetValue(day.Room, out var others))
+            paid[day.Room] = others = [];
+        if (others is [var first, ..] && (first.Standings, first.Challenges) != (day.Standings, day.Challenges))
+            Faults.Add($"{day.Room}: one sees {first.Standings} after {first.Challenges}, another {day.Standings} after {day.Challenges}");
+        if (!day.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
+            Faults.Add($"{day.Room}: {day.Cash} for place {day.Rank} of {day.Stakes} stakes, {day.Pot}");
+        others.Add(day);
+        if (others.Sum(one => one.Cash) > day.Pot)
+            Faults.Add($"{day.Room}: pays more than {day.Pot}");
+    }
+
+    public void Frame()
+    {
+        clock.Move(TimeSpan.FromSeconds(Time.Frame));
+        var awake = pilots.FindAll(pilot => sleeping.GetValueOrDefault(pilot) <= frames);
+        awake.ForEach(pilot => pilot.Step());
+        if (++frames % Signs == 0)
+            awake.ForEach(pilot => pilot.Sign());
+        var waiting = awake.FindAll(pilot => pilot.IsWaiting);
+        for (var start = Stopwatch.StartNew(); start.Elapsed < patience && !waiting.TrueForAll(pilot => pilot.Game.HasPosted);)
+            Thread.Sleep(0);
+    }
+
+    /// Now and then somebody has bad luck, or enough.
+    public void Trouble()
+    {
+        var pilot = pilots[chance.Next(pilots.Count)];
+        if (!pilot.IsFlying)
+            return;
+        switch (chance.Next(8))
+        {
+            case 0 or 1:
+                Lost++;
+                pilot.Lose();
+                break;
+            case 2 or 3:
+                Slow++;
+                sleeping[pilot] = frames + chance.Next(30, 600);
+                break;
+            case 4:
+                Left++;
+                pilot.Leave();
+                break;
+            case 5 when pilot.Leads:
+                Killed++;
+                pilot.Lose();   // nobody says good-bye
+                Remove(pilot);
+                Come();
+                break;
+        }
+    }
+
+    void Remove(Pilot pilot)
+    {
+        pilots.Remove(pilot);
+        pilot.Dispose();
+    }
+
+    /// Whoever can't go on is a fault, and makes room for another.
+    public void LookForStuck()
+    {
+        foreach (var pilot in pilots.FindAll(pilot => pilot.Stays > Stuck || pilot.Game.Errors.Any()))
+        {
+            Faults.Add($"left behind: {pilot}");
+            Remove(pilot);
+            Come();
+        }
+    }
+
+    public void Dispose()
+    {
+        pilots.ForEach(pilot => pilot.Dispose());
+        service.DisposeAsync().AsTask().Wait();
+        folder.Delete(recursive: true);
+    }
+}

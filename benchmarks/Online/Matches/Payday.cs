@@ -1,0 +1,21 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// What somebody got for a match, and how he sees its end.
+sealed record Payday(string Room, string Standings, string Challenges, int Rank, int Cash, long Pot, int Stakes)
+{
+    const int Percent = 100;
+
+    /// As the player of this number sees it at this moment.
+    public static Payday Of(int number, int rank, int cash)
+    {
+        var match = PVP_ChallengesManager.Self;
+        var standings = match.MultiplayerData.Standings;
+        return new(PhotonManager.CurrentRoomName, string.Join(' ', standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}")),
+            string.Join(' ', match.missionChallengeList.Select(challenge => challenge.pk)), rank, cash, match.WageringManager.TotalWager,
+            standings.Count(score => match.WageringManager.HasWagered(score.an)));
+    }
+
+    /// By the rules: a lone stake takes it all, else each rank has its share.
+    public bool IsRight(IReadOnlyList<int> shares) =>
+        Cash == (Stakes == 1 ? Pot : (long)Math.Round(Pot * (double)shares.ElementAtOrDefault(Rank - 1) / Percent, MidpointRounding.ToEven));
+}

@@ -1,0 +1,138 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// Somebody who flies one match after the other, each from the menu to his pay, with the automatic player at the controls.
+sealed class Pilot : IDisposable
+{
+    sealed class BareScreen : Q_Panel;
+
+    /// Seconds: between two thoughts, and until whoever leads goes on with those who are there.
+    const float Thinks = .5f, Gathers = 40, Stakes = 25;
+
+    static Pilot()
+    {
+        for (var screen = eScreen.Home; screen <= eScreen.WagerRewards; screen++)
+            if (PVP_MultiplayerData.GetScreenName(screen) is var name && Q_StateManager.FindTemplate(name) == null)
+                _ = new Template(RUDID_PanelManager.Templates + name, o => o.Add<BareScreen>());
+    }
+
+    readonly PhotonManager layer;
+    readonly PhotonConnectionHandler session;
+    eScreen seen;
+    float since, thinksAt;
+    int cash, signedAt;
+
+    public Game Game { get; }
+
+    /// Of the game, until he looks for the next match.
+    public float Rests;
+
+    /// Told when he has been paid, while he still sees the room.
+    public event Action<Payday>? Paid;
+
+    /// Seconds on the screen that he sees.
+    public float Stays => Ask(() => Time.RealNow - since);
+
+    public Pilot(string name, string services, TimeProvider clock, int seed)
+    {
+        Game = new(seed) { Drawing = { IsSeen = false } };
+        Game.Scenes.Sources.Add(MissionScene.Find);
+        OnlineServices.Use(services);
+        MissionStart.LoadProgress();
+        PersistentDataManager.SkipLessons();
+        (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.userCountry) = (name, "PL");
+        foreach (var currency in new[] { CurrencyType.Tickets, CurrencyType.Standard })
+            PersistentDataManager.ClearCurrency($"{currency}", 1_000_000);
+        var host = new SceneObject("Matches");
+        layer = host.Add<PhotonManager>(it => it.Time = clock);
+        session = host.Add<PhotonConnectionHandler>();
+        MessageManagerScript.OnReadyToPlay.Add(() => cash = Cash);
+        PVP_MultiplayerData.OnMatchRewarded.Add((number, rank) => Paid?.Invoke(Payday.Of(number, rank, Cash - cash)));
+        AutoPlayer.SitDown();
+        Scene.Load("frontend_F");
+    }
+
+    static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
+    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+
+    public T Ask<T>(Func<T> what)
+    {
+        Game.Enter();
+        return what();
+    }
+
+    public bool IsFlying => Ask(() => session.IsMatchRuning && PhotonManager.IsUserActive);
+    public bool Leads => Ask(() => PhotonManager.IsMaster);
+
+    public void Step()
+    {
+        Game.Step();
+        if (Time.RealNow < thinksAt)
+            return;
+        thinksAt = Time.RealNow + Thinks;
+        if (Shown != seen)
+            (seen, since) = (Shown, Time.RealNow);
+        Act(Time.RealNow - since);
+    }
+
+    /// As if the network had failed for a moment.
+    public void Lose() => Ask(() =>
+    {
+        PhotonManager.Disconnect(false, false);
+        return true;
+    });
+
+    public void Leave() => Ask(() =>
+    {
+        session.GiveUp();
+        return true;
+    });
+
+    /// The server hasn't sent back yet what he has said, or hasn't let him in.
+    public bool IsWaiting => Ask(() => PhotonManager.IsUserConnectedToRoom
+        ? unchecked(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey) - signedAt) < 0
+        : layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER));
+
+    public void Sign() => Ask(() => PhotonManager.IsUserConnectedToRoom
+        && layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [PhotonManager.LastTimestampKey] = signedAt = PhotonManager.ServerTime }));
+
+    static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
+    static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
+
+    /// What a hand does on each screen, so many seconds after it has come.
+    void Act(float after)
+    {
+        switch (Shown)
+        {
+            case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
+                Open(eScreen.Home);
+                break;
+            case eScreen.Home when after > Rests:
+                PVP_ChallengesManager.Self.ClearData();
+                Players.ForgetMatchTimes();
+                Open(eScreen.MatchMaking);
+                break;
+            case eScreen.MatchMaking when !PhotonManager.IsUserConnectedToRoom && !session.IsJoiningRoom:
+                session.JoinOrCreateRoom("", 5, "");
+                break;
+            case eScreen.MatchMaking when PhotonManager.IsMaster && after > Gathers:
+                Lead(eScreen.PreFight);
+                break;
+            case eScreen.PreFight:
+                Players.MyPlayerDetails?.AddWager();
+                Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
+                if (PhotonManager.IsMaster && after > Stakes)
+                    Lead(eScreen.Ingame);
+                break;
+            case eScreen.Result or eScreen.Rewards or eScreen.WagerRewards:
+                PhotonManager.Quit();
+                Open(eScreen.Home);
+                break;
+        }
+    }
+
+    public override string ToString() => Ask(() => $"{Q_StateManager.activeScreen?.Name} of {PhotonManager.Screen}, {layer.State}, "
+        + $"{PlayedMission.GetMissionState()} at {MissionManagerScript.MissionTimeElapsed:F1}, {Q_StateManager.self?.CurrentActivePopup?.Name} {string.Join(' ', Game.Errors)}");
+
+    public void Dispose() => Game.Dispose();
+}

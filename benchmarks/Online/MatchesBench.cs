@@ -1,0 +1,30 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// Whole matches over real sockets, with lost connections, slow members, leavers and killed masters.
+static class MatchesBench
+{
+    const int Pilots = 8, Matches = 100, Second = 30, BetweenTroubles = 12, BetweenLooks = 10, Apart = 15;
+
+    public static IEnumerable<Measure> Run(int seed)
+    {
+        using var day = new MatchDay(seed);
+        for (var i = 0; i < Pilots; i++)
+            day.Come().Rests = i * Apart;   // or all would meet in two rooms
+        for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
+        {
+            day.Frame();
+            if (frame % (BetweenTroubles * Second) == 0)
+                day.Trouble();
+            if (frame % (BetweenLooks * Second) == 0)
+                day.LookForStuck();
+        }
+        foreach (var fault in day.Faults)
+            Console.Error.WriteLine(fault);
+        yield return new("whole matches", day.Matches, "", Matches, AtLeast: true);
+        yield return new("  connections lost", day.Lost, "");
+        yield return new("  members asleep for a while", day.Slow, "");
+        yield return new("  who left", day.Left, "");
+        yield return new("  masters killed", day.Killed, "");
+        yield return new("  standings not alike, wrong pay, or pilots left behind", day.Faults.Count, "", 0);
+    }
+}

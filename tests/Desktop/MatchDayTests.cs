@@ -1,0 +1,20 @@
+using Kestrova.Benchmarks.Online;
+using Kestrova.Tests;
+
+namespace Desktop.Tests;
+
+public sealed class MatchDayTests
+{
+    [Fact]
+    public void Two_pilots_fly_a_match_against_the_game_and_agree_on_its_end()
+    {
+        const int LongestFrames = 30 * 500;
+        Rooms.Open();
+        using var day = new MatchDay(1);
+        _ = (day.Come(), day.Come());
+        for (var frame = 0; frame < LongestFrames && day.Paydays < 2; frame++)
+            day.Frame();
+        Assert.Empty(day.Faults);
+        Assert.Equal((1, 2), (day.Matches, day.Paydays));
+    }
+}
