@@ -17,10 +17,14 @@ public sealed class LeagueRewardTests : TwoPlayers
         online.SendSession(null, null);
     }, 2);
 
-    [Fact]
-    public void A_league_may_end_while_somebody_plays()
+    /// The other board is one that doesn't answer.
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_league_may_end_while_somebody_plays(bool hasOtherBoard)
     {
         var league = Join(ada);
+        if (hasOtherBoard)
+            league.leaderboardConfigs.Insert(0, new() { id = "1" });
         Fly(ada, league, 5);
         ada.Hear(online => online.StartPollingNotifications(10, null));
         var ends = DateTimeOffset.FromUnixTimeSeconds(league.endTimeStamp);
