@@ -19,10 +19,10 @@ static class EventsBench
         using var services = ServicesBench.Launch();
         var game = Game.Current;
         game.Web.WaitsForAnswers = true;
+        OnlineServices.Use(services.Url);   // before anybody looks whether there is a way to them
         Bench.OpenMenu();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
-        OnlineServices.Use(services.Url);
         game.RunUntil(() => Login.Current != null, Patience);
         LiveEventEntry.GOTOLiveEvent();
         game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Patience);
@@ -33,6 +33,7 @@ static class EventsBench
             EventManager.OnEventsAdded.Raise();
             ShopBench.Show(host);
         }), "ms", 100);
+        host.Measure(ShopBench.Look);   // cards beyond the first page come later
         var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
         foreach (var measure in ShopBench.Scroll(host, cards, "events"))
             yield return measure;
