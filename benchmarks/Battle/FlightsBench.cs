@@ -45,6 +45,7 @@ static class FlightsBench
             "", Flights * .8, AtLeast: true);
         yield return Most("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * Bearable);
         yield return Most("lost of the own side", report => report.Lost);
+        yield return new("points, median", Timing.Share([.. flown.Select(report => (double)report.Score)], .5), $"({flown.Max(report => report.Score)})");
         foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
             yield return Least($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
@@ -64,6 +65,7 @@ static class FlightsBench
         if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
         Career.Equip(mission);
+        EventFlight.Enter(mission);
         var player = AutoPlayer.SitDown(isIdle: isIdle);
         game.RunUntil(() => player.Report != null, LongestSeconds);
         return player.Report;

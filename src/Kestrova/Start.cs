@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using Engine.Desktop;
 using Services;
 using Kestrova.Benchmarks;
+using Kestrova.Benchmarks.Battle;
 using Kestrova.World.Sounds;
 
 namespace Kestrova;
@@ -50,7 +51,10 @@ static class Start
             throw new FormatException($"There is no mission '{mission}'.");
         var (player, start) = (switches.Autoplay ? AutoPlayer.SitDown(game.Quit) : null, Stopwatch.StartNew());
         if (player != null)
+        {
             Career.Equip(switches.Mission!);
+            EventFlight.Enter(switches.Mission!);
+        }
         if (switches.Headless)
             RunHeadless(game, switches.After);
         else

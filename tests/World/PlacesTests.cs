@@ -49,6 +49,30 @@ public class PlacesTests
     }
 
     [Fact]
+    public void Fire_runs_along_a_row_of_trees_and_people_run_out_from_under_them()
+    {
+        using var game = new Game();
+        Rooms.Open();
+        Scene.Load("Lomna_Dusk");
+        game.Step();
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        SceneObject Spot(float x, float z) => new("Spot") { Position = game.Drawing.Ground!.On(x, z) };
+        var (among, aside) = (Resources.Template("Units/Rifleman")!.New(Spot(16, -74).Position), Resources.Template("Units/Rifleman")!.New(Spot(-20, -20).Position));
+        var (hot, cool) = (among.Position, aside.Position);
+        game.Run(1);
+        var row = new SceneObject("Row").Add<BurningRow>(fire => fire.Row = [Spot(3, -85), Spot(29, -63)]);
+        row.Send("Catch");
+        game.Run(1);
+        var first = Burning();
+        game.Run(7);
+        Assert.InRange(first, 1, Burning() - 2);
+        Assert.True(Vector3.Distance(hot, among.Position) > 8);
+        Assert.True(Vector3.Distance(cool, aside.Position) < 3);
+
+        int Burning() => game.Drawing.Models.Count(model => model.Burnt > 0);
+    }
+
+    [Fact]
     public void Houses_break_under_rockets_and_not_under_bullets()
     {
         using var game = new Game();

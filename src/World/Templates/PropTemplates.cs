@@ -48,6 +48,7 @@ static class PropTemplates
     static readonly Template stowaways = new("Things/Stowaways", o => o.Add<Stowaways>());
 
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
+    static readonly Template burningRow = new("Things/BurningRow", o => o.Add<BurningRow>());
 
     /// "Things/CraneToRight" shuts the lane on its right when it falls.
     static readonly Template[] cranes = [Crane("Right", 1), Crane("Left", -1)];
@@ -91,6 +92,7 @@ static class PropTemplates
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
     static readonly Template strike = new("Things/SpareStrike", o => o.Add<SpareStrike>());
     static readonly Template charges = new("Things/Charges", o => o.Add<Charges>());
+    static readonly Template whiteout = new("Things/Whiteout", o => o.Add<Whiteout>());
     static readonly Template storm = new("Things/Duststorm", o => o.Add<ComingStorm>());
 
     static readonly Template gateLight = new("Things/GateLight", o => o.Add<GateLight>(light => light.Seed = Game.Current.Random.Next(100)));

@@ -5,7 +5,10 @@ namespace Kestrova.World;
 public sealed class ColdEngine : Stealth
 {
     /// Seconds, and metres in between that count as driving.
-    const float LookAgain = .5f, Cools = 9, Drives = .4f;
+    const float LookAgain = .5f, Drives = .4f;
+
+    /// Seconds until nothing is left of the warmth.
+    public float Cools = 9;
 
     Vector3 place;
     float warmUntil;

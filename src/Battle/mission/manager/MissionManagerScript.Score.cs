@@ -107,6 +107,8 @@ public sealed partial class MissionManagerScript
         if (points > 0)
             MessageManagerScript.FloatingTextEvent(unit.Position, $"+{GetStatMultiplier(false) * points}", Gain);
         else if (points < 0)
-            MessageManagerScript.FloatingTextEvent(unit.Position, $"x{GetStatMultiplier(true)}", Special);
+            MessageManagerScript.FloatingTextEvent(unit.Position, scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
+                ? "+" + LocalizationPlatform.GetTranslatedText("Unit_Seconds").Fill($"{rule.Value}")
+                : $"x{GetStatMultiplier(true)}", Special);
     }
 }

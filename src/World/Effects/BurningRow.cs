@@ -1,0 +1,41 @@
+namespace Kestrova.World;
+
+/// Trees that catch fire one after the other, along a row. Whoever is among them runs into the open.
+public sealed class BurningRow : Component
+{
+    const float Charred = .8f, Hot = 1.2f;
+
+    /// Metres around the row, how far people run from it, and seconds from one tree to the next.
+    const float Reach = 9, Runs = 20, Next = .35f;
+
+    /// One tree of so many burns high.
+    const int Leaps = 2;
+
+    public List<SceneObject> Row = [];
+
+    [Message] void Catch()
+    {
+        if (Row is not [var from, .., var to])
+            return;
+        var (start, way) = (from.Position, to.Position - from.Position);
+        float Along(Vector3 at) => Math.Clamp(Vector3.Dot(at - start, way) / way.LengthSquared(), 0, 1);
+        Vector3 Aside(Vector3 at) => (at - start - way * Along(at)) with { Y = 0 };
+
+        foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && Aside(walk.Position).Length() < Reach))
+            if (Navigation.Nearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * .01f) * Runs, Reach, out var open))
+                walk.SetAgentWaypoint(open, Reach);
+        StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && Aside(o.Position).Length() < Reach).OrderBy(o => Along(o.Position))]));
+    }
+
+    Steps Burn(SceneObject[] trees)
+    {
+        foreach (var (i, tree) in trees.Index())
+        {
+            if (tree.Get<Model>() is { } model)
+                (model.Burnt, model.Heat) = (Charred, Hot);
+            if (i % Leaps == 0)
+                new SceneObject("Fire", Owner) { Position = tree.Position }.Add<Fire>(fire => (fire.Size, fire.Seed) = (1.8f, i));
+            yield return Seconds(Next);
+        }
+    }
+}
