@@ -55,6 +55,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
     static void Report(RankingStaticData rank)
     {
         const string reached = "Player_Level_Up";
+        HVAdjustSDKManager.LevelProgressEvent($"{rank.levelAsInt}");
         Rudid4HVA.PlayerLevelUP(reached, null);
         foreach (var item in rank.rankRewards.RewardItemList)
             Rudid4HVA.PlayerLevelUP(reached, item);

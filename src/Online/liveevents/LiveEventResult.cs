@@ -72,6 +72,10 @@ public sealed class LiveEventResult : Component
         if (m_bISScoreSubmitProcessComplete || one != Flown || scores.id != one.ranked_lb_id || scores.you is not { DidPlayed: true } you)
             return;
         Climbed = rankBefore > 0 ? rankBefore - you.rank : 0;
+        if (you.rank <= 100)
+            HVAdjustSDKManager.Event_Top100(one.modeData.EventConfig, you.rank);
+        else if (you.rank <= 1000)
+            HVAdjustSDKManager.Event_Top1000(one.modeData.EventConfig, you.rank);
         awaitsSeason = Events.currentSeasonEvent is { bSubmitInProcess: true };
         if (!awaitsSeason && !isAsking)
             Complete();

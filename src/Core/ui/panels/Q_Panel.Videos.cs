@@ -30,6 +30,7 @@ public abstract partial class Q_Panel
         Rudid4HVA.VideoHVA(isShown: true);
         AdMediationManager.ShowVideoAd(placement, info =>
         {
+            HVAdjustSDKManager.AdEvent(AdType.AD_REWARD_VIDEO, placement);
             if (info is { IsRequestSuccessfull: true, ShouldReleaseReward: true })
                 pay(info);
             else if (info.IsRequestFailed)
