@@ -17,7 +17,7 @@ partial class D_Panel_LeaderBoard
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         var page = o.Page();
         var title = page.Column(2).Left(Look.Margin).Top(116).Width(Left);
-        title.Text(it.shown.mode == eGameMode.SEASON_EVENT ? it.shown.league?.name ?? "" : it.shown.Name, Font.Name);
+        title.Text(it.shown.Name, Font.Name);
         it.pilots = title.Text("", Font.Small, Look.Text2).Named("Pilots");
         it.time = page.Text(it.shown.league is null ? "" : EventTexts.When(it.shown), Font.Value).Named("Time").Right(Look.Margin).Top(148);
         it.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(Top).Size(Left, BestHeight);

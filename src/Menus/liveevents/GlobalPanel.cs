@@ -16,7 +16,7 @@ sealed class GlobalPanel : Component
 
         var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
         about.Text("Event_Season", Font.Label, Look.Text2);
-        about.Text(season.league!.name, Font.Title);
+        about.Text(season.Name, Font.Title);
         var time = about.Fact("timer", EventTexts.When(season)).Named("Time");
         panel.Add<GlobalPanel>(it => (it.season, it.time) = (season, time));
 

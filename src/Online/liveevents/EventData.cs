@@ -55,7 +55,15 @@ public sealed partial class EventData
     public bool IsEntryClosed => league is { Status: HV_LeagueStatus.Started, IsEndless: false } && league.timeRemaining <= modeData.BufferTimeBeforeEventFinish;
 
     /// In the player's language, where the game knows the event.
-    public string Name => modeData.ChapterHeading is { Length: > 0 } key ? LocalizationPlatform.GetTranslatedText(key, league?.name ?? "") : league?.name ?? "";
+    public string Name
+    {
+        get
+        {
+            var said = league?.name ?? "";
+            var key = mode == eGameMode.SEASON_EVENT ? "Season_" + said.Replace(" ", "") : modeData.ChapterHeading;
+            return key == "" ? said : LocalizationPlatform.GetTranslatedText(key, said);
+        }
+    }
 
     public HV_LeaderboardConfig? RankedBoard => GetLeaderboard(ranked_lb_id);
 

@@ -22,4 +22,24 @@ public class OpenBoardTests
         services.Restart(() => Assert.Equal("", Board("ada", 2)));
         Assert.Equal(2, LeaderboardManager.GetLeaderboardFromCache(LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY).Count);
     }
+
+    [Fact]
+    public void Friends_come_with_their_pictures_and_nothing_huge_does()
+    {
+        using var services = new LocalServices();
+        using var ada = new Machine(services);
+        HVPluginsManager.Initialize();
+        ada.Run(3);
+        using var bitmap = new SkiaSharp.SKBitmap(3, 1);
+        var picture = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray();
+        using var server = new LocalServer(Game.Current, asked => new(asked.Path == "/bora" ? picture : [.. picture, .. new byte[1 << 20]]));
+        foreach (var id in new[] { "bora", "cem" })
+        {
+            PersistentDataManager.GetFriends().Add(new() { id = id });
+            ada.Get<string>(got => LeaderboardManager.PostScore(new(id, null, 9, id, "DE", server.Url + id), taken => got($"{taken}")));
+        }
+        var board = ada.Get<List<LeaderboardPlayerDetail>>(got =>
+            LeaderboardManager.GetLeaderboardFromServer(new("ada", null, 1, "ada", "DE"), LeaderBoardCategory.FRIENDS, LeaderBoardType.WEEKLY, 5, got));
+        Assert.Equal(["bora 3", "cem ", "ada "], board.Select(one => $"{one.name} {one.GetProfileImage()?.Width}"));
+    }
 }

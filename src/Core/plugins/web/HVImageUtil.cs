@@ -6,6 +6,9 @@ public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
+    /// Of one that others have chosen: bytes, and pixels of a longer side that still fit into memory.
+    const int LargestOfOthers = 1 << 20, LongestSide = 4096;
+
     /// The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.
     sealed class Versions
     {
@@ -41,7 +44,11 @@ public static class HVImageUtil
 
     /// Fetches what isn't kept yet. The callback gets the number of pictures that are there now.
     public static void DownloadImagesFromUrl(IEnumerable<string>? imageUrls, Action<int>? callback) =>
-        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls ?? [], callback));
+        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls ?? [], callback, int.MaxValue));
+
+    /// The same for addresses behind which anything may lie.
+    public static void DownloadImagesOfOthers(IEnumerable<string> imageUrls, Action<int>? callback) =>
+        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, LargestOfOthers));
 
     /// A file named by the digest of the address; none for an empty address.
     public static string? GetImagePath(string? imageUrl) =>
@@ -73,14 +80,14 @@ public static class HVImageUtil
             callback(GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true));
     }
 
-    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback)
+    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback, int largest)
     {
         var count = 0;
         foreach (var url in imageUrls)
         {
             if (!IsImageDownloaded(url))
             {
-                var reply = Web.Get(url);
+                var reply = Web.Send(new(HttpMethod.Get, url) { LargestReply = largest });
                 yield return Wait.Until(reply);
                 if (!Keep(reply))
                     continue;
@@ -110,8 +117,9 @@ public static class HVImageUtil
     public static bool IsPicture(WebRequest reply)
     {
         var picture = Picture.FromFile(reply.Url, reply.Bytes);
+        var fits = picture != null && Math.Max(picture.Width, picture.Height) <= LongestSide;
         picture?.Dispose();
-        return picture != null;
+        return fits;
     }
 
     static void DeleteOldImages(HVPref seen)

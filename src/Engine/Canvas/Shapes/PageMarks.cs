@@ -3,10 +3,14 @@ namespace Engine;
 /// A dash for each page of a carousel; the present one is lit.
 public sealed class PageMarks : Graphic, ISized
 {
-    const float Each = 18, Step = 24;
+    /// Many of them share the room of a few.
+    const float Widest = 24, Longest = 112, Dash = .75f;
 
     public int Count { get; set => Set(ref field, value, resizes: true); }
     public int Chosen { get; set => Set(ref field, value); }
+
+    float Step => MathF.Min(Widest, Longest / MathF.Max(1, Count));
+    float Each => Step * Dash;
 
     Vector2 ISized.Measure(float width) => new(MathF.Max(0, Count * Step - Step + Each), 4);
 

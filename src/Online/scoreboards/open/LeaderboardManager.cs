@@ -21,7 +21,7 @@ public static class LeaderboardManager
         var about = new
         {
             player.id, gameId = ProjectManager.Instance.GameId, point = player.score.ToString(CultureInfo.InvariantCulture), player.countryCode,
-            userDetail = new { player.name, pic = "", lan = "en" },
+            userDetail = new { player.name, pic = player.profileImageUrl, lan = "en" },
         };
         NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "submitScoreHV", CryptoUtil.EncryptData(HVJsonHelper.Serialize(about)), TimeoutInSec,
             (reply, _) => callback(WireJson.Read(reply)?.GetValueOrDefault("status") is "ok"), "LeaderboardManager.PostScore->>");
@@ -47,13 +47,19 @@ public static class LeaderboardManager
             var board = read.OfType<JsonMap>().Select(Read).OrderByDescending(one => one.score).ToList();
             if (!board.Exists(one => one.id == player.id))
                 board = [.. board.Take(count - 1), player with { rank = null }];
-            callback(state.Value.Boards[(category, type)] = board);
+            state.Value.Boards[(category, type)] = board;
+            var pictures = category == LeaderBoardCategory.FRIENDS ? board.Select(one => one.profileImageUrl).Where(url => url != "") : [];
+            HVImageUtil.DownloadImagesOfOthers(pictures, _ => callback(board));
         }, "LeaderboardManager.GetLeaderBoardFromServer->>");
     }
 
-    static LeaderboardPlayerDetail Read(JsonMap row) => new($"{row.GetValueOrDefault("id")}", row.GetValueOrDefault("rank") is long rank ? (int)rank : null,
-        row.GetValueOrDefault("point") as long? ?? 0, $"{(row.GetValueOrDefault("userDetail") as JsonMap)?.GetValueOrDefault("name")}",
-        $"{row.GetValueOrDefault("countryCode")}");
+    static LeaderboardPlayerDetail Read(JsonMap row)
+    {
+        var about = row.GetValueOrDefault("userDetail") as JsonMap;
+        return new($"{row.GetValueOrDefault("id")}", row.GetValueOrDefault("rank") is long rank ? (int)rank : null,
+            row.GetValueOrDefault("point") as long? ?? 0, $"{about?.GetValueOrDefault("name")}", $"{row.GetValueOrDefault("countryCode")}",
+            $"{about?.GetValueOrDefault("pic")}");
+    }
 
     /// As it was read last.
     public static List<LeaderboardPlayerDetail> GetLeaderboardFromCache(LeaderBoardCategory category, LeaderBoardType type) =>
