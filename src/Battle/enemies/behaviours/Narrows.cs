@@ -7,8 +7,8 @@ public sealed class Narrows : Component
     /// Seconds: how often it looks, and how long a wreck slides.
     const float Rhythm = 0.5f, Slides = 2.2f;
 
-    /// Metres from bumper to bumper, and how far beside the road a vehicle still is on it.
-    const float Gap = 5, Beside = 3;
+    /// Metres from bumper to bumper, before a wreck and in a queue, and how far beside the road a vehicle still is on it.
+    const float Gap = 5, Bumpers = 2.5f, Beside = 3;
 
     /// The cosine of the angle within which something is ahead.
     const float Ahead = 0.7f;
@@ -20,6 +20,13 @@ public sealed class Narrows : Component
     /// Seconds that those who wait need for a wreck, and metres that it goes aside then.
     public float Shoves = 25, Aside = 8;
 
+    /// The key of what the player hears when a wreck stops one of ours for the first time.
+    public string Says = "";
+    const float Reading = 4, Pause = 5;
+
+    /// Those of ours who wait. The next ones keep behind them.
+    readonly List<SceneObject> held = [];
+
     /// When the first came to a wreck.
     readonly Dictionary<SceneObject, float> shoved = [];
 
@@ -30,17 +37,30 @@ public sealed class Narrows : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
         List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck, 0))];
+        var standing = held.ToArray();
+        held.Clear();
         foreach (var vehicle in Scene.Tagged("Vehicle"))
-            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle, Beside)
-                && wrecks.Find(wreck => IsBefore(vehicle, wreck)) is { } obstacle)
-            {
-                vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(Rhythm * 2);
-                Push(obstacle);
-            }
+            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle, Beside))
+                Mind(vehicle, wrecks.FindAll(wreck => IsBefore(vehicle, wreck, Gap)), standing);
     }
 
-    static bool IsBefore(SceneObject vehicle, SceneObject obstacle) => obstacle.Position - vehicle.Position is var way
-        && way.Length() < Gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2 && Vector3.Dot(way, vehicle.Forward) > way.Length() * Ahead;
+    void Mind(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] standing)
+    {
+        var isOurs = MissionManagerScript.IsAlly(vehicle);
+        if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsBefore(vehicle, other, Bumpers))))
+            return;
+        vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(Rhythm * 2);
+        if (isOurs)
+            held.Add(vehicle);
+        wrecks.ForEach(Push);
+        if (!isOurs || wrecks.Count == 0 || Says == "")
+            return;
+        MessageManagerScript.HUDMessageEvent([Says], Reading, false, Pause);
+        Says = "";
+    }
+
+    static bool IsBefore(SceneObject vehicle, SceneObject obstacle, float gap) => obstacle.Position - vehicle.Position is var way
+        && way.Length() < gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2 && Vector3.Dot(way, vehicle.Forward) > way.Length() * Ahead;
 
     void Push(SceneObject wreck)
     {

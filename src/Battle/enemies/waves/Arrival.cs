@@ -40,6 +40,9 @@ public sealed class Arrival
     /// They drive around the car of somebody important.
     public bool Guards;
 
+    /// They drive into vehicles of the other side.
+    public bool Rams;
+
     /// They drive people there, who go on by foot.
     public Template[] Carries = [];
     public DestinationModifier? Then;
@@ -136,6 +139,8 @@ public sealed class Arrival
             unit.Get<AgentPathFollowScript>()?.Hurry();
         if (Guards)
             unit.GetOrAdd<Bodyguard>().Join();
+        if (Rams)
+            unit.GetOrAdd<Ram>().Charge();
         if (Passes)
             unit.GetOrAdd<Sleepwalker>().FallAsleep();
         if (unit.Get<AgentTankPhysicsMoveScript>() is { } mover)

@@ -32,6 +32,9 @@ public sealed class PlannedArrival
     /// They drive around the car of somebody important, who halts when the last of them burns.
     public bool Guards;
 
+    /// They drive into our vehicles.
+    public bool Rams;
+
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 

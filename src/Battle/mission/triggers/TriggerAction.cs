@@ -47,7 +47,7 @@ public sealed class TriggerAction
                 Targets(triggerer).ForEach(target => target.Layer = layer);
                 break;
             case MissionAction.SendMessage:
-                Targets(null).ForEach(target => target.SendBelow(m_Parameter));
+                Targets(triggerer).ForEach(target => target.SendBelow(m_Parameter));
                 break;
             case MissionAction.ShowHUDMessage:
                 MessageManagerScript.HUDMessageEvent([Words(m_Parameter)], MessageTime, false, MessagePause);

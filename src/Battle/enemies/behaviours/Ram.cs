@@ -1,0 +1,61 @@
+namespace Kestrova;
+
+/// Drives into vehicles of the other side that cross its way. It doesn't survive that, and its wreck stays where they met.
+public sealed class Ram : Component
+{
+    /// Seconds; metres to those whom it sees, and before its bumper to those whom it strikes.
+    const float Rhythm = 0.2f, InSight = 36, Touches = 1.4f;
+
+    /// What the crash costs the other one.
+    const float Crash = 320;
+
+    BoxCollider hull = null!;
+    bool isAfterSomebody;
+
+    protected override void OnCreated()
+    {
+        hull = Get<BoxCollider>()!;
+        Owner.GetOrAdd<DamageCauseScript>().m_DamageAmount = Crash;
+    }
+
+    public void Charge() => Every(Rhythm, nameof(Steer), Rhythm);
+
+    protected override void OnDisabled() => CancelCalls();
+
+    void Steer()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || Get<AgentPathFollowScript>() is not { } follow)
+            return;
+        var prey = Prey();
+        if (prey != null && IsStruck(prey))
+        {
+            prey.Send("OnTakeDamage", Owner);
+            Send("OnBuildingCollapse", Owner);
+        }
+        else if (prey != null)
+            follow.SetAgentDestination(prey.Position);
+        else if (isAfterSomebody)
+            follow.ResetAgentDestination(false);
+        isAfterSomebody = prey != null;
+    }
+
+    /// The nearest one that isn't behind it.
+    SceneObject? Prey()
+    {
+        var (nearest, best) = (InSight, default(SceneObject));
+        foreach (var other in Scene.Tagged("Vehicle"))
+            if (!other.IsGone && other.ActiveInScene && other.Layer == (int)LayerType.Ally && other.Get<HealthScript>() is { m_Dead: false }
+                && other.Position - Position is var way && way.Length() < nearest && Vector3.Dot(way, Owner.Forward) > 0)
+                (nearest, best) = (way.Length(), other);
+        return best;
+    }
+
+    bool IsStruck(SceneObject prey)
+    {
+        var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + Touches - hull.Size.X / 2);
+        foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + Touches, Layers.Mask(prey.Layer)))
+            if (hit.Object == prey)
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Kestrova.Tests;
+
+public class RoadTests
+{
+    static SceneObject Vehicle(float x, LayerType side) => Field.Walker.New(new(x, 0, 0), before: o =>
+    {
+        (o.Tag, o.Layer) = ("Vehicle", (int)side);
+        o.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 2, 6), new(0, 1, 0)));
+        var follow = o.Get<AgentPathFollowScript>()!;
+        (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(60, 0)]);
+    });
+
+    [Theory, InlineData(25, true), InlineData(-12, false)]
+    public void A_ram_breaks_on_whom_it_meets_and_lets_go_whom_it_has_passed(float x, bool meets)
+    {
+        using var field = Field.Open();
+        var prey = Skirmish.Ally(UnitType.Camper, new(x, 0, 0));
+        var health = prey.Get<HealthScript>()!;
+        health.SetHealthMax(2000);
+        var truck = Vehicle(0, LayerType.Enemy);
+        truck.Add<Ram>().Charge();
+        field.Game.Run(14);
+        Assert.Equal((meets, meets), (truck.Get<HealthScript>()!.m_Dead, health.m_Health < 2000));
+        Assert.True(meets || truck.Position.X > 40);
+    }
+
+    [Fact]
+    public void A_wreck_on_a_narrow_road_holds_up_a_convoy_in_its_order_until_it_is_shoved_aside()
+    {
+        using var field = Field.Open();
+        new SceneObject("Road").Add<Narrows>(road => (road.Way, road.Shoves) = ([Field.Point(-40, 0), Field.Point(70, 0)], 8));
+        var wreck = new SceneObject("Wreck") { Position = new(25, 0, 0), Layer = Layers.Number("TeamBarricade") };
+        wreck.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(6, 2, 3), new(0, 1, 0)));
+        wreck.Add<Relic>();
+        SceneObject first = Vehicle(0, LayerType.Ally), second = Vehicle(-10, LayerType.Ally);
+        field.Game.Run(8);
+        Assert.InRange(first.Position.X, 10, 20);
+        Assert.InRange(first.Position.X - second.Position.X, 6, 12);
+        Assert.True(field.Game.RunUntil(() => second.Position.X > 40, 20));
+        Assert.InRange(MathF.Abs(wreck.Position.Z), 7, 9);
+    }
+}
