@@ -61,11 +61,8 @@ public sealed class DesktopHost : IDisposable
         {
             events.Read();
             var now = clock.Elapsed.TotalSeconds;
-            if (Window.IsMinimised)
-            {
+            if (game.Rests(Window.IsMinimised))
                 WindowEvents.WaitForMore();
-                game.Rest();
-            }
             else
             {
                 if (game.Drawing.Cameras.Count > 0 && pace.IsTooSlow(now - last))
@@ -83,6 +80,8 @@ public sealed class DesktopHost : IDisposable
         (due, pause) = (Math.Min(due + seconds, MostStepsAtOnce * Frame), Math.Min(seconds, Frame));
         while (due >= Frame && !game.Quitting)
             Step();
+        if (Window.IsMinimised)
+            return;
         var wanted = game.Window.PictureWanted;
         game.Window.PictureWanted = null;
         Renderer.Draw(game, (float)Math.Max(0, due / Frame), stepAhead);

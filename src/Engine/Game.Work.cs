@@ -5,6 +5,7 @@ public sealed partial class Game
     readonly Lock postLock = new();
     List<Action> posted = [], running = [];
     readonly List<Exception> errors = [];
+    bool isResting;
 
     /// What went wrong so far; each entry also stands in the log.
     public IReadOnlyList<Exception> Errors => errors;
@@ -58,18 +59,22 @@ public sealed partial class Game
         Log.Error(error.ToString());
     }
 
-    /// The window was minimised or restored.
     public void Pause(bool paused)
     {
         Sound.Hold(paused);
         TellAll(c => c.OnPaused(paused));
     }
 
-    /// In place of a step, while the window is minimised.
-    public void Rest()
+    /// Whether it stands still: while its window is minimised, unless others wait for the player. Asked in place of a step.
+    public bool Rests(bool isMinimised)
     {
         Enter();
-        Try(Window.Rest);
+        var rests = isMinimised && !Window.IsAwaited();
+        if (rests != isResting)
+            Pause(isResting = rests);
+        if (rests)
+            Try(Window.Rest);
+        return rests;
     }
 
     public void Focus(bool focused) => TellAll(c => c.OnFocus(focused));

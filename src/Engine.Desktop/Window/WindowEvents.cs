@@ -7,8 +7,6 @@ namespace Engine.Desktop;
 /// Hands what happens to the window on to the game.
 sealed unsafe class WindowEvents(Game game, GameWindow window)
 {
-    bool isMinimised;
-
     public void Read()
     {
         SDL_Event what;
@@ -32,13 +30,6 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 TellSize();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                game.Pause(isMinimised = true);
-                break;
-            // A window is also "restored" when it stops being maximised.
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when isMinimised:
-                game.Pause(isMinimised = false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 game.Focus(true);

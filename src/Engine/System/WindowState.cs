@@ -14,6 +14,9 @@ public sealed class WindowState
     /// Asks the host to keep the screen lit while nobody touches anything, or no longer.
     public event Action<bool>? LightWanted;
 
+    /// Others wait for the player: the game goes on while its window is minimised.
+    public Func<bool> IsAwaited = () => false;
+
     /// Comes a few times a second while the window is minimised and the game stands still.
     public event Action? Resting;
 

@@ -118,6 +118,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
         Owner.KeepAcrossScenes();
         IsDebugEnabled = PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
         Client = new(this, Time);
+        Game.Current.Window.IsAwaited = () => Room != null || WasConnectedToRoom;
     }
 
     protected override void OnStarted()

@@ -87,13 +87,13 @@ public sealed class ReminderTests : IDisposable
     {
         var desktop = new Desktop();
         player.Game.Window.Notes = desktop;
-        player.Game.Pause(true);
+        player.Game.Rests(isMinimised: true);
         Leave("whole", 0);
         Leave("later", 1);
-        player.Game.Rest();
-        player.Game.Rest();
+        player.Game.Rests(isMinimised: true);
+        player.Game.Rests(isMinimised: true);
         Assert.Equal(["whole"], desktop.Told);
-        player.Game.Pause(false);
+        player.Game.Rests(isMinimised: false);
         Assert.Empty(desktop.Told);
         Assert.Empty(Heard());
     }

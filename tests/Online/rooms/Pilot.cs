@@ -43,6 +43,9 @@ sealed class Pilot : IDisposable
 
     public void Minimise() => game.Pause(true);
 
+    /// Whether his game stands still while nobody sees it.
+    public bool Rests => game.Rests(isMinimised: true);
+
     /// As this player's game.
     public T Ask<T>(Func<T> what)
     {

@@ -104,6 +104,17 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void Who_minimises_the_window_stays_with_the_others()
+    {
+        var (ada, ben) = Pair();
+        Assert.False(ada.Rests);
+        Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
+        ada.Do(PhotonManager.Quit);
+        Until(ben, () => PhotonManager.UsersConnectedInRoom == 1, "Ada to leave");
+        Assert.True(ada.Rests);
+    }
+
+    [Fact]
     public void A_person_takes_the_place_of_one_whom_the_game_plays()
     {
         var ada = Pilot("Ada");
