@@ -37,6 +37,13 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
 
+    /// Not into a match that the player has left.
+    public override bool GoBack()
+    {
+        RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+        return true;
+    }
+
     static void OnPlayWithFriend() => RUDID_PanelManager.GoToState(D_Panel_PVPPlayWithFriend.Name);
 
     /// Nothing is paid before there is a seat.

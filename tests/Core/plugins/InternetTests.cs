@@ -62,6 +62,9 @@ public sealed class InternetTests : IDisposable
         HVInternetConnection.StartInternetMonitoring();
         Assert.True(HVInternetConnection.IsInternetConnected);
         server.RunUntil(() => !HVInternetConnection.IsInternetConnected);
+        OnlineServices.Use("http://127.0.0.1:5077");   // these need no internet
+        Assert.True(HVInternetConnection.IsInternetConnected);
+        OnlineServices.Use("");
         isUp = true;
         HVInternetConnection.PauseInternetMonitoring();   // it comes back by itself
         server.RunUntil(() => HVInternetConnection.IsInternetConnected);

@@ -3,8 +3,9 @@ namespace HVPlugins;
 /// Whether the game is online.
 public static class HVInternetConnection
 {
-    /// A network is there, and the last look through it reached the internet.
-    public static bool IsInternetConnected => Util.IsNetworkAvailable() && HVInternet.Instance.IsInternetConnected;
+    /// A network is there, and the last look through it reached the internet. Services of this machine need none.
+    public static bool IsInternetConnected =>
+        Util.IsNetworkAvailable() && (OnlineServices.AreOnThisMachine || HVInternet.Instance.IsInternetConnected);
 
     public static void StartInternetMonitoring() => HVInternet.Instance.InitializeInternetMonitoring();
     public static void StopInternetMonitoring() => HVInternet.Instance.TerminateInternetMonitoring();
