@@ -19,6 +19,7 @@ public sealed class DesktopHost : IDisposable
     readonly Stopwatch clock = Stopwatch.StartNew();
 
     readonly Action stepAhead;
+    readonly Projector projector;
 
     /// Seconds that the game is behind the clock, below 0 when it is a little ahead, and between two pictures.
     double due = Frame, pause;
@@ -34,6 +35,7 @@ public sealed class DesktopHost : IDisposable
         events = new(game, Window);
         events.TellSize();
         game.Drawing.Photographer = Renderer.Photograph;
+        game.Drawing.Projector = (projector = new(Window, Renderer, game)).Play;
         game.Drawing.Card = Window.Gl.GetStringS(StringName.Renderer);
         game.Drawing.Detail = Quality.For(game.Drawing.Card);
         (game.SystemLanguage, game.SystemCountry) = SystemPlace();
@@ -159,6 +161,7 @@ public sealed class DesktopHost : IDisposable
 
     public void Dispose()
     {
+        projector.Dispose();
         Renderer.Dispose();
         Window.Dispose();
     }

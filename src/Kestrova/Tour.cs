@@ -75,6 +75,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("code", "PreRegistrationScreen_UGUI");
         game.Press(Key.Escape);
         Await(RUDID_PanelManager.Store);
+        WatchNews();
         game.Press(Key.Escape);
         Await(Home);
 
@@ -82,6 +83,19 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("inbox", "InboxScreen_UGUI");
         game.Press(Key.Escape);
         See("home-again", Home);
+    }
+
+    /// Earns what the shop gives for it.
+    void WatchNews()
+    {
+        game.Press(Key.F);
+        See("free-offers", D_Panel_OfferPopup.Name);
+        game.Click("Watch");
+        See("newsreel", NewsreelScreen.Name);
+        See("news-paid", "SimpleOkCashPopup_UGUI");
+        game.Press(Key.Enter);
+        game.Press(Key.Escape);
+        Await(RUDID_PanelManager.Store);
     }
 
     /// Makes a Zuvez account. The services may know those of earlier tours.

@@ -48,7 +48,7 @@ public sealed class HangerVideoRewardData
             || !isAddRewardActive || PersistentDataManager.GetPlayerLevel() < levelUnlock)
             return;
         var gift = Array.IndexOf(HangerCnt, hangerIndex++);
-        if (gift < 0 || !Utility.CheckInternetConnectionWithOutHittingURL() || !AdMediationManager.IsVideoAdAvailable(D_Panel_BonusGift.Clip))
+        if (gift < 0 || !AdMediationManager.IsVideoAdAvailable(D_Panel_BonusGift.Clip))
             return;
         D_Panel_BonusGift.SetPopUpInformation(RewardQty[gift], Utility.HudRewardCurrency(currencyType[gift]));
         RUDID_PanelManager.ActivatePopUp(D_Panel_BonusGift.Name);

@@ -60,12 +60,13 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {
-        if (before != null)
-            Remove(sprite.Graphic, before);
         // One clear pixel around it keeps neighbours out when it stands between pixels.
         var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
         var (width, height) = ((int)MathF.Ceiling(pixels.X) + 2 * margin, (int)MathF.Ceiling(pixels.Y) + 2 * margin);
-        if (pixels.X < 1 || pixels.Y < 1 || FindPlace(width, height) is not var (sheet, place))
+        var staysInPlace = (before?.Place.Width, before?.Place.Height) == (width, height);   // as each picture of a film does
+        if (before != null && !staysInPlace)
+            Remove(sprite.Graphic, before);
+        if (pixels.X < 1 || pixels.Y < 1 || (staysInPlace ? (before!.Sheet, before.Place) : FindPlace(width, height)) is not var (sheet, place))
             return null;
         var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
         {

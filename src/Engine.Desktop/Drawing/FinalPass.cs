@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// Brings a camera's picture into the window: smooth edges, dark corners, and all that makes a thermal picture.
-sealed class FinalPass(GL gl) : IDisposable
+sealed class FinalPass(GL gl, uint window) : IDisposable
 {
     /// Each but the first two is also a variant of the shaders.
     [Flags]
@@ -37,7 +37,7 @@ sealed class FinalPass(GL gl) : IDisposable
             Shrink(film, looks);
         film.PictureBefore.Picture!.Bind(Slot.PictureBefore);
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
         gl.Viewport((int)shot.At.X, (int)shot.At.Y, (uint)film.Width, (uint)film.Height);
         var shader = ShaderOf(looks);
         shader.Use();

@@ -7,9 +7,13 @@ sealed unsafe class GroundMap : IDisposable
 {
     const int Size = 4096, Sizes = 6;
 
+    /// What is painted at once while somebody else draws, too: its edge, and strokes. The driver would let him wait for the whole.
+    const int Piece = 512, Few = 12;
+
     readonly GL gl;
     readonly Target painting;
     readonly Shader paint;
+    readonly bool isAside;
     readonly uint array, corners;
 
     /// How many strokes each of the painting's sizes has.
@@ -19,9 +23,9 @@ sealed unsafe class GroundMap : IDisposable
     public readonly Atmosphere Air;
     readonly Texture heights, detail;
 
-    public GroundMap(GL gl, Ground ground, Atmosphere air)
+    public GroundMap(GL gl, Ground ground, Atmosphere air, bool isAside = false)
     {
-        (this.gl, Ground, Air) = (gl, ground, air);
+        (this.gl, Ground, Air, this.isAside) = (gl, ground, air, isAside);
         heights = new(gl, Ground.Points, Ground.Points, Slopes(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.WithSizes);
@@ -67,11 +71,28 @@ sealed unsafe class GroundMap : IDisposable
         painting.Bind();
         Prepare();
         gl.Disable(EnableCap.Blend);
-        Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
-        foreach (var stroke in Ground.Strokes)
+        gl.Enable(EnableCap.ScissorTest);
+        for (var piece = 0; piece < Size / Piece * (Size / Piece); piece++)
+        {
+            gl.Scissor(piece % (Size / Piece) * Piece, piece / (Size / Piece) * Piece, Piece, Piece);
+            Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
+            GiveWay();
+        }
+        gl.Disable(EnableCap.ScissorTest);
+        foreach (var (i, stroke) in Ground.Strokes.Index())
+        {
             Draw(stroke);
+            if (i % Few == 0)
+                GiveWay();
+        }
         Array.Fill(painted, Ground.Strokes.Count);
         painting.Picture!.MakeSizes();
+    }
+
+    void GiveWay()
+    {
+        if (isAside)
+            gl.Finish();
     }
 
     void Prepare()

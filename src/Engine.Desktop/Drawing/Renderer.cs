@@ -7,11 +7,12 @@ namespace Engine.Desktop;
 public sealed class Renderer : IDisposable
 {
     readonly GL gl;
-    readonly Task<byte[]> patterns = Task.Run(SurfacePatterns.Make);
-    readonly Task<HangarPatterns> ofHangar = Task.Run(HangarPatterns.Make);   // the menu begins in one
+    readonly Task<byte[]> patterns;
+    readonly Task<HangarPatterns> ofHangar;
     readonly Particles particles = new();
     readonly Dictionary<Camera, Film> films = [];
     readonly List<FinalPass.Shot> shots = [];
+    readonly uint window;
     SceneTools? tools;
     HangarLayer? hangar;
     GroundMap? map;
@@ -24,9 +25,16 @@ public sealed class Renderer : IDisposable
     /// Drawn over the scenes.
     public IOverlay? Overlay { get; set; }
 
-    public Renderer(GL gl) => this.gl = gl;
+    public Renderer(GL gl) =>
+        (this.gl, patterns, ofHangar) = (gl, Task.Run(SurfacePatterns.Make), Task.Run(HangarPatterns.Make));   // the menu begins in one
 
-    SceneTools Tools => tools ??= new(gl, patterns.Result);
+    /// Draws aside, into a picture instead of the window.
+    internal Renderer(GL gl, Renderer like, Target picture) =>
+        (this.gl, patterns, ofHangar, window) = (gl, like.patterns, like.ofHangar, picture.id);
+
+    bool IsAside => window != 0;
+
+    SceneTools Tools => tools ??= new(gl, patterns.Result, window);
 
     /// 'share' is how far the moment lies between the frame before and the last one. 'meanwhile' runs while the driver
     /// is busy with the picture; it may change the game, which doesn't show in this picture any more.
@@ -42,7 +50,7 @@ public sealed class Renderer : IDisposable
         foreach (var camera in drawing.Cameras)
         {
             var film = FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height));
-            if (map != null && !isRehearsed)
+            if (map != null && !isRehearsed && !IsAside)
                 Rehearse(moment, camera, film);
             DrawScene(moment, camera, film, map, camera.Thermal);
             shots.Add(FinalPass.Plan(film, camera, moment,
@@ -89,7 +97,7 @@ public sealed class Renderer : IDisposable
 
     void BindWindow(int width, int height)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
         gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
@@ -98,8 +106,8 @@ public sealed class Renderer : IDisposable
         if (drawing.Ground != map?.Ground || map != null && !drawing.Atmosphere.PaintsLike(map.Air))
         {
             map?.Dispose();
-            map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere) : null;
-            if (map != null)
+            map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, IsAside) : null;
+            if (map != null && !IsAside)
                 GC.Collect();   // what building the scene has left, now and not in the middle of a fight
         }
         map?.PaintNew();

@@ -13,13 +13,14 @@ sealed class SceneTools : IDisposable
     public readonly FinalPass Final;
     readonly Texture surfaces;
 
-    public SceneTools(GL gl, byte[] patterns)
+    /// The final pass draws into 'window'.
+    public SceneTools(GL gl, byte[] patterns, uint window)
     {
         Shared = new(gl);
         Seen = new(gl, "model.vert", "model.frag");
         Warm = new(gl, "model.vert", "model.frag", "THERMAL");
         Shadow = new(gl, "shadow.vert", "shadow.frag");
-        (Models, Land, Fires, Final) = (new(gl), new(gl), new(gl), new(gl));
+        (Models, Land, Fires, Final) = (new(gl), new(gl), new(gl), new(gl, window));
         surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
         surfaces.Bind(Slot.Surfaces);
     }

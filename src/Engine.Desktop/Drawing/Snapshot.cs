@@ -10,12 +10,17 @@ public static unsafe class Snapshot
     public static SKBitmap Take(GL gl, int width, int height, SKAlphaType alpha = SKAlphaType.Opaque)
     {
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha));
-        var row = width * 4;
-        var pixels = new byte[row * height];
-        gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
-        for (var y = 0; y < height; y++)
-            pixels.AsSpan((height - 1 - y) * row, row).CopyTo(new(((byte*)picture.GetPixels()) + y * picture.RowBytes, row));
+        gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)picture.GetPixels());
+        var aside = new byte[width * 4];
+        for (var y = 0; y < height / 2; y++)
+        {
+            Row(y).CopyTo(aside);
+            Row(height - 1 - y).CopyTo(Row(y));
+            aside.CopyTo(Row(height - 1 - y));
+        }
         return picture;
+
+        Span<byte> Row(int y) => new((byte*)picture.GetPixels() + y * picture.RowBytes, width * 4);
     }
 
     public static void Save(SKBitmap picture, string file)

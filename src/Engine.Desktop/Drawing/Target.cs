@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 sealed unsafe class Target : IDisposable
 {
     readonly GL gl;
-    readonly uint id;
+    internal readonly uint id;
     readonly List<uint> buffers = [];
 
     public readonly int Width, Height;

@@ -9,6 +9,9 @@ public sealed unsafe class GameWindow : IDisposable
 {
     const int ForwardCompatible = 2;   // macOS gives no newer context without it
 
+    /// The title of a window that nobody sees, for drawing aside.
+    public const string Hidden = "";
+
     /// Pixels; in a smaller window words couldn't be read.
     const int LeastWidth = 1280, LeastHeight = 720;
 
@@ -24,7 +27,8 @@ public sealed unsafe class GameWindow : IDisposable
             throw new DesktopProblem($"No screen to open a window on: {SDL_GetError()}");
         AskForContext();
         window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
-            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            | (title == Hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN
+                : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
         if (window == null)
             throw Problem("The window can't be opened");
         context = SDL_GL_CreateContext(window);
@@ -118,6 +122,10 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public void Show() => SDL_GL_SwapWindow(window);
+
+    /// What this thread draws from here on goes to this window, until it leaves.
+    public void Enter() => SDL_GL_MakeCurrent(window, context);
+    public void Leave() => SDL_GL_MakeCurrent(window, null);
 
     public void Dispose()
     {

@@ -35,6 +35,9 @@ public sealed partial class DrawList
     /// Takes a picture of another game's scene; set by a host that can draw.
     public Func<Game, int, int, SKImage>? Photographer;
 
+    /// Plays footage; set by a host that can draw.
+    public Action<Footage>? Projector;
+
     public void LowerDetail()
     {
         if (Detail == Detail.Light)

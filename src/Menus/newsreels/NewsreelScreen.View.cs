@@ -12,6 +12,7 @@ partial class NewsreelScreen
         o.Screen(Order).Get<Canvas>()!.IsModal = true;
         o.Box("Black").Fill().Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Plain, Look.Void));
         it.still = o.Picture($"Places/{now.Reel.Place}", Fit.Cover).Named("Still").Fill(-Pan / 2);
+        it.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.86f)).Left(0).Right(0).Bottom(0).Height(460);
         it.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
         it.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
@@ -19,7 +20,7 @@ partial class NewsreelScreen
         it.air.Loops = true;
     });
 
-    Image still = null!;
+    Image still = null!, film = null!;
     Text words = null!, countdown = null!;
     SoundSource air = null!, voice = null!;
 

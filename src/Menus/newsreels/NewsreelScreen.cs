@@ -5,6 +5,9 @@ public sealed partial class NewsreelScreen : Q_Panel
 {
     public const string Name = "NewsreelPopup_UGUI";
 
+    /// What the newsreels show stands in scenes whose names begin so.
+    public const string Scenes = "Newsreel/";
+
     /// Seconds: the first sentence, and from one to the next. The last one has been read before the end.
     const float FirstSentence = 1, Sentence = 4;
 
@@ -13,7 +16,12 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     sealed record Showing(Newsreel Reel, Action Ended);
 
+    /// Pixels across: what a processor can draw beside the menu, and what a card can.
+    const int Small = 1280, Large = 1920;
+
     Showing now = null!;
+    Footage? footage;
+    Camera[] covered = [];
     string[] sentences = [];
     int said;
     float at;
@@ -31,6 +39,32 @@ public sealed partial class NewsreelScreen : Q_Panel
         sentences = now.Reel.Sentences;
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_NewMatch);
         Play(air, $"air_{now.Reel.Place.Split('_')[0].ToLowerInvariant()}");
+        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(Scenes + now.Reel.Key))
+            Roll();
+    }
+
+    /// In the menu the still gives way to the place itself, as soon as that is built. A mission keeps the machine to itself.
+    void Roll()
+    {
+        var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? Small : Large) / (float)Screen.Width);
+        footage = new(Scenes + now.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
+        film.Picture = footage.Picture;
+    }
+
+    /// Nobody sees the menu's own scene behind it.
+    void ShowFilm()
+    {
+        film.Owner.Active = true;
+        Motion.Fade(film.Owner);
+        covered = [.. Game.Current.Drawing.Cameras];
+        Array.ForEach(covered, camera => camera.On = false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        footage?.Dispose();
+        foreach (var camera in covered)
+            camera.Live()?.On = true;
     }
 
     static void Play(SoundSource source, string sound)
@@ -53,6 +87,9 @@ public sealed partial class NewsreelScreen : Q_Panel
             return;
         at += Time.RealDelta;
         still.Owner.LocalPosition = new(Pan * (.5f - at / Newsreel.Length), 0, 0);
+        footage?.At = at;
+        if (footage?.Picture.Image != null && !film.Owner.Active)
+            ShowFilm();
         countdown.Value = $"{SecondsLeft(at)}";
         if (said < sentences.Length && at >= FirstSentence + said * Sentence)
             Say(sentences[said++]);

@@ -58,7 +58,7 @@ partial class D_Panel_Store
         var hasRoom = it.open.Length < kinds.Length;   // beside the tabs
         var end = it.page.Row(12).Right(Look.Margin).Top(TopOfTabs);
         var free = end.Button("", "play", ButtonKind.Quiet, Key.F).Named("FreeOffers");
-        (free.Tip, free.Clicked) = ("Label_FreeOffers", CallOfferSection);
+        (free.Tip, free.Clicked) = ("Label_FreeOffers", () => RUDID_PanelManager.ActivatePopUp(D_Panel_OfferPopup.Name));
         var code = end.Button(hasRoom ? "Label_Code" : "", hasRoom ? null : "gift", ButtonKind.Quiet, Key.C).Named("Code");
         (code.Tip, code.Clicked) = (hasRoom ? null : "Label_Code", () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name));
     });

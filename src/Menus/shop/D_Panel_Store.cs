@@ -48,14 +48,6 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
     /// The next visit begins anew.
     protected override void OnDestroyed() => (ActiveTabString, SelectedBundle) = (eTabPanel.NONE, null);
 
-    static void CallOfferSection()
-    {
-        if (Utility.CheckInternetConnectionWithOutHittingURL())
-            RUDID_PanelManager.ActivatePopUp(D_Panel_OfferPopup.Name);
-        else
-            FreeOfferItem.InterConnectionMessage();
-    }
-
     void Report()
     {
         if (isReported)

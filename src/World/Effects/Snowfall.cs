@@ -3,9 +3,12 @@ namespace Kestrova.World;
 /// Flakes between the camera and the land, wherever it looks.
 public sealed class Snowfall : Effect
 {
-    const float FallsFrom = 40, Width = 110;
+    const float FallsFrom = 40;
 
     public int Flakes = 90;
+
+    /// Metres to each side; a long lens sees little of them.
+    public float Width = 110;
 
     public override void Draw(Particles to, float age)
     {

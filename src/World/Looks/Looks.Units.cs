@@ -57,7 +57,7 @@ public static partial class Looks
         Vehicle("Courier", Courier),
         Vehicle("StrikePlane", StrikePlane, new Part("Muzzle", new(0, -1, 0))),
         Vehicle("Gunboat", GunboatHull, Turret(Gunboat.Mount, GunboatGun, new(0, .63f, 2))),
-        Vehicle("Ferry", Ferry),
+        Vehicle("Ferry", Ferry), Vehicle("FishingBoat", FishingBoat),
         new("CarriedCrate", CarriedCrate),
     }.ToFrozenDictionary(look => look.Name);
 

@@ -67,6 +67,7 @@ public static class PropMeshes
         Tram = new("Tram", Shapes.Tram.Build),
         Crane = new("Crane", Shapes.Crane.Build),
         Freighter = new("Freighter", Shapes.Freighter.Build),
+        Ladder = new("Ladder", Shapes.Ladder.Build), Breach = new("Breach", Shapes.Ladder.Breach), Ropes = new("Ropes", Shapes.Ladder.Ropes),
         SirenPole = new("SirenPole", StreetThings.Siren),
         Lamp = new("Lamp", StreetThings.Lamp),
         OilTank = new("OilTank", Shapes.OilTank.Build),

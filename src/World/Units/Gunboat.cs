@@ -20,12 +20,7 @@ static class Gunboat
 
     public static MeshParts Boat()
     {
-        var boat = new MeshBuilder();
-        for (var i = 0; i + 1 < frames.Length; i++)
-            foreach (var side in Sides.Both)
-                Planks(boat, frames[i], frames[i + 1], side);
-        boat.Paint(Colour, heat: .36f).Face(new(0, 1, 0),
-            new(-1.8f, 1.03f, -6.5f), new(1.8f, 1.03f, -6.5f), new(1.3f, -.2f, -6.5f), new(-1.3f, -.2f, -6.5f));
+        var boat = Hull(frames, Colour);
         Bridge(boat);
 
         boat.Paint(0x2b2a27, Surface.Corrugated, heat: .95f)
@@ -33,14 +28,26 @@ static class Gunboat
         return boat.Bake(new(30, 2, OnGround: false));
     }
 
+    /// Also for others, from bow to stern.
+    public static MeshBuilder Hull((float Z, float HalfWidth)[] frames, uint colour)
+    {
+        var boat = new MeshBuilder();
+        for (var i = 0; i + 1 < frames.Length; i++)
+            foreach (var side in Sides.Both)
+                Planks(boat, frames[i], frames[i + 1], side, colour);
+        var (z, width) = frames[^1];
+        return boat.Paint(colour, heat: .36f).Face(new(0, 1, 0),
+            new(-width, 1.03f, z), new(width, 1.03f, z), new(width * .72f, -.2f, z), new(-width * .72f, -.2f, z));
+    }
+
     /// Side, deck and the red below the water line.
-    static void Planks(MeshBuilder boat, (float Z, float HalfWidth) front, (float Z, float HalfWidth) rear, int side)
+    static void Planks(MeshBuilder boat, (float Z, float HalfWidth) front, (float Z, float HalfWidth) rear, int side, uint colour)
     {
         Vector3 Point((float Z, float HalfWidth) at, float share, float y) => new(side * at.HalfWidth * share, y, at.Z);
         float Rail(float z) => 1.35f + z * .05f;
         float Deck(float z) => 1.22f + z * .05f;
 
-        boat.Paint(Colour, heat: .36f).Face(new(0, .8f, -1),
+        boat.Paint(colour, heat: .36f).Face(new(0, .8f, -1),
             Point(front, 1, Rail(front.Z)), Point(rear, 1, Rail(rear.Z)), Point(rear, .72f, -.2f), Point(front, .72f, -.2f));
         boat.Paint(0x8f8a7c, Surface.Wood, heat: .33f).Face(Vector3.Zero,
             new(0, Deck(front.Z), front.Z), Point(front, .96f, Deck(front.Z) + .02f),

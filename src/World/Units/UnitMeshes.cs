@@ -48,6 +48,7 @@ public static class UnitMeshes
         GunboatHull = new("GunboatHull", Gunboat.Boat),
         GunboatGun = new("GunboatGun", Gunboat.Gun),
         Ferry = new("Ferry", CarFerry.Build),
+        FishingBoat = new("FishingBoat", Trawler.Build),
         Bus = new("Bus", Coach.Bus),
         Camper = new("Camper", Coach.Camper),
         Limousine = new("Limousine", Coach.Limousine);

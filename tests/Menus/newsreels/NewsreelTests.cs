@@ -10,7 +10,6 @@ public sealed class NewsreelTests : IDisposable
     public NewsreelTests()
     {
         Rooms.Open();
-        player.Game.Web.HasNetwork = () => true;
         PlayerEnergyController.Init();
         HVAdMediationManager.Initialize(-1);
         _ = new SceneObject("Screens").Add<Q_StateManager>();
@@ -43,6 +42,33 @@ public sealed class NewsreelTests : IDisposable
         }
         player.Game.Do("Watch");
         Assert.Equal((false, true), (Sees(NewsreelScreen.Name), Sees("SimpleOkPopup_UGUI")));
+    }
+
+    /// By the visits to the hangar, from 0; the shipped configuration gives two in 25 days.
+    [Fact]
+    public void Some_visits_to_the_hangar_bring_a_gift()
+    {
+        string Gifts(int visits)
+        {
+            List<int> at = [];
+            for (var visit = 0; visit < visits; visit++)
+            {
+                HVGameVariable.Instance.HangerAddReward.CheckAddReward();
+                if (Sees(D_Panel_BonusGift.Name))
+                    at.Add(visit);
+                RUDID_PanelManager.DeactivatePopUp(D_Panel_BonusGift.Name);
+            }
+            return string.Join(' ', at);
+        }
+        Assert.Equal("", Gifts(20));
+        PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks()[1].lowerThreshold);
+        Assert.Equal("2 5 8 10", Gifts(20));
+        foreach (var expected in new[] { "2 5", "" })
+        {
+            HVGameVariable.Instance.Init(false);
+            HVGameVariable.Instance.HangerRewardInDay = true;
+            Assert.Equal(expected, Gifts(20));
+        }
     }
 
     [Fact]

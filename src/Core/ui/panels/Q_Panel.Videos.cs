@@ -17,7 +17,7 @@ public abstract partial class Q_Panel
         return false;
     }
 
-    internal static void TellOfNoVideo()
+    public static void TellOfNoVideo()
     {
         Rudid4HVA.VideoHVA(isShown: false);
         BackButtonHandler.BackButtonEnabled = true;

@@ -81,19 +81,13 @@ public sealed class FreeOfferItem : Q_Panel
 
     void OnCallOffer()
     {
+        var placement = $"free_{OfferType}";
         if (ISTapjoy)
             return;
-        if (Util.IsNetworkAvailable())
-            AddReawardData(OfferType);
-        else
-            InterConnectionMessage();
-    }
-
-    void AddReawardData(FREE_OFFER offer)
-    {
-        var placement = $"free_{offer}";
-        if (ISVideoAddAvailable(placement, isShowNoVideo: true))
+        if (AdMediationManager.IsVideoAdAvailable(placement))
             WatchVideo(placement, _ => Pay());
+        else
+            RUDID_PanelManager.CheckPing(TellOfNoVideo);   // the game's own newsreels play without a network
     }
 
     void Pay()
@@ -108,20 +102,8 @@ public sealed class FreeOfferItem : Q_Panel
             PersistentDataManager.AdjustCurrency($"{currencyType}", rewardAmt);
             PersistentDataManager.GowAdjustCurrency($"{currencyType}", rewardAmt, "Adcolony_Video", "Adcolony_Source", -1);
         }
-        TellOfPay(rewardAmt, currencyType);
-    }
-
-    /// The player sees what a clip has brought him.
-    internal static void TellOfPay(int amount, CurrencyType currency)
-    {
         D_Panel_SimpleOkCashPopup.SetInformation(LocalizationPlatform.GetTranslatedText("Label_FacebookFirstLogin"),
-            LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), amount, currency);
+            LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), rewardAmt, currencyType);
         RUDID_PanelManager.ActivatePopUp("SimpleOkCashPopup_UGUI");
-    }
-
-    internal static void InterConnectionMessage()
-    {
-        Game.Current.Log.Warn("STORE CONNECTION ERROR - ITEMS DISABLED");
-        D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody");
     }
 }

@@ -1,0 +1,92 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Engine.Desktop;
+
+/// Plays footage on a thread and in a context of its own, so that no picture of the game waits for a place to be built or
+/// for a shader. One film follows the other.
+sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDisposable
+{
+    /// Milliseconds until it looks again whether the film has gone on.
+    const int Pause = 4;
+
+    GameWindow? room;
+    Footage? newest;
+    Task last = Task.CompletedTask;
+
+    /// On the game's thread. Without a second context there is nothing to see.
+    public void Play(Footage footage)
+    {
+        try
+        {
+            room ??= new(GameWindow.Hidden, footage.Width, footage.Height);
+        }
+        catch (DesktopProblem problem)
+        {
+            game.Log.Warn($"Films can't be shown: {problem.Message}");
+            return;
+        }
+        finally
+        {
+            window.Enter();
+        }
+        var detail = game.Drawing.Detail;
+        newest = footage;
+        last = last.ContinueWith(_ => Run(footage, detail), TaskContinuationOptions.LongRunning);
+    }
+
+    void Run(Footage footage, Detail detail)
+    {
+        if (footage.IsOver)
+            return;
+        Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+        room!.Enter();
+        using var studio = new Game();
+        try
+        {
+            studio.Window.Set(footage.Width, footage.Height);
+            studio.Drawing.Detail = detail;
+            Scene.Load(footage.Scene);
+            studio.Step();
+            Draw(footage, studio);
+        }
+        catch (Exception problem)
+        {
+            game.Post(() => game.Report(problem));
+        }
+        finally
+        {
+            room.Leave();
+        }
+    }
+
+    void Draw(Footage footage, Game studio)
+    {
+        using var screen = new Target(room!.Gl, footage.Width, footage.Height, deep: false);
+        using var own = new Renderer(room.Gl, renderer, screen);
+        own.Draw(studio, 1);   // the first picture takes so long that the film has gone on
+        for (var drawn = -1L; !footage.IsOver;)
+        {
+            while (Time.Now < footage.At && !footage.IsOver)
+                studio.Step();
+            if (drawn == studio.FrameCount)
+            {
+                Thread.Sleep(Pause);
+                continue;
+            }
+            drawn = studio.FrameCount;
+            own.Draw(studio, 1);
+            screen.Bind();
+            var picture = Snapshot.Take(room.Gl, footage.Width, footage.Height);
+            picture.SetImmutable();
+            footage.Show(SKImage.FromBitmap(picture));
+        }
+    }
+
+    public void Dispose()
+    {
+        newest?.Dispose();
+        last.Wait();
+        room?.Dispose();
+    }
+}

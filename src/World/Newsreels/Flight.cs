@@ -1,0 +1,31 @@
+namespace Kestrova.World;
+
+/// Carries a newsreel's camera from one shot to the next, without haste.
+sealed class Flight : Component
+{
+    public Shot[] Shots = [];
+
+    Camera camera = null!;
+
+    public static Camera Along(params Shot[] shots)
+    {
+        var eye = new SceneObject("Camera");
+        var camera = eye.Add<Camera>(c => c.Effects = PictureEffects.None);
+        eye.Add<Flight>(f => (f.camera, f.Shots) = (camera, shots)).Place();
+        return camera;
+    }
+
+    protected override void OnFrame() => Place();
+
+    void Place()
+    {
+        if (Shots.Length == 0)
+            return;
+        var next = Array.FindIndex(Shots, shot => shot.At > Time.Now);
+        var now = next < 0 ? Shots[^1] : next == 0 ? Shots[0]
+            : Shots[next - 1].Towards(Shots[next], Ease.InOut((Time.Now - Shots[next - 1].At) / (Shots[next].At - Shots[next - 1].At)));
+        Position = now.Eye;
+        Owner.LookAt(now.Aim);
+        camera.FieldOfView = now.FieldOfView;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kestrova.World;
+
+partial class Newsreels
+{
+    /// Over the bridge and the fields to the granary, which eight marines and a farmer guard.
+    static void ShowGranary()
+    {
+        Lomna.Place.Show(Daytime.Day);
+        for (var i = 0; i < 8; i++)
+        {
+            var x = 57 + i * 3.2f;
+            if (i % 2 == 0)
+                Stands("Gabions", x + 1.6f, -4, 0);
+            Stands(i == 3 ? "MarineGunner" : "Marine", x, -1.8f, 180, i % 3 == 0 ? Clips.Kneel : Clips.Idle);
+        }
+        Extra.Walks("Survivor0", 0, (57, .8f), (79, .8f), (63, .8f), (79, .8f));
+        Extra.Drives("Delivery", 3, 5, (96, 27), (84, 25), (77, 18));
+        Flight.Along(new(0, 1, 1, 44, 100, 190, 22), new(7, 54, 3, 36, 84, 196, 22), new(15, 68, 3, 26, 56, 190, 20));
+    }
+
+    /// From the river to the green, where carpenters are at work on the tower.
+    static void ShowBell()
+    {
+        Lomna.Place.Show(Daytime.Dusk);
+        var tower = new SceneObject("Scaffold") { Position = Ground.On(-72, -30), Rotation = Turn.Yaw(220) };
+        tower.Child("Hole", new(0, 6.9f, 2.56f), hole => hole.Look("Breach"));
+        tower.Child("Ladder", new(0, 0, 4.1f), ladder => ladder.Look("Ladder").LocalRotation = Turn.Euler(-14, 0, 0));
+        foreach (var (height, away) in new[] { (5.2f, 3.35f), (2.4f, 4.05f) })
+            tower.Child("Carpenter", new(0, height, away), man =>
+            {
+                man.Look("Technician");
+                man.Get<Animator>()!.First = Clips.Work;
+                man.LocalRotation = Turn.Yaw(180);
+            });
+        Extra.Walks("Survivor2", 2, (-60, -40), (-78, -42));
+        Extra.Walks("Survivor1", 0, (-86, -46), (-74, -40));
+        Flight.Along(new(0, -70, 30, 36, 80, 190, 22), new(7, -70, -20, 34, 70, 215, 22), new(15, -72, -30, 32, 46, 214, 20));
+    }
+}

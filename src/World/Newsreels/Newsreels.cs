@@ -1,0 +1,31 @@
+using System.Collections.Immutable;
+
+namespace Kestrova.World;
+
+/// What is seen in the newsreels, each a scene by its name: a place, people who go about their day, and a camera for fifteen seconds.
+[Templates]
+static partial class Newsreels
+{
+    static readonly ImmutableArray<Scene> all =
+    [
+        .. new (string Name, Action Show)[]
+        {
+            ("Reel_Bread", ShowBread), ("Reel_Boats", ShowBoats), ("Reel_Pass", ShowPass), ("Reel_Cranes", ShowCranes),
+            ("Reel_Granary", ShowGranary), ("Reel_Bus", ShowBus), ("Reel_River", ShowRiver), ("Reel_Lamp", ShowLamp),
+            ("Reel_Bell", ShowBell), ("Reel_Radio", ShowRadio),
+        }.Select(reel => new Scene(NewsreelScreen.Scenes + reel.Name, reel.Show)),
+    ];
+
+    static Ground Ground => Game.Current.Drawing.Ground!;
+
+    static SceneObject Stands(string name, float x, float z, float yaw, string? clip = null) => Troops.Unit(name, x, z, yaw, clip: clip);
+
+    /// Of the place, while the scene is still being built.
+    static List<SceneObject> Things(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];
+
+    static void Chimney(float x, float z, float height) =>
+        Troops.Effect<Smoke>(Ground.On(x, z, height), smoke => (smoke.Size, smoke.HeadStart) = (1, 9));
+
+    /// Something that isn't there at first, or only for a while.
+    static void At(this SceneObject o, float second, Action does) => _ = new Tween(o, .1f, _ => { }) { Delay = second, Completed = does };
+}

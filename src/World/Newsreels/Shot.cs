@@ -1,0 +1,24 @@
+namespace Kestrova.World;
+
+/// What the camera of a newsreel has in its middle at a second, and from where: so high, so far away, in this direction.
+readonly record struct Shot(float At, Vector3 Aim, float Height, float Away, float Azimuth, float FieldOfView)
+{
+    public Shot(float at, float x, float z, float height, float away, float azimuth, float fieldOfView)
+        : this(at, Game.Current.Drawing.Ground is { } ground ? new(x, ground.SurfaceAt(x, z), z) : default, height, away, azimuth, fieldOfView) { }
+
+    public Vector3 Eye
+    {
+        get
+        {
+            var (sin, cos) = MathF.SinCos(Azimuth * MathF.PI / 180);
+            return Aim + new Vector3(sin * Away, Height, cos * Away);
+        }
+    }
+
+    public Shot Towards(Shot other, float share)
+    {
+        float Between(float one, float next) => float.Lerp(one, next, share);
+        return new(Between(At, other.At), Vector3.Lerp(Aim, other.Aim, share), Between(Height, other.Height),
+            Between(Away, other.Away), Between(Azimuth, other.Azimuth), Between(FieldOfView, other.FieldOfView));
+    }
+}

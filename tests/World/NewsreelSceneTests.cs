@@ -1,0 +1,22 @@
+namespace Kestrova.Tests;
+
+public sealed class NewsreelSceneTests
+{
+    /// Each can be built and plays to its end.
+    [Fact]
+    public void Every_newsreel_has_something_to_show()
+    {
+        Rooms.Open();
+        string[] reels;
+        using (new Game())
+            reels = Array.ConvertAll(HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!, reel => reel.Key);
+        Assert.NotEmpty(reels);
+        Parallel.ForEach(reels, new() { MaxDegreeOfParallelism = 3 }, reel =>
+        {
+            using var game = new Game();
+            Assert.False(Scene.Load(NewsreelScreen.Scenes + reel).Failed);
+            game.Run(Newsreel.Length);
+            Assert.Equal((reel, 0, 1), (reel, game.Errors.Count, game.Drawing.Cameras.Count));
+        });
+    }
+}
