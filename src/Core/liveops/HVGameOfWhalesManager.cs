@@ -35,8 +35,8 @@ public static class HVGameOfWhalesManager
         state.Value.IsEnabled = bool.TryParse(HVGameVariable.Instance.EnableGameOfWhales, out var isEnabled) && isEnabled;
         if (!IsGameOfWhalesEnable)
             return;
-        state.Value.Calendar = Utility.GetFileCopies(Calendar)
-            .Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file)).FirstOrDefault(read => read != null) ?? [];
+        state.Value.Calendar = Utility.GetFileCopies(Calendar).Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file))
+            .FirstOrDefault(read => read?.TrueForAll(offer => offer is { Product: not null }) == true) ?? [];
         ServerTime.OnTimerUpdate.Add((now, _) => LookAtCalendar(now));
     }
 

@@ -69,6 +69,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     /// What stays is never deleted, so that a game that is killed meanwhile still has it.
     static void ClearPrefs(string[] except)
     {
+        Reminders.Forget();
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
         foreach (var seen in new[] { SeenIntro, SeenWarning }.Where(Prefs.Has))

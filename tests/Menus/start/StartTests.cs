@@ -281,12 +281,14 @@ public sealed class StartTests : IDisposable
         using var game = Start();
         Assert.True(OpensMenu(game, withAgreement: true));
         PersistentDataManager.AdjustCurrency("Standard", 1000);
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
         Time.Scale = 0;
         ResetAndDestroy.Instance.ClearDeviceData(true);
         ResetAndDestroy.Instance.LoadAndDestroy();
         ResetAndDestroy.Instance.LoadAndDestroy();
         Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));   // now he is new, but there is no first mission here
         Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal([10], Reminders.Waiting.Select(note => note.pnid));   // that of every start
         Assert.Single(game.Roots, root => root.Name == "StaticUtils");
         Assert.Empty(game.Errors);
     }

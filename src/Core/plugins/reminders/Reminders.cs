@@ -34,6 +34,14 @@ public static class Reminders
             Save();
     }
 
+    /// With the progress that they are about.
+    public static void Forget()
+    {
+        All.Clear();
+        state.Value.Untold.Clear();
+        Save();
+    }
+
     /// While the player plays, and as he leaves.
     public static void DropDue() => TakeDue();
 
