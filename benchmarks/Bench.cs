@@ -24,6 +24,7 @@ public static class Bench
         ["shop"] = [ShopBench.Run],
         ["events"] = [EventsBench.Run],
         ["services"] = [ServicesBench.Run],
+        ["match"] = [() => MatchBench.Run(seed)],
         ["matches"] = [() => MatchesBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],

@@ -29,11 +29,18 @@ static class MissionBench
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             host.Measure(1);
 
+        foreach (var measure in Watch(host, mission, () => player.Report != null))
+            yield return measure;
+    }
+
+    /// From now until it is over.
+    public static IEnumerable<Measure> Watch(DesktopHost host, string mission, Func<bool> isOver)
+    {
         var times = new List<double>();
-        while (player.Report is null && Time.Now < LongestSeconds)
+        for (var end = Time.Now + LongestSeconds; !isOver() && Time.Now < end;)
         {
             times.AddRange(host.Measure(Unmeasured + PicturesASecond)[Unmeasured..]);
-            game.Run(Pause);
+            Game.Current.Run(Pause);
         }
         var frame = $"{mission} at '{host.Renderer.Quality.Name}'";
         yield return new($"{frame}, median", Timing.Share(times, .5), "ms", 16.7);

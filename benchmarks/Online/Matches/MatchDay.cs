@@ -62,9 +62,11 @@ sealed class MatchDay : IDisposable
             Faults.Add($"{day.Room}: pays more than {day.Pot}");
     }
 
+    public void Tick() => clock.Move(TimeSpan.FromSeconds(Time.Frame));
+
     public void Frame()
     {
-        clock.Move(TimeSpan.FromSeconds(Time.Frame));
+        Tick();
         var awake = pilots.FindAll(pilot => sleeping.GetValueOrDefault(pilot) <= frames);
         awake.ForEach(pilot => pilot.Step());
         if (++frames % Signs == 0)

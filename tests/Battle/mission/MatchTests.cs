@@ -28,6 +28,16 @@ public class MatchTests
     }
 
     [Fact]
+    public void A_challenge_begins_at_nothing_and_leaves_the_figures_of_a_lifetime_alone()
+    {
+        using var field = new Skirmish(_ => { }, GameMode.PVPMode);
+        PersistentDataManager.playerData!.statData.Add(new("TankEnemiesKilled", 7));
+        var challenge = Challenge("tanks", "TankEnemiesKilled", 1);
+        challenge.ResetEventConditions(true);
+        Assert.Equal((0, 7), (challenge.m_Conditions[0].m_count, PersistentDataManager.GetStats("TankEnemiesKilled")!.statValue));
+    }
+
+    [Fact]
     public void A_match_runs_one_challenge_after_the_other()
     {
         const string Mission = "Challenge_T1_C1";

@@ -75,8 +75,13 @@ public sealed partial class AgentWaveSpawner
 
     public WaveSpawnInfo? GaetWaveOfType(UnitType type) => Array.Find(m_WaveSpawnList, wave => wave.m_UnitSpawnType == type);
 
+    /// The battle around the challenges goes on.
+    bool IsForMatch => Array.Exists(m_WaveSpawnList, wave => wave.m_UnitSpawnType != UnitType.None);
+
     void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool clearAll)
     {
+        if (!IsForMatch)
+            return;
         IsClearAllUnits = clearAll;
         foreach (var wave in m_WaveSpawnList)
             wave.m_Active = wave.m_MaintainEnemyCount = false;

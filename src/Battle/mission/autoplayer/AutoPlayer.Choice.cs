@@ -6,6 +6,9 @@ public sealed partial class AutoPlayer
     /// How much more it wants those whom the mission is about, and those whose rockets and shells hurt most.
     const float Wanted = 3, Dangerous = 2;
 
+    /// How much it wants anybody else in a race against others.
+    const float BesideGoal = 0.2f;
+
     /// Enemies are the more urgent the nearer they are to what it guards. So many metres away they are as urgent as others.
     const float Away = 25, Touching = 5;
 
@@ -63,6 +66,8 @@ public sealed partial class AutoPlayer
 
     float Importance(Sighting enemy)
     {
+        if (orders.IsRace)
+            return orders.Wants(enemy.Type) ? 1 : BesideGoal;
         var nearest = float.MaxValue;
         foreach (var friend in eyes.Friends)
             nearest = MathF.Min(nearest, Vector3.Distance(friend.Place, enemy.Place));

@@ -31,6 +31,8 @@ sealed class Orders
         : Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))
         || Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint && Means(rule, type));
 
+    public bool IsRace => Challenge != null;
+
     /// What the running challenge of a match is about.
     static UnitType? Challenge => PersistentDataManager.gameMode == GameMode.PVPMode
         ? Utility.ParseEnum(UnitType.None, PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData?.targetType ?? "")

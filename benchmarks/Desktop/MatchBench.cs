@@ -1,0 +1,30 @@
+using Engine.Desktop;
+using Kestrova.Benchmarks.Online;
+
+namespace Kestrova.Benchmarks.Desktop;
+
+/// A match against those whom the game plays, from its first second to its last standings.
+static class MatchBench
+{
+    /// The services' time goes on with each frame of the game.
+    sealed class Pendulum : Component
+    {
+        public Action? Swing;
+
+        protected override void OnFrame() => Swing?.Invoke();
+    }
+
+    const int LongestFrames = 30 * 200;
+
+    public static IEnumerable<Measure> Run(int seed)
+    {
+        using var day = new MatchDay(seed);
+        var pilot = day.Come();
+        using var host = new DesktopHost(pilot.Game, "Match", 1280, 720);
+        for (var frame = 0; frame < LongestFrames && !pilot.IsFlying; frame++)
+            day.Frame();
+        new SceneObject("Pendulum").Add<Pendulum>(it => it.Swing = day.Tick);
+        foreach (var measure in MissionBench.Watch(host, "match", () => !pilot.IsFlying))
+            yield return measure;
+    }
+}
