@@ -61,11 +61,7 @@ public static partial class PersistentDataManager
         var link = PluginsManager.GetVariableValue("SHARE_ONELINK_URL") is { Length: > 1 } remote
             ? remote
             : Settings.Text("shareLink");
-        HV_SocialShareManager._ShareTextToAll($"""
-            Hey there!You have been invited to play a Private Game of Rivu Redo PVP by your friend.
-            Room Code: {roomCode}
-            If you don't already have the Game, get it here: {link}
-            """, "");
+        HV_SocialShareManager._ShareTextToAll($"{LocalizationPlatform.GetTranslatedText("Match_Invitation").Fill(roomCode)}\n{link}".TrimEnd(), "");
     }
 
     /// How the live service calls a statistic; empty for those that it doesn't get.
