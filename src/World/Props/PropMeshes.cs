@@ -68,6 +68,7 @@ public static class PropMeshes
         Crane = new("Crane", Shapes.Crane.Build),
         Freighter = new("Freighter", Shapes.Freighter.Build),
         Ladder = new("Ladder", Shapes.Ladder.Build), Breach = new("Breach", Shapes.Ladder.Breach), Ropes = new("Ropes", Shapes.Ladder.Ropes),
+        Plank = new("Plank", Shapes.Plank.Build),
         SirenPole = new("SirenPole", StreetThings.Siren),
         Lamp = new("Lamp", StreetThings.Lamp),
         OilTank = new("OilTank", Shapes.OilTank.Build),

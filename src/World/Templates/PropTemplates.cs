@@ -49,6 +49,20 @@ static class PropTemplates
 
     static readonly Template fire = new("Things/ForestFire", o => o.Add<ForestFire>());
     static readonly Template burningRow = new("Things/BurningRow", o => o.Add<BurningRow>());
+    static readonly Template fuel = new("Things/FuelTrail", o => o.Add<FuelTrail>());
+
+    static readonly Template gangway = new("Things/Gangway", o =>
+    {
+        o.Look("Plank");
+        o.Add<Gangway>();
+    });
+
+    static readonly Template lookout = new("Things/Lookout", o =>
+    {
+        o.Look("Marine");
+        o.Get<Animator>()!.First = Clips.Cover;
+        o.Add<Lookout>();
+    });
 
     /// "Things/CraneToRight" shuts the lane on its right when it falls.
     static readonly Template[] cranes = [Crane("Right", 1), Crane("Left", -1)];

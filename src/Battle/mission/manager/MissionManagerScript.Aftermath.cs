@@ -24,6 +24,9 @@ public sealed partial class MissionManagerScript
     const int Crew = 3;
     const float ClimbsOut = 0.9f, BesideHull = 2.2f;
 
+    /// Metres around the last shot that its smoke hides.
+    const float Smoke = 18;
+
     SceneObject? givenUp { get => field.Live(); set; }
 
     /// Before the last look sets out.
@@ -32,7 +35,9 @@ public sealed partial class MissionManagerScript
         if (!CrewLeaves)
             return;
         givenUp = Enemies().Where(unit => unit.Tag == "Vehicle" && IsLiving(unit))
-            .MinBy(unit => Vector3.Distance(unit.Position, lastEnemyKilledLocation));
+            .OrderBy(unit => TypeInfoScript.UnitTypeOf(unit) != UnitType.Tank)
+            .ThenBy(unit => Vector3.Distance(unit.Position, lastEnemyKilledLocation) is var away && away < Smoke ? away + Runs : away)
+            .FirstOrDefault();
         if (givenUp != null)
             (moveToLocation, m_CameraOnMissionWin) = (givenUp, CameraPostionOnMissionEnd.FixPosition);
     }

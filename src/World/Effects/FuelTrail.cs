@@ -1,0 +1,38 @@
+namespace Kestrova.World;
+
+/// Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under whoever still drives there.
+public sealed class FuelTrail : Component
+{
+    /// Metres from one fire to the next, a second, and around each that it catches.
+    const float Apart = 5, Speed = 19, Catches = 6;
+
+    static readonly uint enemies = Layers.Mask("TeamEnemy");
+
+    public List<SceneObject> Way = [];
+
+    [Message] public void Light() => StartTask(Burn());
+
+    Steps Burn()
+    {
+        for (var leg = 1; leg < Way.Count; leg++)
+        {
+            var (from, way) = (Way[leg - 1].Position, Way[leg].Position - Way[leg - 1].Position);
+            for (var gone = 0f; gone < way.Length(); gone += Apart)
+            {
+                Catch(from + way * (gone / way.Length()));
+                yield return Seconds(Apart / Speed);
+            }
+        }
+    }
+
+    void Catch(Vector3 at)
+    {
+        var chance = Game.Current.Random;
+        var place = Game.Current.Drawing.Ground?.On(at.X, at.Z + chance.NextSingle() * 3 - 1.5f) ?? at;
+        new SceneObject("Fire") { Position = place }
+            .Add<Fire>(fire => (fire.Size, fire.Smoke, fire.Seed) = (1.2f + chance.NextSingle(), .25f, chance.Next()));
+        Game.Current.Drawing.Ground?.Stain(new(place.X, place.Z, 4, 3), 0x14110e, .7f);
+        foreach (var hit in Physics.Overlap(place, Catches, enemies))
+            hit.Object.Send("OnBuildingCollapse", Owner);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Kestrova.World;
+
+/// A plank from the quay to the deck of a ship. Once it is open, everybody of ours who comes to its foot runs aboard.
+public sealed class Gangway : Component
+{
+    /// Metres around its foot, seconds from one to the next, and metres a second.
+    const float Foot = 4, Next = 0.35f, Runs = 4.2f;
+
+    /// Where the plank ends, and where the first stands on deck; metres from one to the next there.
+    static readonly Vector3 top = new(0, 2.1f, 5.4f), deck = new(-2.4f, 1.3f, 7.4f);
+    const float Apart = 1.2f;
+    const int Abreast = 5;
+
+    int aboard;
+
+    [Message] public void Open() => Every(Next, nameof(TakeNext));
+
+    void TakeNext()
+    {
+        if (Scene.FindAllByTag("Soldier").Find(HasCome) is not { } marine)
+            return;
+        var man = new SceneObject("Aboard") { Position = marine.Position }.Look("Marine");
+        marine.Active = false;
+        var row = aboard / Abreast;
+        StartTask(Climb(man, [Position, Owner.ToWorld(top), Owner.ToWorld(deck + new Vector3(aboard++ % Abreast, 0, row) * Apart)]));
+    }
+
+    bool HasCome(SceneObject man) => man.ActiveInScene && MissionManagerScript.IsAlly(man)
+        && man.Get<HealthScript>() is { m_Dead: false } && Vector3.Distance(man.Position, Position) < Foot;
+
+    static Steps Climb(SceneObject man, Vector3[] way)
+    {
+        man.Get<Animator>()!.Play(Clips.Run);
+        foreach (var goal in way)
+            while (goal - man.Position is var left && left.Length() is > 0.01f and var far)
+            {
+                man.LookAt(goal with { Y = man.Position.Y });
+                man.Position += left * MathF.Min(1, Runs * Time.Delta / far);
+                yield return NextFrame;
+            }
+        man.Get<Animator>()!.Play(Clips.Idle);
+    }
+}
