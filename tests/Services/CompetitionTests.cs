@@ -63,6 +63,26 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
+    public async Task A_pilot_sees_who_has_passed_him_since_his_best_flight()
+    {
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        using var ada = await Caller.Player(services.Url);
+        var league = (await Running(ada))[^1];
+        Caller.Ok(await Fly(ada, league.GetProperty("league_id").GetString()!, 4000));
+        async Task<(long Rank, long Moved)[]> Around() =>
+            [.. Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/nearby", ("limit", "11"), ("top", "3"), ("higher", "5"), ("lower", "5")))
+                .GetProperty("leaderboards").GetProperty("score").GetProperty("global").EnumerateArray()
+                .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("global_delta").GetInt64()))];
+        var before = await Around();
+        Assert.All(before, row => Assert.Equal(0, row.Moved));
+        services.Clock.Move(TimeSpan.FromHours(11));
+        await ada.Enter();
+        var (rank, moved) = (await Around())[5];
+        Assert.Equal(before[before.Length - 6].Rank - rank, moved);
+        Assert.True(moved < 0);
+    }
+
+    [Fact]
     public async Task Ranks_agree_however_a_board_is_read()
     {
         using var ada = await Caller.Player(services.Url);

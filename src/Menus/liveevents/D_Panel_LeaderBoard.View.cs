@@ -45,7 +45,10 @@ partial class D_Panel_LeaderBoard
             LeaderBoardProfile.BuildCard(best, row, RwdData.Find(shown.rankRewards, row.score, row.rank, scores.totalEntries), row.userName == you?.userName);
 
         var isAway = you != null && you.rank > Best;
-        around.Text(isAway ? "Event_AroundYou" : "Event_Standings", Font.PanelTitle);
+        var title = around.Row();
+        title.Text(isAway ? "Event_AroundYou" : "Event_Standings", Font.PanelTitle).Grow();
+        if (you != null)
+            title.Text("Event_SinceFlight", Font.Small, Look.Text2);
         around.Rule();
         if (you is null)
             around.Text("Event_FlyOnce", Font.Value, Look.Text2);

@@ -21,11 +21,23 @@ static class LeaderBoardProfile
 
     public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
 
+    /// By how many places he has moved since the player's best flight.
+    static SceneObject Movement(SceneObject o, HV_GameScore who)
+    {
+        var moved = o.Row(6).Named("Moved");
+        if (who.delta is not { } places || places == 0)
+            return moved;
+        moved.Icon(places > 0 ? "arrow-up" : "arrow-down", 20, places > 0 ? Look.Good : Look.Text3);
+        moved.Text(EventTexts.Amount(Math.Abs(places)), Font.Small, places > 0 ? Look.Good : Look.Text3);
+        return moved;
+    }
+
     public static void BuildCard(SceneObject o, HV_GameScore who, RwdData? prize, bool isYou)
     {
         var card = o.Column(6, Align.Centre, Align.Centre).Named($"Place{who.rank}").Pad(12, 12);
         card.Add<Plate>(plate => plate.Colour = isYou ? Look.Amber : null);
         card.Text($"{who.rank}", Font.Title, Look.Text2).Free().Left(28).Top(14);
+        Movement(card, who).Free().Right(20).Top(24);
         Patch(card, who, 92);
         Name(card, who, isYou);
         card.Text(EventTexts.Amount(who.score), Font.Name);
@@ -38,7 +50,8 @@ static class LeaderBoardProfile
         var row = o.Tile($"Place{who.rank}").Height(68);
         (row.IsSolid, row.IsChosen) = (false, isYou);
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
-        line.Text(EventTexts.Amount(who.rank), Font.Value, Look.Text2).Width(100);
+        line.Text(EventTexts.Amount(who.rank), Font.Value, Look.Text2).Width(70);
+        Movement(line, who).Width(70);
         Patch(line, who, 48);
         Name(line, who, isYou);
         line.Gap();

@@ -5,6 +5,9 @@ static class Boards
 {
     const int MostShown = 100;
 
+    /// Of larger boards nobody is told who has moved: that would take too long.
+    const int MostCompared = 1000;
+
     public static void Map(BackendWire to)
     {
         to.Get("leaderboards", Who.Player, call =>
@@ -55,12 +58,13 @@ static class Boards
     static List<Dictionary<string, object>> Rows(Call call, Ranking ranking, string key) =>
         Show(call, ranking.Rows(call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", MostShown, 1, MostShown)), key, "delta");
 
-    static List<Dictionary<string, object>> Show(Call call, List<(long Rank, Ranking.Row Row)> rows, string key, string change) =>
+    static List<Dictionary<string, object>> Show(Call call, List<(long Rank, Ranking.Row Row)> rows, string key, string change,
+        Dictionary<string, long>? before = null) =>
         [.. rows.Select(ranked => new Dictionary<string, object>
         {
             ["rank"] = ranked.Rank,
             [key] = ranked.Row.Score,
-            [change] = 0,
+            [change] = before?.GetValueOrDefault(ranked.Row.Owner, ranked.Rank) - ranked.Rank ?? 0,
             ["user"] = User(call.Db, ranked.Row.Owner),
         })];
 
@@ -81,7 +85,8 @@ static class Boards
 
     static object Nearby(Call call)
     {
-        var ranking = Ranking.Of(call, Find(call, call["board"]));
+        var board = Find(call, call["board"]);
+        var (ranking, before) = (Ranking.Of(call, board), (Dictionary<string, long>?)null);
         var (limit, top) = (call.Fields.Number("limit", 5, 0, MostShown), call.Fields.Number("top", 10, 0, MostShown));
         var (higher, lower) = (call.Fields.Number("higher", limit / 2, 0, MostShown), call.Fields.Number("lower", limit / 2, 0, MostShown));
         List<(long, Ranking.Row)> around = [];
@@ -90,6 +95,9 @@ static class Boards
             var rank = ranking.Rank(own);
             var first = Math.Max(1, rank - higher);
             around = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
+            if (ranking.Count <= MostCompared)   // since his best flight
+                before = Ranking.Of(call, board, DateTimeOffset.FromUnixTimeSeconds(own.Reached)).Rows(0, MostCompared)
+                    .ToDictionary(then => then.Row.Owner, then => then.Rank);
         }
         return new
         {
@@ -98,8 +106,8 @@ static class Boards
                 score = Counted(ranking, new
                 {
                     you = You(call, ranking, "score"),
-                    global = Show(call, around, "score", "global_delta"),
-                    top = Show(call, top > 0 ? ranking.Rows(0, top) : [], "score", "global_delta"),
+                    global = Show(call, around, "score", "global_delta", before),
+                    top = Show(call, top > 0 ? ranking.Rows(0, top) : [], "score", "global_delta", before),
                 }),
             },
         };

@@ -27,16 +27,18 @@ sealed class Ranking
     public long Count => Players + pilots.Count;
     public double Total { get => field + pilots.Sum(pilot => pilot.Score); }
 
-    public static Ranking Of(Call call, Board board)
+    /// Or as it stood at an earlier time, but for those who have bettered themselves since.
+    public static Ranking Of(Call call, Board board, DateTimeOffset? at = null)
     {
         var (filter, among) = Filter(call);
-        var ranking = new Ranking(call.Db, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter, new { board.Id, among });
+        var ranking = new Ranking(call.Db, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (at is null ? "" : " AND reached <= @until"),
+            new { board.Id, among, until = at?.ToUnixTimeSeconds() });
         if (board.IsOfGroups)
             return ranking;
         var allowed = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
             .ToHashSet();
         var places = Math.Max(0, Crowd - ranking.Players);
-        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, call.Realm.Time.GetUtcNow())
+        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, at ?? call.Realm.Time.GetUtcNow())
             .Where(standing => Array.IndexOf(call.Realm.World.Pilots, standing.Pilot) < places && allowed?.Contains(standing.Pilot.Id) != false)
             .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.Reached)));
         return ranking;
