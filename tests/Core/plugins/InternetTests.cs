@@ -52,6 +52,19 @@ public sealed class InternetTests : IDisposable
     }
 
     [Fact]
+    public void Services_that_come_late_bring_the_game_online_at_once()
+    {
+        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        using var server = new LocalServer(game, asked => new("", asked.Path == "/generate_204" ? 204 : 503, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
+        Ask(server.Url);
+        HVInternetConnection.StartInternetMonitoring();
+        server.RunUntil(() => !HVInternetConnection.IsInternetConnected);
+        OnlineServices.Use(server.Url);
+        game.Run(0.5f);
+        Assert.True(HVInternetConnection.IsInternetConnected);
+    }
+
+    [Fact]
     public void The_game_goes_offline_when_no_source_answers_and_online_when_one_does()
     {
         using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });

@@ -41,6 +41,7 @@ public sealed class HVInternet : Component
             if (name.Contains(HVInternetConfigData.fileName))
                 UpdateConfigData();
         });
+        Listen(OnlineServices.Found, () => monitor?.Stop());   // the next round begins at once, and with them
     }
 
     protected override void OnPaused(bool paused)
