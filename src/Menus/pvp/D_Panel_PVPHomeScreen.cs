@@ -33,6 +33,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (Rules is { } rules)
             RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{rules.m_eRudidEnum}");
+        OneTimeOfferManager.Instance.ShowOneTimeOffer();   // for who came past it
     }
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();

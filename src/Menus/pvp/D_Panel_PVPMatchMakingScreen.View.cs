@@ -5,7 +5,6 @@ partial class D_Panel_PVPMatchMakingScreen
 {
     const float Top = 120, BarHeight = 136, BelowBar = Look.Margin + BarHeight + Look.Gap, CodeHeight = 288, CodeWidth = 1200, MoveTime = .7f, FadeTime = .3f;
 
-    readonly List<PlayerCardData> cards = [];
     Text status = null!, note = null!, time = null!, hostStarts = null!;
     Button start = null!;
     Button? extend;
@@ -86,7 +85,7 @@ partial class D_Panel_PVPMatchMakingScreen
     }
 
     /// Puts everybody on a card who is in the room. Who has lost the connection keeps his, and while the player himself has, nothing changes.
-    void ShowPilots()
+    protected override void ShowPilots()
     {
         if (PhotonManager.Instance?.Room is not { } room)
             return;
@@ -99,10 +98,6 @@ partial class D_Panel_PVPMatchMakingScreen
         Refresh();
     }
 
-    /// That of his number, if nobody else has it.
-    PlayerCardData? CardOf(int an) => cards.Find(card => card.ActorNo == an)
-        ?? cards.Skip(an - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
-
     void Refresh()
     {
         var (isInRoom, here) = (PhotonManager.IsUserConnectedToRoom, PhotonManager.UsersConnectedInRoom);
@@ -112,6 +107,6 @@ partial class D_Panel_PVPMatchMakingScreen
         start.Owner.Active = IsHost && here > 1;
         hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? MatchViews.Say("Match_HostStarts", Utility.ShownName(PhotonManager.MasterNickName)) : "";
         extend?.Usable = IsHost && CountDown != null && TimerExtendCount < MAX_TIMER_EXTEND_COUNT;
-        time.Value = switchAt != null ? MatchViews.Clock(0) : CountDown is { } timer ? MatchViews.Clock(Math.Ceiling(timer.RemainingTime)) : "–:––";
+        time.Value = TimeLeft;
     }
 }

@@ -1,31 +1,18 @@
 namespace Kestrova;
 
 /// Where the pilots of a match gather, by chance or by a friend's code. The master's game decides when it goes on.
-public sealed partial class D_Panel_PVPMatchMakingScreen : Q_Panel
+public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen
 {
     public const string Name = "PVPMatchMakingScreen_UGUI";
 
-    const string CountDownTag = "<MMCT>";
-    const byte MaxPlayers = 5;
     const int autoSwitchTime = 35, Extension = 30, MAX_TIMER_EXTEND_COUNT = 3;
 
-    /// Seconds until somebody is looked for, and between all being here and the next screen.
-    const float UntilSearch = 1.8f, minSwitchTime = 3;
+    /// Seconds until somebody is looked for.
+    const float UntilSearch = 1.8f;
 
     int TimerExtendCount;
-    bool isOutdated;
 
-    /// Matchmaking is over; all go on at this time.
-    float? switchAt;
-
-    static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;
-    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
-    static bool IsPlayWithFriends => Session is { IsPlayWithFriends: true };
-    static bool IsHost => PhotonManager.IsMaster;
-    static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.Price(Mode) != null;
-    static PVPFightData.eFightMode Mode => IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online;
-
-    static PhotonCountDownTimer? CountDown => PhotonManager.Instance?.CountDownTimer is { Tag: CountDownTag } timer ? timer : null;
+    protected override string Tag => "<MMCT>";
 
     protected override void OnCreated()
     {
@@ -34,16 +21,6 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : Q_Panel
         {
             if (!player.IsLocal)
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_NewMatch);
-            isOutdated = true;
-        });
-        Listen(PhotonManager.OnPlayerDataChanged, (_, _, _) => isOutdated = true);
-        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => isOutdated = true);
-        Listen(PhotonManager.OnBotsDataChanged, () => isOutdated = true);
-        Listen(PhotonManager.OnMasterChanged, _ => isOutdated = true);
-        Listen(PhotonManager.OnCountDownEnded, (_, _, tag) =>
-        {
-            if (tag == CountDownTag)
-                GoToNextScreen();
         });
     }
 
@@ -68,14 +45,6 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : Q_Panel
             Session?.JoinOrCreateRoom("", MaxPlayers, "");
     }
 
-    protected override void OnFrame()
-    {
-        if (!isOutdated)
-            return;
-        isOutdated = false;
-        ShowPilots();
-    }
-
     void Tick()
     {
         Refresh();
@@ -89,11 +58,11 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : Q_Panel
         else if (PhotonManager.IsUserRoomFull)
             GoToNextScreen();
         else if (CountDown == null)
-            PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, CountDownTag);
+            PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, Tag);
     }
 
     /// Nobody waits any longer. Who is alone gets somebody to fly against, but for a friend nobody else will do.
-    void GoToNextScreen()
+    protected override void GoToNextScreen()
     {
         if (switchAt != null)
             return;
@@ -123,23 +92,8 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : Q_Panel
 
     void OnTimerExtend()
     {
-        if (PhotonManager.Instance!.ExtendCountDownTimer(Extension, CountDownTag))
+        if (PhotonManager.Instance!.ExtendCountDownTimer(Extension, Tag))
             TimerExtendCount++;
         Refresh();
-    }
-
-    /// The seat in a friends' room isn't paid back: the player is asked first.
-    static void Leave()
-    {
-        if (IsPlayWithFriends && IsPaid)
-            MatchEntry.AskToLose(Mode, Session!.LeaveRoom);
-        else
-            Session?.LeaveRoom();
-    }
-
-    public override bool GoBack()
-    {
-        Leave();
-        return true;
     }
 }

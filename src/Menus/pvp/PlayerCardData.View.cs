@@ -66,7 +66,7 @@ partial class PlayerCardData
         if (isForFriends)
             o.Icon("friends", 56, Look.Text3);
         else
-            o.Box("Ring").Add<Ring>(ring => ring.IsImmediate = true);
+            o.Box("Ring").Add<Ring>(ring => ring.IsImmediate = true).Owner.Add<CardLoadingAnimation>();
         o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.Text2);
     }
 }

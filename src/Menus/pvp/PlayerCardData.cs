@@ -70,9 +70,8 @@ public sealed partial class PlayerCardData : Component
     {
         if (!Take(details, counts: false) || isWager && Stake < 1)
             return;
-        PrefightObj.Active = true;
-        if (!isWager || IsCounted(ActorNo))
-            m_wagerData.WithWagerStamp(isWager ? Stake : 0, isReady);
+        PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // else the card says that he is away
+        m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady);
     }
 
     public void OnCountingComplete(int actor)

@@ -7,7 +7,7 @@ static class Scenes
     const string Menu = "frontend_F";
 
     /// What follows a match stands alone, and nobody comes back to it.
-    static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards }.Select(PVP_MultiplayerData.GetScreenName)];
+    static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards, eScreen.OTOScreen }.Select(PVP_MultiplayerData.GetScreenName)];
 
     /// The program starts here.
     static readonly Scene start = new("Start", () => new SceneObject("Permissions").Add<HVPermissionPlugin>());

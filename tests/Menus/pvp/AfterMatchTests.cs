@@ -5,15 +5,11 @@ public sealed class AfterMatchTests : IDisposable
 {
     const int Cash = 5000, Tokens = 400;
 
-    sealed class BareScreen : Q_Panel;
-
     readonly NewPlayer player = new();
 
     public AfterMatchTests()
     {
         Rooms.Open();
-        if (PVP_MultiplayerData.GetScreenName(eScreen.Home) is var home && Q_StateManager.FindTemplate(home) == null)
-            _ = new Template(RUDID_PanelManager.Templates + home, o => o.Add<BareScreen>());
         PlayerEnergyController.Init();
         player.Save.userCountry = "PL";
         PersistentDataManager.SkipLessons();

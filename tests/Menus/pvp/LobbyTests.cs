@@ -1,66 +1,8 @@
-using System.Diagnostics;
-
 namespace Kestrova.Tests;
 
-/// From the home screen to the table before the fight, by keyboard as the player goes.
-public sealed class LobbyTests : Machines
+/// From the home screen to the table before the fight.
+public sealed class LobbyTests : Pilots
 {
-    const int Tickets = 5;
-
-    sealed class BareScreen : Q_Panel;
-
-    readonly List<Game> all = [];
-
-    static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
-    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
-
-    /// A player who has flown enough, at the home of matches.
-    Game Come(string name)
-    {
-        game = null!;   // the others stay
-        Play(name);
-        all.Add(game);
-        if (PVP_MultiplayerData.GetScreenName(eScreen.PreFight) is var table && Q_StateManager.FindTemplate(table) == null)
-            _ = new Template(RUDID_PanelManager.Templates + table, o => o.Add<BareScreen>());
-        PersistentDataManager.SkipLessons();
-        PersistentDataManager.AdjustExperiencePoints(1_000_000);
-        (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.ISUserDisplayNameCreated) = (name, true);
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
-        PersistentDataManager.gameMode = GameMode.ChallengMode;
-        Assert.False(PhotonManager.IsUserConnected);
-        LiveEventEntry.GOTOMatches();
-        Assert.True(game.RunUntil(() => Shown == eScreen.Home, 30));
-        game.Run(1);
-        return game;
-    }
-
-    public override void Dispose()
-    {
-        all.SkipLast(1).ToList().ForEach(each => each.Dispose());
-        base.Dispose();
-    }
-
-    static void Press(Game one, Key key)
-    {
-        one.Press(key);
-        one.Run(1);
-    }
-
-    /// The games take turns; what they say to each other takes real time.
-    void Until(Game one, Func<bool> holds, string what)
-    {
-        for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))
-        {
-            one.Step();
-            if (holds())
-                return;
-            Assert.True(clock.Elapsed.TotalSeconds < 60, $"Waited in vain for {what}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
-            all.ForEach(each => each.Step());
-        }
-    }
-
-    static bool Says(string words) => Scene.Find(o => o.Get<Text>()?.Shown.Contains(words) == true && o.ActiveInScene) != null;
-
     [Fact]
     public void Pilots_gather_around_the_player_and_who_leaves_gets_his_ticket_back()
     {

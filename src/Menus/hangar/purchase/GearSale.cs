@@ -13,11 +13,13 @@ static class GearSale
 
     /// Price and goods are saved together. What the player owns already is never sold again.
     public static bool Sell(GearStaticData gear, CurrencyType currency, bool isEarly, string sourceName, string source,
-        Action<int> give)
+        Action<int> give) =>
+        Sell(gear, currency, (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency), sourceName, source, give);
+
+    public static bool Sell(GearStaticData gear, CurrencyType currency, int price, string sourceName, string source, Action<int> give)
     {
         if (currency == CurrencyType.None || gear.IsOwned)
             return false;
-        var price = (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency);
         using (PersistentDataManager.SaveTogether())
             if (PersistentDataManager.TryPurchase(currency, price, sourceName, source, 1))
             {

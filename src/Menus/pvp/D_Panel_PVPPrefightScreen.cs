@@ -1,0 +1,72 @@
+using static Kestrova.PVP_PlayerTriggers;
+
+namespace Kestrova;
+
+/// The last moment before a match: who wants to wagers, and all fly once everybody is ready or the time is up.
+public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
+{
+    public const string Name = "PVPPrefightScreen_UGUI";
+
+    const int autoSwitchTime = 40;
+
+    /// Seconds after the pot has been counted.
+    const float AfterCounting = 2;
+
+    protected override string Tag => "<PFCT>";
+
+    static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
+    static PVP_WageringManager Pot => Match.WageringManager;
+
+    static bool HasWagered => Pot.HasWagered(Players.MyActorNumber);
+    static bool IsReady => Players.MyPlayerTriggers?.IsTriggerSet(eTriggers.ReadyToPlay) == true;
+
+    protected override void OnStarted() => Every(1, nameof(Tick), first: 0);
+
+    void Tick()
+    {
+        m_TimeRemaining.Value = TimeLeft;
+        if (switchAt != null)
+            GoToFight();
+        else if (!IsHost)
+            return;
+        else if (Pot.HaveAllPlayersWagered || Players.HaveAllPlayersHasTrigger(eTriggers.ReadyToPlay, bIgnoreBots: false))
+            GoToNextScreen();
+        else if (CountDown == null)
+            PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, Tag);
+    }
+
+    protected override void GoToNextScreen()
+    {
+        switchAt ??= Time.RealNow + minSwitchTime;
+        isOutdated = true;
+    }
+
+    /// Asks again until it is so: another may lead meanwhile.
+    void GoToFight()
+    {
+        if (Time.RealNow < switchAt || !IsHost)
+            return;
+        var isCounting = m_CashAnimationController.isAnimationPending();
+        switchAt = Time.RealNow + (isCounting ? AfterCounting : minSwitchTime);
+        if (!isCounting)
+            PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false));
+    }
+
+    /// The stake leaves the purse at once. If the match doesn't come about, the session pays it back.
+    static void ApplyWagerCost()
+    {
+        if (!PhotonManager.IsUserConnectedToRoom || !PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price)
+            || Players.MyPlayerDetails?.AddWager() != true)
+            return;
+        Session?.HasWagered = true;
+        PersistentDataManager.AdjustCurrency($"{Pot.Currency}", -Pot.Price);
+        Pot.SendToServer();
+        ReadyToFight();
+    }
+
+    static void ReadyToFight()
+    {
+        if (PhotonManager.IsUserConnectedToRoom)
+            Players.MyPlayerTriggers?.SetTrigger(eTriggers.ReadyToPlay, bUpdateNow: true);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Kestrova;
+
+/// Counts the stakes into the pot, one after the other. For the player's own it takes its time.
+public sealed class PrefightScreenCashMachineController : CashMachine
+{
+    /// Seconds before and while the own stake is counted, and around that of somebody else.
+    const float Wait = 1.23f, Duration = 1.82f, OthersWait = 0.1f, OthersRest = 0.15f;
+
+    sealed record WagerAnimInfo(int ActorNo, int WagerAmount)
+    {
+        public bool isAnimationDone;
+    }
+
+    readonly List<WagerAnimInfo> m_ListWagerAnimInfo = [];
+    bool isAnimationGoingOn;
+
+    /// Somebody's stake lies in the pot now.
+    public Action<int> onCountingComplete = _ => { };
+
+    public int MyActorNumber;
+
+    int Counted => m_ListWagerAnimInfo.Where(info => info.isAnimationDone).Sum(info => info.WagerAmount);
+
+    public bool isAnimationPending() => m_ListWagerAnimInfo.Exists(info => !info.isAnimationDone);
+    public bool isCountingDone(int acNo) => m_ListWagerAnimInfo.Exists(info => info.ActorNo == acNo && info.isAnimationDone);
+
+    protected override void OnStarted() => AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_PrefightMachineInSound);
+
+    public void AddActorForAnimation(int acNo, int wagerAmount)
+    {
+        if (m_ListWagerAnimInfo.Exists(info => info.ActorNo == acNo))
+            return;
+        m_ListWagerAnimInfo.Add(new(acNo, wagerAmount));
+        if (!isAnimationGoingOn)
+            StartTask(CountAll());
+    }
+
+    /// Who has gone has taken his stake along.
+    public void KeepOnly(Func<int, bool> hasWagered)
+    {
+        if (m_ListWagerAnimInfo.RemoveAll(info => info.isAnimationDone && !hasWagered(info.ActorNo)) > 0 && !isAnimationGoingOn)
+            Show(Counted);
+    }
+
+    Steps CountAll()
+    {
+        isAnimationGoingOn = true;
+        while (m_ListWagerAnimInfo.Find(info => !info.isAnimationDone) is { } next)
+        {
+            var total = Counted + next.WagerAmount;
+            if (next.ActorNo == MyActorNumber)
+                yield return Until(CountTo(total, Wait, Duration, AudioManagerScript.CLIP_PVP_WagerMachine_CountingSound));
+            else
+            {
+                yield return RealSeconds(OthersWait);
+                Show(total);
+                AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_WagerMachine_CountEnd);
+                yield return RealSeconds(OthersRest);
+            }
+            next.isAnimationDone = true;
+            onCountingComplete(next.ActorNo);
+        }
+        isAnimationGoingOn = false;
+    }
+}

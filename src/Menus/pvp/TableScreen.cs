@@ -1,0 +1,78 @@
+namespace Kestrova;
+
+/// The pilots of a match on their cards, before it begins. The master's game decides when all go on.
+public abstract class TableScreen : Q_Panel
+{
+    protected const byte MaxPlayers = 5;
+
+    /// Seconds between the decision to go on and the next screen.
+    protected const float minSwitchTime = 3;
+
+    protected readonly List<PlayerCardData> cards = [];
+
+    /// All go on at this time.
+    protected float? switchAt;
+
+    protected bool isOutdated = true;
+
+    protected static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;
+    protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    protected static bool IsPlayWithFriends => Session is { IsPlayWithFriends: true };
+    protected static bool IsHost => PhotonManager.IsMaster;
+    protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.Price(Mode) != null;
+    static PVPFightData.eFightMode Mode => IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online;
+
+    /// By which the countdown of this screen is known.
+    protected abstract string Tag { get; }
+
+    protected PhotonCountDownTimer? CountDown => PhotonManager.Instance?.CountDownTimer is { } timer && timer.Tag == Tag ? timer : null;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => isOutdated = true);
+        Listen(PhotonManager.OnPlayerDataChanged, (_, _, _) => isOutdated = true);
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => isOutdated = true);
+        Listen(PhotonManager.OnRoomDataChanged, (_, _) => isOutdated = true);
+        Listen(PhotonManager.OnBotsDataChanged, () => isOutdated = true);
+        Listen(PhotonManager.OnMasterChanged, _ => isOutdated = true);
+        Listen(PhotonManager.OnCountDownEnded, (_, _, tag) =>
+        {
+            if (tag == Tag)
+                GoToNextScreen();
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isOutdated)
+            return;
+        isOutdated = false;
+        ShowPilots();
+    }
+
+    protected abstract void ShowPilots();
+
+    protected abstract void GoToNextScreen();
+
+    /// That of his number, if nobody else has it.
+    protected PlayerCardData? CardOf(int an) => cards.Find(card => card.ActorNo == an)
+        ?? cards.Skip(an - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
+
+    protected string TimeLeft => switchAt != null ? MatchViews.Clock(0) : CountDown is { } timer ? MatchViews.Clock(Math.Ceiling(timer.RemainingTime)) : "–:––";
+
+    /// The seat in a friends' room isn't paid back: the player is asked first.
+    protected static void Leave()
+    {
+        if (IsPlayWithFriends && IsPaid)
+            MatchEntry.AskToLose(Mode, Session!.LeaveRoom);
+        else
+            Session?.LeaveRoom();
+    }
+
+    public override bool GoBack()
+    {
+        Leave();
+        return true;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// When a weapon is offered after a match, and for how much less.
+public sealed class OneTimeOfferData
+{
+    /// Up to this place.
+    public int Rank;
+
+    /// So many hours count together, and so many offers there are in them.
+    public double TimeToShowOffer;
+    public int MaxOfferCount;
+
+    /// Percent.
+    public float Probabilty;
+
+    /// These come first.
+    public List<string> WeaponList = [];
+
+    /// Percent for the first place, the second and so on.
+    public List<int> Discount = [];
+}

@@ -1,0 +1,67 @@
+namespace Kestrova;
+
+/// After a good match the player may get one of its weapons for less, but only so often.
+public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
+{
+    const string File = "GameData/OneTimeOfferData.json";
+    const int SecondsOfHour = 3600;
+
+    /// Nothing without a file: then there are no offers.
+    OneTimeOfferData? m_OneTimeOfferData;
+
+    /// An offer waits, for the place of the last match.
+    public bool m_ShowOnTimeOffer { get; private set; }
+    public int m_currentmatchRank { get; private set; }
+    public WeaponType m_DisplayWeapon { get; private set; }
+
+    static PlayerData Save => PersistentDataManager.playerData!;
+    static bool IsWindowOpen => Save.m_OneTimeOfferResetTimer > ServerTime.RealTime;
+
+    public IReadOnlyList<int> RankWiseDiscount => m_OneTimeOfferData?.Discount ?? [];
+    public int Discount => RankWiseDiscount.ElementAtOrDefault(m_currentmatchRank - 1);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_OneTimeOfferData = HVJsonHelper.Deserialize<List<OneTimeOfferData>>(Utility.GetFileData(File))?.FirstOrDefault();
+        Listen(PVP_MultiplayerData.OnMatchRewarded, (_, rank) => MatchRewarded(rank));
+    }
+
+    void MatchRewarded(int rank)
+    {
+        (m_currentmatchRank, m_ShowOnTimeOffer) = (rank, false);
+        if (m_OneTimeOfferData is not { } rules)
+            return;
+        if (!IsWindowOpen)
+            Save.m_OneTimeOfferDisplayCount = 0;
+        if (Save.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank && Random.Shared.Next(100) <= rules.Probabilty)
+            processOneTimeOffer(rules);
+    }
+
+    void processOneTimeOffer(OneTimeOfferData rules)
+    {
+        var flown = PVP_ChallengesManager.Self.GetWeponsUsedInMatch();
+        var promoted = flown.FindAll(weapon => rules.WeaponList.Contains($"{weapon}"));
+        var missing = (promoted.Count > 0 ? promoted : flown).FindAll(weapon => StaticDataFinder.GetWeapon($"{weapon}") is { IsOwned: false });
+        if (missing.Count == 0)
+            return;
+        (m_ShowOnTimeOffer, m_DisplayWeapon) = (true, missing[Random.Shared.Next(missing.Count)]);
+    }
+
+    public void ShowOneTimeOffer()
+    {
+        if (m_ShowOnTimeOffer)
+            RUDID_PanelManager.ActivatePopUp(PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen));
+    }
+
+    /// The player has seen it.
+    public void HandlePopupConditions()
+    {
+        if (!IsWindowOpen)
+            (Save.m_OneTimeOfferResetTimer, Save.m_OneTimeOfferDisplayCount) =
+                (ServerTime.RealTime + (m_OneTimeOfferData?.TimeToShowOffer ?? 0) * SecondsOfHour, 0);
+        Save.m_OneTimeOfferDisplayCount++;
+        m_ShowOnTimeOffer = false;
+        PersistentDataManager.SavePlayerData();
+    }
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+
+namespace Kestrova.Tests;
+
+/// Players who go into matches by keyboard, from the home screen on.
+public abstract class Pilots : Machines
+{
+    protected const int Tickets = 5;
+
+    protected readonly List<Game> all = [];
+
+    protected static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
+    protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+
+    /// A player who has flown enough, at the home of matches.
+    protected Game Come(string name)
+    {
+        game = null!;   // the others stay
+        Play(name);
+        all.Add(game);
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.ISUserDisplayNameCreated) = (name, true);
+        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
+        PersistentDataManager.gameMode = GameMode.ChallengMode;
+        Assert.False(PhotonManager.IsUserConnected);
+        LiveEventEntry.GOTOMatches();
+        Assert.True(game.RunUntil(() => Shown == eScreen.Home, 30));
+        game.Run(1);
+        return game;
+    }
+
+    public override void Dispose()
+    {
+        all.SkipLast(1).ToList().ForEach(each => each.Dispose());
+        base.Dispose();
+    }
+
+    protected static void Press(Game one, Key key)
+    {
+        one.Press(key);
+        one.Run(1);
+    }
+
+    /// The games take turns; what they say to each other takes real time.
+    protected void Until(Game one, Func<bool> holds, string what)
+    {
+        for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))
+        {
+            one.Step();
+            if (holds())
+                return;
+            Assert.True(clock.Elapsed.TotalSeconds < 60, $"Waited in vain for {what}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
+            all.ForEach(each => each.Step());
+        }
+    }
+
+    protected static bool Says(string words) => Scene.Find(o => o.Get<Text>()?.Shown.Contains(words) == true && o.ActiveInScene) != null;
+}

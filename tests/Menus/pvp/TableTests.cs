@@ -1,0 +1,45 @@
+namespace Kestrova.Tests;
+
+/// At the table before a match: who wagers pays once, and gets it back when he doesn't fly.
+public sealed class TableTests : Pilots
+{
+    const int Stake = 500;
+
+    /// With others whom the game plays.
+    Game SitDown()
+    {
+        var ada = Come("Ada");
+        ada.Scenes.Sources.Add(MissionScene.Find);
+        PersistentDataManager.ClearCurrency("Standard", 2 * Stake);
+        Press(ada, Key.Enter);
+        Until(ada, () => Says("3 of 5"), "two others");
+        Press(ada, Key.Enter);
+        Until(ada, () => Shown == eScreen.PreFight, "the table");
+        ada.Run(1);
+        return ada;
+    }
+
+    [Fact]
+    public void A_wager_is_taken_once_and_comes_back_when_the_player_leaves()
+    {
+        var ada = SitDown();
+        for (var i = 0; i < 3; i++)
+            Press(ada, Key.Enter);
+        Assert.Equal(Stake, Cash);
+        Until(ada, () => Says("Waiting for the others"), "the answer of the room");
+        Until(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value.StartsWith("500") || Says("1,000"), "the count of the pot");
+        Press(ada, Key.Escape);
+        Press(ada, Key.Escape);
+        Assert.Equal((2 * Stake, Tickets), (Cash, Owned));
+        Assert.Empty(ada.Errors);
+    }
+
+    [Theory, InlineData("W", 2 * Stake), InlineData("Enter", Stake)]
+    public void The_match_begins_once_all_are_ready(string key, int cash)
+    {
+        var ada = SitDown();
+        Press(ada, Enum.Parse<Key>(key));
+        Until(ada, () => Shown == eScreen.Ingame, "the match");
+        Assert.Equal((cash, Tickets - 1), (Cash, Owned));
+    }
+}

@@ -1,0 +1,70 @@
+namespace Kestrova.Tests;
+
+/// After a good match a weapon may be had for less, once a day.
+public sealed class WeaponOfferTests : IDisposable
+{
+    const int Cash = 1_000_000;
+
+    readonly NewPlayer player = new();
+
+    public WeaponOfferTests()
+    {
+        Rooms.Open();
+        PlayerEnergyController.Init();
+        player.Save.userCountry = "PL";
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        PersistentDataManager.ClearCurrency("Standard", Cash);
+        OneTimeOfferManager.Init();
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static OneTimeOfferManager Offers => OneTimeOfferManager.Instance;
+
+    /// Until chance brings an offer, if there can be one.
+    static bool Fly(int rank)
+    {
+        FlownMatch.Remember((3, false), (0, false));
+        for (var i = 0; i < 60 && !Offers.m_ShowOnTimeOffer; i++)
+            PVP_MultiplayerData.OnMatchRewarded.Raise(1, rank);
+        return Offers.m_ShowOnTimeOffer;
+    }
+
+    [Fact]
+    public void The_first_three_get_an_offer_and_only_one_a_day()
+    {
+        Assert.False(Fly(4));
+        Assert.True(Fly(2));
+        PVP_MultiplayerData.GoTo(eScreen.OTOScreen);
+        player.Game.Run(1);
+        player.Game.Press(Key.Enter);   // by mistake
+        player.Game.Run(1);
+        Assert.Equal(Cash, PersistentDataManager.GetCurrencyOwned("Standard"));
+        player.Game.Press(Key.Escape);
+        player.Game.Run(1);
+        Assert.Equal((eScreen.Home, false), (PVP_MultiplayerData.GetCurrentScreenType, Fly(1)));
+        player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime - 1;
+        Assert.True(Fly(1));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void The_better_the_place_the_less_the_weapon_costs()
+    {
+        Assert.True(Fly(1));
+        var (weapon, full) = ($"{Offers.m_DisplayWeapon}", StaticDataFinder.GetWeapon($"{Offers.m_DisplayWeapon}")!.price.GetCurrencyValue(CurrencyType.Standard));
+        PVP_MultiplayerData.GoTo(eScreen.OTOScreen);
+        player.Game.Run(1);
+        player.Game.Click("Standard");
+        player.Game.Run(1);
+        Assert.True(PersistentDataManager.IsWeaponUnlocked(weapon));
+        Assert.Equal(Cash - (int)(full * .7f), PersistentDataManager.GetCurrencyOwned("Standard"));
+        player.Game.Press(Key.Enter);
+        player.Game.Run(1);
+        Assert.Equal(eScreen.Home, PVP_MultiplayerData.GetCurrentScreenType);
+        Assert.Empty(player.Game.Errors);
+    }
+}
