@@ -50,6 +50,17 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
+    public void Fire_runs_out_of_the_town_and_catches_who_is_still_there()
+    {
+        SceneObject? last = null;
+        Win("Challenge_T2_C3", () => last = Resources.Template("Units/AntiAirGun")!.New(Game.Current.Drawing.Ground!.On(-70, 4)));
+        Assert.False(last!.Get<HealthScript>()!.m_Dead);
+        game.Run(8);
+        Assert.True(last.Get<HealthScript>()!.m_Dead);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void The_helicopter_brings_light_and_leaves_with_those_on_the_roof()
     {
         var people = () => Scene.Get<Stranded>()!.Owner.Children.Count(one => one.Active);
