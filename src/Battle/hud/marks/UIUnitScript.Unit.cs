@@ -24,7 +24,7 @@ public sealed partial class UIUnitScript
     {
         if (PersistentDataManager.playerData is null || PersistentDataManager.GetCurrentMissionStaticData() is not { } mission)
             return;
-        foreach (var challenge in MissionChallengeManager.Self.GetWantedNow(mission.pk))
+        foreach (var challenge in MissionChallengeManager.Self.GetMarked(mission.pk))
             if (IsMeant(challenge) && !MissionManagerScript.IsAlly(Owner) && VipFinder?.m_isFindVIPMission != true)
                 m_IdentMarker!.SetChallengeTarget();
         if (mission.objective is { } objective && IsMeant(objective) && !MissionManagerScript.IsAlly(Owner))

@@ -57,9 +57,10 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             Update(analyst, stat, changeAmount, changeType);
     }
 
-    /// The challenges of a match come one after the other.
-    public List<AchievementStaticData> GetWantedNow(string missionPK) => !IsMatch ? GetActiveAchievements(missionPK)
-        : PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData is { } challenge ? [challenge] : [];
+    /// Those for which units are marked. The challenges of a match come one after the other, and only rocket soldiers are hard to tell from
+    /// others.
+    public List<AchievementStaticData> GetMarked(string missionPK) => !IsMatch ? GetActiveAchievements(missionPK)
+        : PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData is { targetType: nameof(UnitType.SoldierRPG) } challenge ? [challenge] : [];
 
     bool IsMet(AnalystScript analyst) => !IsWaiting(analyst) && analyst.AreAllConditionsMet();
 
