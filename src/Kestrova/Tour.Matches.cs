@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova;
 
-/// Matches against others, from their home to the pilots who gather. Others are met by the server's clock, so here the game keeps pace with it.
+/// Matches against others, from their home to the table before the fight. Others are met by the server's clock, so here the game keeps pace with it.
 partial class Tour
 {
     public void WalkMatches()
@@ -36,6 +36,10 @@ partial class Tour
         MeetUntil(() => PhotonManager.UsersConnectedInRoom > 2, "others");
         Meet(2);
         Keep("opponents");
+        game.Press(Key.Enter);
+        MeetUntil(() => PVP_MultiplayerData.GetCurrentScreenType == eScreen.PreFight, "the table before the fight");
+        Meet(3);
+        Keep("before-fight");
         game.Press(Key.Escape);
         Await(LiveEventEntry.Matches);
         game.Press(Key.Escape);

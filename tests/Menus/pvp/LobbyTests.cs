@@ -7,6 +7,7 @@ public sealed class LobbyTests : Pilots
     public void Pilots_gather_around_the_player_and_who_leaves_gets_his_ticket_back()
     {
         var ada = Come("Ada");
+        var campaign = PersistentDataManager.GetCurrentMission();
         Press(ada, Key.Enter);
         Until(ada, () => Says("2 of 5"), "the first pilot");
         Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, Owned));
@@ -21,7 +22,8 @@ public sealed class LobbyTests : Pilots
         Assert.Equal(GameMode.PVPMode, PersistentDataManager.gameMode);
         PhotonConnectionHandler.Instance!.LeaveRoom();
         ada.Run(1);
-        Assert.Equal((eScreen.Home, Tickets, GameMode.ChallengMode), (Shown, Owned, PersistentDataManager.gameMode));
+        Assert.Equal((eScreen.Home, Tickets, GameMode.ChallengMode, campaign),
+            (Shown, Owned, PersistentDataManager.gameMode, PersistentDataManager.GetCurrentMission()));
         Assert.Empty(ada.Errors);
     }
 
