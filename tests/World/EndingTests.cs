@@ -50,6 +50,15 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
+    public void The_marines_of_the_dockyard_run_aboard_their_ship()
+    {
+        Win("Challenge_T2_C5");
+        game.Run(12);
+        Assert.InRange(Scene.ActiveObjects.Count(o => o.Name == "Aboard" && o.Position.Z < -17), 10, 14);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Fire_runs_out_of_the_town_and_catches_who_is_still_there()
     {
         SceneObject? last = null;
