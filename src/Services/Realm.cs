@@ -10,6 +10,7 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public ClanTalk ClanTalk { get; } = new(world);
     public Programs Programs { get; } = new();
     public Rooms Rooms { get; } = new(time, roomClock);
+    public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
     public GameSettings Settings => settings;
     public ILogger Log => log;

@@ -51,6 +51,13 @@ public sealed class RoomTests : IDisposable
             return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
         }
 
+        /// Whatever comes next.
+        public async Task<JsonElement> Ask(string request)
+        {
+            await Say(request);
+            return (await Next())!.Value;
+        }
+
         /// Skips all before it.
         public async Task<JsonElement> Hear(string kind)
         {
@@ -109,8 +116,7 @@ public sealed class RoomTests : IDisposable
         await ada.Hear("member");
         await ada.Say("""{"t":"set","p":{"<sd>-1":"1"}}""");
         await ben.Say("""{"t":"set","p":{"<sd>-2":"2"}}""");
-        await ada.Hear("room");
-        await ada.Hear("room");
+        await ada.Since();   // all that she wrote has arrived
 
         ada.Dispose();
         Assert.False((await ben.Hear("left")).GetProperty("gone").GetBoolean());
@@ -184,6 +190,45 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(2, (await ben.Enter(join)).GetProperty("you").GetInt32());
         await cleo.Say(join);
         Assert.Equal(32765, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
+    }
+
+    [Theory]
+    [InlineData("""{"t":"join","room":"615482913","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
+    [InlineData($$"""{"t":"create",{{Open}}""")]
+    public async Task Two_who_ask_different_programs_at_the_same_moment_are_led_together(string request)
+    {
+        using var one = new LocalServices(isOneOfMany: true);
+        using var other = new LocalServices(one);
+        using var ada = await new Pilot(one.Url).Connect("Ada");
+        using var ben = await new Pilot(other.Url).Connect("Ben");
+        var answers = (await Task.WhenAll(ada.Ask(request + "}"), ben.Ask(request + "}"))).ToLookup(answer => answer.GetProperty("t").GetString());
+        Assert.Single(answers["joined"]);
+        using var led = await new Pilot(Assert.Single(answers["go"]).GetProperty("url").GetString()![..^"rooms".Length]).Connect("Led");
+        Assert.Equal(2, (await led.Enter(request + ""","here":true}""")).GetProperty("you").GetInt32());
+    }
+
+    [Fact]
+    public async Task Another_program_knows_the_way_to_a_room_until_its_own_has_been_dead_for_a_while()
+    {
+        const string join = """{"t":"join","room":"615482913","max":3,"visible":true,"hold":120000,"empty":30000,"p":{"gameType":{"b":1}}}""";
+        using var one = new LocalServices(isOneOfMany: true);
+        using var other = new LocalServices(one);
+        using var ada = await new Pilot(one.Url).Connect("Ada");
+        using var ben = await new Pilot(other.Url).Connect("Ben");
+        await ada.Enter(join);
+        foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
+        {
+            var answer = await ben.Ask(request);
+            for (var tries = 0; tries < 100 && answer.GetProperty("t").GetString() == "refused"; tries++)   // strangers are told within a second
+            {
+                await Task.Delay(50);
+                answer = await ben.Ask(request);
+            }
+            Assert.Equal(one.Url.Replace("http", "ws") + "rooms", answer.GetProperty("url").GetString());
+        }
+        one.Stop();
+        other.Clock.Move(TimeSpan.FromSeconds(31));
+        Assert.Equal(1, (await ben.Enter(join)).GetProperty("you").GetInt32());
     }
 
     [Fact]

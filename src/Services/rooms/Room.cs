@@ -18,12 +18,18 @@ sealed class Room
 
     public Room(string name, RoomPlan plan, RoomClock clock)
     {
-        (Name, this.plan, this.clock, IsVisible, emptySince) = (name, plan, clock, plan.IsVisible, clock.Ticks);
+        (Name, Kind, this.plan, this.clock, IsVisible, emptySince) = (name, RoomPlan.Kind(plan.Values), plan, clock, plan.IsVisible, clock.Ticks);
         foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
             values.Put(key, value);
     }
 
     public string Name { get; }
+
+    /// Of the match. Only those who want the same meet by chance.
+    public string Kind { get; }
+
+    /// What other programs know: how many wait here for strangers, and when they were told.
+    public (int Here, long At) Told { get; set; }
 
     public Seat? Master { get; private set; }
 

@@ -28,24 +28,41 @@ public sealed class Rooms(TimeProvider time, int clockStart)
     }
 
     /// The fullest that suits him, then the oldest.
-    Room? Suitable(RoomLine line, Dictionary<string, JsonElement> wishes) => rooms
-        .Where(room => room.Key.Game == line.Game)
+    Room? Suitable(string game, Dictionary<string, JsonElement> wishes) => rooms
+        .Where(room => room.Key.Game == game)
         .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wishes)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
+
+    internal bool Welcomes(string game, Dictionary<string, JsonElement> wishes)
+    {
+        lock (gate)
+            return Suitable(game, wishes) != null;
+    }
+
+    internal bool Has(string game, string name)
+    {
+        lock (gate)
+            return rooms.ContainsKey((game, name));
+    }
+
+    internal List<(string Game, Room Room)> All()
+    {
+        lock (gate)
+            return [.. rooms.Select(room => (room.Key.Game, room.Value))];
+    }
 
     internal Seat Find(RoomLine line, Dictionary<string, JsonElement> wishes, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
-            return (room = Suitable(line, wishes) ?? throw RoomRefusal.NoMatch).Enter(line, about);
+            return (room = Suitable(line.Game, wishes) ?? throw RoomRefusal.NoMatch).Enter(line, about);
     }
 
     /// Two who press at the same moment meet: who comes second takes the room of the first.
-    internal Seat Create(RoomLine line, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
+    internal Seat Create(RoomLine line, string name, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
         {
-            var wishes = plan.Values.Where(value => value.Key is "gameType" or "subType").ToDictionary();
-            room = (plan.IsVisible ? Suitable(line, wishes) : null) ?? Open(line, NewName(line), plan);
+            room = (plan.IsVisible ? Suitable(line.Game, plan.Wishes) : null) ?? Open(line, name, plan);
             return room.Enter(line, about);
         }
     }
@@ -70,12 +87,12 @@ public sealed class Rooms(TimeProvider time, int clockStart)
     }
 
     /// Never all digits: such are the codes by which friends meet.
-    string NewName(RoomLine line)
+    internal string NewName(string game)
     {
         string name;
         do
             name = Secret.Name('r')[..8];
-        while (rooms.ContainsKey((line.Game, name)));
+        while (Has(game, name));
         return name;
     }
 

@@ -6,7 +6,7 @@ sealed class Caretaker : IAsyncDisposable
     static readonly TimeSpan pause = TimeSpan.FromSeconds(20), roomPause = TimeSpan.FromSeconds(1);
 
     /// Tables whose rows run out.
-    static readonly string[] passing = ["answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock"];
+    static readonly string[] passing = ["answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room"];
 
     readonly Realm realm;
     readonly CancellationTokenSource ending = new();
@@ -16,7 +16,8 @@ sealed class Caretaker : IAsyncDisposable
     public Caretaker(Realm realm)
     {
         (this.realm, last) = (realm, realm.Now);
-        work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(roomPause, LookAtRooms)));
+        work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(roomPause, LookAtRooms)),
+            Task.Run(() => Repeat(roomPause, () => realm.RoomRegister.Tell(realm.Rooms))));
     }
 
     async Task Repeat(TimeSpan every, Func<Task> round)

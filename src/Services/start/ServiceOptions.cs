@@ -12,6 +12,9 @@ public sealed record ServiceOptions
     /// HOST:PORT under which players reach the chat of this very program, where several share a store.
     public string PublicChat { get; init; } = "";
 
+    /// ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store.
+    public string PublicRooms { get; init; } = "";
+
     /// Where its own files lie, unless the store is elsewhere.
     public string Folder { get; init; } = LocalPlace.Standard;
 

@@ -14,6 +14,7 @@ public static class ServiceProgram
         --address IP:PORT   where to listen; 127.0.0.1:5077 is this machine only, 0.0.0.0:5077 everybody
         --chat [HOST:]PORT  the port of the chat, else the next one; with the host under which players reach this very program,
                             where several share a store
+        --rooms URL         ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store
         --store "Host=…"    a PostgreSQL to share with other such programs, in place of a file
         --folder PATH       where the file lies
         --for-games         take the next free port, and end when no game has been there for two minutes
@@ -40,6 +41,7 @@ public static class ServiceProgram
     {
         "--address" => options with { Address = value },
         "--chat" => options with { ChatPort = int.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
+        "--rooms" => options with { PublicRooms = value },
         "--store" => options with { Store = value },
         "--folder" => options with { Folder = value },
         _ => null,

@@ -16,9 +16,9 @@ public sealed class RoomTests : IDisposable
         services.Dispose();
     }
 
-    Pilot Pilot(string name)
+    Pilot Pilot(string name, LocalServices? at = null)
     {
-        var pilot = new Pilot(services, name);
+        var pilot = new Pilot(at ?? services, name);
         pilots.Add(pilot);
         return pilot;
     }
@@ -143,6 +143,31 @@ public sealed class RoomTests : IDisposable
         ben.Search("615482913");
         Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.Heard);
+    }
+
+    [Theory, InlineData(""), InlineData("615482913")]
+    public void Players_of_different_programs_meet_and_whoever_outlives_the_others_program_plays_on_in_his_own(string room)
+    {
+        services.Dispose();
+        services = new(isOneOfMany: true);
+        using var other = new LocalServices(services);
+        var (ada, ben) = (Pilot("Ada"), Pilot("Ben", other));
+        ada.Search(room);
+        Until(ada, () => IsIn(1), "Ada's room");
+        ben.Search(room);
+        Until(ben, () => IsIn(2), "Ben's way to Ada");
+        Assert.Equal(ada.Ask(() => PhotonManager.ServerTime), ben.Ask(() => PhotonManager.ServerTime));
+        ben.Do(() => ben.Layer.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
+        Until(ben, () => ben.Layer.LastScreen == eScreen.MatchMaking, "Ben's screen");
+        ben.Minimise();
+        ben.Do(ben.Layer.ReconnectAndRejoin);
+        Until(ben, () => IsIn(2), "Ben's return");
+        Assert.Equal("Ben comes, Ben has left, Ben returns", ben.Heard);
+
+        services.Stop();
+        Until(ben, () => !PhotonManager.IsUserConnectedToRoom && PhotonManager.IsUserConnected, "Ben's own program");
+        ben.Search(room);
+        Until(ben, () => IsIn(1), "a room there");
     }
 
     [Fact]

@@ -9,18 +9,28 @@ sealed class LocalServices : IDisposable
     /// The connection for a new, empty store, or nothing for a file.
     public static Func<string?> NewStore { get; set; } = () => null;
 
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("services");
-    readonly string? store = NewStore();
+    readonly DirectoryInfo folder;
+    readonly string? store;
     Service service;
 
-    public readonly MovableClock Clock = new();
+    public readonly MovableClock Clock;
 
     readonly int roomClock;
+    readonly bool isOneOfMany, isGuest;
 
     /// The clock of the rooms may begin anywhere.
-    public LocalServices(int roomClock = 1000)
+    public LocalServices(int roomClock = 1000, bool isOneOfMany = false)
     {
-        this.roomClock = roomClock;
+        (folder, store, Clock) = (Directory.CreateTempSubdirectory("services"), NewStore(), new());
+        (this.roomClock, this.isOneOfMany) = (roomClock, isOneOfMany);
+        service = StartAnywhere();
+    }
+
+    /// Another program on the same store and clock. It ends first.
+    public LocalServices(LocalServices beside)
+    {
+        (folder, store, Clock) = (beside.folder, beside.store, beside.Clock);
+        (roomClock, isOneOfMany, isGuest) = (beside.roomClock + 5000, true, true);
         service = StartAnywhere();
     }
 
@@ -39,7 +49,11 @@ sealed class LocalServices : IDisposable
     }
 
     Service Start(string address) =>
-        Service.Start(new() { Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock }).GetAwaiter().GetResult();
+        Service.Start(new()
+        {
+            Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock,
+            PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
+        }).GetAwaiter().GetResult();
 
     /// With a slash at its end.
     public string Url => service.Url + "/";
@@ -71,6 +85,7 @@ sealed class LocalServices : IDisposable
     public void Dispose()
     {
         Stop();
-        folder.Delete(recursive: true);
+        if (!isGuest)
+            folder.Delete(recursive: true);
     }
 }

@@ -5,10 +5,10 @@ namespace Kestrova;
 public sealed partial class RoomClient
 {
     /// Beside the game. Only signs of life are dealt with at once.
-    void Take(RoomSocket from, string text, bool isReturning)
+    void Take(RoomSocket from, string text)
     {
-        if (WireJson.Read(text) is not { } message)
-            return;
+        if (from != socket || WireJson.Read(text) is not { } message)
+            return;   // another program has another clock
         if (message.Find<string>("t") == "pong")
         {
             clock.Learn((int)message.Find("now", 0L), clock.Stamp - message.Find("c", 0L));
@@ -18,26 +18,29 @@ public sealed partial class RoomClient
         game.Post(() =>
         {
             if (from == socket)
-                Hear(message, isReturning);
+                Hear(message);
         });
     }
 
-    void Hear(JsonMap message, bool isReturning)
+    void Hear(JsonMap message)
     {
         switch (message.Find<string>("t"))
         {
             case "welcome":
                 clock.Learn(Number(message, "now"), 0);
                 (CloudRegion, PlayersConnected) = (message.Find("region", ""), Number(message, "players"));
-                Welcome(isReturning && lastRoom != null);
+                Welcome();
                 break;
             case "joined":
                 Enter(message);
                 break;
             case "refused":
-                var request = asked ?? JoinRequest.Named;
+                var request = asked?.Kind ?? JoinRequest.Named;
                 asked = null;
                 calls.JoinFailed(request, Number(message, "code"), message.Find("why", ""));
+                break;
+            case "go":
+                GoOn(message.Find("url", ""));
                 break;
             case "friends":
                 foreach (var friend in message.All<JsonMap>("users"))
@@ -51,12 +54,11 @@ public sealed partial class RoomClient
 
     static int Number(JsonMap message, string field) => (int)message.Find(field, 0L);
 
-    void Welcome(bool isReturning)
+    void Welcome()
     {
-        if (isReturning)
+        if (asked != null)
         {
             isReady = true;
-            Say("back", ("room", lastRoom!.Value.Name), ("seat", lastRoom.Value.Seat));
             return;
         }
         calls.ServiceReached();

@@ -14,7 +14,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     long frameAt;
     bool isReady;
     (string Name, string Seat)? lastRoom;
-    JoinRequest? asked;
+    (JoinRequest Kind, JsonMap Message)? asked;
 
     public string NickName { get; set; } = "";
     public string UserId { get; set; } = "";
@@ -42,36 +42,47 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < SecondsUntilAsleep * 1000;
 
     /// False when there are no services.
-    public bool Connect() => Open(isReturning: false);
+    public bool Connect() => Open(Home);
+
+    static string Home => OnlineServices.Url == "" ? "" : $"ws{OnlineServices.Url["http".Length..]}rooms";
 
     /// Comes back to the last room in one step: only the join or its failure is told.
     public bool ReconnectAndRejoin()
     {
-        if (lastRoom == null)
+        if (lastRoom is not var (name, seat))
             return false;
-        if (asked == JoinRequest.Rejoin)
+        if (asked?.Kind == JoinRequest.Rejoin)
             return true;
         if (isReady)
-            return Rejoin(lastRoom.Value.Name);
-        return Open(isReturning: true);
+            return Rejoin(name);
+        return Open(Home, (JoinRequest.Rejoin, Message("back", ("room", name), ("seat", seat))));
     }
 
-    bool Open(bool isReturning)
+    /// With a request, only its answer is told.
+    bool Open(string url, (JoinRequest Kind, JsonMap Message)? request = null)
     {
-        if (OnlineServices.Url == "")
+        if (url == "")
             return false;
         Drop();
         Beat();
         clock.Forget();
         RoomSocket it = null!;
-        it = socket = new($"ws{OnlineServices.Url["http".Length..]}rooms", clock, () => IsAlive,
-            text => Take(it, text, isReturning), cause => game.Post(() => End(it, cause)));
-        asked = isReturning ? JoinRequest.Rejoin : null;
-        _ = Task.Run(() => it.Run(WireJson.Write(new JsonMap
-        {
-            ["t"] = "hello", ["app"] = App, ["version"] = Version, ["region"] = Region, ["nick"] = NickName, ["user"] = UserId,
-        })));
+        it = socket = new(url, clock, () => IsAlive, text => Take(it, text), cause => game.Post(() => End(it, cause)));
+        it.Say(WireJson.Write(Message("hello", ("app", App), ("version", Version), ("region", Region), ("nick", NickName), ("user", UserId))));
+        asked = request;
+        if (request != null)
+            it.Say(WireJson.Write(request.Value.Message));
+        _ = Task.Run(it.Run);
         return true;
+    }
+
+    /// The room lives in another program, or that one can't be reached and it is to be here. Nobody needs to know of the way.
+    bool GoOn(string url)
+    {
+        if (asked is not { } request)
+            return false;
+        request.Message["here"] = true;
+        return isReady = Open(url, request);
     }
 
     void Drop()
@@ -96,26 +107,36 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     {
         if (ended != socket)
             return;   // it was dropped before
+        if (cause == DisconnectCause.ExceptionOnConnect && ended.Url != Home && GoOn(Home))
+            return;
         Drop();
         calls.Disconnected(cause);
     }
 
-    bool Say(string kind, params ReadOnlySpan<(string, object?)> fields)
+    static JsonMap Message(string kind, params ReadOnlySpan<(string, object?)> fields)
     {
-        if (!isReady && kind != "back")
-            return false;
         var message = new JsonMap { ["t"] = kind };
         foreach (var (name, value) in fields)
             message[name] = value;
+        return message;
+    }
+
+    bool Say(string kind, params ReadOnlySpan<(string, object?)> fields) => Say(Message(kind, fields));
+
+    bool Say(JsonMap message)
+    {
+        if (!isReady)
+            return false;
         socket?.Say(WireJson.Write(message));
         return socket != null;
     }
 
     bool Ask(JoinRequest request, string kind, params ReadOnlySpan<(string, object?)> fields)
     {
-        if (Room != null || !Say(kind, fields))
+        var message = Message(kind, fields);
+        if (Room != null || !Say(message))
             return false;
-        asked = request;
+        asked = (request, message);
         return true;
     }
 

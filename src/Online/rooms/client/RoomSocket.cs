@@ -16,6 +16,8 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
     readonly Channel<string> queue = Channel.CreateUnbounded<string>();
     long heardAt;
 
+    public string Url => url;
+
     public void Say(string message) => queue.Writer.TryWrite(message);
 
     /// What has been said still goes out.
@@ -25,7 +27,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         closing.CancelAfter(second);
     }
 
-    public async Task Run(string hello)
+    public async Task Run()
     {
         var cause = DisconnectCause.ExceptionOnConnect;
         try
@@ -36,7 +38,6 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
                 await socket.ConnectAsync(new(url), patience.Token);
             }
             cause = DisconnectCause.Exception;
-            Say(hello);
             heardAt = clock.Stamp;
             await await Task.WhenAny(Listen(), Send(), KeepAlive());
             cause = (int?)socket.CloseStatus switch
