@@ -6,7 +6,10 @@ sealed class Caretaker : IAsyncDisposable
     static readonly TimeSpan pause = TimeSpan.FromSeconds(20), roomPause = TimeSpan.FromSeconds(1);
 
     /// Tables whose rows run out.
-    static readonly string[] passing = ["answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room"];
+    static readonly string[] passing =
+    [
+        "answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room", "room_code",
+    ];
 
     readonly Realm realm;
     readonly CancellationTokenSource ending = new();

@@ -40,6 +40,7 @@ CREATE TABLE IF NOT EXISTS world (name text PRIMARY KEY, value text NOT NULL);
 CREATE TABLE IF NOT EXISTS program (id text PRIMARY KEY, chat text NOT NULL, seen bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS room (id text PRIMARY KEY, kind text NOT NULL, here bigint NOT NULL, home text NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS room_kind ON room (kind, here);
+CREATE TABLE IF NOT EXISTS room_code (code text PRIMARY KEY, until bigint NOT NULL);
 
 -- what players are told, and tell each other
 CREATE TABLE IF NOT EXISTS mail (id integer PRIMARY KEY, player text NOT NULL, body text NOT NULL, topic text NOT NULL, made bigint NOT NULL, sent bigint);
