@@ -31,8 +31,11 @@ public sealed class ClanChatTests : IDisposable
         backend.RunUntil(() => server.Heard.Any(line => line.StartsWith("USER")));
         server.Heard.Clear();
         server.Say(":services 376 user-ada :Hi", $":user-ada!ada@h JOIN {Channel}", $":services 353 user-ada = {Channel} :user-ada user-bob user-history",
-            $":services 366 user-ada {Channel} :End");
-        backend.RunUntil(() => server.Heard.Count(line => line.StartsWith("PRIVMSG")) == 2);   // she says that she is there, and asks what was said
+            $":services 366 user-ada {Channel} :End", "PING :in");
+        backend.RunUntil(() => server.Heard.Count(line => line.StartsWith("PRIVMSG")) == 2   // she says that she is there, and asks what was said
+            && server.Heard.Contains("PONG :in"));
+        backend.Game.Run(0.1f);
+        chat.Update();
     }
 
     /// At that time of the server.
