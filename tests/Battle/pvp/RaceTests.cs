@@ -71,6 +71,7 @@ public sealed class RaceTests
             {
                 if (start.Elapsed > TimeSpan.FromSeconds(90))
                     Assert.Fail($"Waited in vain for {what}. {string.Join('\n', both.SelectMany(each => each.Faults))}");
+                services.Clock.Move(TimeSpan.FromMilliseconds(1));   // or all that is said would be said at once, and too much
                 foreach (var each in both)
                     each.Step();
             }
