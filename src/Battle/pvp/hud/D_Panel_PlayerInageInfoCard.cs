@@ -1,30 +1,26 @@
 namespace Kestrova;
 
 /// A pilot of the match, for those who wait for its end: his place, his challenges, and the time that he took.
-public sealed class D_Panel_PlayerInageInfoCard : Component
+public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 {
     public const float Height = 92;
 
-    const float Gap = 8, Swap = 0.26f, Away = .5f, Flying = .75f;
+    const float Gap = 8, Away = .5f, Flying = .75f;
 
-    int myActorNo, slot, rank;
+    int rank;
     CanvasGroup m_canvasGroup = null!;
     Text m_rank = null!, m_timeTakenValue = null!;
     Image m_playerIcon = null!;
     SceneObject m_disconnected = null!;
     Outcomes outcomes = null!;
-    Tween? moving;
-
-    PVP_Player? Player => PVP_ChallengesManager.Self.MultiplayerData.Find(myActorNo);
 
     /// 'number' counts the cards that are there, this one included.
     public void Init(int an, int number)
     {
-        (myActorNo, slot) = (an, number);
-        var isOwn = an == PVP_ChallengesManager.Self.MultiplayerData.MyActorNumber;
-        var colour = isOwn ? Look.Text : Look.Text2;
-        Owner.Plate(PlateKind.Plain, isOwn ? Look.Control : Look.Raised).Fill();
-        if (isOwn)
+        Take(an, number);
+        var colour = IsOwn ? Look.Text : Look.Text2;
+        Owner.Plate(PlateKind.Plain, IsOwn ? Look.Control : Look.Raised).Fill();
+        if (IsOwn)
             Owner.Plate(PlateKind.Plain, Look.Amber).Left(0).Top(0).Bottom(0).Width(4);
         m_canvasGroup = Owner.Add<CanvasGroup>();
         var row = Owner.Row(24).Fill().Pad(24, 0);
@@ -39,8 +35,7 @@ public sealed class D_Panel_PlayerInageInfoCard : Component
         SetPofilePic();
     }
 
-    public void SetPofilePic() =>
-        m_playerIcon.Picture = Player?.Details is { } details ? details.picture ?? Emblem.Find(details.picUrl, myActorNo) : null;
+    public void SetPofilePic() => m_playerIcon.Picture = Portrait;
 
     /// Who still flies is dimmed, unless it is all over.
     public void OnUpdate(int place, bool isDimmedOffBG)
@@ -50,19 +45,12 @@ public sealed class D_Panel_PlayerInageInfoCard : Component
             outcomes.All = state.Outcomes;
             m_timeTakenValue.Value = StaticDataFinder.GetTimeRemainingText(state.TotalTimeTaken, true);
         }
-        var isHere = PhotonManager.IsPlayerActive(myActorNo) || PhotonManager.IsOfflineMode;
-        m_disconnected.Active = !isHere;
-        m_canvasGroup.Alpha = !isHere ? Away : isDimmedOffBG || !outcomes.All.Contains(TaskState.Now) ? 1 : Flying;
-        if (place != rank)
-            MoveTo(place);
-    }
-
-    void MoveTo(int place)
-    {
+        m_disconnected.Active = !IsHere;
+        m_canvasGroup.Alpha = !IsHere ? Away : isDimmedOffBG || !outcomes.All.Contains(TaskState.Now) ? 1 : Flying;
+        if (place == rank)
+            return;
         rank = place;
         m_rank.Value = $"{place}";
-        var (from, to) = (Owner.LocalPosition.Y, (place - slot) * (Height + Gap));
-        moving?.Kill();
-        moving = new(Owner, Swap, t => Owner.LocalPosition = new(0, from + (to - from) * t, 0)) { Curve = Motion.Settle, RealTime = true };
+        MoveTo(place, Height + Gap);
     }
 }

@@ -1,0 +1,28 @@
+namespace Kestrova;
+
+/// A pilot in a list by places, who swaps with others when his place changes.
+public abstract class PilotRow : Component
+{
+    const float Swap = 0.26f;
+
+    int slot;
+    Tween? swapping;
+
+    protected int myActorNo { get; private set; }
+
+    protected PVP_Player? Player => PVP_ChallengesManager.Self.MultiplayerData.Find(myActorNo);
+    protected bool IsOwn => myActorNo == PVP_ChallengesManager.Self.MultiplayerData.MyActorNumber;
+    protected bool IsHere => PhotonManager.IsPlayerActive(myActorNo) || PhotonManager.IsOfflineMode;
+    protected Picture? Portrait => Player?.Details is { } details ? details.picture ?? Emblem.Find(details.picUrl, myActorNo) : null;
+
+    /// 'number' counts the rows that are there, this one included.
+    protected void Take(int an, int number) => (myActorNo, slot) = (an, number);
+
+    /// 'height' is that of a row and the gap after it.
+    protected void MoveTo(int place, float height)
+    {
+        var (from, to) = (Owner.LocalPosition.Y, (place - slot) * height);
+        swapping?.Kill();
+        swapping = new(Owner, Swap, t => Owner.LocalPosition = new(0, from + (to - from) * t, 0)) { Curve = Motion.Settle, RealTime = true };
+    }
+}
