@@ -43,6 +43,13 @@ public static class Bench
             yield return measure;
     }
 
+    /// As long as a player looks around before his next press; at his pace, so that what begins aside has its time.
+    internal static void LookAround(DesktopHost host)
+    {
+        for (var picture = 0; picture < 45; picture++)
+            Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, 1000 / 60.0 - host.Measure(1)[0])));
+    }
+
     /// As somebody who has learnt to fly already.
     internal static bool OpenMenu()
     {

@@ -26,21 +26,21 @@ static class EventsBench
         game.RunUntil(() => Login.Current != null, Patience);
         LiveEventEntry.GOTOLiveEvent();
         game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Patience);
-        host.Measure(ShopBench.Look);
+        Bench.LookAround(host);
 
         yield return new("events after the services' answer", Timing.Of(() =>
         {
             EventManager.OnEventsAdded.Raise();
             ShopBench.Show(host);
         }), "ms", 100);
-        host.Measure(ShopBench.Look);   // cards beyond the first page come later
+        Bench.LookAround(host);   // cards beyond the first page come later
         var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
         foreach (var measure in ShopBench.Scroll(host, cards, "events"))
             yield return measure;
         yield return new("board opens", ShopBench.Press(host, "Event_Standings"), "ms", 100);
         var scores = HV_AsyncController.EventManager.ShownSeason!;
         game.RunUntil(() => scores.RankedBoard!.gameScores != null, Patience);
-        host.Measure(ShopBench.Look);
+        Bench.LookAround(host);
         yield return new("board after the services' answer", Timing.Of(() =>
         {
             EventData.OnScoreUpdatedEvent.Raise(scores, scores.RankedBoard!.gameScores!);

@@ -6,8 +6,7 @@ namespace Kestrova.Benchmarks.Desktop;
 /// From a press to the picture that shows the model, each seen for the first time since the start.
 static class HangarBench
 {
-    /// Pictures that the player takes to look before his next press.
-    const int Look = 45;
+    const int Patience = 45;
 
     public static IEnumerable<Measure> Run()
     {
@@ -31,13 +30,13 @@ static class HangarBench
 
         (double Time, int Frames) Until(string model, string control)
         {
-            host.Measure(Look);
+            Bench.LookAround(host);
             var (button, before, frames) = (Game.Current.FindControl(control), stand.Children[^1], 0);
             var start = Stopwatch.GetTimestamp();
             button.Click();
             do
                 Game.Current.Step();
-            while (++frames < Look && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
+            while (++frames < Patience && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
             host.Renderer.Draw(Game.Current, 1);
             host.Window.Gl.Finish();
             return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, frames);

@@ -6,8 +6,7 @@ namespace Kestrova.Benchmarks.Desktop;
 /// From a press to the picture that shows the shop or another of its tabs, and how smoothly a full shelf scrolls.
 static class ShopBench
 {
-    /// Pictures of a player who looks around before his next press, and of a way over the whole shelf.
-    internal const int Look = 45;
+    /// Pictures of a way over the whole shelf.
     const int Way = 60;
 
     public static IEnumerable<Measure> Run()
@@ -26,7 +25,7 @@ static class ShopBench
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())
             bundle.type = ContentBundleType.Bundle;
         Press(tabs[0]);
-        host.Measure(Look);
+        Bench.LookAround(host);
         var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
         foreach (var measure in Scroll(host, shelf, "a shelf"))
             yield return measure;
@@ -51,7 +50,7 @@ static class ShopBench
     /// Until the picture after it is there.
     internal static double Press(DesktopHost host, string control)
     {
-        host.Measure(Look);
+        Bench.LookAround(host);
         var button = Game.Current.FindControl(control);
         return Timing.Of(() =>
         {

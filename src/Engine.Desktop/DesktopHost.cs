@@ -138,7 +138,7 @@ public sealed class DesktopHost : IDisposable
     /// Writes a picture of this moment.
     public void Shoot(string file)
     {
-        for (var picture = 0; picture < 2; picture++)   // two make smooth edges
+        for (var picture = 0; picture < 2 || !Renderer.Overlay!.IsComplete; picture++)   // two make smooth edges
             Renderer.Draw(game, 1);
         using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
         Snapshot.Save(shot, file);

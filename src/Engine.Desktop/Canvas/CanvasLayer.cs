@@ -34,6 +34,8 @@ public sealed unsafe class CanvasLayer : IOverlay
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
     }
 
+    public bool IsComplete => cache.IsComplete;
+
     public void Prepare(Game game, float share)
     {
         corners.Clear();
@@ -65,7 +67,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             AddPlain(sprite, place, [colour, colour, colour, colour]);
             return;
         }
-        if (cache.Get(sprite, rootScale) is not { } picture)
+        if (cache.Get(sprite, rootScale) is not { } picture || picture is { IsPhoto: true, IsFilled: false })
             return;
         if (sprite.IsStraight && sprite.Now == sprite.Before)
             (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));

@@ -8,4 +8,13 @@ sealed record PaintedSprite(Sheet Sheet, SheetPlace Place, int Version, float Sc
 
     /// A backdrop whose picture can be taken only when all behind it is drawn.
     public bool IsAwaited;
+
+    /// It takes long to read, so the rest of its screen is shown first.
+    public bool IsPhoto;
+
+    /// Its place holds a picture of it already.
+    public bool IsFilled;
+
+    /// Its place belongs to another picture.
+    public bool IsGone;
 }

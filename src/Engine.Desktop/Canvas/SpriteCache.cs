@@ -4,14 +4,19 @@ using SkiaSharp;
 namespace Engine.Desktop;
 
 /// Keeps the pictures of graphics, painted anew only when they have changed. What moves or grows keeps its picture
-/// until it rests.
+/// until it rests. Large ones are painted on other cores.
 sealed class SpriteCache(GL gl) : IDisposable
 {
-    const int SheetSize = 2048, Own = 1100, KeptFor = 300;
+    /// New sheets take their time without a graphics card, so they are small; what is larger than 'Own' has one for itself.
+    const int SheetSize = 1024, Own = 640, KeptFor = 300;
+
+    /// Pixels that are painted sooner than other cores wake up.
+    const int Few = 40_000;
 
     readonly Dictionary<Graphic, PaintedSprite> pictures = [];
     readonly List<Sheet> sheets = [];
-    readonly List<(PaintedSprite To, SKBitmap Picture)> fresh = [];
+    readonly List<(PaintedSprite To, SKPicture Strokes)> fresh = [];
+    readonly List<(PaintedSprite To, Task<SKBitmap> Picture)> photos = [];
     SpritePainter? painter;
     Game? paintedFor;
     long now;
@@ -26,6 +31,12 @@ sealed class SpriteCache(GL gl) : IDisposable
             return sheets[0];
         }
     }
+
+    /// One core reads them in turn, so that the others are free to draw.
+    Task LastPhoto => photos.Count > 0 ? photos[^1].Picture : Task.CompletedTask;
+
+    /// No photo is on its way any more.
+    public bool IsComplete => photos.Count == 0;
 
     public void NextPicture(Game game)
     {
@@ -68,35 +79,81 @@ sealed class SpriteCache(GL gl) : IDisposable
             Remove(sprite.Graphic, before);
         if (pixels.X < 1 || pixels.Y < 1 || (staysInPlace ? (before!.Sheet, before.Place) : FindPlace(width, height)) is not var (sheet, place))
             return null;
+        before?.IsGone = true;
         var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
         {
             IsAwaited = sprite.Graphic is Backdrop,
+            IsPhoto = sprite.IsPhoto && (before is null || staysInPlace),
+            IsFilled = staysInPlace && before!.IsFilled,
         };
         if (!made.IsAwaited)
             Paint(sprite, made);
         return pictures[sprite.Graphic] = made;
     }
 
-    /// Into a picture that goes to the graphics card with the next Upload.
+    /// Notes its strokes. It goes to the graphics card with the next Upload, or as soon as the photo is read.
     public void Paint(in Sprite sprite, PaintedSprite to, Func<SKImage>? behind = null)
+    {
+        using var notes = new SKPictureRecorder();
+        var canvas = notes.BeginRecording(SKRect.Create(to.Place.Width, to.Place.Height));
+        canvas.Translate(to.Margin, to.Margin);
+        painter!.Paint(sprite, canvas, to.Scale, to.Pixels, behind);
+        to.IsAwaited = false;
+        var strokes = notes.EndRecording();
+        if (to.IsPhoto)
+            photos.Add((to, LastPhoto.ContinueWith(_ => Paint(to, strokes), TaskScheduler.Default)));
+        else
+            fresh.Add((to, strokes));
+    }
+
+    static SKBitmap Paint(PaintedSprite to, SKPicture strokes)
     {
         var picture = new SKBitmap(new SKImageInfo(to.Place.Width, to.Place.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         picture.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(picture);
-        canvas.Translate(to.Margin, to.Margin);
-        painter!.Paint(sprite, canvas, to.Scale, to.Pixels, behind);
-        fresh.Add((to, picture));
-        to.IsAwaited = false;
+        using (strokes)
+            canvas.DrawPicture(strokes);
+        return picture;
     }
 
     public void Upload()
     {
-        foreach (var (to, picture) in fresh)
+        if (fresh.Count > 0)
+            PaintFresh();
+        photos.RemoveAll(photo =>
         {
-            to.Sheet.Fill(to.Place, picture);
-            picture.Dispose();
-        }
+            if (photo.Picture.IsCompleted)
+                Fill(photo.To, photo.Picture.Result);
+            return photo.Picture.IsCompleted;
+        });
+    }
+
+    /// A new screen has hundreds of them, and all cores help. Whoever comes too late finds nothing left to do.
+    void PaintFresh()
+    {
+        var (pictures, next, done) = (new SKBitmap[fresh.Count], -1, 0);
+        if (fresh.Sum(one => one.To.Place.Width * one.To.Place.Height) > Few)
+            for (var core = 1; core < Environment.ProcessorCount; core++)
+                Task.Run(PaintNext);
+        PaintNext();
+        SpinWait.SpinUntil(() => Volatile.Read(ref done) == pictures.Length);
+        foreach (var (i, (to, _)) in fresh.Index())
+            Fill(to, pictures[i]);
         fresh.Clear();
+
+        void PaintNext()
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < pictures.Length; Interlocked.Increment(ref done))
+                pictures[i] = Paint(fresh[i].To, fresh[i].Strokes);
+        }
+    }
+
+    static void Fill(PaintedSprite to, SKBitmap picture)
+    {
+        if (!to.IsGone)
+            to.Sheet.Fill(to.Place, picture);
+        to.IsFilled = true;
+        picture.Dispose();
     }
 
     (Sheet, SheetPlace)? FindPlace(int width, int height)
@@ -136,6 +193,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     void Remove(Graphic graphic, PaintedSprite picture)
     {
         pictures.Remove(graphic);
+        picture.IsGone = true;
         picture.Sheet.Shelves.GiveBack(picture.Place);
         if (!picture.Sheet.Shelves.AreEmpty)
             return;

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.
@@ -150,10 +152,12 @@ public sealed class ScrollView : Graphic, ISized
     }
 
     /// How much there is above and below.
+    bool HasBar => Vertical && Room.Y > 0;
+
+    protected internal override SKColor? Flat => HasBar ? null : SKColors.Transparent;
+
     protected internal override void Paint(Pen pen)
     {
-        if (!Vertical || Room.Y <= 0)
-            return;
         var x = pen.IsMirrored ? 0 : pen.Size.X - 4;
         var (all, seen) = (Room.Y + pen.Size.Y, pen.Size.Y);
         pen.Box(Pen.Rect(x, 0, 4, seen), Look.Void.Alpha(.6f), 0);
