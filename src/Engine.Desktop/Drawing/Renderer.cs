@@ -14,6 +14,7 @@ public sealed class Renderer : IDisposable
     readonly List<FinalPass.Shot> shots = [];
     readonly uint window;
     SceneTools? tools;
+    LandscapeTools? outdoors;
     HangarLayer? hangar;
     GroundMap? map;
     Task? laterMeshes;
@@ -34,7 +35,8 @@ public sealed class Renderer : IDisposable
 
     bool IsAside => window != 0;
 
-    SceneTools Tools => tools ??= new(gl, patterns.Result, window);
+    SceneTools Tools => tools ??= new(gl, window);
+    LandscapeTools Outdoors => outdoors ??= new(gl, patterns.Result);
 
     /// 'share' is how far the moment lies between the frame before and the last one. 'meanwhile' runs while the driver
     /// is busy with the picture; it may change the game, which doesn't show in this picture any more.
@@ -140,9 +142,9 @@ public sealed class Renderer : IDisposable
         foreach (var thermal in new[] { false, true })
         {
             DrawScene(moment, camera, film, map, thermal);
-            Tools.Models.Rehearse(thermal ? Tools.Warm : Tools.Seen);
-            Tools.Land.RehearseWater(moment.Drawing.Atmosphere, thermal);
-            Tools.Fires.Rehearse(thermal);
+            Tools.Models.Rehearse(thermal ? Outdoors.Warm : Outdoors.Seen);
+            Outdoors.Land.RehearseWater(moment.Drawing.Atmosphere, thermal);
+            Outdoors.Fires.Rehearse(thermal);
         }
         film.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
         Tools.Models.Rehearse(Tools.Shadow);
@@ -173,21 +175,22 @@ public sealed class Renderer : IDisposable
             hangar!.Draw(moment, view.Sight, block);
         else
             DrawLandscape(moment, view, ground, film.Picture.Height, thermal);
-        Tools.Fires.Draw(particles.All, view.Sight, thermal);
+        if (particles.All.Count > 0)
+            Outdoors.Fires.Draw(particles.All, view.Sight, thermal);
         film.End();
     }
 
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
-        var (shader, sharpness) = (thermal ? Tools.Warm : Tools.Seen, view.Sharpness(height));
+        var (shader, sharpness) = (thermal ? Outdoors.Warm : Outdoors.Seen, view.Sharpness(height));
         Tools.Models.Draw(moment, view.Sight, Which.Still, shader, sharpness);
         if (ground != null)
-            Tools.Land.Draw(ground, view, sharpness, thermal);
+            Outdoors.Land.Draw(ground, view, sharpness, thermal);
         gl.Flush();   // a driver without a card fills in these while it takes the others
         gl.Enable(EnableCap.CullFace);
         Tools.Models.Draw(moment, view.Sight, Which.Moving, shader, sharpness);
         if (ground != null)
-            Tools.Land.DrawWater(moment.Drawing.Atmosphere, thermal);
+            Outdoors.Land.DrawWater(moment.Drawing.Atmosphere, thermal);
     }
 
     void Clear(Vector4 colour)
@@ -200,7 +203,7 @@ public sealed class Renderer : IDisposable
     {
         foreach (var film in films.Values)
             film.Dispose();
-        foreach (var part in new IDisposable?[] { Overlay, map, hangar, tools })
+        foreach (var part in new IDisposable?[] { Overlay, map, hangar, outdoors, tools })
             part?.Dispose();
     }
 }

@@ -2,32 +2,25 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// What it takes to draw scenes. It is made for the first one, so that the title and flat menus don't wait for it.
+/// What it takes to draw any scene. It is made for the first one, so that the title and flat menus don't wait for it.
 sealed class SceneTools : IDisposable
 {
     public readonly ViewBuffer Shared;
-    public readonly ModelShader Seen, Warm, Shadow;
+    public readonly ModelShader Shadow;
     public readonly ModelLayer Models;
-    public readonly GroundLayer Land;
-    public readonly ParticleLayer Fires;
     public readonly FinalPass Final;
-    readonly Texture surfaces;
 
     /// The final pass draws into 'window'.
-    public SceneTools(GL gl, byte[] patterns, uint window)
+    public SceneTools(GL gl, uint window)
     {
         Shared = new(gl);
-        Seen = new(gl, "model.vert", "model.frag");
-        Warm = new(gl, "model.vert", "model.frag", "THERMAL");
         Shadow = new(gl, "shadow.vert", "shadow.frag");
-        (Models, Land, Fires, Final) = (new(gl), new(gl), new(gl), new(gl, window));
-        surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
-        surfaces.Bind(Slot.Surfaces);
+        (Models, Final) = (new(gl), new(gl, window));
     }
 
     public void Dispose()
     {
-        foreach (var part in new IDisposable[] { Seen, Warm, Shadow, Models, Land, Fires, Final, surfaces, Shared })
+        foreach (var part in new IDisposable[] { Shadow, Models, Final, Shared })
             part.Dispose();
     }
 }

@@ -10,6 +10,10 @@ public static class HeadStart
     {
         PictureRecipe.Begin(NativeBGImageManager.PathOf(TitleScreen.Picture));
         Task.Run(() => Mesh.Make(exhibits.Select(Mesh.Find).OfType<Mesh>()));
-        Task.Run(() => SaveText.Write(new PlayerData()));   // only the first one takes long
+        Task.Run(() =>   // only the first one of each takes long
+        {
+            SaveText.Write(new PlayerData());
+            MissionPlan.Parse("{}");
+        });
     }
 }
