@@ -17,8 +17,7 @@ static class StartBench
     {
         host.Measure(1);   // the title picture
         var isThere = Bench.OpenMenu();
-        while (Game.Current.Drawing.Cameras.Count == 0)   // the title stands until the hangar behind the menu does
-            host.Measure(1);
+        Game.Current.RunUntil(() => Game.Current.Drawing.Cameras.Count > 0);   // the hangar behind it
         host.Measure(1);
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         yield return new("start to a usable menu", isThere ? passed.TotalSeconds : double.PositiveInfinity, "s", 1);
