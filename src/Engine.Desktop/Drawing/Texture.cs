@@ -30,7 +30,10 @@ sealed unsafe class Texture : IDisposable
     {
         fixed (byte* first = pixels)
             Fill(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        Sample(sampling);
+        var hasSizes = sampling.HasFlag(Sampling.WithSizes) && !pixels.IsEmpty;
+        if (hasSizes)
+            AddSizes(pixels);
+        Sample(sampling, hasSizes);
     }
 
     public Texture(GL gl, int width, int height, ReadOnlySpan<Vector4> pixels, Sampling sampling = Sampling.None)
@@ -68,11 +71,27 @@ sealed unsafe class Texture : IDisposable
     void Fill(InternalFormat format, PixelFormat order, PixelType type, void* pixels) =>
         gl.TexImage2D(kind, 0, format, (uint)Width, (uint)Height, 0, order, type, pixels);
 
-    void Sample(Sampling sampling)
+    /// Half as large each time. A driver without a card takes many times longer for it.
+    void AddSizes(ReadOnlySpan<byte> pixels)
+    {
+        for (var (level, width, height) = (1, Width, Height); width > 1 && height > 1; level++)
+        {
+            var (wide, half) = (width * 4, new byte[pixels.Length / 4]);
+            (width, height) = (width / 2, height / 2);
+            for (var (y, to) = (0, 0); y < height; y++)
+                for (var at = y * 2 * wide; to < (y + 1) * width * 4; at += 4)
+                    for (var colour = 0; colour < 4; colour++, at++, to++)
+                        half[to] = (byte)((pixels[at] + pixels[at + 4] + pixels[at + wide] + pixels[at + wide + 4] + 2) / 4);
+            gl.TexImage2D<byte>(kind, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, half);
+            pixels = half;
+        }
+    }
+
+    void Sample(Sampling sampling, bool hasSizes = false)
     {
         var near = sampling.HasFlag(Sampling.Blocky) ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = sampling.HasFlag(Sampling.Repeats) ? GLEnum.Repeat : GLEnum.ClampToEdge;
-        if (sampling.HasFlag(Sampling.WithSizes))
+        if (sampling.HasFlag(Sampling.WithSizes) && !hasSizes)
             gl.GenerateMipmap(kind);
         Set(TextureParameterName.TextureMinFilter,
             sampling.HasFlag(Sampling.WithSizes) ? GLEnum.LinearMipmapNearest : near);
