@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Desktop;
 
 /// Keeps the pictures of graphics, painted anew only when they have changed. What moves or grows keeps its picture
-/// until it rests. Large ones are painted on other cores.
+/// until it rests. All cores paint them.
 sealed class SpriteCache(GL gl) : IDisposable
 {
     /// New sheets take their time without a graphics card, so they are small; what is larger than 'Own' has one for itself.
