@@ -50,6 +50,22 @@ public class CanvasDrawingTests
     }
 
     [Fact]
+    public void A_shot_waits_for_photos_that_are_still_being_read()
+    {
+        var file = Path.GetTempFileName();
+        using var game = new Game();
+        using var host = new DesktopHost(game, "Test", 640, 360);
+        new SceneObject("Screen").Screen().Picture("Places/Sadir_Day", Fit.Cover).Fill();
+        game.Step();
+
+        host.Shoot(file);
+
+        using var shot = SKBitmap.Decode(file);
+        Assert.True(shot.Pixels.Distinct().Count() > 1000);
+        File.Delete(file);
+    }
+
+    [Fact]
     public void The_game_can_keep_what_the_window_shows()
     {
         using var game = new Game();

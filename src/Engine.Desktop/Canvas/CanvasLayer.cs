@@ -34,12 +34,14 @@ public sealed unsafe class CanvasLayer : IOverlay
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
     }
 
-    public bool IsComplete => cache.IsComplete;
+    /// No photo is on its way any more.
+    public bool IsComplete { get; private set; }
 
     public void Prepare(Game game, float share)
     {
         corners.Clear();
         batches.Clear();
+        IsComplete = true;
         cache.NextPicture(game);
         foreach (ref readonly var sprite in game.Canvases.Sprites.All)
             Add(sprite, share, game.Canvases.Scale);
@@ -67,8 +69,13 @@ public sealed unsafe class CanvasLayer : IOverlay
             AddPlain(sprite, place, [colour, colour, colour, colour]);
             return;
         }
-        if (cache.Get(sprite, rootScale) is not { } picture || picture is { IsPhoto: true, IsFilled: false })
+        if (cache.Get(sprite, rootScale) is not { } picture)
             return;
+        if (picture is { IsPhoto: true, IsFilled: false })
+        {
+            IsComplete = false;
+            return;
+        }
         if (sprite.IsStraight && sprite.Now == sprite.Before)
             (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));
         var (right, down) = (new Vector2(place.M11, place.M12) / picture.Scale, new Vector2(place.M21, place.M22) / picture.Scale);

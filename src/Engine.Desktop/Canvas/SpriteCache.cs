@@ -35,9 +35,6 @@ sealed class SpriteCache(GL gl) : IDisposable
     /// One core reads them in turn, so that the others are free to draw.
     Task LastPhoto => photos.Count > 0 ? photos[^1].Picture : Task.CompletedTask;
 
-    /// No photo is on its way any more.
-    public bool IsComplete => photos.Count == 0;
-
     public void NextPicture(Game game)
     {
         if (paintedFor != game)
