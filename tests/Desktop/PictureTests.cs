@@ -93,6 +93,16 @@ public sealed class PictureTests : IDisposable
         double Change(SKColor[] picture) => picture.Zip(seconds[0], (now, first) => Math.Abs(now.Green - first.Green)).Average();
     }
 
+    /// Also when no battle came before.
+    [Fact]
+    public void Things_in_a_hangar_have_their_colours()
+    {
+        Template.Take(typeof(Looks).Assembly);
+        using var photo = SKBitmap.FromImage(Resources.Picture("StoreBundle/cash_l")!.Image);
+        var middle = photo.GetPixel(photo.Width / 2, photo.Height / 2);
+        Assert.True(middle.Green > middle.Red, $"banknotes are green, not {middle}");
+    }
+
     [Fact]
     public void A_crater_stays_in_the_land()
     {

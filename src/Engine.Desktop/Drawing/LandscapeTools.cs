@@ -8,20 +8,17 @@ sealed class LandscapeTools : IDisposable
     public readonly ModelShader Seen, Warm;
     public readonly GroundLayer Land;
     public readonly ParticleLayer Fires;
-    readonly Texture surfaces;
 
-    public LandscapeTools(GL gl, byte[] patterns)
+    public LandscapeTools(GL gl)
     {
         Seen = new(gl, "model.vert", "model.frag");
         Warm = new(gl, "model.vert", "model.frag", "THERMAL");
         (Land, Fires) = (new(gl), new(gl));
-        surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
-        surfaces.Bind(Slot.Surfaces);
     }
 
     public void Dispose()
     {
-        foreach (var part in new IDisposable[] { Seen, Warm, Land, Fires, surfaces })
+        foreach (var part in new IDisposable[] { Seen, Warm, Land, Fires })
             part.Dispose();
     }
 }

@@ -35,8 +35,8 @@ public sealed class Renderer : IDisposable
 
     bool IsAside => window != 0;
 
-    SceneTools Tools => tools ??= new(gl, window);
-    LandscapeTools Outdoors => outdoors ??= new(gl, patterns.Result);
+    SceneTools Tools => tools ??= new(gl, patterns.Result, window);
+    LandscapeTools Outdoors => outdoors ??= new(gl);
 
     /// 'share' is how far the moment lies between the frame before and the last one. 'meanwhile' runs while the driver
     /// is busy with the picture; it may change the game, which doesn't show in this picture any more.

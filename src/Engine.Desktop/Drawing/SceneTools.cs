@@ -9,18 +9,21 @@ sealed class SceneTools : IDisposable
     public readonly ModelShader Shadow;
     public readonly ModelLayer Models;
     public readonly FinalPass Final;
+    readonly Texture surfaces;
 
     /// The final pass draws into 'window'.
-    public SceneTools(GL gl, uint window)
+    public SceneTools(GL gl, byte[] patterns, uint window)
     {
         Shared = new(gl);
         Shadow = new(gl, "shadow.vert", "shadow.frag");
         (Models, Final) = (new(gl), new(gl, window));
+        surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
+        surfaces.Bind(Slot.Surfaces);
     }
 
     public void Dispose()
     {
-        foreach (var part in new IDisposable[] { Shadow, Models, Final, Shared })
+        foreach (var part in new IDisposable[] { Shadow, Models, Final, surfaces, Shared })
             part.Dispose();
     }
 }

@@ -48,9 +48,9 @@ sealed unsafe class Texture : IDisposable
     public static Texture Layers(GL gl, int size, int layers, ReadOnlySpan<byte> pixels)
     {
         var made = new Texture(gl, TextureTarget.Texture2DArray, size, size);
-        gl.TexImage3D(made.kind, 0, InternalFormat.Rgba8, (uint)size, (uint)size, (uint)layers, 0, PixelFormat.Rgba,
-            PixelType.UnsignedByte, pixels);
-        made.Sample(Sampling.Repeats | Sampling.WithSizes);
+        made.FillLayers(0, size, layers, pixels);
+        made.AddSizes(pixels, layers);
+        made.Sample(Sampling.Repeats | Sampling.WithSizes, hasSizes: true);
         return made;
     }
 
@@ -71,18 +71,24 @@ sealed unsafe class Texture : IDisposable
     void Fill(InternalFormat format, PixelFormat order, PixelType type, void* pixels) =>
         gl.TexImage2D(kind, 0, format, (uint)Width, (uint)Height, 0, order, type, pixels);
 
+    void FillLayers(int level, int size, int layers, ReadOnlySpan<byte> pixels) => gl.TexImage3D(kind, level, InternalFormat.Rgba8,
+        (uint)size, (uint)size, (uint)layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+
     /// Half as large each time. A driver without a card takes many times longer for it.
-    void AddSizes(ReadOnlySpan<byte> pixels)
+    void AddSizes(ReadOnlySpan<byte> pixels, int layers = 0)
     {
         for (var (level, width, height) = (1, Width, Height); width > 1 && height > 1; level++)
         {
             var (wide, half) = (width * 4, new byte[pixels.Length / 4]);
             (width, height) = (width / 2, height / 2);
-            for (var (y, to) = (0, 0); y < height; y++)
+            for (var (y, to) = (0, 0); y < height * Math.Max(1, layers); y++)
                 for (var at = y * 2 * wide; to < (y + 1) * width * 4; at += 4)
                     for (var colour = 0; colour < 4; colour++, at++, to++)
                         half[to] = (byte)((pixels[at] + pixels[at + 4] + pixels[at + wide] + pixels[at + wide + 4] + 2) / 4);
-            gl.TexImage2D<byte>(kind, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, half);
+            if (layers > 0)
+                FillLayers(level, width, layers, half);
+            else
+                gl.TexImage2D<byte>(kind, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, half);
             pixels = half;
         }
     }
