@@ -13,7 +13,7 @@ void main() {
     float relief = mix(mix(.5, near.r, min(paint.a * 2., 1.)), near.g, max(paint.a * 2. - 1., 0.));
 #ifdef THERMAL
     float bright = dot(paint.rgb, vec3(.33));
-    float warm = .25 + .13 * (1. - paint.a) * (1.2 - bright) + .05 * bright;
+    float warm = .30 + .13 * (1. - paint.a) * (1.2 - bright) - .05 * bright - .08 * smoothstep(.55, .8, bright);     // snow is coldest
     pixel = vec4(vec3(clamp(warm * (.6 + .8 * relief), 0., 1.)), 1);
 #else
     vec3 light = around.rgb + direct.rgb * texture(shadow, shade.xyz);

@@ -7,7 +7,7 @@ out vec4 shade;     // place in the shadow map; w: place in the pattern
 
 #ifdef THERMAL
 void shine(vec3 world, vec3 N) {
-    float warm = colour.a * mix(1., state.w, step(.33, colour.a));
+    float warm = state.w < 0. ? -state.w : colour.a * mix(1., state.w, step(.33, colour.a));
     warm = mix(warm, (.5 + .2 * N.y) * state.w, state.z * .7);      // what burnt cools like the rest
     direct.r = clamp(warm * (.86 + .14 * N.y) + extra.z * .2, 0., 1.);
 }

@@ -9,7 +9,10 @@ public sealed class Model : Component, IPosed
 
     /// Row of the pose sheet, for meshes with bones.
     public int Pose;
-    public float Tint = 1, Burnt, Heat = 1;
+    public float Tint = 1, Burnt;
+
+    /// Times the warmth of its parts; below 0 all of them have that warmth.
+    public float Heat = 1;
     public float Size { get; set { field = value; Moved(); } } = 1;
     public Vector3 Offset { get; set { field = value; Moved(); } }
 

@@ -6,12 +6,16 @@ public sealed class Crash : Component
     /// Metres a second squared, and degrees a second.
     const float Falls = 14, Spins = 260;
 
+    /// Degrees to its side, on which it comes to rest.
+    const float Leans = 22;
+
     float height, speed, turned;
 
     protected override void OnEnabled()
     {
         (speed, turned, height) = (0, 0, Position.Y);
         Get<Collider>()?.On = false;   // or people would be caught between it and a wall
+        Show(UnitMeshes.Rotor);
     }
 
     protected override void OnFrame()
@@ -27,6 +31,8 @@ public sealed class Crash : Component
         if (height > foot)
             return;
         speed = -1;
+        Show(UnitMeshes.BrokenRotor);
+        Owner.Rotation *= Turn.Euler(-5, 0, turned % 2 < 1 ? Leans : -Leans);
         var isWater = foot < ground.Water;
         var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.Water) } };
         if (isWater)
@@ -35,4 +41,6 @@ public sealed class Crash : Component
             strike.Add<Explosion>(blast => (blast.Size, blast.Seed) = (2.4f, (int)turned));
         strike.Boom(2.4f);
     }
+
+    void Show(Mesh rotor) => Owner.Find("Rotor")?.Get<Model>()?.Mesh = rotor;
 }

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// What the thermal view sees of a unit: full warmth while it lives, then it slowly cools.
 public sealed class Warmth : Component
 {
-    const float Cold = .55f, Snow = .3f, SecondsToHalf = 12, Step = .5f;
+    const float Cold = .55f, Snow = -.2f, SecondsToHalf = 12, Step = .5f;
 
     Model[] models = [];
     float warmth;
@@ -22,7 +22,7 @@ public sealed class Warmth : Component
 
     void Cool() => Show(Cold + (warmth - Cold) * MathF.Pow(.5f, Step / SecondsToHalf));
 
-    /// With the engine off it is hardly warmer than the snow.
+    /// With the engine off it is as cold as the snow.
     public void Rest(bool on) => Show(on ? Snow : Alive);
 
     void Show(float heat)

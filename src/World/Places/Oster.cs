@@ -9,7 +9,7 @@ static class Oster
         Bounce = new(.42f, .5f, .64f), Fog = new(.74f, .82f, .92f), FogPerMetre = .0003f, Exposure = .58f, Snow = 1,
         Palette = [0xe6ebf1, 0xf4f6f9, 0xd6dee8, 0x76777c, 0xb9bfc2, 0xa9b8c4], GroundMix = new(.35f, 0, .3f, 0),
         DeepWater = new(.05f, .10f, .13f), ShallowWater = new(.2f, .28f, .32f), Dust = new(.85f, .9f, .96f),
-        ThermalGain = new(.11f, 1.5f),
+        ThermalGain = new(.04f, 1.4f),
     }, Build);
 
     public static readonly Vector2[] Road =

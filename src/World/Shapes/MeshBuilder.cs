@@ -148,6 +148,19 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// Lies on all flat faces so far that look up.
+    public MeshBuilder SnowOver()
+    {
+        const float Slips = .62f;
+        foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices))
+            if (Packed.Normal(vertex.Normal).Y > Slips)
+            {
+                vertex.ColourAndHeat = Packed.Colour(0xeef2f6) | Packed.Byte(.2f) << 24;
+                vertex.Extra = vertex.Extra & ~0xff00u | (uint)Surface.Snow << 8;
+            }
+        return this;
+    }
+
     /// Ready to draw, with the light that each corner gets from the open sky worked out.
     public MeshParts Bake(Occlusion occlusion)
     {

@@ -81,4 +81,15 @@ static class Helicopter
                     (7.0f, -.09f, .25f), (7.0f, -.03f, .25f), (7.45f, -.04f, .25f), (7.45f, -.1f, .25f));
         return rotor.Bake();
     }
+
+    /// What a crash leaves of it: one blade hangs down to the ground, the others are stumps.
+    public static MeshParts BrokenRotor()
+    {
+        var rotor = new MeshBuilder();
+        foreach (var (i, length, end) in new[] { (0, 1.3f, -.1f), (1, 4.6f, -3.1f), (2, .8f, 0), (3, 2.4f, -.5f), (4, 1, .1f) })
+            rotor.At(Matrix4x4.CreateRotationY(i * MathF.Tau / 5)).Paint(0x1e1f1c, Surface.Plain, heat: .35f).Hull(0,
+                (.3f, 0, .1f), (.3f, .05f, .1f), (length * .5f, .05f + end * .2f, .24f),
+                (length, end, .2f), (length, end - .05f, .2f), (length * .5f, end * .2f, .24f));
+        return rotor.Bake();
+    }
 }

@@ -42,7 +42,7 @@ public static class UnitMeshes
     public static readonly Mesh
         Gunship = new("Gunship", Helicopter.Gunship),
         Ambulance = new("Ambulance", Helicopter.Ambulance),
-        Rotor = new("Rotor", Helicopter.Rotor),
+        Rotor = new("Rotor", Helicopter.Rotor), BrokenRotor = new("BrokenRotor", Helicopter.BrokenRotor),
         Courier = new("Courier", Aircraft.Courier),
         StrikePlane = new("StrikePlane", Aircraft.StrikePlane),
         GunboatHull = new("GunboatHull", Gunboat.Boat),

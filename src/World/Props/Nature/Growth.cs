@@ -12,11 +12,11 @@ static class Growth
             var at = new Vector3(i * 1.1f - 1, .1f, random.NextSingle() * 1.4f);
             var size = new Vector3(1 + random.NextSingle(), .7f + random.NextSingle() * .7f, .9f + random.NextSingle())
                 * (i == 1 ? 1.2f : .8f);
-            rock.Paint(colour, Surface.Rock, heat: snow ? .4f : .45f).Blob(at, size, roughness: .3f, seed: seed + i);
-            if (snow)
-                rock.Paint(0xeef2f6, Surface.Snow, heat: .29f).Blob(
-                    at + new Vector3(0, size.Y * .42f, 0), size * new Vector3(.80f, .64f, .80f), seed: seed + i);
+            rock.Paint(colour, Surface.Rock, heat: snow ? .36f : .45f)
+                .Blob(at, size, sides: snow ? 7 : 6, rings: snow ? 4 : 3, roughness: .3f, seed: seed + i);
         }
+        if (snow)
+            rock.SnowOver();
         return rock.Bake(new(24, 2));
     }
 
@@ -30,7 +30,7 @@ static class Growth
         {
             var (x, z) = (Any(-11, 11), Any(-5, 5));
             var size = new Vector3(Any(2, 3.6f), Any(1, 2.6f) * (1.15f - MathF.Abs(z) / 7), Any(1.8f, 3.2f));
-            heap.Paint(0xeef2f6, Surface.Snow, heat: .15f).Blob(new(x, .1f, z), size, roughness: .2f, seed: i);
+            heap.Paint(0xeef2f6, Surface.Snow, heat: .2f).Blob(new(x, .1f, z), size, roughness: .2f, seed: i);
         }
         heap.SmallPartsFollow();
         for (var i = 0; i < 6; i++)
