@@ -125,7 +125,8 @@ vec4 crater() {
     float reach = length(q), ray = smoothstep(.2, .75, ragged(normalize(q + .001), chance));
     d *= mix(1.2, .85, ragged(away, chance + 30.));
 
-    vec3 earth = mix(palette[2], vec3(.34, .26, .19), mix(.5, 1., snow)) * (.7 + .5 * fine), dust = palette[1] * 1.06;
+    vec3 earth = mix(palette[2], vec3(.34, .26, .19), mix(.5 - .35 * amounts.w, 1., snow)) * (.7 + .5 * fine);
+    vec3 dust = palette[1] * 1.06;
     float sooty = mix(.5, 1.1, hash(vec2(chance, 23))) * (1. - .75 * snow), far = mix(.42, 1., ray);
     float spray = 1. - smoothstep(far * .3, far, reach + e * .1);
     vec3 c = mix(earth, tint.rgb, sooty * smoothstep(.95, .2, reach));

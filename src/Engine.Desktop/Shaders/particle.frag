@@ -6,7 +6,7 @@ uniform sampler2D sprites;       // density, then the surface's direction
 
 // from soot through red and yellow to white
 vec3 fire(float heat) {
-    vec3 rising = (heat - vec3(.06, .24, .64)) * vec3(2.1, 1.1, 1.15);
+    vec3 rising = (heat - vec3(.08, .15, .64)) * vec3(1.9, .95, 1.15);
     return clamp(rising, vec3(.09, .03, .015), vec3(1, min(.97, .33 + heat * .475), .86));
 }
 

@@ -30,6 +30,10 @@ static class Sprites
             Position = from, Axis = end - from, Size = width, Colour = colour, Alpha = strength, Heat = 1, Tile = Ray, Glow = 1,
         });
 
+    /// A soft line that the sun shines on: foam.
+    public static void Streak(this Particles to, Vector3 from, Vector3 end, float width, Vector3 colour, float cover) =>
+        to.All.Add(new() { Position = from, Axis = end - from, Size = width, Colour = colour, Alpha = cover, Tile = Ray });
+
     /// Lights up the models and the land around it.
     public static void Light(this Particles to, Vector3 at, float strength, Vector3 colour) =>
         to.Lights.Add((new(at, strength), colour));
