@@ -46,12 +46,17 @@ public class ScoreTests
             Assert.Equal((100, 150), (Skirmish.Stat("MissionScoreBase"), Skirmish.Stat("MissionScore")));
         }
 
-        // A rule that divides by 0 leaves nothing in the statistics that the save couldn't keep.
-        (current.useScoreConfig, current.scoreConfigData) = (true, "1*0,0;2;4|");
-        using (var field = new Skirmish(_ => HV_AsyncController.EventManager.currentEvent = current, GameMode.LEMode))
+        // A rule that divides by 0 changes nothing for those that follow.
+        (current.useScoreConfig, current.scoreConfigData) = (true, "1*0,0;2;4|1,10;1;1|");
+        using (var field = new Skirmish(m =>
+        {
+            HV_AsyncController.EventManager.currentEvent = current;
+            m.m_WinRules = [never];
+        }, GameMode.LEMode))
         {
             field.Kill(Skirmish.Enemy(UnitType.Tank));
-            Assert.Equal(0, Skirmish.Stat("MissionScore"));
+            field.Kill(Skirmish.Enemy(UnitType.APC));
+            Assert.Equal(10, Skirmish.Stat("MissionScore"));
         }
 
         // Tanks double what follows, armoured carriers bring five seconds.

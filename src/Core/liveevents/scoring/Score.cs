@@ -20,7 +20,7 @@ public readonly record struct Score(float Value, Modifier SelectedModifier, Oper
         Operator.ADD => running + Value,
         Operator.SUBTRACT => running - Value,
         Operator.MULTIPLY => running * Value,
-        Operator.DIVIDE => running / Value,
+        Operator.DIVIDE when Value != 0 => running / Value,
         Operator.ASSIGN => Value,
         _ => running,
     };
