@@ -27,11 +27,11 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string Board(string id) => id == "" ? "null" : id;
 
-    /// The best, the player and his friends.
-    public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag)
+    /// The best, or those after so many of them, the player and his friends.
+    public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag, long start = 0)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
-            user.FetchLeaderboards(null, 0, max, Board(leaderboardId), extra_params, tag);
+            user.FetchLeaderboards(null, start, max, Board(leaderboardId), extra_params, tag);
     }
 
     /// The best, for members of clans. False when nobody was asked.
@@ -77,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
             told.Raise(GameScores, tag);
     }
 
-    /// The league that the board belongs to keeps it, too.
+    /// The league that the board belongs to keeps it, too, unless the best are missing.
     HV_GameScores Begin(BXLeaderboard board, BXLeaderboard? others = null)
     {
         var scores = new HV_GameScores
@@ -85,7 +85,10 @@ public sealed partial class HV_AsyncMultiplayer
             id = board.lb_id ?? others?.lb_id ?? "", totalEntries = board.total_entries, totalScore = board.total_score,
         };
         if (player?.leagues.GetLeaderboardConfig(scores.id) is { } config)
-            (config.gameScores, config.totalEntries, config.totalScore) = (scores, scores.totalEntries, scores.totalScore);
+        {
+            (config.totalEntries, config.totalScore) = (scores.totalEntries, scores.totalScore);
+            config.gameScores = board.entries is [{ rank: > 1 }, ..] ? config.gameScores : scores;
+        }
         return scores;
     }
 

@@ -31,6 +31,9 @@ public sealed partial class HV_AsyncMultiplayer
     static string LeagueOf(string? tag) => tag?.Split(';').ElementAtOrDefault(1) ?? "";
     static string BoardOf(string? tag) => tag?.Split(';').ElementAtOrDefault(2) ?? "";
 
+    /// It has ended just now.
+    public void AskForRewards(HV_League league) => GetLeagueInfo(league.id, RewardsTag(league.id));
+
     /// Of all leagues that are known, or of some. With unknown: also asks what those are that he was in before this start.
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {

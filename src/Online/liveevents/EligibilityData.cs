@@ -2,9 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a player must have reached, and must own, to enter a live event. The event is flown with it.
+/// What a player must have reached, and must own, to enter a live event. The event is flown with it. What a later version of the event
+/// leaves out stays as it was.
 public sealed class EligibilityData
 {
+    /// What costs nothing can't be bought.
+    const int MostDiscount = 99;
+
     const int MostWeapons = 3;
 
     public int playerRank { get; private set; }
@@ -19,15 +23,15 @@ public sealed class EligibilityData
     /// Nothing but these weapons.
     public bool IsForceSelection { get; private set; }
 
-    public EligibilityData() { }
-
-    public EligibilityData(JsonMap data)
+    public void CopyFrom(JsonMap data)
     {
-        (playerRank, CurrencyDiscount) = (data.Whole("playerRank", 0), Math.Clamp(data.Whole("DISCOUNT", 0), 0, 100));
-        RudidName = Utility.ParseEnum(RudidType.None, data.Said("rudid").Trim());
+        (playerRank, CurrencyDiscount) = (data.Whole("playerRank", playerRank), Math.Clamp(data.Whole("DISCOUNT", CurrencyDiscount), 0, MostDiscount));
+        if (data.Has("rudid"))
+            RudidName = Utility.ParseEnum(RudidType.None, data.Said("rudid").Trim());
         if (data.Has("weapon"))
             Weaponname = ReadWeapons(data.Said("weapon"));
-        IsForceSelection = data.Said("isForce").Equals("true", StringComparison.OrdinalIgnoreCase);
+        if (data.Has("isForce"))
+            IsForceSelection = data.Said("isForce").Equals("true", StringComparison.OrdinalIgnoreCase);
     }
 
     static List<WeaponType> ReadWeapons(string text)
@@ -43,6 +47,15 @@ public sealed class EligibilityData
 
     public bool HasDrone => RudidName == RudidType.None || PersistentDataManager.isRudidUnlocked($"{RudidName}");
     public bool HasWeapons => (Weaponname ?? []).TrueForAll(weapon => PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
+    /// The drone that the event is flown with: its own, or that of the campaign.
+    public RudidStaticData? Flown =>
+        Drone ?? StaticDataFinder.GetRudid(PersistentDataManager.playerData?.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
+
+    /// False where nothing would be left on it.
+    public bool CanCarry => !IsForceSelection || Weaponname is null
+        || PersistentDataManager.HasRudidSlot(Flown, ESlotType.Any)
+        || Weapons.Any(weapon => PersistentDataManager.HasRudidSlot(Flown, weapon.weaponSlotType));
+
     public bool HasRank => PersistentDataManager.GetPlayerLevel() >= playerRank;
     public bool IsEligible => HasRank && HasDrone && HasWeapons;
 }

@@ -21,7 +21,10 @@ public sealed partial class EventData
     internal bool bSubmitInProcess { get; private set; }
     double scoreSubmitt, scoreSubmittDelta;
 
-    internal void BeginSubmit(double delta, double total) => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt) = (true, delta, total);
+    /// By how many places that has brought him up.
+    public long Climbed { get; private set; }
+
+    internal void BeginSubmit(double delta, double total) => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt, Climbed) = (true, delta, total, 0);
     internal void ResetSubmittScore() => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt) = (false, 0, 0);
 
     public void UpdateScores(HV_GameScores scores, string? tag)
@@ -31,10 +34,13 @@ public sealed partial class EventData
             return;
         if (scores.id == progress_lb_id)
             UpdateProgress(scores.you?.rank ?? 0, scores.you?.score ?? 0);
-        if (scores is { you: { } you } && scores.id == ranked_lb_id)
+        if (scores is { you: { } you } && board != null)
         {
-            board!.you = you;
-            UpdateRankedProgress(you.score);
+            if (board == RankedBoard && Place is { } before && you.score > before.score)
+                Climbed = before.rank - you.rank;
+            board.you = you;
+            if (board.id == ranked_lb_id)
+                UpdateRankedProgress(you.score);
         }
         OnScoreUpdatedEvent.Raise(this, scores);
     }

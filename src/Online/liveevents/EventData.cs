@@ -65,17 +65,21 @@ public sealed partial class EventData
         }
     }
 
-    public HV_LeaderboardConfig? RankedBoard => GetLeaderboard(ranked_lb_id);
+    /// The board that orders its players, also where that brings no prizes.
+    public HV_LeaderboardConfig? RankedBoard => GetLeaderboardWith_lb_tag(ranked_lb_tag);
 
     /// Where the player stands; none before his first flight.
     public HV_GameScore? Place => RankedBoard?.you is { DidPlayed: true, rank: > 0 } you ? you : null;
 
     /// What he gets if it ends like this.
-    public RwdData? Prize => Place is { } you ? RwdData.Find(rankRewards, you.score, you.rank, Pilots) : null;
+    public RwdData? Prize => Place is { } you ? PrizeAt(you.rank) : null;
+    public RwdData? PrizeAt(long rank) => RwdData.Find(rankRewards, Place?.score ?? -1, rank, Pilots);
     public long Pilots => Math.Max(RankedBoard?.totalEntries ?? 0, Place?.rank ?? 0);
 
     public bool HasLeaderboard(string lbID) => GetLeaderboard(lbID) != null;
     public HV_LeaderboardConfig? GetLeaderboard(string lbID) => lbID == "" ? null : league?.leaderboardConfigs.Find(board => board.id == lbID);
+    HV_LeaderboardConfig? GetLeaderboardWith_lb_tag(string lb_tag) =>
+        lb_tag == "" ? null : league?.leaderboardConfigs.Find(board => board.description == lb_tag);
 
     /// Called again for a league that has changed. Old settings hold where it says nothing.
     public void CopyFrom(HV_League l)
@@ -86,8 +90,7 @@ public sealed partial class EventData
         Read(l.customConfigs[0]);
         foreach (var block in l.rewardConfigs)
             ReadRewards(block);
-        string Find(string tag, List<RwdData> rules, string before) =>
-            tag != "" && rules.Count > 0 && l.leaderboardConfigs.Find(board => board.description == tag) is { } board ? board.id : before;
+        string Find(string tag, List<RwdData> rules, string before) => rules.Count > 0 && GetLeaderboardWith_lb_tag(tag) is { } board ? board.id : before;
         progress_lb_id = Find(progress_lb_tag, progressRewards, progress_lb_id);
         ranked_lb_id = Find(ranked_lb_tag, rankRewards, ranked_lb_id);
     }
@@ -101,7 +104,10 @@ public sealed partial class EventData
         if (data.GetValueOrDefault("modeData") is JsonMap about)
         {
             modeData.CopyFrom(about);
-            eligibilityData = modeData.eligiblity is { Count: > 0 } needs ? new(needs) : new();
+            if (modeData.eligiblity is { Count: > 0 } needs)
+                eligibilityData.CopyFrom(needs);
+            else
+                eligibilityData = new();
         }
         missionGroups = data.Has("groups") ? data.Said("groups") : missionGroups;
         minCR = data.Has("minCR") ? (int)EventWords.Number(Text("minCR", ""), 0) : minCR;

@@ -3,7 +3,11 @@ namespace Kestrova;
 /// Asks for the boards of an event. How a board is divided says who is asked for.
 public sealed partial class EventManager
 {
+    /// Of a clan that isn't known yet.
     const int ClanMembers = 30;
+
+    /// The tag of questions about a board that concern nobody but those who ask.
+    public const string AsideTag = "Fetch_GlobalLeaderBoard";
 
     /// With nothing between the marks: a word there would be the name of a group.
     public static string BoardTag(EventData of) => $"{LB_Seperator}{LB_Seperator}{of.league!.id}";
@@ -43,7 +47,7 @@ public sealed partial class EventManager
     {
         var tag = BoardTag(of);
         if (board.bIsClanUserBased && !board.bIsClanBased)
-            Online.GetGameScores(board.id, ClanMembers, null, tag);
+            Online.GetGameScores(board.id, HV_Player.Current?.clan?.memberMax is > 0 and var all ? all : ClanMembers, null, tag);
         else if (league is not { IsGroupInfoAvailable: true, groupInfo: { } group })
             return;
         else if (board.bIsClanBased)

@@ -42,11 +42,11 @@ public sealed partial class EventManager
 
     void OnScores(HV_GameScores scores, string? tag)
     {
-        if (GetEventWRTLeaderboardID(scores.id) is not { } one)
+        if (tag == AsideTag || GetEventWRTLeaderboardID(scores.id) is not { } one)
             return;
         TakeGroupReply(scores, tag);
         one.UpdateScores(scores, tag);
-        if (scores.id == one.ranked_lb_id)
+        if (scores.id == one.RankedBoard?.id)
             FollowUp(one, scores.you?.score ?? -1);
     }
 

@@ -57,7 +57,16 @@ public sealed partial class EventManager : Component
             Initialize();
             DownloadBanners();
         });
-        Listen(HV_AsyncMultiplayer.OnGetFutureLeaguesFailureEvent, (code, message, _) => InitializeWithout(code, message));
+        Listen(HV_AsyncMultiplayer.OnGetFutureLeaguesFailureEvent, (code, message, _) =>
+        {
+            InitializeWithout(code, message);
+            DownloadBanners();
+        });
+        Listen(HV_AsyncMultiplayer.OnLeagueStatusChangedEvent, (league, _, now) =>
+        {
+            if (AddEvent(league) is { bIsSelected: true } && now == HV_LeagueStatus.Completed)
+                Online.AskForRewards(league);
+        });
         Listen(HV_AsyncMultiplayer.OnLeaguesStartedEvent, (_, leagues, _) => AddEvents(leagues));
         Listen(HV_AsyncMultiplayer.OnLeaguesUpcomingEvent, (_, leagues, _) => AddEvents(leagues));
         Listen(HV_AsyncMultiplayer.OnLeaguesCompletedEvent, (_, leagues, _) =>
@@ -77,7 +86,7 @@ public sealed partial class EventManager : Component
         HearRewards();
     }
 
-    static void AskForComing() => Online.GetUpcomingLeagues_HV(MostComing, null);
+    public static void AskForComing() => Online.GetUpcomingLeagues_HV(MostComing, null);
 
     void InitializeWithout(int code, string message)
     {

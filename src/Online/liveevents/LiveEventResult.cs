@@ -12,14 +12,12 @@ public sealed class LiveEventResult : Component
     /// The server has the score, or the player knows that it hasn't.
     public bool m_bISScoreSubmitProcessComplete { get; private set; }
 
-    /// By how many places this flight has brought him up, once the board has said so.
-    public long? Climbed { get; private set; }
-
-    long rankBefore;
+    /// The board shows him with it.
+    public bool IsPlaced { get; private set; }
 
     /// What he has in the event with this flight; the same however often it is sent.
     double? total;
-    bool isAsking, awaitsSeason;
+    bool isAsking;
 
     static EventManager Events => HV_AsyncController.EventManager;
     static EventData? Flown => Events.currentEvent;
@@ -27,7 +25,6 @@ public sealed class LiveEventResult : Component
     protected override void OnCreated()
     {
         Events.IsAwaited = true;
-        rankBefore = Flown?.Place?.rank ?? 0;
         Listen(EventData.OnScoreUpdatedEvent, OnBoard);
         Listen(EventData.OnScoreMissmatchedEvent, (_, _, _) => TellProblem("Label_Caution", "Server_error_Msg", SendScoreForParallelEvent));
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) =>
@@ -49,7 +46,6 @@ public sealed class LiveEventResult : Component
     {
         if (m_bISScoreSubmitProcessComplete)
             return;
-        StopTask(nameof(GiveUp));
         if (Flown is not { league: not null } flown || !HV_AsyncMultiplayer.IsInitialized)
             Complete();
         else if (flown.IsOver)
@@ -57,7 +53,13 @@ public sealed class LiveEventResult : Component
         else if (!Events.Send(flown, total ??= Events.Count(flown, score)))
             Complete();
         else
-            StartTask(GiveUp());
+            Wait();
+    }
+
+    void Wait()
+    {
+        StopTask(nameof(GiveUp));
+        StartTask(GiveUp());
     }
 
     Steps GiveUp()
@@ -69,16 +71,21 @@ public sealed class LiveEventResult : Component
 
     void OnBoard(EventData one, HV_GameScores scores)
     {
-        if (m_bISScoreSubmitProcessComplete || one != Flown || scores.id != one.ranked_lb_id || scores.you is not { DidPlayed: true } you)
+        if (m_bISScoreSubmitProcessComplete || one != Flown || scores.id != one.RankedBoard?.id || scores.you is not { DidPlayed: true } you)
             return;
-        Climbed = rankBefore > 0 ? rankBefore - you.rank : 0;
-        if (you.rank <= 100)
-            HVAdjustSDKManager.Event_Top100(one.modeData.EventConfig, you.rank);
-        else if (you.rank <= 1000)
-            HVAdjustSDKManager.Event_Top1000(one.modeData.EventConfig, you.rank);
-        awaitsSeason = Events.currentSeasonEvent is { bSubmitInProcess: true };
-        if (!awaitsSeason && !isAsking)
+        if (!IsPlaced && one.Status == HV_LeagueStatus.Started)
+            Report(one.modeData.EventConfig, you.rank);
+        IsPlaced = true;
+        if (!isAsking && Events.currentSeasonEvent is not { bSubmitInProcess: true })
             Complete();
+    }
+
+    static void Report(string flown, long rank)
+    {
+        if (rank <= 100)
+            HVAdjustSDKManager.Event_Top100(flown, rank);
+        else if (rank <= 1000)
+            HVAdjustSDKManager.Event_Top1000(flown, rank);
     }
 
     void Fail(string? tag, string title, string body)
@@ -88,7 +95,11 @@ public sealed class LiveEventResult : Component
         if (tag.Contains(EventData.ParallelScoreSubmittTag))
             TellProblem(title, body, SendScoreForParallelEvent);
         else if (tag.Contains(EventData.GoobalScoreSubmittTag) || tag == EventManager.BoardTag(Flown))
-            TellProblem(title, body, () => Events.GetLeaderboards(Flown));
+            TellProblem(title, body, () =>
+            {
+                Wait();
+                Events.GetLeaderboards(Flown);
+            });
     }
 
     /// One question at a time.
@@ -103,7 +114,11 @@ public sealed class LiveEventResult : Component
         }
         isAsking = true;
         PopupSpawner.ClosePleaseWait();
-        D_Panel_SimpleYesNo.Open(title, body, () => Answer(again), () => Answer(Complete), yesLabel: "Label_StoreRetry", noLabel: "Label_NotNow");
+        D_Panel_SimpleYesNo.Open(title, body, () => Answer(() =>
+        {
+            PopupSpawner.ShowPleaseWait();
+            again();
+        }), () => Answer(Complete), yesLabel: "Label_StoreRetry", noLabel: "Label_NotNow");
     }
 
     void Answer(Action then)

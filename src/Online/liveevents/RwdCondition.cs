@@ -33,6 +33,17 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
     /// Several stand in one text. What is no condition is left out.
     public static List<RwdCondition> ReadAll(string text) => [.. text.Split('!').Select(Read).OfType<RwdCondition>()];
 
+    /// The whole numbers that fit.
+    public (double First, double Last) Span => Operation switch
+    {
+        eOperator.gt => (Math.Floor(Limit) + 1, double.PositiveInfinity),
+        eOperator.gte => (Math.Ceiling(Limit), double.PositiveInfinity),
+        eOperator.lt => (0, Math.Ceiling(Limit) - 1),
+        eOperator.lte => (0, Math.Floor(Limit)),
+        eOperator.equ => (Limit, Limit),
+        _ => (LimitMin, LimitMax),
+    };
+
     public bool IsEligible(double value) => Operation switch
     {
         eOperator.gt => value > Limit,

@@ -56,6 +56,17 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal(4, EventPlayer.Inbox.Length);
     }
 
+    /// Without a look into the mailbox, which says so, too.
+    [Fact]
+    public void The_reward_comes_while_the_game_runs()
+    {
+        ada.Join();
+        ada.Fly(199_999);
+        HV_AsyncMultiplayer.Instance!.StopPollingNotifications();
+        EndEvent();
+        ada.Machine.Run(() => EventPlayer.Inbox.Length == 2);
+    }
+
     [Fact]
     public void A_flight_that_nobody_answered_is_kept_and_counts_later_but_once()
     {
@@ -80,17 +91,23 @@ public sealed class LiveEventTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Who_lands_after_the_end_is_told_and_keeps_what_he_had()
+    /// The game notices it by its clock.
+    void EndEvent()
     {
-        ada.Join();
-        ada.Fly(500);
         services.Clock.Move(TimeSpan.FromDays(2));
         ada.Machine.Do(done =>
         {
             HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, _) => done());
             HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         });
+    }
+
+    [Fact]
+    public void Who_lands_after_the_end_is_told_and_keeps_what_he_had()
+    {
+        ada.Join();
+        ada.Fly(500);
+        EndEvent();
         var result = ada.Land(900);
         Assert.True(result.m_bISScoreSubmitProcessComplete && IsAsked);
         Answer();

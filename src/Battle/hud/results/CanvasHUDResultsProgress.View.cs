@@ -25,7 +25,7 @@ partial class CanvasHUDResultsProgress
         var right = Owner.Panel(flown != null ? "Event_YourPlace" : advice is null ? "Label_Rewards" : "Label_Report")
             .At(Side + Narrow + Gap, Upper).Size(Wide, UpperHeight);
         if (flown != null)
-            Standing(right, flown, flight!.Climbed);
+            Standing(right, flown, flight!.IsPlaced);
         else if (advice is null)
             Rewards(right, payout);
         else
@@ -85,19 +85,19 @@ partial class CanvasHUDResultsProgress
     }
 
     /// On the board of the event, and what that is worth now.
-    static void Standing(SceneObject panel, EventData flown, long? climbed)
+    static void Standing(SceneObject panel, EventData flown, bool isPlaced)
     {
         var column = panel.Column(18, pack: Align.Centre).Grow().Named("Standing");
         var line = column.Row(20);
-        if (climbed is null || flown.Place is not { } you)
+        if (!isPlaced || flown.Place is not { } you)
         {
             line.Text("Event_ScoreKept", Font.Lead).Width(0).Grow().Wraps = true;
             return;
         }
         line.Text(Utility.Amount((int)you.rank), Font.Number).Named("Place");
         line.Text(Sentence("Event_OfPilots", Utility.Amount((int)flown.Pilots)), Font.Value, Look.Text2);
-        if (climbed > 0)
-            line.Fact("arrow-up", Utility.Amount((int)climbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
+        if (flown.Climbed > 0)
+            line.Fact("arrow-up", Utility.Amount((int)flown.Climbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
         if (flown.Prize is not { } prize)
             return;
         var worth = column.Row(20);
