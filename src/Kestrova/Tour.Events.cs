@@ -12,6 +12,10 @@ partial class Tour
         game.Click("Label_Events");
         See("events", D_Panel_LiveEventScreen.Name);
         Keep("events-later", 4);
+        game.Press(Key.P);
+        See("prizes", D_Panel_RewardScreen.Name);
+        game.Press(Key.Escape);
+        game.Run(1);
         game.Press(Key.B);
         See("season", D_Panel_LeaderBoard.Name);
         game.Press(Key.Escape);

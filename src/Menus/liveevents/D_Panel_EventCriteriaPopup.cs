@@ -8,10 +8,13 @@ public sealed class D_Panel_EventCriteriaPopup : Q_Panel
 
     static readonly Popup<EventData> popup = new(Name, (o, about) =>
     {
-        var (it, needs) = (o.Add<D_Panel_EventCriteriaPopup>(), about.eligibilityData);
-        new RequiredGear([.. new GearStaticData?[] { needs.Drone }.OfType<GearStaticData>(), .. needs.Weapons], needs.CurrencyDiscount)
-            .Build(o, "Event_Criteria_Title", it.OnClose);
+        var it = o.Add<D_Panel_EventCriteriaPopup>();
+        GearFor(about).Build(o, "Event_Criteria_Title", it.OnClose);
     });
+
+    internal static RequiredGear GearFor(EventData of) => of.eligibilityData is var needs && needs.Drone is { } drone
+        ? new([drone, .. needs.Weapons], needs.CurrencyDiscount)
+        : new([.. needs.Weapons], needs.CurrencyDiscount);
 
     public static void Open(EventData of) => popup.Open(of);
 }

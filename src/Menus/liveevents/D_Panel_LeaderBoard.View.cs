@@ -70,19 +70,8 @@ partial class D_Panel_LeaderBoard
     {
         foreach (var old in prizes.Children.Skip(1).ToArray())
             old.Destroy();
-        var (own, list) = (shown.Prize, prizes.List());
-        RwdData? better = null;
-        foreach (var prize in shown.rankRewards)
-        {
-            var row = list.Tile(EventTexts.For(prize, better)).Height(76);
-            (row.IsSolid, row.IsChosen) = (false, prize == own);
-            var line = row.Owner.Row(16).Fill().Pad(20, 0);
-            line.Text(EventTexts.For(prize, better), Font.Value, prize == own ? Look.Text : Look.Text2).Grow();
-            if (prize == own)
-                line.YouTag();
-            line.Rewards(prize.rewards);
-            better = prize;
-        }
+        PrizeList.Build(prizes.List(), shown);
+        NextPrize.Build(prizes, shown);
     }
 
     protected override void OnFrame()

@@ -16,6 +16,8 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
 
     public static void Open(EventData of)
     {
+        if (D_Panel_LiveEventScreen.IsOffline())
+            return;
         next.Value.Event = of;
         RUDID_PanelManager.GoToState(Name);
     }
@@ -25,7 +27,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
         base.OnCreated();
         Listen(EventData.OnScoreUpdatedEvent, (one, scores) =>
         {
-            if (one == shown && scores.id == shown.ranked_lb_id)
+            if (one == shown && scores.id == shown.RankedBoard?.id)
                 Show(scores);
         });
         Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresFailureEvent, (_, _, tag) => Fail(tag, "Server_error_Msg"));
@@ -38,7 +40,12 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
     {
         if (shown.RankedBoard?.gameScores is { } known)
             Show(known);
-        HV_AsyncController.EventManager.GetLeaderboards(shown);
+        if (shown.RankedBoard is null)
+            Tell("Event_BoardEmpty");
+        else if (shown.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } divided)
+            HV_AsyncMultiplayer.Instance?.GetLeagueGroup(divided, divided.id);   // its boards follow
+        else
+            HV_AsyncController.EventManager.GetLeaderboards(shown);
     }
 
     void Fail(string? tag, string why)

@@ -26,16 +26,31 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 
     void Renew() => isOutdated = true;
 
+    /// Then the player is told, and brought to where he can fly without others.
+    public static bool IsOffline()
+    {
+        if (Utility.CheckInternetConnectionWithOutHittingURL())
+            return false;
+        D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Leave, useBackInput: true);
+        return true;
+    }
+
+    public static void Leave() => RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
+
     protected override void OnStarted()
     {
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return;
-        if (!Shown().Exists(one => one.Status == HV_LeagueStatus.Started))
+        var shown = Shown();
+        if (!shown.Exists(one => one.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");
-        foreach (var joined in Shown().Append(Events.ShownSeason).Where(one => one is { Status: HV_LeagueStatus.Started, bIsSelected: true }))
-            Events.GetLeaderboards(joined!);
+        else if (!shown.Exists(one => one.Status == HV_LeagueStatus.UpComing))
+            EventManager.AskForComing();
+        foreach (var one in shown.Append(Events.ShownSeason))
+            if (one is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
+                Events.GetLeaderboards(one);
     }
 
     /// Many answers come at once: they are shown together.
@@ -53,12 +68,16 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 
     public override void OnExit() => EventMission.Leave();
 
-    /// Those that run, those that come and those that are over. Of events with the same mission one is enough.
-    static List<EventData> Shown() =>
-    [
-        .. Events.GetEvents(eGameMode.RANKBASE_EVENT).Where(one => one.Status != HV_LeagueStatus.None)
-            .OrderBy(one => one.Status switch { HV_LeagueStatus.Started => 0, HV_LeagueStatus.UpComing => 1, _ => 2 })
-            .ThenBy(one => one.league!.startTimeStamp)
-            .DistinctBy(one => one.modeData.location == "" ? one.league!.id : one.modeData.location),
-    ];
+    /// Those that run, those that come and those that are over, without the missions that run or come again.
+    static List<EventData> Shown()
+    {
+        var shown = new List<EventData>();
+        foreach (var status in new[] { HV_LeagueStatus.Started, HV_LeagueStatus.UpComing, HV_LeagueStatus.Completed })
+        {
+            var known = shown.Select(one => one.modeData.location).ToHashSet();
+            shown.AddRange(Events.GetEvents(eGameMode.RANKBASE_EVENT).OrderBy(one => one.league!.startTimeStamp)
+                .Where(one => one.Status == status && !known.Contains(one.modeData.location)));
+        }
+        return shown;
+    }
 }

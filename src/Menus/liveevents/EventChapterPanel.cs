@@ -30,8 +30,10 @@ sealed class EventChapterPanel : Component
     void BuildPhoto(SceneObject card)
     {
         var photo = card.Photo($"Places/{shown.modeData.bgName}", shown.Name, PhotoHeight);
+        var picture = photo.Children[0].Get<Image>()!;
+        picture.ShowBanner(shown);
         if (shown.Status != HV_LeagueStatus.Started)
-            photo.Children[0].Get<Image>()!.Colour = SKColors.White.Alpha(.5f);
+            picture.Colour = SKColors.White.Alpha(.5f);
         var (word, colour) = shown.Status switch
         {
             HV_LeagueStatus.Started => ("Event_Running", Look.Good),
@@ -57,31 +59,53 @@ sealed class EventChapterPanel : Component
     void BuildFacts(SceneObject o)
     {
         o.Fact("objective", shown.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
-        var needs = shown.eligibilityData;
-        var gear = needs.Drone as GearStaticData ?? needs.Weapons.FirstOrDefault();
-        var line = o.Row(10).Named("Needs");
-        line.Icon(gear is RudidStaticData or null ? "drone" : "loadout", 28);
-        line.Text(gear is null ? "Event_AnyDrone"
-            : EventTexts.Say(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey)), colour: Look.Text2).Grow();
-        if (gear != null)
-            line.Icon(gear.IsOwned ? "check" : "lock", 26, gear.IsOwned ? Look.Good : Look.Text3);
+        if (shown is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
+            o.Fact("trophy", EventTexts.Say("Event_WonBy", winner.name == "" ? winner.userName : winner.name, EventTexts.Amount(winner.score)));
+        else
+            BuildNeeds(o.Row(10).Named("Needs"));
     }
 
-    /// Each line leads to the board with the prizes.
+    /// One of them: a rank goes before a drone, and this before weapons.
+    void BuildNeeds(SceneObject line)
+    {
+        var needs = shown.eligibilityData;
+        var gear = needs.playerRank > 0 ? null : needs.Drone as GearStaticData ?? needs.Weapons.FirstOrDefault();
+        (string, string, bool?) need = needs.playerRank > 0
+                ? ("experience", EventTexts.Say("Event_Needs", EventTexts.Say("Label_RankNumber", $"{needs.playerRank}")), needs.HasRank)
+            : gear is null ? ("drone", "Event_AnyDrone", null)
+            : (gear is RudidStaticData ? "drone" : "loadout",
+                EventTexts.Say(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey)), gear.IsOwned);
+        var (icon, words, isMet) = need;
+        line.Icon(icon, 28, Look.Text2);
+        line.Text(words, colour: Look.Text2).Grow();
+        if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shown).Price().Payable() is [var price, ..])
+            line.Price(Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue), Font.Label);
+        if (isMet is { } met)
+            line.Icon(met ? "check" : "lock", 26, met ? Look.Good : Look.Text3);
+    }
+
     void BuildStanding(SceneObject o)
     {
         if (shown.Status != HV_LeagueStatus.UpComing)
-            Line(o, "Event_YourPlace").Text(EventTexts.PlaceOf(shown), Font.Value).Named("Place");
+        {
+            var place = Line(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shown));
+            place.Text(EventTexts.PlaceOf(shown), Font.Value).Named("Place");
+            if (shown.Climbed > 0)
+                place.Movement(shown.Climbed);
+            place.Icon("arrow-right", 24);
+        }
         if ((shown.Prize ?? shown.rankRewards.FirstOrDefault()) is not { } prize)
             return;
-        var isOwn = shown.Place != null;
-        Line(o, !isOwn ? "Event_BestPrize" : shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow").Rewards(prize.rewards);
+        var label = shown.Place is null ? "Event_BestPrize" : shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
+        var worth = Line(o, label, () => D_Panel_RewardScreen.Open(shown));
+        worth.Rewards(prize.rewards);
+        worth.Icon("arrow-right", 24);
     }
 
-    SceneObject Line(SceneObject o, string label)
+    static SceneObject Line(SceneObject o, string label, Action open)
     {
         var line = o.Tile(label).Height(60);
-        line.Clicked = () => D_Panel_LeaderBoard.Open(shown);
+        line.Clicked = open;
         var row = line.Owner.Row(16).Fill().Pad(18, 0);
         row.Text(label, colour: Look.Text2).Grow();
         return row;
@@ -94,7 +118,7 @@ sealed class EventChapterPanel : Component
         else if (shown.Status == HV_LeagueStatus.Completed)
         {
             if (shown.Prize != null)
-                o.Button("Event_InInbox", "inbox").Height(72).Clicked = () => RUDID_PanelManager.GoToState(D_Panel_InboxScreen.Name);
+                o.Button("Event_InInbox", "inbox", key: Key.I).Height(72).Clicked = () => RUDID_PanelManager.GoToState(D_Panel_InboxScreen.Name);
         }
         else
         {

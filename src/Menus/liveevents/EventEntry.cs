@@ -22,6 +22,7 @@ public sealed class EventEntry : Component
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesFailureEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag));
+        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, tag) => TakeBack(tag));   // he is told of that elsewhere
     }
 
     bool IsAbout(string? tag) => awaited?.league is { } league && (tag == league.type_id || tag == league.id);
@@ -31,16 +32,19 @@ public sealed class EventEntry : Component
     {
         if (awaited != null || of is not { league: { } league, Status: HV_LeagueStatus.Started })
             return;
-        RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");
-        if (!Utility.CheckInternetConnectionWithOutHittingURL())
-            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", useBackInput: true);
-        else if (!of.IsEligible)
+        if (D_Panel_LiveEventScreen.IsOffline())
+            return;
+        if (!of.IsEligible)
             TellNeeds(of);
+        else if (!of.eligibilityData.CanCarry)
+            D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.Say("Event_CantCarry",
+                LocalizationPlatform.GetTranslatedText(of.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
         else if (of.IsEntryClosed)
             D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
                 .Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
         else if (of.modeData.Cost < 1 || of.IsPaidOnce)
         {
+            RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");
             var isFirst = !of.bIsSelected;
             if (!Events.SelectEvent(of, GroupOf(of)))
                 return;
@@ -96,19 +100,25 @@ public sealed class EventEntry : Component
 
     void Fail(string? tag)
     {
+        if (TakeBack(tag))
+            D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true);
+    }
+
+    /// He isn't in it. False for an answer to something else.
+    bool TakeBack(string? tag)
+    {
         if (!IsAbout(tag))
-            return;
+            return false;
         var refused = awaited!;
         End();
         Forget(refused.league!);
-        refused.bIsSelected = false;
-        D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true);
+        return !(refused.bIsSelected = false);
     }
 
     void Confirm(EventData paid)
     {
         End();
-        if (!PersistentDataManager.TryPurchase(paid.modeData.CurrencyType, paid.modeData.Cost, "EVENT", "EVENT_COST", 1))
+        if (paid.Status != HV_LeagueStatus.Started || !PersistentDataManager.TryPurchase(paid.modeData.CurrencyType, paid.modeData.Cost, "EVENT", "EVENT_COST", 1))
             return;
         paid.IsPaidOnce = true;
         paid.SaveProgress();

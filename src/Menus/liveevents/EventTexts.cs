@@ -24,14 +24,24 @@ static class EventTexts
     /// For which standing a prize is, after the one before it.
     public static string For(RwdData prize, RwdData? better)
     {
-        var last = better != null && better.IsTopPercent == prize.IsTopPercent ? (int)better.Limit : 0;
-        return prize switch
-        {
-            { IsTopPercent: true, Limit: >= 100 } => "Event_AllWhoFlew",
-            { IsTopPercent: true } => Say("Event_BestPercent", $"{prize.Limit}"),
-            { IsTopRanking: true } when prize.Limit <= last + 1 => Say("Event_Place", $"{prize.Limit}"),
-            { IsTopRanking: true } => Say("Event_Places", $"{last + 1}", $"{prize.Limit}"),
-            _ => Say("Event_PointsFrom", Amount(prize.Limit)),
-        };
+        var before = better?.conditions.FirstOrDefault() is { IsTopRanking: true } last ? last.Span.Last : 0;
+        return string.Join(", ", prize.conditions.Select(condition => For(condition, before)).Where(text => text != ""));
+    }
+
+    static string For(RwdCondition condition, double before)
+    {
+        var (first, last) = condition.Span;
+        var isOpen = double.IsInfinity(last);
+        if (condition.IsTopRanking)
+            return (first = Math.Max(first, before + 1)) >= last ? Say("Event_Place", Amount(last))
+                : isOpen ? Say("Event_Place", Amount(first) + "+")
+                : Say("Event_Places", Amount(first), Amount(last));
+        if (condition.IsTopPercent)
+            return first > 0 ? Say("Event_BestPercent", $"{first}–{Math.Min(last, 100)}")
+                : last >= 100 ? Say("Event_AllWhoFlew")
+                : Say("Event_BestPercent", $"{last}");
+        return !condition.IsScoreRanking ? ""
+            : isOpen ? Say("Event_PointsFrom", Amount(first))
+            : $"{Say("Label_Score")} {Amount(first)}–{Amount(last)}";
     }
 }

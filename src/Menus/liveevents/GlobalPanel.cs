@@ -11,7 +11,9 @@ sealed class GlobalPanel : Component
         var panel = o.Box("Panel").Fill();
         panel.Add<Plate>();
         var photo = panel.Box("Photo").Right(2).Top(2).Bottom(2).Width(900);
-        photo.Picture($"Places/{PictureOf(season)}", Fit.Cover).Fill().Radius = 3;
+        var picture = photo.Picture($"Places/{PictureOf(season)}", Fit.Cover).Fill();
+        picture.Radius = 3;
+        picture.ShowBanner(season);
         photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(560);
 
         var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
@@ -22,8 +24,8 @@ sealed class GlobalPanel : Component
 
         ShowPlace(panel.Column(8, pack: Align.Centre).Left(540).Top(0).Bottom(0).Width(560), season);
         var buttons = panel.Column(12, pack: Align.Centre).Right(32).Top(0).Bottom(0).Width(300);
-        var board = buttons.Button("Event_Standings", "trophy", key: Key.B).Height(64);
-        board.Clicked = () => D_Panel_LeaderBoard.Open(season);
+        buttons.Button("Event_Standings", "trophy", key: Key.B).Height(64).Clicked = () => D_Panel_LeaderBoard.Open(season);
+        buttons.Button("Event_Prizes", "gift", key: Key.P).Height(64).Clicked = () => D_Panel_RewardScreen.Open(season);
     }
 
     /// A season has no place of its own: each month shows another.
@@ -43,6 +45,8 @@ sealed class GlobalPanel : Component
         }
         line.Text(EventTexts.Amount(you.rank), Font.Title).Named("Place");
         line.Text(EventTexts.Say("Event_OfPilots", EventTexts.Amount(season.Pilots)), Font.Label, Look.Text2);
+        line.Movement(season.Climbed);
+        NextPrize.Build(o, season);
         if (season.Prize is { } prize)
         {
             var now = o.Row(16);

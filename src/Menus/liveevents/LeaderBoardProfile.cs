@@ -21,11 +21,11 @@ static class LeaderBoardProfile
 
     public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
 
-    /// By how many places he has moved since the player's best flight.
-    static SceneObject Movement(SceneObject o, HV_GameScore who)
+    /// By how many places somebody has moved.
+    public static SceneObject Movement(this SceneObject o, long places)
     {
         var moved = o.Row(6).Named("Moved");
-        if (who.delta is not { } places || places == 0)
+        if (places == 0)
             return moved;
         moved.Icon(places > 0 ? "arrow-up" : "arrow-down", 20, places > 0 ? Look.Good : Look.Text3);
         moved.Text(EventTexts.Amount(Math.Abs(places)), Font.Small, places > 0 ? Look.Good : Look.Text3);
@@ -37,7 +37,7 @@ static class LeaderBoardProfile
         var card = o.Column(6, Align.Centre, Align.Centre).Named($"Place{who.rank}").Pad(12, 12);
         card.Add<Plate>(plate => plate.Colour = isYou ? Look.Amber : null);
         card.Text($"{who.rank}", Font.Title, Look.Text2).Free().Left(28).Top(14);
-        Movement(card, who).Free().Right(20).Top(24);
+        card.Movement(who.delta ?? 0).Free().Right(20).Top(24);
         Patch(card, who, 92);
         Name(card, who, isYou);
         card.Text(EventTexts.Amount(who.score), Font.Name);
@@ -51,7 +51,7 @@ static class LeaderBoardProfile
         (row.IsSolid, row.IsChosen) = (false, isYou);
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
         line.Text(EventTexts.Amount(who.rank), Font.Value, Look.Text2).Width(70);
-        Movement(line, who).Width(70);
+        line.Movement(who.delta ?? 0).Width(70);
         Patch(line, who, 48);
         Name(line, who, isYou);
         line.Gap();

@@ -8,9 +8,9 @@ public sealed class LiveEventScreenTests : Machines
     static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
 
     /// On a Tuesday: Night Freight runs, takes a ticket and asks for the Corvid.
-    void Open()
+    void Open(int day = 5)
     {
-        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
         Play("desk");
         game.Scenes.Sources.Add(MissionScene.Find);
         PersistentDataManager.SkipLessons();
@@ -106,5 +106,73 @@ public sealed class LiveEventScreenTests : Machines
         Press(Key.Enter);   // from now on he flies without paying
         Assert.Equal((Tickets - 1, GameMode.LEMode), (Owned, PersistentDataManager.gameMode));
         Assert.Empty(game.Errors);
+    }
+
+    /// Twelve Lances is flown with missiles alone. The first drone has no slot for them yet.
+    [Fact]
+    public void Who_has_no_slot_for_the_weapon_pays_nothing()
+    {
+        Open(day: 19);
+        Enter();
+        PersistentDataManager.UnlockWeapon($"{Running.eligibilityData.Weaponname![0]}", true, false);
+        PersistentDataManager.ClearCurrency($"{CurrencyType.Standard}", 100_000);
+        Press(Key.Enter);
+        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Press(Key.Escape);
+        PersistentDataManager.playerData!.unlockedDrones[0].loadoutUpgradeLevel = 1;
+        Press(Key.Enter);
+        Assert.Equal(EventEntryPopup.Name, Popup);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_way_to_the_next_prize_is_as_long_as_the_board_says()
+    {
+        Open();
+        Enter();
+        var flown = Running;
+        HV_AsyncController.EventManager.SelectEvent(flown);
+        void Fly(double total)
+        {
+            HV_AsyncController.EventManager.Send(flown, total);
+            Assert.True(game.RunUntil(() => flown.Place?.score == total, 20));
+        }
+        Fly(2000);
+        var before = flown.Prize;
+        D_Panel_LeaderBoard.Open(flown);
+        Text? Way() => Scene.Find(o => o.Name == "NextPrize")?.GetBelow<Text>();
+        Assert.True(game.RunUntil(() => Way() != null, 20));
+        var points = int.Parse(Way()!.Shown.Split(": ")[1].Split(' ')[0].Replace(",", ""));
+        Fly(2000 + points - 2);
+        Assert.Same(before, flown.Prize);
+        Fly(2000 + points);
+        Assert.NotSame(before, flown.Prize);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Prizes_say_for_which_standing_they_are()
+    {
+        Open();
+        Enter();
+        var rules = Running.rankRewards;
+        rules.Clear();
+        rules.AddRange(new[] { "top;<=;1", "top;<=;3", "top;<>;4|9", "per;<;11", "per;<>;20|30", "per;<=;100", "top;>;50", "score;>=;1000!top;==;7", "score;<>;5|2000" }
+            .Select(text => new RwdData(new() { ["cond"] = text })));
+        D_Panel_RewardScreen.Open(Running);
+        game.Run(1);
+        Assert.Equal(["Place 1", "Places 2 to 3", "Places 4 to 9", "Best 10 %", "Best 20–30 %", "All who flew", "Place 51+", "1,000 points or more, Place 7", "Score 5–2,000"],
+            Scene.Find(o => o.Name == "Prizes" && o.GetBelow<ScrollView>() != null)!.GetAllBelow<Button>().Select(row => row.Owner.Name));
+    }
+
+    [Fact]
+    public void Maintenance_brings_the_player_back_to_his_campaign()
+    {
+        Open();
+        Enter();
+        HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent.Raise("", null);
+        game.Run(1);
+        Press(Key.Enter);
+        Assert.Equal(CanvasMissionScreen.Name, Q_StateManager.activeScreen!.Name);
     }
 }

@@ -43,7 +43,15 @@ public sealed class LiveEventEntry : Component
         Tell(() => AskAgain(title, body));
     }
 
-    void TellOfMaintenance() => Tell(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", useBackInput: true));
+    void TellOfMaintenance() =>
+        Tell(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", LeaveEvents, useBackInput: true));
+
+    /// There is nothing to do in them for now.
+    static void LeaveEvents()
+    {
+        if (Q_StateManager.activeScreen?.Name == Events)
+            D_Panel_LiveEventScreen.Leave();
+    }
 
     void Tell(Action open)
     {

@@ -3,16 +3,28 @@ namespace Kestrova;
 /// Drones and weapons that a flight asks for. What the player lacks he can buy at once, all together.
 sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
 {
+    /// Seconds for each of the marks that tell what he owns, one after the other.
+    const float MarkTime = .25f;
+
     public void Build(SceneObject o, string title, Action close)
     {
         var cost = Price();
         var panel = o.Popup(title, PriceAnswers.WidthFor(cost));
         var row = panel.Row(20, Align.Stretch).Even();
-        foreach (var gear in all.OrderBy(gear => gear is WeaponStaticData).ThenByDescending(gear => gear.IsOwned))
-            Show(row.Column(8), gear);
-        if (discount > 0)
-            panel.Fact("star", LocalizationPlatform.GetTranslatedText("Event_Criteria_Discount").Fill($"{discount}"), Look.Amber);
+        foreach (var (i, gear) in all.OrderBy(gear => gear is WeaponStaticData).ThenByDescending(gear => gear.IsOwned).Index())
+            Show(row.Column(8), gear, i * MarkTime);
+        var old = Price(0).Payable();
+        if (discount > 0 && old.Count > 0)
+        {
+            var reduced = panel.Row(10).Named("Discount");
+            reduced.Icon("star", 28, Look.Amber);
+            reduced.Text(LocalizationPlatform.GetTranslatedText("Event_Criteria_Discount").Fill($"{discount}"), colour: Look.Text2);
+            foreach (var price in old)
+                reduced.Price(Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue), Font.Label).IsOld = true;
+        }
         panel.Costs(cost);
+        if (discount > 0)
+            panel.Add<PriceFall>(fall => (fall.From, fall.To, fall.Delay) = (old, cost.Payable(), all.Count * MarkTime));
         panel.Prices(cost, "Label_Buy", close, currency =>
         {
             close();
@@ -20,24 +32,28 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         });
     }
 
-    static void Show(SceneObject o, GearStaticData gear)
+    static void Show(SceneObject o, GearStaticData gear, float delay)
     {
         o.LatePicture(gear.Picture()).Height(170);
         var line = o.Row(10, pack: Align.Centre);
-        line.Icon(gear.IsOwned ? "check" : "lock", 26, gear.IsOwned ? Look.Good : Look.Text3);
+        var mark = line.Icon(gear.IsOwned ? "check" : "lock", 26, gear.IsOwned ? Look.Good : Look.Text3);
+        var colour = mark.Colour;
+        mark.Colour = colour.Alpha(0);
+        _ = new Tween(mark, MarkTime, t => mark.Colour = colour.Alpha(t)) { Delay = delay, RealTime = true };
         line.Text(gear.nameKey, Font.Value);
     }
 
     /// What he lacks, and can be had for that currency.
     GearStaticData[] Missing(CurrencyType currency) => [.. all.Where(gear => !gear.IsOwned && gear.price.GetCurrencyValue(currency) > 0)];
 
-    int Discounted(int price) => (int)(price * ((100 - discount) / 100f));
+    /// Of all that he lacks, in each currency.
+    public PurchaseCost Price() => Price(discount);
 
-    PurchaseCost Price()
+    PurchaseCost Price(int discount)
     {
         var total = new PurchaseCost();
         foreach (var currency in all.SelectMany(gear => gear.price.GetCurrencyList).Select(price => price.CType).Distinct())
-            total.ReplaceValue(currency, Missing(currency).Sum(gear => Discounted(gear.price.GetCurrencyValue(currency))));
+            total.ReplaceValue(currency, (int)(Missing(currency).Sum(gear => gear.price.GetCurrencyValue(currency)) * ((100 - discount) / 100f)));
         return total;
     }
 

@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+static class EventBanner
+{
+    /// In place of the shipped picture, once it has come from the network.
+    public static void ShowBanner(this Image picture, EventData of)
+    {
+        if (of.modeData.EventBanerURL is { Length: > 0 } address)
+            UGUI.DownloadTexture(address, picture, fades: of.Status == HV_LeagueStatus.Started && !HVImageUtil.IsImageDownloaded(address));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Kestrova;
+
+/// How far it is to a better prize. Whoever holds the last place that gets it tells what it takes.
+sealed class NextPrize : Component
+{
+    EventData shown = new();
+    HV_GameScore you = new();
+    long place;
+
+    /// Nothing when there is none, or the event is over.
+    public static void Build(SceneObject o, EventData of)
+    {
+        if (of is { Status: HV_LeagueStatus.Started, Place: { } you } && Find(of, you.rank) is > 0 and var place)
+            o.Column(10).Named("NextPrize").Add<NextPrize>(it => (it.shown, it.you, it.place) = (of, you, place));
+    }
+
+    /// The last place above the player's that is worth something else. Better places are never worth less, so halves will do.
+    static long Find(EventData of, long own)
+    {
+        var (better, same, prize) = (0L, own, of.PrizeAt(own));
+        while (same - better > 1)
+            if ((better + same) / 2 is var between && of.PrizeAt(between) == prize)
+                same = between;
+            else
+                better = between;
+        return better;
+    }
+
+    protected override void OnStarted()
+    {
+        if (Holder(shown.RankedBoard?.gameScores) is { } known)
+            Show(known);
+        else if (shown.RankedBoard is { } board)
+            Ask(board);
+    }
+
+    void Ask(HV_LeaderboardConfig board)
+    {
+        Listen(HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent, (scores, tag) =>
+        {
+            if (tag == EventManager.AsideTag && scores.id == board.id && Owner.Children.Count == 0 && Holder(scores) is { } found)
+                Show(found);
+        });
+        HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.AsideTag, start: place - 1);
+    }
+
+    HV_GameScore? Holder(HV_GameScores? scores) => scores?.global.Concat(scores.nearBy).FirstOrDefault(row => row.rank == place);
+
+    void Show(HV_GameScore holder)
+    {
+        Owner.Bar(BarKind.Progress, (float)(you.score / Math.Max(1, holder.score))).Height(12);
+        var line = Owner.Row(16);
+        line.Text(EventTexts.Say("Event_ToPlace", EventTexts.Amount(place), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2);
+        line.Rewards(shown.PrizeAt(place)!.rewards);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// What an event pays, from the best standing down, with a mark on what the player gets if it ends now.
+static class PrizeList
+{
+    public static void Build(SceneObject list, EventData of)
+    {
+        RwdData? better = null;
+        foreach (var prize in of.rankRewards)
+        {
+            var standing = EventTexts.For(prize, better);
+            var row = list.Tile(standing).Height(76);
+            (row.IsSolid, row.IsChosen) = (false, prize == of.Prize);
+            var line = row.Owner.Row(16).Fill().Pad(20, 0);
+            line.Text(standing, Font.Value, row.IsChosen ? Look.Text : Look.Text2).Grow();
+            if (row.IsChosen)
+                line.YouTag();
+            line.Rewards(prize.rewards);
+            better = prize;
+        }
+    }
+}
