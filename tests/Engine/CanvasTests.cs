@@ -81,6 +81,12 @@ public class CanvasTests
         game.Press(Key.Enter);
         game.Press(Key.Enter);
         Assert.Equal("A B D A A", read());
+
+        // Whoever changes tabs by their own keys goes on from there.
+        grid.Add<Choice>();
+        cells[3].Key = Key.Digit4;
+        game.Press(Key.Digit4);
+        Assert.True(cells[3].IsFocused);
     }
 
     [Fact]

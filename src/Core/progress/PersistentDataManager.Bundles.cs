@@ -20,8 +20,6 @@ public static partial class PersistentDataManager
         {
             foreach (var item in bundle.items)
                 Give(item, bundle.isUpgradeOffer, _isRestore);
-            if (bundle.type != ContentBundleType.Bundle)
-                bundle.CheckPurchaseCount();
             if (bundle.type is ContentBundleType.StarterPack or ContentBundleType.Bundle)
                 Own(bundle, _isRestore);
             SavePlayerData();

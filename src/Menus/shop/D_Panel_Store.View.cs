@@ -41,13 +41,6 @@ partial class D_Panel_Store
     List<Terms> terms = [];
     readonly List<IStoreCard> cards = [];
 
-    /// What a card says beside the player's money.
-    readonly record struct Terms(ContentBundleStaticData Bundle, float Price, string Amount, string Stamp, int Left, bool IsOwned)
-    {
-        public static List<Terms> Of(Kind kind) => kind.Goods.ConvertAll(bundle => new Terms(
-            bundle, bundle.price, bundle.singleItemQuantityText(), Kestrova.Stamp.Of(bundle), bundle.GetPurcahaseCountLeft, bundle.isBundleAlreadyPurchase));
-    }
-
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<D_Panel_Store>(s => s.Title = "Label_Shop");
@@ -88,7 +81,7 @@ partial class D_Panel_Store
     /// Cards are only built anew when they have something else to say.
     void Refresh()
     {
-        if (Chosen is { } kind && !Terms.Of(kind).SequenceEqual(terms))
+        if (Chosen is { } kind && !kind.Goods.Select(Terms.Of).SequenceEqual(terms))
             Fill(kind);
         else
             cards.ForEach(card => card.Refresh());
@@ -111,8 +104,8 @@ partial class D_Panel_Store
 
     void Fill(Kind kind)
     {
-        terms = Terms.Of(kind);
-        var goods = terms.ConvertAll(one => one.Bundle);
+        var goods = kind.Goods;
+        terms = goods.ConvertAll(Terms.Of);
         shelf?.DestroyNow();
         cards.Clear();
         shelf = page.Box("Shelf").Left(Look.Margin).Right(Look.Margin).Top(Top).Bottom(Look.Margin);
@@ -125,13 +118,14 @@ partial class D_Panel_Store
         cards.Add(BundleInfoPage.Build(shelf, large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
         var small = goods.FindAll(bundle => bundle != large);
         var free = kind.Tab == eTabPanel.ENERGY ? 1 : 0;   // cards that stand before the others
+        var isTall = small.Count + free <= Columns;   // they have the shelf's height for themselves
         var columns = Math.Max(Math.Min(small.Count + free, Columns), (small.Count + free + 1) / 2);
         var row = shelf.Box("Rest").Left(BundleInfoPage.Width + Look.Gap - Edge).Right(-Edge).Top(-Edge).Bottom(-Edge)
             .Carousel(Look.Gap, snaps: true).Pad(Edge, Edge);
         var places = Enumerable.Range(0, columns).Select(_ => row.Column(Look.Gap)).ToList();
         if (free > 0)
-            FreeOfferItem.Build(places[0], FREE_OFFER.energy, free);
+            FreeOfferItem.Build(places[0], FREE_OFFER.energy, free, isTall);
         foreach (var (i, bundle) in small.Index())
-            cards.Add(IAPButtonScript.Build(places[(i + free) % columns], bundle, i, Refresh));
+            cards.Add(IAPButtonScript.Build(places[(i + free) % columns], bundle, i, isTall, Refresh));
     }
 }

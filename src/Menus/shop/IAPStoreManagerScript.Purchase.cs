@@ -47,8 +47,7 @@ partial class IAPStoreManagerScript
             if (bundle.type == ContentBundleType.SubscriptionPacks)
                 SubscriptionManager.Begin(bundle);
         }
-        if (IsExchange(bundle))
-            bundle.CheckPurchaseCount();
+        bundle.CheckPurchaseCount();   // after what it counts: who is interrupted in between may buy once more
         Rudid4HVA.PurchaseVirtual("Purchase_IGO", bundle);
         RudidFireBaseEvent.Premium_FunnelEvent("purchased");
         CanvasMenuMain.SaveGame();

@@ -68,6 +68,20 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(gold - 25 - 110, Gold);
     }
 
+    [Theory, InlineData("cash_s"), InlineData("energy_s"), InlineData("kit_guard")]
+    public void What_is_cheaper_twice_a_day_costs_its_full_price_the_third_time(string pk)
+    {
+        var (pack, full) = (Bundle(pk), (int)Bundle(pk).price);
+        (pack.paramConfig!.PurCnt, pack.paramConfig.IsOnDiscount, pack.paramConfig.Discount) = ("2;1440", true, "50");
+        pack.UpdatePmtConfig();
+        foreach (var price in new[] { full / 2, full / 2, full })
+        {
+            var before = Gold;
+            Buy(pk);
+            Assert.Equal(price, before - Gold);
+        }
+    }
+
     /// Whatever part of the last write reaches the disk.
     [Fact]
     public void Money_and_goods_agree_at_whatever_moment_the_game_ends()
@@ -132,10 +146,12 @@ public sealed class StoreTests : IDisposable
         OfferManager.Instance.offerItems.Find(offer => offer.ID == "starter_hail")!.ShowStarterPack();
         player.Game.Run(1);
         player.Game.Do("Escape, Label_Shop");
-        Assert.True(player.Game.HasControl("Buy_starter_hail"));
+        player.Game.Do("Buy_starter_hail");
+        Assert.True(player.Game.HasControl("Premium"));
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
+        player.Game.Do("Enter");   // too late, though he was asked in time
         player.Game.Run(2);
-        Assert.Equal((false, true), (player.Game.HasControl("Buy_starter_hail"), player.Game.HasControl("Buy_kit_siege")));
+        Assert.Equal((false, true, 200), (player.Game.HasControl("Buy_starter_hail"), player.Game.HasControl("Buy_kit_siege"), Gold));
         player.Game.Do("B, Escape, B, Enter");
         Assert.Equal((95, 10), (Gold, PersistentDataManager.GetNumGifts("AirStrike")));
         Assert.Empty(player.Game.Errors);

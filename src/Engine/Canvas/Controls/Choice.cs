@@ -14,8 +14,11 @@ public sealed class Choice : Component
         set => Show(Buttons.ElementAtOrDefault(value));
     }
 
+    /// The keyboard's place goes along.
     public void Show(Button? chosen)
     {
+        if (chosen != null && Buttons.Any(button => button.IsFocused))
+            Owner.game.Canvases.Focus(chosen);
         foreach (var button in Buttons)
             button.IsChosen = button == chosen;
     }

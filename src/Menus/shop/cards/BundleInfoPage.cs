@@ -21,20 +21,18 @@ sealed class BundleInfoPage : Component, IStoreCard
 
     void Build(Action ended)
     {
-        var field = Owner.Box("Field").Free().Left(2).Right(2).Top(2).Height(Field);
+        var field = Owner.Field(Field);
         field.Goods(Bundle, size: 2, scale: 2);
         field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
         var saving = Bundle.Saving();
         Stamp.Show(field, saving > 0 ? Stamp.Save(saving) : Stamp.Of(Bundle));
         if (OfferTime.Runs(Bundle))
             OfferTime.Show(field, Bundle, ended).Right(24).Top(24);
-        Owner.Box("Below").Height(Field - 20);
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
         if (OfferReason.Of(Bundle.pk) is { } reason)
             reason.Say(Owner);
-        var contents = Owner.Row(28).Named("Contents");
-        foreach (var item in Bundle.items)
-            contents.Price(item.Icon(), item.Amount());
+        Owner.Contents(Bundle, 28, Font.Value);
+        Owner.PurchasesLeft(Bundle);
         Owner.Gap();
         Owner.Rule();
         BuildPrice(saving > 0);

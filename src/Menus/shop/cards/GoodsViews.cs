@@ -20,6 +20,13 @@ static class GoodsViews
             field.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, size, scale);
     }
 
+    /// The upper part of a card, for its picture. What the card holds besides stands below.
+    public static SceneObject Field(this SceneObject card, float height)
+    {
+        card.Box("Below").Height(height - Look.Padding);
+        return card.Box("Field").Free().Left(2).Right(2).Top(2).Height(height);
+    }
+
     public static GearStaticData? Gear(this ContentBundleItemStaticData item) => item.weapon ?? (GearStaticData?)item.rudid;
 
     /// It brings something that the player keeps for ever.
@@ -56,6 +63,23 @@ static class GoodsViews
         }
     }
 
+    /// What it holds, and how much that is without the bonus.
+    public static void Contents(this SceneObject column, ContentBundleStaticData bundle, float gap, Font font)
+    {
+        var row = column.Row(gap).Named("Contents");
+        foreach (var item in bundle.items)
+            row.Price(item.Icon(), item.Amount(), font);
+        if (bundle.items is [{ } only] && only.amount > only._amount)
+            row.Price("", Utility.Amount(only.Units(only._amount)), font).IsOld = true;
+    }
+
+    /// How often it is still sold on these terms, where somebody counts.
+    public static void PurchasesLeft(this SceneObject column, ContentBundleStaticData bundle)
+    {
+        if ((bundle.ISOfferActive || bundle.IsOnDiscount) && bundle.GetPurcahaseCountLeft is > 0 and var left)
+            column.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{left}"), Font.Small, Look.Text2).Named("Left");
+    }
+
     public static string Icon(this ContentBundleItemStaticData item) => item switch
     {
         { gift: { } gift } => Utility.GetSpriteType(gift.type),
@@ -67,9 +91,11 @@ static class GoodsViews
         ? LocalizationPlatform.GetTranslatedText(gear.nameKey)
         : Utility.Amount(item.Units());
 
+    public static int Units(this ContentBundleItemStaticData item) => item.Units(item.amount);
+
     /// Energy may be counted in full pools.
-    public static int Units(this ContentBundleItemStaticData item) =>
+    static int Units(this ContentBundleItemStaticData item, int amount) =>
         item is { type: ContentItemType.Energy, _subType2: nameof(eEnergyRefillsTypes.ENERGY_REFILLS_MAX) }
-            ? item.amount * (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode)?.MaxEnergylevel ?? 1)
-            : item.amount;
+            ? amount * (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode)?.MaxEnergylevel ?? 1)
+            : amount;
 }

@@ -3,39 +3,40 @@ namespace Kestrova;
 /// A card of the shop: a pack, what is in it, and its price. Who can't pay is led to what he lacks.
 sealed class IAPButtonScript : Component, IStoreCard
 {
-    public const float Width = 351, Height = 396;
-    const float Field = 166, Price = 60;
+    public const float Width = 351, Height = 396, Field = 166, Price = 60;
+
+    /// Where there is only one row of them.
+    public const float TallHeight = 2 * Height + Look.Gap, TallField = 440;
 
     Button buy = null!;
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
     /// Larger packs have larger piles.
-    public static IAPButtonScript Build(SceneObject place, ContentBundleStaticData bundle, int size, Action ended) =>
-        place.Panel().Named(bundle.pk).Size(Width, Height).Add<IAPButtonScript>(it =>
+    public static IAPButtonScript Build(SceneObject place, ContentBundleStaticData bundle, int size, bool isTall, Action ended) =>
+        place.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(it =>
         {
             it.Bundle = bundle;
-            it.Build(size, ended);
+            it.Build(size, isTall, ended);
             it.Refresh();
         });
 
-    void Build(int size, Action ended)
+    void Build(int size, bool isTall, Action ended)
     {
-        var field = Owner.Box("Field").Free().Left(2).Right(2).Top(2).Height(Field);
+        var field = Owner.Field(isTall ? TallField : Field);
         field.Goods(Bundle, size: size);
         Stamp.Show(field, Stamp.Of(Bundle));
-        Owner.Box("Below").Height(Field - Look.Padding);
-        Owner.Text(Bundle.displayNameKey, Font.PanelTitle).Named("Name");
-        var contents = Owner.Row(20).Named("Contents");
-        foreach (var item in Bundle.items)
-            contents.Price(item.Icon(), item.Amount(), Font.Label);
-        if (Bundle.items is [{ } only] && only.amount > only._amount)
-            contents.Price("", only.OrgAmount, Font.Label).IsOld = true;
-        Owner.Gap();
         if (OfferTime.Runs(Bundle))
-            OfferTime.Show(Owner, Bundle, ended);
-        else if (Bundle.IsOnDiscount && Bundle.GetPurcahaseCountLeft > 0)
-            Owner.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{Bundle.GetPurcahaseCountLeft}"), Font.Small, Look.Text2);
+        {
+            field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);
+            OfferTime.Show(field, Bundle, ended).Left(22).Bottom(4);
+        }
+        Owner.Get<ColumnLayout>()!.Gap = 12;
+        var words = Owner.Column(4).Named("Words");
+        words.Text(Bundle.displayNameKey, Font.PanelTitle).Named("Name");
+        words.Contents(Bundle, 20, Font.Label);
+        words.PurchasesLeft(Bundle);
+        Owner.Gap();
         buy = Owner.Button("").Named("Buy_" + Bundle.pk).Height(Price);
         (buy.Frame, buy.Clicked) = (Owner, () => D_Panel_ConfirmPurchase.Buy(Bundle));
     }

@@ -5,8 +5,6 @@ namespace Kestrova;
 /// A card that gives something small for watching a clip. That of the offer wall only tells of it.
 public sealed class FreeOfferItem : Q_Panel
 {
-    const float Field = 166, Press = 60;
-
     Text m_freeTitle = null!, m_freeAmount = null!;
     Button m_freeOfferButton = null!;
     Image m_icon = null!;
@@ -19,23 +17,22 @@ public sealed class FreeOfferItem : Q_Panel
 
     bool ISTapjoy => OfferType == FREE_OFFER.tapjoy;
 
-    public static FreeOfferItem Build(SceneObject place, FREE_OFFER type, int reward) =>
-        place.Panel().Named($"Free_{type}").Size(IAPButtonScript.Width, IAPButtonScript.Height).Add<FreeOfferItem>(it =>
+    public static FreeOfferItem Build(SceneObject place, FREE_OFFER type, int reward, bool isTall = false) =>
+        place.Panel().Named($"Free_{type}").Size(IAPButtonScript.Width, isTall ? IAPButtonScript.TallHeight : IAPButtonScript.Height).Add<FreeOfferItem>(it =>
         {
-            it.Build();
+            it.Build(isTall ? IAPButtonScript.TallField : IAPButtonScript.Field);
             it.OnInitialized(type, reward);
         });
 
-    void Build()
+    void Build(float height)
     {
-        var field = Owner.Box("Field").Free().Left(2).Right(2).Top(2).Height(Field);
+        var field = Owner.Field(height);
         m_bg = field.Box("Stripes").Fill().Add<Stripes>();
         m_icon = field.Column(0, Align.Centre, Align.Centre).Fill().Icon("gift", 112);
-        Owner.Box("Below").Height(Field - Look.Padding);
         m_freeTitle = Owner.Text("", Font.PanelTitle).Named("Name");
         m_freeAmount = Owner.Text("", Font.Value, Look.Text2).Named("Amount");
         Owner.Gap();
-        m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(Press);
+        m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(IAPButtonScript.Price);
         (m_freeOfferButton.Frame, m_freeOfferButton.Clicked) = (Owner, OnCallOffer);
     }
 

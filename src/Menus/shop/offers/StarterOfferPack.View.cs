@@ -21,6 +21,7 @@ partial class StarterOfferPack
         words.Rule();
         var (currency, price) = (bundle.GetCurrencyType(), (int)bundle.price);
         ShowContents(words, bundle, currency);
+        words.PurchasesLeft(bundle);
         it.ShowAnswers(words, currency, price);
     });
 

@@ -4,26 +4,46 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_ConfirmPurchase : Q_Panel
 {
-    sealed record Ask(ContentBundleStaticData Bundle, Action<CurrencyType> Confirmed);
-
-    static readonly Popup<Ask> popup = new("ConfirmPurchasePopup_UGUI", (o, ask) =>
+    static readonly Popup<Terms> popup = new("ConfirmPurchasePopup_UGUI", (o, terms) =>
     {
-        var it = o.Add<D_Panel_ConfirmPurchase>();
-        var panel = o.Popup(Heading(ask.Bundle));
-        Question(panel, ask.Bundle, it.OnClose, currency =>
-        {
-            it.OnClose();
-            ask.Confirmed(currency);
-        });
+        var it = o.Add<D_Panel_ConfirmPurchase>(p => p.asked = terms);
+        Question(o.Popup(Heading(terms.Bundle)), terms.Bundle, it.OnClose, _ => it.Pay());
     });
+
+    Terms asked = null!;
+
+    /// Nobody pays more, or gets less, than what he was asked.
+    bool IsTrue => Terms.Of(asked.Bundle) == asked;
 
     /// Who can't pay isn't asked, but led to what he lacks.
     public static void Buy(ContentBundleStaticData bundle)
     {
         if (bundle.GetCurrencyType() == CurrencyType.Premium && PersistentDataManager.CanPurchase(CurrencyType.Premium, (int)bundle.price))
-            popup.Open(new(bundle, _ => MessageManagerScript.IAPTransactionEvent(bundle.pk)));
+            popup.Open(Terms.Of(bundle));
         else
             MessageManagerScript.IAPTransactionEvent(bundle.pk);
+    }
+
+    protected override void OnStarted() => Every(1, nameof(LookAgain));
+
+    void LookAgain()
+    {
+        if (IsTrue)
+            return;
+        CancelCall(nameof(LookAgain));
+        OnClose();
+        NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime);
+    }
+
+    void Pay()
+    {
+        if (IsTrue)
+        {
+            OnClose();
+            MessageManagerScript.IAPTransactionEvent(asked.Bundle.pk);
+        }
+        else
+            LookAgain();
     }
 
     internal static string Heading(ContentBundleStaticData bundle) =>

@@ -22,8 +22,6 @@ sealed class PromotionBanner(PromotionData entry)
 
     string Label => entry.ButtonTextKey != "" ? entry.ButtonTextKey : kind == NewsFeedTypes.EVENT ? "Label_Events" : "Label_ToTheShop";
 
-    int Left => Bundle is { } bundle && (bundle.ISOfferActive || bundle.IsOnDiscount) ? bundle.GetPurcahaseCountLeft : 0;
-
     /// Fills a column. The way there closes what it stands on first.
     public void Build(SceneObject o, float height, Action close)
     {
@@ -41,8 +39,8 @@ sealed class PromotionBanner(PromotionData entry)
         foreach (var key in new[] { entry.TitleInfo, entry.DescriptionStr })
             if (key != "")
                 words.Paragraph(key, Look.Text);
-        if (Left > 0)
-            words.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{Left}"), Font.Small, Look.Text2);
+        if (Bundle != null)
+            words.PurchasesLeft(Bundle);
         words.Gap();
         var answers = words.Row(20, Align.Stretch).Height(68).Named("Answers");
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = close;

@@ -22,8 +22,7 @@ sealed class SubscriptionIapButton : Component, IStoreCard
 
     void Build()
     {
-        Owner.Box("Field").Free().Left(2).Right(2).Top(2).Height(Field).Goods(Bundle, size: 1);
-        Owner.Box("Below").Height(Field - Look.Padding);
+        Owner.Field(Field).Goods(Bundle, size: 1);
         Owner.Text(Bundle.displayNameKey, Font.Name).Named("Name");
         ShowRewards(Owner, data);
         Owner.Gap();
