@@ -177,6 +177,24 @@ public class CanvasTests
         Assert.Equal(scroll.Room.Y - 120, scroll.Offset.Y, 1f);
     }
 
+    [Theory]
+    [InlineData(-1, 1)]
+    [InlineData(-2, 2)]
+    [InlineData(-.3f, 0)]
+    [InlineData(-.7f, 1)]
+    public void The_wheel_goes_from_card_to_card(float wheel, int card)
+    {
+        using var game = new Game();
+        var row = new SceneObject("Screen").Screen().Box("Place").At(100, 100).Size(200, 300).Carousel(gap: 0, snaps: true);
+        for (var i = 0; i < 5; i++)
+            row.Button($"{i}").Size(200, 300);
+        game.Step();
+        game.MoveTo(new(200, 200));
+        game.Input.Post(new(InputKind.Wheel, Wheel: wheel));
+        game.Run(2);
+        Assert.Equal(card * 200, row.Scroll().Offset.X, 1f);
+    }
+
     [Fact]
     public void A_field_takes_text_and_keeps_the_keys_from_the_game()
     {

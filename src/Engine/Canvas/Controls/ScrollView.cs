@@ -8,14 +8,14 @@ public sealed class ScrollView : Graphic, ISized
     const float Slow = 20, WheelStep = 120;
 
     Vector2 speed, goal;
-    bool isGliding, isHeld;
+    bool isGliding, isHeld, isWheeled;
 
     public bool Horizontal, Vertical = true;
 
     /// The share of its speed that is left after a second; 0 rests at once.
     public float Inertia = .03f;
 
-    /// After a throw one of the children comes to rest in the middle.
+    /// After a throw one of the children comes to rest in the middle. The wheel goes from one to the next.
     public bool Snaps;
 
     /// The ends don't hold it: whoever steers it keeps the bounds.
@@ -61,7 +61,7 @@ public sealed class ScrollView : Graphic, ISized
     public void Stop() => (speed, isGliding) = (Vector2.Zero, false);
 
     public void GlideTo(Vector2 offset) =>
-        (goal, isGliding, speed) = (IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, Room), true, Vector2.Zero);
+        (goal, isGliding, isWheeled, speed) = (IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, Room), true, false, Vector2.Zero);
 
     /// Glides on, by what is seen at most. False when there is nothing more.
     internal bool MoveBy(Vector2 way)
@@ -110,12 +110,17 @@ public sealed class ScrollView : Graphic, ISized
                 DragEnded?.Invoke();
                 return true;
             case PointerAct.Wheel:
-                GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * what.Wheel * WheelStep);
+                GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * what.Wheel * Step);
+                isWheeled = Snaps;
                 return true;
             default:
                 return false;
         }
     }
+
+    float Step => Snaps && Content.children is [var first, var second, ..]
+        ? Vector2.Distance(first.Get<Rectangle>()!.Corner, second.Get<Rectangle>()!.Corner)
+        : WheelStep;
 
     void SnapTo(Vector2 wanted)
     {
@@ -143,6 +148,8 @@ public sealed class ScrollView : Graphic, ISized
                 return;
             Offset = goal;
             Stop();
+            if (isWheeled)
+                SnapTo(Offset);   // some wheels turn by less than a notch
             return;
         }
         Offset += speed * Time.RealDelta;

@@ -35,7 +35,10 @@ partial class D_Panel_Options
 
         var second = columns.Column(Look.Gap);
         Languages(second.Panel("Label_Language").Grow());
-        var account = Row(second.Panel(), "online", "Label_Cloud_Save", OpenAccount);
+        var online = second.Panel();
+        if (PersistentDataManager.m_PromotionEvent is { } news && news.IsValidVersionWhatsNew())
+            Link(online, "gift", "Label_WhatsNew", news.ShowWhatsNews);
+        var account = Row(online, "online", "Label_Cloud_Save", OpenAccount);
         it.account = account.Text("", colour: Look.Text2);
         account.Icon("arrow-right");
     });
@@ -43,7 +46,7 @@ partial class D_Panel_Options
     /// Each in its own words, so that nobody is lost in one that he can't read.
     static void Languages(SceneObject panel)
     {
-        var grid = panel.Grid(328, 100, columns: 2);
+        var grid = panel.Grid(328, 84, columns: 2);
         grid.Add<Choice>(c => c.Changed = LocalizationPlatform.Choose);
         foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
         {
