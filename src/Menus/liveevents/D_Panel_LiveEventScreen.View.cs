@@ -38,6 +38,7 @@ partial class D_Panel_LiveEventScreen
         if (running != null)
             GlobalPanel.Build(season, running);
         empty.Active = shown.Count == 0;
+        cards.Get<Rectangle>()!.Left = shown.Count < Page ? null : 0;   // a few stand in the middle
         main = shown.Find(one => one.Status == HV_LeagueStatus.Started);
         later.Clear();
         shown.Take(Page).ToList().ForEach(BuildCard);

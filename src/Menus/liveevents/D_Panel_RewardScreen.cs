@@ -6,14 +6,16 @@ public sealed class D_Panel_RewardScreen : Q_Panel
 {
     public const string Name = "RewardScreen_UGUI";
 
-    const float Width = 860, MostHeight = 7 * 84;
+    const float Width = 860, MostHeight = 600;
 
     static readonly Popup<EventData> popup = new(Name, (o, about) =>
     {
         var it = o.Add<D_Panel_RewardScreen>();
         var panel = o.Popup("Event_Prizes", Width);
         panel.Paragraph("Event_PaidAtEnd");
-        PrizeList.Build(panel.Box("Prizes").Height(Math.Min(MostHeight, about.rankRewards.Count * 84)).List(), about);
+        var prizes = panel.List();
+        prizes.Scroll().MostHeight = MostHeight;
+        PrizeList.Build(prizes, about);
         panel.Answers().Button("Label_Back", key: Key.Escape).Clicked = it.OnClose;
     });
 

@@ -77,10 +77,12 @@ public sealed class EventEntry : Component
         RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
         Forget(league);   // what was refused before is said again
-        if (Events.SelectEvent(of, GroupOf(of)))
-            StartTask(GiveUp());
-        else
+        if (!Events.SelectEvent(of, GroupOf(of)))
             Fail(league.id);
+        else if (league.type_id == "")
+            Confirm(of);   // there is nothing that the services would write down
+        else
+            StartTask(GiveUp());
     }
 
     static void Forget(HV_League league) => HV_Player.Current?.existingLeagues.Remove(league.type_id);

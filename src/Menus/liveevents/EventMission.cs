@@ -31,7 +31,7 @@ public static class EventMission
         var says = next.modeData;
         Write(mission, new(says.ChapterHeading, says.MissionSummary, says.MissionObjective, says.SceneName, says.SceneArtName, says.LightmapName, says.m_missionType));
         var missions = PersistentDataManager.playerData!.missionData;
-        if (isFirst)
+        if (isFirst && mission.missionMode == GameMode.LEMode)   // never what was reached in the campaign
             missions.RemoveAll(record => record.pk == mission.pk);
         if (!missions.Exists(record => record.pk == mission.pk))
             missions.Add(new(mission.pk));

@@ -151,6 +151,26 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Fact]
+    public void An_event_that_ends_before_the_player_says_who_won_and_leads_to_the_prize()
+    {
+        Open();
+        Enter();
+        var flown = Running;
+        HV_AsyncController.EventManager.SelectEvent(flown);
+        HV_AsyncController.EventManager.Send(flown, 199_999);
+        Assert.True(game.RunUntil(() => flown.Place != null, 20));
+        services.Clock.Move(TimeSpan.FromDays(2));
+        HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+        Assert.True(game.RunUntil(() => Scene.Find(o => o.Name == "Event_InInbox") != null
+            && HVPlugins.InboxSystem.Inbox.GetAllRewardList()?.Count(reward => reward.RewardName == flown.Name) == 2, 60));
+        Assert.NotNull(Scene.Find(o => o.Name == $"Won by {flown.RankedBoard!.gameScores!.global[0].name} with 199,999 points"));
+        Assert.NotSame(flown, Running);
+        Press(Key.I);
+        Assert.Equal(D_Panel_InboxScreen.Name, Q_StateManager.activeScreen!.Name);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Prizes_say_for_which_standing_they_are()
     {
         Open();
@@ -162,7 +182,7 @@ public sealed class LiveEventScreenTests : Machines
         D_Panel_RewardScreen.Open(Running);
         game.Run(1);
         Assert.Equal(["Place 1", "Places 2 to 3", "Places 4 to 9", "Best 10 %", "Best 20–30 %", "All who flew", "Place 51+", "1,000 points or more, Place 7", "Score 5–2,000"],
-            Scene.Find(o => o.Name == "Prizes" && o.GetBelow<ScrollView>() != null)!.GetAllBelow<Button>().Select(row => row.Owner.Name));
+            Scene.Get<D_Panel_RewardScreen>()!.Owner.GetBelow<ScrollView>()!.Owner.GetAllBelow<Button>().Select(row => row.Owner.Name));
     }
 
     [Fact]

@@ -22,7 +22,8 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     static UIFeed Of(EventData running) => new(new()
     {
         Category = nameof(NewsFeedTypes.EVENT), Navigation = nameof(NavigationTypes.RUNNING_EVENT), Name = running.Name,
-        BannerImage = running.modeData.bgName, StartTime = running.league!.startTimeStamp, EndTime = running.league.endTimeStamp, TimerBase = true,
+        BannerImage = HVImageUtil.IsImageDownloaded(running.modeData.EventBanerURL) ? "" : running.modeData.bgName,
+        BannerImageUrl = running.modeData.EventBanerURL, StartTime = running.league!.startTimeStamp, EndTime = running.league.endTimeStamp, TimerBase = true,
     }) { Event = running };
 
     /// All that can be shown now: the running event, what the service sends, the shipped ones that it has none for, and other offers that run.
