@@ -156,23 +156,26 @@ sealed class Room
 
     /// The values that may be written pass, the others are named to the writer alone: he may have been master a moment ago.
     public void Write(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "set", values,
-        (key, value) => RoomRights.Allows(this, writer, key, value), changed => new { t = "room", p = changed });
+        value => RoomRights.Allows(this, writer, value.Key, value.Value), () => new { t = "room", p = written });
 
     public void WriteOwn(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "me", writer.Values,
-        (key, _) => RoomRights.HasOfHimself(key), changed => new { t = "member", n = writer.Number, p = changed });
+        value => RoomRights.HasOfHimself(value.Key), () => new { t = "member", n = writer.Number, p = written });
 
-    void Write(Seat writer, Dictionary<string, JsonElement> written, string of, RoomTable table, Func<string, JsonElement, bool> allows,
-        Func<Dictionary<string, JsonElement>, object> news)
+    void Write(Seat writer, Dictionary<string, JsonElement> written, string of, RoomTable table, Func<KeyValuePair<string, JsonElement>, bool> allows,
+        Func<object> news)
     {
         lock (gate)
         {
             writer.WroteAt = clock.Ticks;
-            var allowed = written.Where(value => allows(value.Key, value.Value)).Select(value => value.Key).ToHashSet();
-            var changed = written.Where(value => allowed.Contains(value.Key) || allowed.Count > 0 && RoomRights.IsSign(value.Key))
-                .Where(value => table.Put(value.Key, value.Value)).ToDictionary();
-            if (changed.Count > 0)
-                Tell(news(changed));
-            var refused = written.Keys.Except(changed.Keys).ToList();
+            var (mayWrite, refused) = (written.Any(allows), new List<string>());
+            foreach (var value in written)
+                if (!(allows(value) || mayWrite && RoomRights.IsSign(value.Key)) || !table.Put(value.Key, value.Value))
+                {
+                    written.Remove(value.Key);
+                    refused.Add(value.Key);
+                }
+            if (written.Count > 0)
+                Tell(news());
             if (refused.Count > 0)
                 writer.Say(RoomMessage.Write(new { t = "no", of, keys = refused, why = "Not yours to write, or too much" }));
         }

@@ -33,14 +33,13 @@ readonly struct RoomMessage(JsonElement message)
     {
         if (!root.TryGetProperty(field, out var table))
             return [];
+        if (table.ValueKind != JsonValueKind.Object)
+            throw new JsonException($"'{field}' is no table.");
         var values = new Dictionary<string, JsonElement>();
-        foreach (var (key, value) in Entries(table, field))
-            values[key] = RoomValue.IsFit(value) ? value : throw new JsonException($"'{key}' is no value.");
+        foreach (var entry in table.EnumerateObject())
+            values[entry.Name] = RoomValue.IsFit(entry.Value) ? entry.Value : throw new JsonException($"'{entry.Name}' is no value.");
         return values;
     }
-
-    static IEnumerable<(string, JsonElement)> Entries(JsonElement table, string field) => table.ValueKind == JsonValueKind.Object
-        ? table.EnumerateObject().Select(entry => (entry.Name, entry.Value)) : throw new JsonException($"'{field}' is no table.");
 
     /// As it came.
     public JsonElement? Any(string field) => root.TryGetProperty(field, out var value) ? value : null;

@@ -11,15 +11,26 @@ public sealed class Rooms(TimeProvider time, int clockStart)
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Name), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
+    int players;
 
     public RoomClock Clock { get; } = new(time, clockStart);
 
-    internal int Players => lines.Count;
+    internal int Players => players;
 
     /// False when there are too many.
-    internal bool Connect(RoomLine line) => lines.Count < MostLines && lines.TryAdd(line, true);
+    internal bool Connect(RoomLine line)
+    {
+        if (Interlocked.Increment(ref players) <= MostLines)
+            return lines.TryAdd(line, true);
+        Interlocked.Decrement(ref players);
+        return false;
+    }
 
-    internal void Disconnect(RoomLine line) => lines.TryRemove(line, out _);
+    internal void Disconnect(RoomLine line)
+    {
+        if (lines.TryRemove(line, out _))
+            Interlocked.Decrement(ref players);
+    }
 
     internal IEnumerable<object> Online(IEnumerable<string> users)
     {
