@@ -18,7 +18,7 @@ public sealed partial class PhotonManager
             OnEvent.Raise(code, content);
         if (Room is not { } room || data is not RoomValues values || !values.TryGetValue("an", out var about) || about is not int number)
             return;
-        if (code == UpdateBotCode)
+        if (code == UpdateBotCode && UsersConnectedInRoom < UsersMax)
             Take(roomDetails?.bots?.Find(bot => bot.an == number));
         else if (code == UpdatePlayerPropertiesCode && room.Find(number) is { IsVirtual: true } member)
         {

@@ -80,8 +80,8 @@ public sealed partial class PhotonManager
     {
         var before = State;
         var isJoining = before is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
-        if (request == JoinRequest.Create || before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || request == JoinRequest.Rejoin)
-            Fail(code, message);
+        if (request == JoinRequest.Create || before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
+            Fail(code, message);   // not of the first way back after a loss: whoever tries again hears of it, and may do something about it
         else if (isJoining && request != JoinRequest.Random && serverTroubles.Contains(code))
             Fail(-1, message);
         else if (isJoining && request != JoinRequest.Random && closedDoors.Contains(code))

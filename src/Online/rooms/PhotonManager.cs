@@ -140,7 +140,12 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
             Disconnect(false, false);
     }
 
-    protected override void OnQuit() => Quit();
+    /// The program may end at once: the others are to know.
+    protected override void OnQuit()
+    {
+        Quit();
+        Client.Flush();
+    }
 
     protected override void OnDestroyed()
     {

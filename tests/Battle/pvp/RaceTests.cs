@@ -78,6 +78,18 @@ public sealed class RaceTests
         }
     }
 
+    [Fact]
+    public void A_number_tells_everybody_the_same_plan_of_one_whom_the_game_plays()
+    {
+        using var catalogue = new Catalogue(Racer.Files(challenges: 5));
+        PersistentDataManager.LoadPlayerData("", "");
+        PVP_ChallengesManager.Self.SetPvpChallengsData("PVP_Templet1", 7);
+        var plan = PhotonBotsHandler.GetRandomBehaviour(42)!;
+        plan.Validate([30, 30, 30, 30, 30]);
+        Assert.Equal([30, 60, 86, 114, 140], plan.Times);
+        Assert.Equal(2, plan.Statuses.Count(status => status == PVP_CHALLENGE_STATUS.Failed));
+    }
+
     static T Ask<T>(Racer racer, Func<T> what)
     {
         racer.Step();

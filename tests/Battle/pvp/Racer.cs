@@ -3,20 +3,20 @@ namespace Kestrova.Tests;
 /// One player's game in a match. Several take turns in one test.
 sealed class Racer : IDisposable
 {
-    static readonly Dictionary<string, string> files = new()
+    public static Dictionary<string, string> Files(int challenges) => new()
     {
-        ["PvpEventData_BRONZE"] = """
-            [{"MissionPK":"PVP_Templet1","MissionDuration":100,"RudidPK":"DZ2","NoofChallenges":3,"UseChallengePool":true,"ChallengeDifficultyScope":"PER_CHALLENGE",
+        ["PvpEventData_BRONZE"] = $$"""
+            [{"MissionPK":"PVP_Templet1","MissionDuration":100,"RudidPK":"DZ2","NoofChallenges":{{challenges}},"UseChallengePool":true,"ChallengeDifficultyScope":"PER_CHALLENGE",
             "ChallengeDifficulty":["EASY","EASY","HARD"],"IsWagerAllowed":true,"WagerCurrencyType":"Standard","WagerValue":500,"WagerPercentage":[60,40],
             "Trophies_Win_Lose":[30,-15],"ProgRewards":["6|0|10"],"Rewards_Rank1":["6|0|120"]}]
             """,
         ["mission"] = """[{"pk":"PVP_Templet1","GameMode":"PVPMode","type":"tutorial"}]""",
-        ["PvpChallenges"] = $"[{string.Join(',', "ABCDE".Select(key => $$"""{"pk":"{{key}}","Difficulty":"{{(key < 'D' ? "EASY" : "HARD")}}"}"""))}]",
-        ["achievement"] = $"[{string.Join(',', "ABCDE".Select(key => $$"""{"pk":"{{key}}","type":"Challenge","event_conditions":["{{key}}"]}"""))}]",
-        ["eventcondition"] = $"[{string.Join(',', "ABCDE".Select(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""))}]",
+        ["PvpChallenges"] = $"[{string.Join(',', "ABCDEF".Select(key => $$"""{"pk":"{{key}}","Difficulty":"{{(key < 'E' ? "EASY" : "HARD")}}"}"""))}]",
+        ["achievement"] = $"[{string.Join(',', "ABCDEF".Select(key => $$"""{"pk":"{{key}}","type":"Challenge","event_conditions":["{{key}}"]}"""))}]",
+        ["eventcondition"] = $"[{string.Join(',', "ABCDEF".Select(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""))}]",
     };
 
-    readonly Catalogue catalogue = new(files);
+    readonly Catalogue catalogue = new(Files(3));
     readonly PhotonManager layer;
 
     public Racer(LocalServices services, string name)

@@ -5,28 +5,16 @@ namespace Kestrova.Tests;
 /// How a match comes about, and who is still in it at its end.
 public sealed class SessionTests : Meeting
 {
-    static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false));
-
-    [Fact]
-    public void A_match_fills_up_starts_for_all_at_once_and_goes_on_without_those_who_are_gone()
+    /// As the first of them leads.
+    void GoOn(eScreen screen)
     {
-        var ada = Come("Ada");
-        Search(ada);
-        Assert.Equal(9, ada.Ask(() => Tickets));
-        Until(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
-        var ben = Come("Ben");
-        Search(ben);   // in his place
-        UntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
-        ada.Do(() => Lead(eScreen.PreFight));
-        UntilAll(() => Shown == eScreen.PreFight, "the table");
-        all.ForEach(each => each.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager())));
-        UntilAll(() => Players.Players.Where(player => player.Details.IsBot)
-            .All(bot => bot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay)), "the bots to be ready");
+        all[0].Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+        UntilAll(() => PhotonManager.Screen == screen && (Shown == screen || screen == eScreen.Ingame), $"{screen}");
+    }
 
-        Assert.Equal(5, ben.Ask(() => Players.Players.Count(player => player.Details.picture != null)));
-
-        ada.Do(() => Lead(eScreen.Ingame));
-        UntilAll(() => PhotonManager.Screen == eScreen.Ingame, "the start");
+    void Start()
+    {
+        GoOn(eScreen.Ingame);
         foreach (var each in all)
             each.Do(() =>
             {
@@ -34,21 +22,81 @@ public sealed class SessionTests : Meeting
                 MessageManagerScript.ReachedIngame();
             });
         UntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the countdown");
+    }
 
+    [Fact]
+    public void A_match_fills_up_starts_for_all_at_once_and_goes_on_without_those_who_are_gone()
+    {
+        var ada = Come("Ada");
+        var opened = ada.Ask(() => Time.RealNow);
+        Search(ada);
+        Assert.Equal(9, ada.Ask(() => Tickets));
+        Until(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
+        Assert.InRange(ada.Ask(() => Time.RealNow) - opened, 10, 30);
+        var ben = Come("Ben");
+        Search(ben);   // in his place
+        UntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
+        GoOn(eScreen.PreFight);
+        all.ForEach(each => each.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager())));
+        UntilAll(() => Players.Players.Where(player => player.Details.IsBot)
+            .All(bot => bot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay)), "the bots to be ready");
+
+        Assert.Equal(5, ben.Ask(() => Players.Players.Count(player => player.Details.picture != null)));
+
+        Start();
+
+        AnalystScript Challenge() => PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
+        ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), true));
+        Until(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
         ada.Lose();
+        ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // nobody hears of it yet
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
+        Assert.Equal(0, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
         Until(ada, () => PhotonManager.IsUserActive, "Ada's return");
         Assert.Equal(eScreen.Ingame, ada.Ask(() => Shown));
+        Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
+        Assert.Equal(1, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
+        Until(ben, () => Players.Find(1)!.Score.cc == 1, "her first challenge at Ben's");
 
         Until(ben, () => Players.Players.Where(player => player.Details.IsBot).All(bot => Players.IsTargetAchieved(bot.an)), "the bots' last challenge");
         Let(6);
         string Standings() => string.Join(' ', Players.Standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}"));
         Assert.Equal(ben.Ask(Standings), ada.Ask(Standings));
+    }
+
+    [Fact]
+    public void Who_no_longer_plays_is_out_after_a_minute_and_pays_for_his_next_match()
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        Until(ada, () => PhotonManager.IsUserRoomFull, "four whom the game plays");
+        GoOn(eScreen.PreFight);
+        Start();
+        Let(90);
+        Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
 
         ada.IsAwake = false;
-        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end for who doesn't play");
-        Assert.True(ben.Ask(() => PhotonManager.IsUserActive));
-        Assert.Equal(9, ada.Ask(() => Tickets));
+        var touched = ada.Ask(() => Time.RealNow);
+        Until(ada, () => !PhotonManager.IsUserActive, "the end for who doesn't play");
+        Assert.InRange(ada.Ask(() => Time.RealNow) - touched, 60, 70);
+        Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (Players.currentScreen, Tickets)));
+
+        ada.IsAwake = true;
+        ada.Do(() => Open(eScreen.Home));
+        Search(ada);
+        Assert.Equal((8, false), ada.Ask(() => (Tickets, ada.Session.IsMatchStarted)));
+    }
+
+    [Fact]
+    public void Who_waits_for_others_goes_on_in_a_new_room_when_the_services_have_forgotten_the_old_one()
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        Until(ada, () => ada.Layer.LastScreen == eScreen.MatchMaking, "her screen");
+        services.Restart();
+        Until(ada, () => !PhotonManager.IsUserActive, "the loss");
+        Until(ada, () => PhotonManager.IsUserActive, "a new room");
+        Assert.Equal((eScreen.MatchMaking, 9), ada.Ask(() => (Shown, Tickets)));
     }
 
     [Fact]
@@ -64,6 +112,8 @@ public sealed class SessionTests : Meeting
         });
         Until(ada, () => code != "", "the code");
         Assert.Matches("^615[0-9]{6}$", code);
+        ben.Do(() => ben.Session.ConnectToServer("asia"));
+        Until(ben, () => ben.Layer.ConnectedRegion == "asia", "another region");
         foreach (var each in all)
         {
             each.Do(() => Assert.True(each.Session.SetRoomCode(code)));

@@ -151,8 +151,10 @@ public sealed partial class PhotonConnectionHandler
     void Report(string reason)
     {
         var (layer, isInRoom) = (PhotonManager.Instance!, PhotonManager.IsUserConnectedToRoom);
-        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', layer.NickName, Shown, Shared, PhotonManager.IsUserConnected,
+        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(layer.NickName), Shown, Shared, PhotonManager.IsUserConnected,
             PhotonManager.IsUserConnected ? layer.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
-            IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, layer.DisconnectedManually, PhotonManager.CanUserReJoinRoom, reason));
+            IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, layer.DisconnectedManually, PhotonManager.CanUserReJoinRoom, Clean(reason)));
+
+        static string Clean(string words) => words.Replace(';', ',');   // that separates the values
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
 
     readonly Game game = Game.Current;
     readonly RoomClock clock = new(time);
-    RoomSocket? socket;
+    RoomSocket? socket, dropped;
     long frameAt;
     bool isReady;
     (string Name, string Seat)? lastRoom;
@@ -88,8 +88,11 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     void Drop()
     {
         socket?.Close();
-        (socket, isReady, Room, asked) = (null, false, null, null);
+        (socket, dropped, isReady, Room, asked) = (null, socket ?? dropped, false, null, null);
     }
+
+    /// Until all has gone out that was said last, or for a moment.
+    public void Flush() => dropped?.Flush();
 
     /// The seat is free at once when the player goes by himself, and held for a while otherwise.
     public void Disconnect(bool isLeaving)

@@ -9,12 +9,14 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 {
     const int LargestMessage = 1 << 20;
 
-    static readonly TimeSpan second = TimeSpan.FromSeconds(1), silence = 10 * second;
+    static readonly TimeSpan second = TimeSpan.FromSeconds(1), silence = 10 * second, moment = second / 10;
 
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource closing = new();
     readonly Channel<string> queue = Channel.CreateUnbounded<string>();
+    readonly TaskCompletionSource said = new();
     long heardAt;
+    bool hasHeard;
 
     public string Url => url;
 
@@ -26,6 +28,8 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         queue.Writer.TryComplete();
         closing.CancelAfter(second);
     }
+
+    public void Flush() => said.Task.Wait(moment);
 
     public async Task Run()
     {
@@ -49,12 +53,13 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         }
         catch (TimeoutException)
         {
-            cause = DisconnectCause.ClientTimeout;
+            cause = hasHeard ? DisconnectCause.ClientTimeout : DisconnectCause.ExceptionOnConnect;
         }
         catch (Exception)
         {
             // the cause is known
         }
+        said.TrySetResult();
         closing.Cancel();
         socket.Dispose();
         ended(cause);
@@ -66,7 +71,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         var part = new byte[8 << 10];
         while (await socket.ReceiveAsync(part, closing.Token) is { MessageType: WebSocketMessageType.Text } got)
         {
-            heardAt = clock.Stamp;
+            (heardAt, hasHeard) = (clock.Stamp, true);
             message.Write(part, 0, got.Count);
             if (message.Length > LargestMessage)
                 throw new InvalidDataException();
@@ -83,6 +88,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         await foreach (var message in queue.Reader.ReadAllAsync(closing.Token))
             await socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, closing.Token);
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, closing.Token);
+        said.TrySetResult();
         await Task.Delay(second, closing.Token);
     }
 
