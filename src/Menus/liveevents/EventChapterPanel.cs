@@ -71,7 +71,7 @@ sealed class EventChapterPanel : Component
         var needs = shown.eligibilityData;
         var gear = needs.playerRank > 0 ? null : needs.Drone as GearStaticData ?? needs.Weapons.FirstOrDefault();
         (string, string, bool?) need = needs.playerRank > 0
-                ? ("experience", EventTexts.Say("Event_Needs", EventTexts.Say("Label_RankNumber", $"{needs.playerRank}")), needs.HasRank)
+                ? ("experience", EventTexts.NeedsRank(shown), needs.HasRank)
             : gear is null ? ("drone", "Event_AnyDrone", null)
             : (gear is RudidStaticData ? "drone" : "loadout",
                 EventTexts.Say(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey)), gear.IsOwned);

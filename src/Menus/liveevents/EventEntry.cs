@@ -60,8 +60,7 @@ public sealed class EventEntry : Component
     static void TellNeeds(EventData of)
     {
         if (of.eligibilityData is { HasDrone: true, HasWeapons: true })
-            D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level")
-                .Fill($"{of.eligibilityData.playerRank}"), useBackInput: true);
+            D_Panel_SimpleOk.Open(of.Name, EventTexts.NeedsRank(of), useBackInput: true);
         else
             D_Panel_EventCriteriaPopup.Open(of);
     }
@@ -73,6 +72,8 @@ public sealed class EventEntry : Component
 
     void Pay(EventData of, HV_League league)
     {
+        if (D_Panel_LiveEventScreen.IsOffline())
+            return;
         awaited = of;
         RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
@@ -114,7 +115,8 @@ public sealed class EventEntry : Component
         var refused = awaited!;
         End();
         Forget(refused.league!);
-        return !(refused.bIsSelected = false);
+        refused.bIsSelected = false;
+        return true;
     }
 
     void Confirm(EventData paid)

@@ -21,6 +21,8 @@ static class EventTexts
 
     public static string PlaceOf(EventData of) => of.Place is { } you ? Say("Label_Of", Amount(you.rank), Amount(of.Pilots)) : "Event_NotFlown";
 
+    public static string NeedsRank(EventData of) => Say("Event_Needs", Say("Label_RankNumber", $"{of.eligibilityData.playerRank}"));
+
     /// For which standing a prize is, after the one before it.
     public static string For(RwdData prize, RwdData? better)
     {
