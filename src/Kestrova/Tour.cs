@@ -152,6 +152,14 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         Await("CanvasMenuHanger");
     }
 
+    /// Closes what is announced there.
+    void GoHome()
+    {
+        Await(Home);
+        for (game.Run(5); Q_StateManager.self!.IsPopupActive; game.Run(2))
+            game.Press(Key.Escape);
+    }
+
     /// Awaits a screen or popup and keeps a picture of it.
     void See(string picture, string screen)
     {
@@ -165,11 +173,11 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         keepPicture($"{(++pictures).ToString("00", CultureInfo.InvariantCulture)}-{picture}");
     }
 
-    void Await(string screen) => Await(() => Scene.Find(o => o.Name == screen && o.ActiveInScene) != null, screen);
+    void Await(string screen, float patience = Patience) => Await(() => Scene.Find(o => o.Name == screen && o.ActiveInScene) != null, screen, patience);
 
-    void Await(Func<bool> reached, string what)
+    void Await(Func<bool> reached, string what, float patience = Patience)
     {
-        if (!game.RunUntil(reached, Patience))
+        if (!game.RunUntil(reached, patience))
             throw new InvalidOperationException($"The tour doesn't reach {what}. In sight are: "
                 + string.Join(", ", game.Controls().Select(control => control.Owner.Name)));
     }

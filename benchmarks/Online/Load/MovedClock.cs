@@ -1,7 +1,7 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// Time that passes as the measurement wants it.
-sealed class MovedClock : TimeProvider
+public sealed class MovedClock : TimeProvider
 {
     long ticks = DateTime.UtcNow.Ticks;
 

@@ -17,9 +17,10 @@ sealed class Pilot : IDisposable
 
     readonly PhotonManager layer;
     readonly PhotonConnectionHandler session;
+    readonly Echo echo;
     eScreen seen;
     float since, thinksAt;
-    int cash, signedAt;
+    int cash;
 
     public Game Game { get; }
 
@@ -45,6 +46,7 @@ sealed class Pilot : IDisposable
         var host = new SceneObject("Matches");
         layer = host.Add<PhotonManager>(it => it.Time = clock);
         session = host.Add<PhotonConnectionHandler>();
+        echo = new(layer);
         MessageManagerScript.OnReadyToPlay.Add(() => cash = Cash);
         PVP_MultiplayerData.OnMatchRewarded.Add((number, rank) => Paid?.Invoke(Payday.Of(number, rank, Cash - cash)));
         AutoPlayer.SitDown();
@@ -88,13 +90,13 @@ sealed class Pilot : IDisposable
         return true;
     });
 
-    /// The server hasn't sent back yet what he has said, or hasn't let him in.
-    public bool IsWaiting => Ask(() => PhotonManager.IsUserConnectedToRoom
-        ? unchecked(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey) - signedAt) < 0
-        : layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER));
+    public bool IsWaiting => Ask(() => echo.IsAwaited);
 
-    public void Sign() => Ask(() => PhotonManager.IsUserConnectedToRoom
-        && layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [PhotonManager.LastTimestampKey] = signedAt = PhotonManager.ServerTime }));
+    public void Sign() => Ask(() =>
+    {
+        echo.Call();
+        return true;
+    });
 
     static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
     static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));

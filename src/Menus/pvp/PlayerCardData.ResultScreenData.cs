@@ -67,7 +67,7 @@ partial class PlayerCardData
 
         public void ShowPicture(PVP_PlayerDetails details)
         {
-            m_playerIcon.Picture = details.picture.Live() ?? Emblem.Find(details.picUrl, details.an);
+            m_playerIcon.Picture = details.picture ?? Emblem.Find(details.picUrl, details.an);
             m_flagIcon.Code = details.ctry.ToUpperInvariant();
             m_flagIcon.Owner.Active = details.ctry.Length == 2;
         }

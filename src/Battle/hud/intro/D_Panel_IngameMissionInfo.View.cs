@@ -32,6 +32,8 @@ partial class D_Panel_IngameMissionInfo
             return "Label_DailyMission";
         if (mission.missionMode == GameMode.LEMode)
             return "LE_Info_Title_Label";
+        if (mission.missionMode == GameMode.PVPMode)
+            return "Label_Online";
         var isFrontLine = mission.missionMode == GameMode.ChallengMode;
         var count = PersistentDataManager.GetMissionCount(mission.missionMode, mission.eTierNumber);
         return LocalizationPlatform.GetTranslatedText(isFrontLine ? "L_IT_ingame_heading" : "L_LH_ingame_heading")

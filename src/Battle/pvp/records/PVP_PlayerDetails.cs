@@ -29,8 +29,8 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
     public string behvr { get; private set; } = "";
     public WagerData wager { get; private set; } = new(an);
 
-    /// As this client shows him.
-    public Picture? picture { get; set; }
+    /// As this client shows him. It goes with the scene that has loaded it.
+    public Picture? picture { get => field.Live(); set; }
 
     public override bool IsBot => isBot;
     protected override Signal<int, string> Response => OnDataUpdatedResponse;

@@ -22,7 +22,7 @@ public sealed partial class PhotonConnectionHandler
         if (details == null)
             return;
         var address = !details.IsBot && IsAddress(details.picUrl) ? details.picUrl : "";
-        if (bForced || details.picture.Live() == null)
+        if (bForced || details.picture == null)
         {
             details.picture = PlayerPictures.Get(address) ?? Emblem.Find(details.picUrl, details.an);
             OnPictureDownloaded.Raise(details);

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Services;
+using Kestrova.Benchmarks.Online;
+
+namespace Kestrova;
+
+/// Services for a tour alone. Their time passes with the game's frames, so that whoever meets others there needn't wait by the clock.
+sealed class TourServices : IDisposable
+{
+    sealed class Pendulum : Component
+    {
+        /// Frames between two signs, by which it is seen whether all has arrived.
+        const int Signs = 10;
+
+        /// For what has been lost on its way.
+        static readonly TimeSpan patience = TimeSpan.FromSeconds(.5);
+
+        public MovedClock Clock = null!;
+        public Echo Echo = null!;
+
+        protected override void OnFrame()
+        {
+            Clock.Move(TimeSpan.FromSeconds(Time.Frame));
+            if (Game.Current.FrameCount % Signs == 0)
+                Echo.Call();
+            for (var start = Stopwatch.StartNew(); Echo.IsAwaited && !Game.Current.HasPosted && start.Elapsed < patience;)
+                Thread.Sleep(0);
+        }
+    }
+
+    readonly Service service;
+
+    public TourServices(string folder)
+    {
+        var clock = new MovedClock();
+        service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder, Time = clock }).Result;
+        OnlineServices.Use(service.Url);
+        var layer = new SceneObject("Matches").Add<PhotonManager>(it => it.Time = clock);
+        layer.Owner.Add<Pendulum>(it => (it.Clock, it.Echo) = (clock, new(layer)));
+    }
+
+    public void Dispose() => service.DisposeAsync().AsTask().Wait();
+}
