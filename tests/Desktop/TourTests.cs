@@ -2,13 +2,18 @@ namespace Desktop.Tests;
 
 public class TourTests
 {
-    [Fact]
-    public void Somebody_who_starts_for_the_first_time_gets_into_a_mission_and_home_again()
+    /// Somebody who starts for the first time, and somebody who has come as far as the matches and the events.
+    [Theory]
+    [InlineData("--services off", "agreement", "home-again")]
+    [InlineData("--services DIR/services --level 20", "matches", "board-later")]
+    public void A_tour_goes_through_flights_and_their_results_and_home_again(string player, string first, string last)
     {
-        using var game = new Started("--size 640x360 --seed 1 --tour DIR/pictures");
-        Assert.Equal((0, "", ""), game.Result);
-        var pictures = Directory.GetFiles(game.PathOf("pictures")).Select(file => Path.GetFileName(file)).Order().ToArray();
-        Assert.Equal("01-agreement.png", pictures[0]);
-        Assert.EndsWith("-home-again.png", pictures[^1]);
+        using var game = new Started($"--size 640x360 --seed 1 --tour DIR/pictures {player}");
+        var (code, output, log) = game.Result;
+        Assert.Equal((0, ""), (code, output));
+        Assert.DoesNotContain(log.Split("\n"), line => line != "" && !line.StartsWith("Note: "));
+        var pictures = Directory.GetFiles(game.PathOf("pictures")).Select(file => Path.GetFileNameWithoutExtension(file)).Order().ToArray();
+        Assert.Equal($"01-{first}", pictures[0]);
+        Assert.EndsWith($"-{last}", pictures[^1]);
     }
 }

@@ -14,9 +14,10 @@ public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
             PhotonManager.Quit();
     }
 
+    /// Whoever has left the match is on his way home already.
     protected override void OnFrame()
     {
-        if (Keys.Take(Key.Escape))
+        if (Q_StateManager.self!.ActiveScreen == this && Keys.Take(Key.Escape))
             GoToRewardScreen();
     }
 

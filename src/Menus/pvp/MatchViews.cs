@@ -8,11 +8,14 @@ static class MatchViews
     /// "1:05"; a dash for who has begun nothing.
     public static string Clock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
 
+    public static void Emblem(this SceneObject row, PVP_PlayerDetails who, float size) =>
+        row.Box("Emblem").Size(size, size).Add<Image>(image => image.Picture = who.picture ?? Kestrova.Emblem.Find(who.picUrl, who.an));
+
     /// Somebody's emblem, country and name.
     public static SceneObject Pilot(this SceneObject o, PVP_PlayerDetails who, float size)
     {
         var row = o.Row(size / 4).Named("Pilot");
-        row.Box("Emblem").Size(size, size).Add<Image>(image => image.Picture = who.picture ?? Emblem.Find(who.picUrl, who.an));
+        row.Emblem(who, size);
         if (who.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
         row.Text(Utility.ShownName(who.name), Font.Value).Named("Name");

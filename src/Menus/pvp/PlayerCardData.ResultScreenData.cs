@@ -87,14 +87,15 @@ partial class PlayerCardData
     sealed class WagerData
     {
         public Price m_wagerStamp = null!;
-        public Text m_checkMark = null!, m_choosing = null!;
+        public Text m_checkMark = null!, m_choosing = null!, m_yourTurn = null!;
 
-        public void WithWagerStamp(int staked, bool isReady)
+        public void WithWagerStamp(int staked, bool isReady, bool isOwn)
         {
             m_wagerStamp.Owner.Active = staked > 0;
             m_wagerStamp.Amount = Utility.Amount(staked);
             Foot(m_checkMark, isReady);
-            Foot(m_choosing, !isReady);
+            Foot(m_choosing, !isReady && !isOwn);
+            Foot(m_yourTurn, !isReady && isOwn);
         }
     }
 }

@@ -44,10 +44,12 @@ partial class PlayerCardData
         resultData.m_disconnected = Foot(o, "warning", "Match_Away", Look.Text2);
     }
 
-    static Text Foot(SceneObject o, string icon, string says, SKColor colour)
+    static Text Foot(SceneObject o, string icon, string says, SKColor colour, SKColor? edge = null)
     {
         var foot = o.Row(12, pack: Align.Centre).Named(says).Left(Edge).Right(Edge).Bottom(Edge).Height(FootHeight);
         foot.Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, Look.Mix(colour, Look.Panel, colour == Look.Good ? .78f : .94f)));
+        if ((edge ?? (colour == Look.Good ? colour : null)) is { } line)
+            foot.Plate(PlateKind.Plain, line).Free().Left(0).Right(0).Bottom(0).Height(Edge * 2);
         foot.Icon(icon, 28, colour);
         return foot.Text(says, Font.Value, colour);
     }
@@ -59,6 +61,7 @@ partial class PlayerCardData
         m_wagerData.m_wagerStamp = line.Price("cash", "");
         m_wagerData.m_checkMark = Foot(o, "check", "Match_Ready", Look.Good);
         m_wagerData.m_choosing = Foot(o, "timer", "Match_Choosing", Look.Text2);
+        m_wagerData.m_yourTurn = Foot(o, "timer", "Match_YourTurn", Look.Text, Look.Amber);
     }
 
     static void BuildFree(SceneObject o, bool isForFriends)

@@ -17,6 +17,7 @@ public sealed partial class PlayerCardData : Component
     public int ActorNo { get; private set; } = -1;
 
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    bool IsOwn => ActorNo == Players.MyActorNumber;
     int Stake => PVP_ChallengesManager.Self.WageringManager.GetWageredAmount(ActorNo);
 
     protected override void OnCreated() => Listen(PhotonConnectionHandler.OnPictureDownloaded, details =>
@@ -71,12 +72,12 @@ public sealed partial class PlayerCardData : Component
         if (!Take(details, counts: false) || isWager && Stake < 1)
             return;
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // else the card says that he is away
-        m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady);
+        m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);
     }
 
     public void OnCountingComplete(int actor)
     {
         if (actor == ActorNo)
-            m_wagerData.WithWagerStamp(Stake, isReady: true);
+            m_wagerData.WithWagerStamp(Stake, isReady: true, IsOwn);
     }
 }

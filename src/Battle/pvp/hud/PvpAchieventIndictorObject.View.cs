@@ -48,7 +48,8 @@ partial class PvpAchieventIndictorObject
         AudioManagerScript.PlayAudioClipByName(failedMission
             ? AudioManagerScript.CLIP_PVP_Challenge_Fail : AudioManagerScript.CLIP_PVP_Challenge_Completed);
         ShowOutcomes();
-        bar.Value = failedMission ? bar.Value : 1;
+        count.Value = analyst!.GetAnalystProgressAsString();
+        bar.Value = analyst.GetAnalystProgressAsPercent();
         Get<Plate>()!.Colour = failedMission ? Look.Bad : Look.Good;
         time.Colour = failedMission ? Look.Bad : Look.Good;
     }

@@ -4,7 +4,7 @@ namespace Kestrova;
 [Templates]
 public sealed class PVPOneTimeOfferPopup : Q_Panel
 {
-    const float Picture = 430, PriceTime = 0.7f;
+    const float Picture = 430, PriceTime = 0.7f, DiscountTime = 1.25f;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen), o =>
     {
@@ -22,7 +22,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         Cast.Speaker("_Lexi")!.Say(words, MatchViews.Say("Offer_Flown", $"{Offers.Discount}"), patch: 72);
         words.Rule();
         ShowPlaces(words);
-        it.ShowPrices(panel.Row(16, Align.Stretch).Pad(40, 0).Height(72).Named("Answers"), weapon);
+        it.ShowPrices(panel.Row(16, Align.Stretch).Pad(40, 0).Height(72).Named("Answers"), panel.Row(20, pack: Align.End).Pad(40, 0), weapon);
     });
 
     static OneTimeOfferManager Offers => OneTimeOfferManager.Instance;
@@ -33,25 +33,32 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         foreach (var (at, percent) in Offers.RankWiseDiscount.Index())
         {
             var isOwn = at + 1 == Offers.m_currentmatchRank;
-            var line = words.Row().Named($"Place{at + 1}");
+            var line = words.Row().Named($"Place{at + 1}").Height(40);
             line.Text($"Match_Place{at + 1}", isOwn ? Font.Value : Font.Label, isOwn ? Look.Text : Look.Text2);
-            if (isOwn)
+            if (isOwn && PVP_ChallengesManager.Self.MultiplayerData.Me is { } me)
+            {
+                line.Emblem(me.Details, 40);
                 line.YouTag();
+            }
             line.Gap();
-            line.Text($"−{percent} %", isOwn ? Font.Value : Font.Label, isOwn ? Look.Good : Look.Text2);
+            var off = line.Text($"−{percent} %", isOwn ? Font.Value : Font.Label, isOwn ? Look.Good : Look.Text2);
+            if (isOwn)
+                _ = new Tween(off, DiscountTime, t => off.Value = $"−{(int)(percent * t)} %") { Curve = Ease.Linear, RealTime = true };
         }
     }
 
     /// It opens by itself: Enter must not buy it.
-    void ShowPrices(SceneObject answers, WeaponStaticData weapon)
+    void ShowPrices(SceneObject answers, SceneObject purse, WeaponStaticData weapon)
     {
         var no = answers.Button("Label_NotNow", key: Key.Escape);
         (no.TakesFocusFirst, no.Clicked) = (true, Leave);
         var isEarly = weapon.IsGrindCurrenyLock();
         var prices = (isEarly ? weapon.GetLockPrice() : weapon.price).Payable().FindAll(price => !isEarly || price.CType != CurrencyType.Standard);
         var main = prices.Find(full => PersistentDataManager.CanPurchase(full.CType, Reduced(full.getValue)));
+        purse.Text("Wager_Purse", Font.Label, Look.Text2);
         foreach (var full in prices)
         {
+            HUDCurrencyAnimtion.Build(purse, Font.Label).OnInitialized(full.CType);
             var (price, icon) = (Reduced(full.getValue), Utility.GetCurrencySprite(full.CType));
             var buy = answers.Button("Label_Buy").Named($"{full.CType}").Grow();
             if (full == main)
