@@ -26,4 +26,19 @@ public sealed class AutoPlayerTests
         Assert.NotEqual(first.GetProperty("stateHash").GetString(), other.GetProperty("stateHash").GetString());
         Assert.InRange(first.GetProperty("hits").GetSingle() / first.GetProperty("shots").GetSingle(), 0.35f, 0.7f);
     }
+
+    [Fact]
+    public void It_drops_a_crane_on_a_squad_that_runs_below()
+    {
+        Rooms.Open();
+        using var game = new Game(1);
+        game.Scenes.Sources.Add(MissionScene.Find);
+        MissionStart.Play("Challenge_T2_C5");
+        Career.Equip("Challenge_T2_C5");
+        AutoPlayer.SitDown();
+        Assert.True(game.RunUntil(() => Scene.GetAll<Deadfall>().Exists(crane => !crane.Hangs), 150));
+        var before = StatManagerScript.GetStat("EnemiesKilled");
+        game.Run(4);
+        Assert.InRange(StatManagerScript.GetStat("EnemiesKilled") - before, 4, 100);
+    }
 }

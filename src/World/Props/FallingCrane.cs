@@ -9,10 +9,10 @@ public sealed class FallingCrane : Component
     /// Seconds that it takes, and degrees by which it turns over.
     const float Falls = 2.6f, Over = 88;
 
-    /// Metres from its middle to the edge over which it goes, and to where the boom lies then.
-    const float Edge = 7.5f, Boom = 30;
+    /// Metres from its middle to the edge over which it goes, and from one cloud of dust along its boom to the next.
+    const float Edge = 7.5f, Step = 7;
 
-    const float Shakes = 1.6f, Width = 5, Step = 7;
+    const float Shakes = 1.6f;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
@@ -23,12 +23,14 @@ public sealed class FallingCrane : Component
     public int Side = 1;
 
     int hits;
-    bool isFalling;
+    Deadfall boom = null!;
     SceneObject? cause { get => field.Live(); set; }
+
+    protected override void OnCreated() => boom = Get<Deadfall>()!;
 
     [Message] void OnTriggerEnter(Contact contact)
     {
-        if (contact.Other.Get<ProjectileScript>() is null || isFalling)
+        if (contact.Other.Get<ProjectileScript>() is null || !boom.Hangs)
             return;
         cause = contact.Other.Get<InstigatorScript>()?.GetWeapon();
         if (hits++ >= Bears)
@@ -37,9 +39,9 @@ public sealed class FallingCrane : Component
 
     [Message] public void Fall()
     {
-        if (isFalling)
+        if (!boom.Hangs)
             return;
-        isFalling = true;
+        boom.Hangs = false;
         StartTask(TurnOver());
     }
 
@@ -65,11 +67,11 @@ public sealed class FallingCrane : Component
     {
         MessageManagerScript.CameraShakeEvent(Shakes);
         var buried = new HashSet<SceneObject>();
-        for (var along = -14f; along <= 30; along += Step)
+        for (var along = boom.From; along.Z <= boom.To.Z; along.Z += Step)
         {
-            var place = Owner.ToWorld(new(Boom * Side, 0, along));
+            var place = Owner.ToWorld(along);
             PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, place, Quaternion.Identity);
-            foreach (var hit in Physics.Overlap(place, Width, units))
+            foreach (var hit in Physics.Overlap(place, boom.HalfWidth, units))
                 buried.Add(hit.Object);
         }
         Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));

@@ -78,6 +78,7 @@ static class PropTemplates
             (o.Layer, o.Active) = ((int)LayerType.Building, false);
             o.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(5, 3, 50), new(0, 1.5f, 0)));
         });
+        crane.Add<Deadfall>(boom => (boom.From, boom.To) = (new(side * 30, 0, -14), new(side * 30, 0, 30)));
         crane.Add<FallingCrane>(fall => (fall.Steel, fall.Barrier, fall.Side) = (steel, barrier, side));
     });
 

@@ -5,35 +5,46 @@ namespace Kestrova.Tests;
 public class BehaviourTests
 {
     [Fact]
-    public void A_guarded_car_drives_on_until_the_last_of_its_ring_burns_and_gives_up_then()
+    public void A_guarded_car_drives_on_in_a_ring_that_closes_up_and_gives_up_when_the_last_of_it_burns()
     {
         using var field = Field.Open();
-        var goal = Field.Point(90, 0);
-        SceneObject Vehicle(float x) => Field.Walker.New(new(x, 0, 0), before: o =>
+        var goal = Field.Point(45, 0);
+        SceneObject Vehicle(float x, float z) => Field.Walker.New(new(x, 0, z), before: o =>
         {
             o.Tag = "Vehicle";
             o.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.PATH;
             o.Get<AgentPathFollowScript>()!.PotentialDestinations = [goal];
         });
-        var car = Vehicle(0);
+        var car = Vehicle(-45, 0);
         car.Add<VIPVehicleScript>();
-        SceneObject[] ring = [Vehicle(6), Vehicle(-8)];
+        List<SceneObject> ring = [Vehicle(-36, 0), Vehicle(-47, 6), Vehicle(-49, 0), Vehicle(-47, -6)];
         foreach (var guard in ring)
             guard.Add<Bodyguard>().Join();
-        field.Game.Run(6);
-        Assert.InRange(car.Position.X, 15, 32);
-        Assert.InRange(ring[0].Position.X - car.Position.X, 4, 18);
-        Assert.InRange(ring[1].Position.X - car.Position.X, -18, -4);
+        field.Game.Run(9);
+        Assert.InRange(car.Position.X, -20, -2);
+        AssertIsRing();
 
-        ring[0].Active = false;
-        field.Game.Run(2);
-        Assert.False(car.Get<HealthScript>()!.m_Dead);
         ring[1].Active = false;
+        ring.RemoveAt(1);
+        field.Game.Run(6);
+        AssertIsRing();
+
+        ring.ForEach(guard => guard.Active = false);
         field.Game.Run(1);
         var halt = car.Position;
+        Assert.False(car.Get<HealthScript>()!.m_Dead);
         field.Game.Run(4);
         Assert.Equal(halt.X, car.Position.X, .5f);
         Assert.True(car is { Active: true } && car.Get<HealthScript>()!.m_Dead);
+
+        void AssertIsRing()
+        {
+            var ways = ring.ConvertAll(guard => guard.Position - car.Position);
+            Assert.All(ways, way => Assert.InRange(way.Length(), 6, 11));
+            float[] angles = [.. ways.Select(way => MathF.Atan2(way.Z, way.X)).Order()];
+            for (var i = 0; i < angles.Length; i++)
+                Assert.Equal(MathF.Tau / angles.Length, (angles[(i + 1) % angles.Length] - angles[i] + MathF.Tau) % MathF.Tau, .5f);
+        }
     }
 
     [Fact]

@@ -1,15 +1,12 @@
 namespace Kestrova;
 
-/// A vehicle of the ring around somebody important. It keeps its place before or behind his car.
+/// A vehicle of the ring around somebody important. It keeps its place beside his car.
 public sealed class Bodyguard : Component
 {
-    /// Seconds, metres from one place to the next, and how much faster or slower it goes to keep its own, in metres a second.
-    const float Rhythm = .3f, Gap = 11, Most = 4.5f;
+    /// Seconds, metres before its place for which it heads, and how much faster or slower it goes to keep it, in metres a second.
+    const float Rhythm = .3f, Ahead = 9, Most = 4.5f;
 
     public GuardedCar? Car { get => field.Live(); private set; }
-
-    /// Before the car, or behind it below 0.
-    public int Place { get; private set; }
 
     public void Join()
     {
@@ -29,9 +26,12 @@ public sealed class Bodyguard : Component
         if (Car is null && Scene.Get<VIPVehicleScript>() is { } vip)
         {
             Car = vip.Owner.GetOrAdd<GuardedCar>();
-            Place = Car.Enlist(this);
+            Car.Enlist(this);
         }
-        if (Car is { } car)
-            Get<NavAgent>()?.Speed = Math.Clamp(GuardedCar.Pace + (Place * Gap - car.LeadOf(this)) / 2, 0, GuardedCar.Pace + Most);
+        if (Car is not { } car)
+            return;
+        var (place, way) = (car.PlaceOf(this), car.Way);
+        Get<AgentPathFollowScript>()?.SetAgentDestination(place + way * Ahead);
+        Get<NavAgent>()?.Speed = Math.Clamp(GuardedCar.Pace + Vector3.Dot(place - Position, way) / 2, 0, GuardedCar.Pace + Most);
     }
 }

@@ -4,13 +4,19 @@ namespace Kestrova;
 /// It doesn't blow up: its passenger gets out, and stands there.
 public sealed class GuardedCar : Component
 {
-    /// Metres a second while it is guarded, and metres within which a guard counts.
+    /// Metres a second while it is guarded.
     public const float Pace = 4.2f;
 
     const float Rhythm = .3f;
 
     /// How much more its armour takes than that of other cars.
     const float Armour = 9;
+
+    /// Metres from one of the ring to the next, and from the car to the ring: few come closer.
+    const float Gap = 9.4f, Narrowest = 8, Widest = 16;
+
+    /// Metres to its goal within which it turns as it likes.
+    const float Near = 15;
 
     /// Seconds that it stands there alone before it gives up.
     const float Thinks = 2.5f;
@@ -34,21 +40,44 @@ public sealed class GuardedCar : Component
     protected override void OnEnabled() => Every(Rhythm, nameof(Drive), Rhythm);
     protected override void OnDisabled() => CancelCalls();
 
-    /// Its place: the next one before the car, or behind it for who comes from there.
-    public int Enlist(Bodyguard guard)
+    /// Where it drives to.
+    public Vector3 Way => Goal is { } goal && goal.Position - Position is var way && way.Length() > Near
+        ? Vector3.Normalize(way with { Y = 0 })
+        : Owner.Forward;
+
+    public void Enlist(Bodyguard guard)
     {
         wasGuarded = true;
-        var side = LeadOf(guard) > 0 ? 1 : -1;
-        var place = side * (1 + ring.Count(other => other.Place * side > 0));
         ring.Add(guard);
-        return place;
+        CloseUp();
     }
 
-    /// How many metres it is ahead of the car, on their way to the same place.
-    public float LeadOf(Bodyguard guard) =>
-        Goal is { } goal ? Vector3.Distance(Position, goal.Position) - Vector3.Distance(guard.Position, goal.Position) : 0;
+    public void Dismiss(Bodyguard guard)
+    {
+        ring.Remove(guard);
+        CloseUp();
+    }
 
-    public void Dismiss(Bodyguard guard) => ring.Remove(guard);
+    /// Each takes the place that is next on his way round, so that nobody has to cross the middle.
+    void CloseUp()
+    {
+        var (way, side) = (Way, Aside(Way));
+        ring.Sort((a, b) => Angle(a).CompareTo(Angle(b)));
+
+        float Angle(Bodyguard guard) => guard.Position - Position is var to
+            ? (MathF.Atan2(Vector3.Dot(to, side), Vector3.Dot(to, way)) + MathF.Tau + MathF.PI / ring.Count) % MathF.Tau
+            : 0;
+    }
+
+    static Vector3 Aside(Vector3 way) => new(-way.Z, 0, way.X);
+
+    /// The first before the car, the others evenly round it.
+    public Vector3 PlaceOf(Bodyguard guard)
+    {
+        var radius = Math.Clamp(ring.Count * Gap / MathF.Tau, Narrowest, Widest);
+        var (sin, cos) = MathF.SinCos(ring.IndexOf(guard) * MathF.Tau / ring.Count);
+        return Position + (Way * cos + Aside(Way) * sin) * radius;
+    }
 
     void Drive()
     {

@@ -145,7 +145,7 @@ public sealed class Arrival
             unit.GetOrAdd<Sleepwalker>().FallAsleep();
         if (unit.Get<AgentTankPhysicsMoveScript>() is { } mover)
         {
-            (mover.Near, mover.Presses) = (Near, Presses);
+            (mover.Near, mover.Presses) = (Near, Presses || Guards);
             if (Column)
                 mover.KeepColumn();
         }

@@ -19,15 +19,7 @@ public sealed partial class AutoPlayer
             || eyes.Sirens.Exists(siren => siren.IsWailing)
             || eyes.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, house.Place) > Helps) is not { } helper)
             return false;
-        if (Drone!.Get<PlayerWeaponControllerScript>()!.m_Weapon != cannon.Weapon)
-        {
-            hand.Fire(isFiring = false);
-            Hands.Tap(Key.Digit1 + cannon.Slot);
-            return true;
-        }
-        var at = Behind(helper.Position + new Vector3(0, Horns, 0), camera);
-        hand.Aim(drone.m_DesiredCameraTargetPos, at, camera);
-        hand.Fire(isFiring = cannon.IsReady && Vector3.Distance(drone.m_DesiredCameraTargetPos with { Y = 0 }, at with { Y = 0 }) < OnTarget);
+        Shoot(cannon, helper.Position + new Vector3(0, Horns, 0), drone, camera);
         return true;
     }
 }

@@ -159,7 +159,7 @@ public sealed partial class AutoPlayer : Component
             thinksAgain = Time.Now + Rethinks;
             Choose(drone.m_DesiredCameraTargetPos);
         }
-        if (UseSirens(drone, camera))
+        if (UseSirens(drone, camera) || DropCranes(drone, camera))
             return;
         if (FindTracks() is { } steps)
         {

@@ -15,6 +15,8 @@ sealed class Eyes
     /// Those whom a shot wakes.
     public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
 
+    public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();
+
     /// Friends are also the buildings that can fall.
     public readonly List<Sighting> Enemies = [], Friends = [];
 

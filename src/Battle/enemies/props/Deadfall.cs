@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// Something heavy that rockets of the player bring down on those who are below.
+public sealed class Deadfall : Component
+{
+    /// Where it comes down, as it lies then, and metres to each side of that.
+    public Vector3 From, To;
+    public float HalfWidth = 5;
+
+    /// Still up.
+    public bool Hangs = true;
+
+    public bool WouldBury(Vector3 place)
+    {
+        var (from, to) = (Owner.ToWorld(From), Owner.ToWorld(To));
+        var along = Math.Clamp(Vector3.Dot(place - from, to - from) / (to - from).LengthSquared(), 0, 1);
+        return Vector3.Distance((from + (to - from) * along) with { Y = 0 }, place with { Y = 0 }) < HalfWidth;
+    }
+}

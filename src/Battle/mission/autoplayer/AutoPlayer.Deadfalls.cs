@@ -1,0 +1,41 @@
+namespace Kestrova;
+
+/// Drops cranes on those who run below them.
+public sealed partial class AutoPlayer
+{
+    /// Seconds from the first rocket until it strikes, and how many have to be there then.
+    const float Topples = 4;
+    const int WorthACrane = 7;
+
+    /// True while it is busy with that.
+    bool DropCranes(PlayerRudidControllerScript drone, SceneObject camera)
+    {
+        if (eyes.Deadfalls.Find(IsWorthIt) is not { } crane
+            || Array.Find(guns, gun => gun is { IsCannon: false, Marks: false, IsReady: true }) is not { } rockets)
+            return false;
+        Shoot(rockets, crane.Position, drone, camera);
+        return true;
+    }
+
+    bool IsWorthIt(Deadfall crane) => crane.Hangs
+        && eyes.Enemies.Count(enemy => crane.WouldBury(enemy.Place + enemy.Speed * Topples)) >= WorthACrane
+        && !eyes.Friends.Exists(friend => crane.WouldBury(friend.Place));
+
+    /// At something that isn't a unit.
+    void Shoot(Gun with, Vector3 what, PlayerRudidControllerScript drone, SceneObject camera)
+    {
+        if (drone.Get<PlayerWeaponControllerScript>()!.m_Weapon != with.Weapon)
+        {
+            hand.Fire(isFiring = false);
+            Hands.Tap(Key.Digit1 + with.Slot);
+            return;
+        }
+        var (aim, at) = (drone.m_DesiredCameraTargetPos, Behind(what, camera));
+        hand.Aim(aim, at, camera);
+        var isOnTarget = with.IsReady && Vector3.Distance(aim with { Y = 0 }, at with { Y = 0 }) < OnTarget;
+        if (with.IsCannon)
+            hand.Fire(isFiring = isOnTarget);
+        else if (isOnTarget && with.Weapon.IsReadyToFire())
+            Hands.Tap(Key.Space);
+    }
+}
