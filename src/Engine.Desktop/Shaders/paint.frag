@@ -52,7 +52,7 @@ vec4 land() {
         vec2 slab = abs(fract(world / 6.) - .5);
         c *= 1. - .20 * smoothstep(.470, .488, max(slab.x, slab.y));
         c *= .9 + .2 * hash(floor(world / 6.));
-        c *= 1. - .35 * smoothstep(.6, .75, cloud(world / 5. + 40.));
+        c *= 1. - .2 * smoothstep(.55, .75, cloud(world / 5. + 40.));
     }
     float steep = smoothstep(.47, .55, slope + e * .55 + (middle - .5) * .3);
     if (steep > 0.) {

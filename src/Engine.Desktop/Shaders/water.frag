@@ -23,7 +23,7 @@ void main() {
     vec3 body = mix(shallow, deep, smoothstep(0., 2.6, depth + swell.x * .8)) * (.74 + .52 * a.b) * (.85 + .3 * b.g);
     body *= 1. + ripple.x + ripple.y;
     float mirror = .03 + .6 * pow(1. - max(V.y, 0.), 4.), sun = dot(N, normalize(V + toSun.xyz));
-    float spark = smoothstep(.975, 1., sun) * gust * smoothstep(.42, .62, b.g);
+    float spark = smoothstep(.978, 1., sun) * gust * smoothstep(.48, .68, b.g);
     vec3 c = body * (skyColour.rgb + sunColour.rgb * .35)
         + skyColour.rgb * (mirror * 1.3 + smoothstep(.8, 1., sun) * .05) + sunColour.rgb * spark * .7;
     float foam = smoothstep(.5, .05, depth + swell.y * .7) * smoothstep(.42, .6, b.r);

@@ -72,6 +72,13 @@ public static class PropMeshes
         SirenPole = new("SirenPole", StreetThings.Siren),
         Lamp = new("Lamp", StreetThings.Lamp),
         OilTank = new("OilTank", Shapes.OilTank.Build),
+        Wagon = new("Wagon", HarbourThings.Wagon), Trailer = new("Trailer", HarbourThings.Trailer),
+        Forklift = new("Forklift", HarbourThings.Forklift),
+        Pallets0 = new("Pallets0", () => HarbourThings.Pallets(seed: 1)),
+        Pallets1 = new("Pallets1", () => HarbourThings.Pallets(seed: 4)),
+        Reels = new("Reels", HarbourThings.Reels),
+        Pipes = new("Pipes", HarbourThings.Pipes),
+        Bollard = new("Bollard", HarbourThings.Bollard),
         Pole = new("Pole", StreetThings.Pole);
 
     public static readonly Mesh
