@@ -94,5 +94,8 @@ sealed class Contender : IDisposable
     /// As if the network had failed for a moment.
     public void Lose() => Do(() => PhotonManager.Disconnect(false, false));
 
+    /// The power fails.
+    public void Kill() => player.Kill();
+
     public void Dispose() => player.Dispose();
 }

@@ -18,13 +18,14 @@ public class DrawnChallengesTests
         {
             ["PvpChallenges"] = Rows(pk => $$"""{"pk":"{{pk}}","Difficulty":"{{names[pk[0]]}}"}"""),
             ["achievement"] = Rows(pk => $$"""{"pk":"{{pk}}","type":"Challenge","event_conditions":["{{pk}}"]}"""),
-            ["eventcondition"] = Rows(pk => $$"""{"pk":"{{pk}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""),
+            ["eventcondition"] = Rows(pk => $$"""{"pk":"{{pk}}","stat_key":"EnemiesKilled","operators":">=","target":1,"time_threshold":"60","is_time_countdown":true}"""),
             ["PvpEventData_BRONZE"] = """
-                [{"MissionPK":"M","NoofChallenges":4,"UseChallengePool":true,"ChallengeDifficultyScope":"PER_CHALLENGE","ChallengeDifficulty":["EASY","MID","HARD","EASY"]}]
+                [{"MissionPK":"M","MissionDuration":180,"NoofChallenges":4,"UseChallengePool":true,"ChallengeDifficultyScope":"PER_CHALLENGE","ChallengeDifficulty":["EASY","MID","HARD","EASY"]}]
                 """,
         });
         PersistentDataManager.LoadPlayerData("", "");
         Assert.Equal(["M2 E2 H2 E3", "E4 H1 E2 M2", "E1 E2 M1 H1"], new[] { 12345, 42, 0 }.Select(Draw));
+        Assert.Equal(4 * 60, PVP_ChallengesManager.Self.MissionDuration);   // as long as all of them may take
 
         string Rows(Func<string, string> row) => $"[{string.Join(',', pool.Select(row))}]";
     }

@@ -62,6 +62,14 @@ public sealed class SessionTests : Meeting
         Let(6);
         string Standings() => string.Join(' ', Players.Standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}"));
         Assert.Equal(ben.Ask(Standings), ada.Ask(Standings));
+
+        ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
+        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
+        Until(ada, () => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "Ada's pay");
+        (int, ulong, ulong) Belongings() => (Cash, PersistentDataManager.TrophiesOwned(), PersistentDataManager.StatsPVP.played);
+        var paid = ada.Ask(Belongings);
+        ada.Kill();
+        Assert.Equal((paid, 1UL), (Belongings(), PersistentDataManager.StatsPVP.played));
     }
 
     [Fact]
