@@ -113,7 +113,7 @@ public sealed class ShippedDataTests : IDisposable
     {
         var (limits, match) = (ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk, row => int.Parse(row.time_threshold)),
             ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges"));
-        Assert.Equal([8, 8, 8], match.GroupBy(row => row.Difficulty).Select(group => group.Count()));
+        Assert.Equal([8, 9, 7], match.GroupBy(row => row.Difficulty).Select(group => group.Count()));   // lists of one length would be shuffled alike
         Assert.InRange(match.GroupBy(row => row.Difficulty).Sum(group => group.Max(row => limits[row.pk])), 180, 228);
         Assert.All(match, row =>
         {
