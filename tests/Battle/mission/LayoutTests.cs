@@ -45,6 +45,7 @@ public sealed class LayoutTests : IDisposable
     public void A_layout_builds_a_mission_that_can_be_played()
     {
         Mission.excludeAllyUnits.Add(Mission.setupEnemy.objPrefabs!.Child("Left over"));
+        Mission.cameraLookAt = Mission.Owner.Child("First look");
         Load("""
             {
               "ENE": {
@@ -63,7 +64,8 @@ public sealed class LayoutTests : IDisposable
                   "TG": { "UT": "SoldierMG, Tank", "L": 65536, "TL": 1, "A": [{ "T": "SetWaveSpawnerActive", "R": [1, 4] }] } }]
               },
               "MM": { "INS": [{ "D": "Tests/LayoutMarker", "N": "Light", "INR": 30 }], "INM": "Light", "KT": [{ "P": [0, -50, 0] }],
-                "RW": [["EnemiesKilled", "10"], 5], "RL": [["EnemyAtPoint", 2, "Any", ["Gate", "Nowhere"], true]], "PRW": 12 }
+                "RW": [["EnemiesKilled", "10"], 5], "RL": [["EnemyAtPoint", 2, "Any", ["Gate", "Nowhere"], true]], "PRW": 12,
+                "CLA": [[0, 9, 40], [0, 0, 0, 1]] }
             }
             """);
         Assert.Equal((250, 80, true), (Unit.Get<HealthScript>()!.m_Health, Unit.Get<AITargetSelectionScript>()!.m_Range,
@@ -72,7 +74,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal([(WinCondition.EnemiesKilled, 10), (WinCondition.None, 0)], Mission.m_WinRules.Select(rule => (rule.m_Condition, rule.m_Threshold)));
         Assert.Equal(["Gate", null], Mission.m_LossRules.Single().m_Points.Select(point => point?.Name));
         Assert.Equal((30, 12, 0), (Mission.missionIndicator!.detectionRadius, Mission.defaultWinPointRadius, Mission.defaultLossPointRadius));
-        Assert.Equal(Vector3.Zero, Mission.setupEnemy.objDest!.Find("Well")!.Scale);
+        Assert.Equal((new(0, 9, 40), Vector3.Zero), (Mission.cameraLookAt.Position, Mission.setupEnemy.objDest!.Find("Well")!.Scale));
         Assert.Empty(Mission.excludeAllyUnits);
 
         land.Game.Run(3);

@@ -18,7 +18,7 @@ public sealed partial class MissionManagerLoadScript
         (manager.m_ScoreComboMultiplier, manager.cameraZoomTo) = (record.Whole("SCM", 1), record.Number("CZT"));
         if (record.Items("CM") is { Length: > 1 } camera)
             camera.PutLocally(manager.mainCamera?.Owner);
-        if (record.Items("CLA") is { Length: 4 } aim)
+        if (record.Items("CLA") is { Length: 2 } aim)
             aim.Put(manager.cameraLookAt);
 
         T[] Rules<T>(string key) where T : Rule, new() => [.. record.Items(key)?.Select(values =>

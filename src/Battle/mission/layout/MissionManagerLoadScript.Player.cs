@@ -31,8 +31,8 @@ public sealed partial class MissionManagerLoadScript
         }
         if (drone.GetBelow<StealthUnitArea>(inactiveToo: true) is { } area)
             area.CheckStealthEnemy = record.Flag("DS");
-        if (record.TryGetProperty("DVP", out var vip))
-            FindVIPData.Load(drone.Owner, vip.Record(), manager.setupEnemy.objPrefabs);
+        if (record.TryGetProperty("DVP", out var vip) && vip.ValueKind == JsonValueKind.Object)
+            FindVIPData.Load(drone.Owner, vip, manager.setupEnemy.objPrefabs);
     }
 
     static void PlaceDrone(MissionManagerScript manager, PlayerRudidControllerScript drone, JsonElement record)
