@@ -24,8 +24,14 @@ static class FirstBattlesBench
             steps.AsParallel().Count(step => IsTaughtAgain(step, steps.Find(first => first.screen == step.screen)!, seed)),
             $"of {steps.Count}", steps.Count, AtLeast: true);
 
-        var left = Enumerable.Range(seed, Toddlers).AsParallel().Count(GoesOnAfter);
-        yield return new($"battles that go on after {TheirSeconds} s of a toddler", left, $"of {Toddlers}", Toddlers, AtLeast: true);
+        yield return LeftTo(Toddlers, seed, $"battles that go on after {TheirSeconds} s of a toddler", GoesOnAfter);
+    }
+
+    /// Names those toddlers after whom nothing went on, so that each can be looked at alone.
+    internal static Measure LeftTo(int toddlers, int seed, string name, Func<int, bool> goesOn)
+    {
+        var stuck = Enumerable.Range(seed, toddlers).AsParallel().AsOrdered().Where(toddler => !goesOn(toddler)).ToArray();
+        return new(name + (stuck is [] ? "" : $", but for {string.Join(", ", stuck)}"), toddlers - stuck.Length, $"of {toddlers}", toddlers, AtLeast: true);
     }
 
     static List<BattleLesson> Steps()
@@ -34,7 +40,7 @@ static class FirstBattlesBench
         return Lessons.Read().battle.FindAll(step => missions.Contains(step.screen));
     }
 
-    static Game New(int seed, (int Width, int Height) size, GameFolders? folders = null)
+    internal static Game New(int seed, (int Width, int Height) size, GameFolders? folders = null)
     {
         var game = new Game(seed, folders);
         game.Window.Set(size.Width, size.Height);

@@ -23,27 +23,20 @@ static class FirstHourBench
         foreach (var ((with, (width, height)), hasWon) in players.Zip(won))
             yield return new($"story won after all lessons, {with} at {width}x{height}", hasWon ? 1 : 0, "", 1, AtLeast: true);
 
-        var left = Enumerable.Range(seed, Toddlers).AsParallel().Count(toddler => GoesOnAfter(toddler, TheirSeconds));
-        yield return new($"menus that go on after {TheirSeconds} s of a toddler", left, $"of {Toddlers}", Toddlers, AtLeast: true);
+        yield return FirstBattlesBench.LeftTo(Toddlers, seed, $"menus that go on after {TheirSeconds} s of a toddler",
+            toddler => GoesOnAfter(toddler, TheirSeconds));
     }
 
-    static Game New(int seed, (int Width, int Height) size)
+    static AutoPlayer Seat(PlaysWith with)
     {
-        var game = new Game(seed);
-        game.Window.Set(size.Width, size.Height);
-        game.Scenes.Sources.Add(MissionScene.Find);
-        return game;
-    }
-
-    static void Seat(PlaysWith with)
-    {
-        AutoPlayer.SitDown(with: with);
+        var player = AutoPlayer.SitDown(with: with);
         Pupil.SitDown(with);
+        return player;
     }
 
     internal static bool WinsStory(PlaysWith with, (int, int) size, int seed)
     {
-        using var game = New(seed, size);
+        using var game = FirstBattlesBench.New(seed, size);
         Scene.Load("Start");
         Seat(with);
         return game.RunUntil(() => PersistentDataManager.playerData != null && HasWon(Mission.Story_T1_M1), LongestSeconds)
@@ -52,26 +45,51 @@ static class FirstHourBench
 
     static bool HasWon(Mission mission) => PersistentDataManager.CheckMissionEventCompleted($"{mission}");
 
-    /// Whoever takes the toddler's place gets into a mission.
+    /// Whoever takes the toddler's place wins a mission.
     internal static bool GoesOnAfter(int seed, float seconds)
     {
-        using var game = New(seed, (1280, 720));
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            var folders = GameFolders.In(folder.FullName);
+            LeadTo(places[seed % places.Length], seed, folders);
+            return GoesOn(new(seed), seconds, seed, folders);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    static void LeadTo((eFTUE_SAVE_STATE Chapter, string Screen) place, int seed, GameFolders folders)
+    {
+        using var game = FirstBattlesBench.New(seed, (1280, 720), folders);
         MissionStart.LoadProgress();
-        var (chapter, screen) = places[seed % places.Length];
         foreach (var mission in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
             PersistentDataManager.SetMissionEventCompleted($"{mission}", isInGame: true);
         PersistentDataManager.AdjustCurrency("Standard", 2150);   // what they pay
-        PersistentDataManager.playerData!.FtueSaveState = chapter;
+        PersistentDataManager.playerData!.FtueSaveState = place.Chapter;
         PersistentDataManager.SavePlayerData();
-        Prefs.Set(Q_StateManager.GoToScreen, screen);
+        Prefs.Set(Q_StateManager.GoToScreen, place.Screen);
         Prefs.Set(EulaScreen_UGUI.Accepted, 1);
-        Scene.Load("Start");
-        game.RunUntil(() => Q_StateManager.activeScreen != null);
-        new Toddler(seed).Play(game, seconds);
+    }
 
-        if (!game.Quitting)   // which would be a way on, too
-            Seat(seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
-        return (game.Quitting || game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, LongestSeconds))
-            && game.Errors.Count == 0;
+    /// When he closes the game, somebody starts it again for him.
+    static bool GoesOn(Toddler toddler, float seconds, int seed, GameFolders folders)
+    {
+        using (var game = FirstBattlesBench.New(seed, (1280, 720), folders))
+        {
+            Scene.Load("Start");
+            game.RunUntil(() => Q_StateManager.activeScreen != null);
+            var begins = game.FrameCount;
+            toddler.Play(game, seconds, () => game.Quitting);
+            if (!game.Quitting)
+            {
+                var player = Seat(seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
+                return game.RunUntil(() => player.Report?.EndState == $"{MissionState.Completed}", LongestSeconds) && game.Errors.Count == 0;
+            }
+            seconds -= (game.FrameCount - begins) * Time.Frame;
+        }
+        return GoesOn(toddler, seconds, seed, folders);
     }
 }

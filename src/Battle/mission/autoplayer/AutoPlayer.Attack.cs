@@ -32,7 +32,7 @@ public sealed partial class AutoPlayer
     {
         if (gun is not { } with)
             return;
-        if (Drone!.Get<PlayerWeaponControllerScript>()!.m_Weapon != with.Weapon && Time.Now >= guidesUntil)
+        if (InHand != with.Weapon && Time.Now >= guidesUntil)
         {
             hand.Fire(isFiring = false);
             Hands.Tap(Key.Digit1 + with.Slot);

@@ -46,13 +46,16 @@ public sealed partial class AutoPlayer
             var worth = Importance(enemy) * (enemy == before ? Loyalty : 1);
             var way = GetsReady + Vector3.Distance(aim, enemy.Place) / AimSpeed;
             foreach (var one in guns)
-                if (worth * Effect(one, enemy) / (way + (one == gun ? 0 : ChangesWeapon)) is var value && value > most)
+                if (CanTake(one) && worth * Effect(one, enemy) / (way + (one == gun ? 0 : ChangesWeapon)) is var value && value > most)
                     (target, with, most) = (enemy, one, value);
         }
         gun = with;
         if (target != before)
             reactsAt = Time.Now + Game.Current.Random.NextSingle() * Hesitates;
     }
+
+    /// Who learns to fire has no other weapon than the one in his hands.
+    static bool CanTake(Gun one) => CanvasHUDMain.Instance is not { IsBare: true } || InHand == one.Weapon;
 
     /// Those that come near a friend. Whoever makes them shows himself when the ring stays on him.
     Vector3? FindTracks()

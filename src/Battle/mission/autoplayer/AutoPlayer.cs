@@ -38,6 +38,7 @@ public sealed partial class AutoPlayer : Component
     }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
+    static WeaponScript? InHand => Drone?.Get<PlayerWeaponControllerScript>()?.m_Weapon;
 
     protected override void OnCreated()
     {
