@@ -24,7 +24,7 @@ public sealed partial class AutoPlayer
     /// At something that isn't a unit.
     void Shoot(Gun with, Vector3 what, PlayerRudidControllerScript drone, SceneObject camera)
     {
-        if (drone.Get<PlayerWeaponControllerScript>()!.m_Weapon != with.Weapon)
+        if (InHand != with.Weapon)
         {
             hand.Fire(isFiring = false);
             Hands.Tap(Key.Digit1 + with.Slot);
