@@ -71,6 +71,8 @@ public static class PropMeshes
         Plank = new("Plank", Shapes.Plank.Build),
         SirenPole = new("SirenPole", StreetThings.Siren),
         Lamp = new("Lamp", StreetThings.Lamp),
+        RoadMarker = new("RoadMarker", WinterThings.Marker), SnowFence = new("SnowFence", WinterThings.Fence), SnowLogs = new("SnowLogs", WinterThings.Logs),
+        SnowCar = new("SnowCar", () => Car.UnderSnow(0x7d3a30)), SnowVan = new("SnowVan", () => Car.UnderSnow(0x5d7484, van: true)),
         OilTank = new("OilTank", Shapes.OilTank.Build),
         Wagon = new("Wagon", HarbourThings.Wagon), Trailer = new("Trailer", HarbourThings.Trailer),
         Forklift = new("Forklift", HarbourThings.Forklift),

@@ -14,6 +14,8 @@ static class Car
         on.Paint(0x3f6fd0, Surface.Plain, heat: .4f).Box(0, 1.93f, .75f, 1.1f, .16f, .24f);
     });
 
+    public static MeshParts UnderSnow(uint colour, bool van = false) => Build(colour, van, on => on.SnowOver());
+
     static MeshParts Build(uint colour, bool van, Action<MeshBuilder>? more = null)
     {
         var car = new MeshBuilder();
