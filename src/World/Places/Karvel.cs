@@ -49,11 +49,11 @@ static class Karvel
         Lamps(site, areOn: time != Daytime.Day);
         Scars(site);
         Belongings(site);
-        Airfield(site);
+        Airfield(site, areLightsOn: time != Daytime.Day);
     }
 
     /// East of the town the avenue ends at a runway.
-    static void Airfield(Site site)
+    static void Airfield(Site site, bool areLightsOn)
     {
         const float West = 163, Middle = 180, Half = 13, Length = 190;
         foreach (var thing in Scene.ActiveObjects.Where(o => o.Position.X > West && o.Get<Model>() != null).ToList())
@@ -62,6 +62,18 @@ static class Karvel
         ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slab: 5);
         ground.Paving(new(Middle, 0, Half + 2, Length), 0x6b6a66, slab: 7);
         ground.Shade(new(Middle, 0, Half, Length), Asphalt, .92f, width: .8f, softness: 0);
+        for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
+        {
+            ground.Shade(new(Middle + site.Any(-11, 11), site.Any(-Length, Length), site.Any(1, 4), site.Any(2, 9)), site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), .6f, width: .4f, softness: 0);
+            var (x, z) = (Middle + site.Any(-7, 7), site.Any(-Length, Length));
+            ground.TyreMarks(Way.Through((x, z), (x + site.Any(-1, 1), z + site.Any(14, 34))), site.Any(.5f, 1), 0x1d1c1b, .7f);
+        }
+        foreach (var side in Shapes.Sides.Both)   // weeds in the joints, and the way to the hangars
+        {
+            for (var i = 0; i < 30; i++)
+                ground.Weeds(new(Middle + side * (Half + 2) + site.Any(-1, 1), site.Any(-Length, Length), site.Any(1, 2), site.Any(2, 7)), Grass, .8f);
+            ground.Road(Way.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), .4f, 0xb98f34, marks: 0);
+        }
         for (var z = 8 - Length; z < Length; z += 16)
             ground.Mark(new(Middle, z, .35f, 4.5f), White, .8f);
         foreach (var side in Shapes.Sides.Both)
@@ -75,6 +87,18 @@ static class Karvel
         site.House("Watchtower", Middle + 34, 17, 270);
         site.Put("Clutter0", Middle + 23, -20);
         site.Put("Clutter1", Middle + 24, 27);
+        foreach (var (name, x, z, yaw) in new[] { ("StrikePlane", 27f, -66f, 215f), ("Courier", 27, 62, 300), ("Truck", 24, 8, 80), ("Helicopter", 25, -4, 130) })
+        {
+            ground.Stain(new(Middle + x, z, 9, 7), Soot, .7f);
+            site.Wreck(name, Middle + x, z, yaw);
+        }
+        if (areLightsOn)
+            foreach (var side in Shapes.Sides.Both)
+                for (var z = 10 - Length; z < Length; z += 18)
+                {
+                    ground.Stain(new(Middle + side * (Half + .6f), z, 2.2f, 2.2f), 0xffdca0, .4f);
+                    new SceneObject(PowerCut.Light) { Position = ground.On(Middle + side * (Half + .6f), z, .4f) }.Add<Glow>(light => light.Size = .8f);
+                }
     }
 
     static float WidthOf(float street) => street == 0 ? 11 : 8;
