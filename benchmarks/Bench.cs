@@ -22,6 +22,7 @@ public static class Bench
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],
         ["shop"] = [ShopBench.Run],
+        ["newsreel"] = [NewsreelBench.Run],
         ["events"] = [EventsBench.Run],
         ["services"] = [ServicesBench.Run],
         ["match"] = [() => MatchBench.Run(seed)],
@@ -47,7 +48,15 @@ public static class Bench
     internal static void LookAround(DesktopHost host)
     {
         for (var picture = 0; picture < 45; picture++)
-            Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, 1000 / 60.0 - host.Measure(1)[0])));
+            Show(host);
+    }
+
+    /// One picture, and the rest of its time. Returns the milliseconds that it took.
+    internal static double Show(DesktopHost host)
+    {
+        var taken = host.Measure(1)[0];
+        Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, 1000 / 60.0 - taken)));
+        return taken;
     }
 
     /// As somebody who has learnt to fly already.

@@ -17,7 +17,10 @@ static class MissionBench
     /// Missions with commas between them.
     public static IEnumerable<Measure> Run(string missions) => missions.Split(',').SelectMany(Fly);
 
-    static IEnumerable<Measure> Fly(string mission)
+    static IEnumerable<Measure> Fly(string mission) => In(mission, (host, player) => Watch(host, mission, () => player.Report != null));
+
+    /// From its first second on.
+    public static IEnumerable<Measure> In(string mission, Func<DesktopHost, AutoPlayer, IEnumerable<Measure>> run)
     {
         using var game = new Game();
         using var host = new DesktopHost(game, mission, 1280, 720);
@@ -28,8 +31,7 @@ static class MissionBench
         Career.Equip(mission);
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             host.Measure(1);
-
-        foreach (var measure in Watch(host, mission, () => player.Report != null))
+        foreach (var measure in run(host, player))
             yield return measure;
     }
 

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using Engine.Desktop;
+using HVPlugins.AdMediation;
+
+namespace Kestrova.Benchmarks.Desktop;
+
+/// From the press that starts a newsreel to the picture with its headline over the still, and the longest frame until the place itself has
+/// played for a while.
+static class NewsreelBench
+{
+    /// Seconds of the place itself, and until it has to be there.
+    const float Film = 4, Patience = 14;
+
+    public static IEnumerable<Measure> Run()
+    {
+        HeadStart.Begin();
+        return Bench.InWindow("Start", WatchAll).Concat(MissionBench.In(MissionBench.Busiest, (host, _) => InMission(host)));
+    }
+
+    static IEnumerable<Measure> WatchAll(DesktopHost host)
+    {
+        Bench.OpenMenu();
+        var reels = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!;
+        foreach (var reel in reels)
+            if (reel.Won is { } mission)
+                PersistentDataManager.SetMissionEventCompleted(mission, false);
+        Bench.LookAround(host);
+        Game.Current.Click("Label_Shop");
+        Bench.LookAround(host);
+        Game.Current.Press(Key.F);
+        return reels.SelectMany(reel => Watch(host, reel.Key, "Watch"));
+    }
+
+    /// The way back to life is paid with one.
+    static IEnumerable<Measure> InMission(DesktopHost host)
+    {
+        HVAdMediationManager.Initialize(-1);
+        D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 1, CurrencyType.Premium, () => { }, () => { }, _ => { }, true);
+        RUDID_PanelManager.ActivatePopUp(D_Panel_ConfirmPurchaseYesNo.Name);
+        return Watch(host, "in a mission", "Label_WatchClip");
+    }
+
+    static IEnumerable<Measure> Watch(DesktopHost host, string name, string control)
+    {
+        Bench.LookAround(host);
+        var button = Game.Current.FindControl(control);
+        var (start, longest) = (Stopwatch.GetTimestamp(), 0.0);
+        button.Click();
+        Game.Current.Step();
+        do
+            Show();
+        while (!host.Renderer.Overlay!.IsComplete);
+        Show();   // a photo that was read during one picture is seen in the next
+        yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
+
+        double? filmAt = null;
+        for (double at = 0; at < (filmAt + Film ?? Patience); at = Stopwatch.GetElapsedTime(start).TotalSeconds)
+        {
+            Show();
+            if (Scene.Find(o => o.Name == "Film") != null)
+                filmAt ??= at;
+        }
+        yield return new($"{name}, longest frame", longest, "ms", 100);
+        if (filmAt is { } seconds)
+            yield return new($"{name}, the place itself", seconds, "s");
+        Game.Current.Press(Key.Escape);
+
+        void Show() => longest = Math.Max(longest, Bench.Show(host));
+    }
+}
