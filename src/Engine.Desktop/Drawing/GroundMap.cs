@@ -7,17 +7,19 @@ sealed unsafe class GroundMap : IDisposable
 {
     const int Size = 4096, Sizes = 6;
 
-    /// What is painted at once while somebody else draws, too: its edge, and strokes. The driver would let him wait for the whole.
-    const int Piece = 512, Few = 12;
+    /// To each side of the land. Without a card the whole takes seconds, so a film beside the game paints only what it shows, piece after piece.
+    const int Pieces = 8;
 
     readonly GL gl;
     readonly Target painting;
     readonly Shader paint;
-    readonly bool isAside;
     readonly uint array, corners;
 
-    /// How many strokes each of the painting's sizes has.
-    readonly int[] painted = new int[Sizes];
+    /// Of a film: those that are painted.
+    readonly bool[]? pieces;
+
+    /// How many strokes each of the painting's sizes has. A film looks from so near that it needs no smaller ones.
+    readonly int[] painted;
 
     public readonly Ground Ground;
     public readonly Atmosphere Air;
@@ -25,7 +27,8 @@ sealed unsafe class GroundMap : IDisposable
 
     public GroundMap(GL gl, Ground ground, Atmosphere air, bool isAside = false)
     {
-        (this.gl, Ground, Air, this.isAside) = (gl, ground, air, isAside);
+        (this.gl, Ground, Air) = (gl, ground, air);
+        (pieces, painted) = isAside ? (new bool[Pieces * Pieces], new int[1]) : (null, new int[Sizes]);
         heights = new(gl, Ground.Points, Ground.Points, Slopes(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.WithSizes);
@@ -33,7 +36,11 @@ sealed unsafe class GroundMap : IDisposable
         paint = new(gl, "paint.vert", "paint.frag");
         (array, corners) = (gl.GenVertexArray(), gl.GenBuffer());
         DescribeCorners();
-        PaintLand();
+        Array.Fill(painted, ground.Strokes.Count);
+        if (isAside)
+            return;
+        PaintLand(0, 0, Size);
+        painting.Picture!.MakeSizes();
     }
 
     /// Height, then the normal's x and z.
@@ -64,35 +71,35 @@ sealed unsafe class GroundMap : IDisposable
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.Float, false, size, (void*)32);
     }
 
-    void PaintLand()
+    /// The pieces that come into view.
+    public void PaintSeen(in View view)
+    {
+        var edge = Ground.Size / Pieces;
+        for (var piece = 0; piece < pieces?.Length; piece++)
+        {
+            var (x, z) = (piece % Pieces, piece / Pieces);
+            if (pieces[piece] || !view.Sight.Sees(new((x + .5f) * edge - Ground.Size / 2, view.Aim.Y, (z + .5f) * edge - Ground.Size / 2), edge * .8f))
+                continue;
+            pieces[piece] = true;
+            PaintLand(x * Size / Pieces, z * Size / Pieces, Size / Pieces);
+            gl.Finish();   // or the driver lets the game's own next picture wait for all of them
+        }
+    }
+
+    /// With all that stands on it, within a square of the painting.
+    void PaintLand(int x, int y, int size)
     {
         var half = Ground.Size / 2;
         PaintVertex At(float x, float z) => new() { Position = new(x * half, z * half) };
         painting.Bind();
         Prepare();
-        gl.Disable(EnableCap.Blend);
         gl.Enable(EnableCap.ScissorTest);
-        for (var piece = 0; piece < Size / Piece * (Size / Piece); piece++)
-        {
-            gl.Scissor(piece % (Size / Piece) * Piece, piece / (Size / Piece) * Piece, Piece, Piece);
-            Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
-            GiveWay();
-        }
-        gl.Disable(EnableCap.ScissorTest);
-        foreach (var (i, stroke) in Ground.Strokes.Index())
-        {
+        gl.Scissor(x, y, (uint)size, (uint)size);
+        gl.Disable(EnableCap.Blend);
+        Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
+        foreach (var stroke in Ground.Strokes)
             Draw(stroke);
-            if (i % Few == 0)
-                GiveWay();
-        }
-        Array.Fill(painted, Ground.Strokes.Count);
-        painting.Picture!.MakeSizes();
-    }
-
-    void GiveWay()
-    {
-        if (isAside)
-            gl.Finish();
+        gl.Disable(EnableCap.ScissorTest);
     }
 
     void Prepare()
@@ -150,7 +157,7 @@ sealed unsafe class GroundMap : IDisposable
     public void Bind(float? sharpness)
     {
         detail.ReadAt(GroundDetail.Size / GroundDetail.Metres / sharpness);
-        painting.Picture!.ReadAt(Size / Ground.Size / sharpness);
+        painting.Picture!.ReadAt(pieces is null ? Size / Ground.Size / sharpness : 1);
         heights.Bind(Slot.Heights);
         detail.Bind(Slot.Detail);
         painting.Picture!.Bind(Slot.Ground);

@@ -155,6 +155,7 @@ public sealed class Renderer : IDisposable
     {
         var air = moment.Drawing.Atmosphere;
         var view = new View(camera, moment.Share, film.Width / (float)film.Height, moment.Drawing.Ground);
+        ground?.PaintSeen(view);
         var block = new ViewBlock(view, air, moment.Drawing.Ground, moment.Time, particles, camera.Effects);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);

@@ -11,6 +11,9 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// Seconds: the first sentence, and from one to the next. The last one has been read before the end.
     const float FirstSentence = 1, Sentence = 4;
 
+    /// It begins the newsreel, and ends it after the last sentence.
+    const string Tune = "news";
+
     /// How far the still moves, in pixels.
     const float Pan = 120;
 
@@ -37,7 +40,8 @@ public sealed partial class NewsreelScreen : Q_Panel
     protected override void OnStarted()
     {
         sentences = now.Reel.Sentences;
-        AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_NewMatch);
+        Cover();
+        Play(music, Tune);
         Play(air, $"air_{now.Reel.Place.Split('_')[0].ToLowerInvariant()}");
         if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(Scenes + now.Reel.Key))
             Roll();
@@ -51,13 +55,17 @@ public sealed partial class NewsreelScreen : Q_Panel
         film.Picture = footage.Picture;
     }
 
-    /// Nobody sees the menu's own scene behind it.
+    /// Nobody sees the scene behind it, and what it takes to draw that is wanted elsewhere.
+    void Cover()
+    {
+        covered = [.. Game.Current.Drawing.Cameras];
+        Array.ForEach(covered, camera => camera.On = false);
+    }
+
     void ShowFilm()
     {
         film.Owner.Active = true;
         Motion.Fade(film.Owner);
-        covered = [.. Game.Current.Drawing.Cameras];
-        Array.ForEach(covered, camera => camera.On = false);
     }
 
     protected override void OnDestroyed()
@@ -93,6 +101,8 @@ public sealed partial class NewsreelScreen : Q_Panel
         countdown.Value = $"{SecondsLeft(at)}";
         if (said < sentences.Length && at >= FirstSentence + said * Sentence)
             Say(sentences[said++]);
+        if (at >= Newsreel.Length - music.Clip?.Length && !music.IsPlaying)
+            Play(music, Tune);
         if (at >= Newsreel.Length)
             End();
     }

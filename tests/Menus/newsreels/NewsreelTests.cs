@@ -25,13 +25,16 @@ public sealed class NewsreelTests : IDisposable
     public void A_newsreel_pays_once_and_only_at_its_end()
     {
         var before = Cash;
+        _ = new SceneObject("Menu").Add<Camera>();   // what it sees isn't drawn behind a newsreel
+        int Seen() => player.Game.Drawing.Cameras.Count;
         FreeOfferItem.Build(new SceneObject("Shop").Screen(), FREE_OFFER.cash, 100);
         player.Game.Run(1);
         player.Game.Do("Watch");
         player.Game.Run(Newsreel.Length - 2);
+        Assert.Equal(0, Seen());
         player.Game.Do("Escape");
         player.Game.Run(Newsreel.Length);
-        Assert.Equal((before, false), (Cash, Sees(NewsreelScreen.Name)));
+        Assert.Equal((before, false, 1), (Cash, Sees(NewsreelScreen.Name), Seen()));
 
         for (var clip = 1; clip <= 3; clip++)
         {
