@@ -17,10 +17,7 @@ static class MissionBench
     /// Missions with commas between them.
     public static IEnumerable<Measure> Run(string missions) => missions.Split(',').SelectMany(Fly);
 
-    static IEnumerable<Measure> Fly(string mission) => In(mission, (host, player) => Watch(host, mission, () => player.Report != null));
-
-    /// From its first second on.
-    public static IEnumerable<Measure> In(string mission, Func<DesktopHost, AutoPlayer, IEnumerable<Measure>> run)
+    static IEnumerable<Measure> Fly(string mission)
     {
         using var game = new Game();
         using var host = new DesktopHost(game, mission, 1280, 720);
@@ -31,7 +28,8 @@ static class MissionBench
         Career.Equip(mission);
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             host.Measure(1);
-        foreach (var measure in run(host, player))
+
+        foreach (var measure in Watch(host, mission, () => player.Report != null))
             yield return measure;
     }
 

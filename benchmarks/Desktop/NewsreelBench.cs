@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine.Desktop;
-using HVPlugins.AdMediation;
 
 namespace Kestrova.Benchmarks.Desktop;
 
@@ -14,7 +13,7 @@ static class NewsreelBench
     public static IEnumerable<Measure> Run()
     {
         HeadStart.Begin();
-        return Bench.InWindow("Start", WatchAll).Concat(MissionBench.In(MissionBench.Busiest, (host, _) => InMission(host)));
+        return Bench.InWindow("Start", host => new[] { WatchAll, InMission }.SelectMany(watch => watch(host)));
     }
 
     static IEnumerable<Measure> WatchAll(DesktopHost host)
@@ -34,7 +33,11 @@ static class NewsreelBench
     /// The way back to life is paid with one.
     static IEnumerable<Measure> InMission(DesktopHost host)
     {
-        HVAdMediationManager.Initialize(-1);
+        Game.Current.Scenes.Sources.Add(MissionScene.Find);
+        MissionStart.Play(MissionBench.Busiest);
+        Bench.LookAround(host);
+        MissionManagerScript.Instance!.startMission();
+        Bench.LookAround(host);
         D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 1, CurrencyType.Premium, () => { }, () => { }, _ => { }, true);
         RUDID_PanelManager.ActivatePopUp(D_Panel_ConfirmPurchaseYesNo.Name);
         return Watch(host, "in a mission", "Label_WatchClip");
@@ -50,7 +53,6 @@ static class NewsreelBench
         do
             Show();
         while (!host.Renderer.Overlay!.IsComplete);
-        Show();   // a photo that was read during one picture is seen in the next
         yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
 
         double? filmAt = null;
