@@ -5,6 +5,9 @@ partial class NewsreelScreen
 {
     const int Order = 150;
 
+    /// The place is all that is heard beside the voice, so it may be louder than under a battle.
+    const float Nearby = 2.5f;
+
     static readonly Popup<Showing> popup = new(Name, (o, now) =>
     {
         var it = o.Add<NewsreelScreen>(s => s.now = now);
@@ -16,13 +19,13 @@ partial class NewsreelScreen
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.86f)).Left(0).Right(0).Bottom(0).Height(460);
         it.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
         it.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
-        (it.air, it.voice) = (Source(o), Source(o));
-        it.air.Loops = true;
+        (it.music, it.air, it.voice) = (Source(o), Source(o), Source(o));
+        (it.air.Loops, it.air.Volume) = (true, Nearby);
     });
 
     Image still = null!, film = null!;
     Text words = null!, countdown = null!;
-    SoundSource air = null!, voice = null!;
+    SoundSource music = null!, air = null!, voice = null!;
 
     /// All else is hushed while this group is heard.
     static SoundSource Source(SceneObject o) => o.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, "Newsreel"));

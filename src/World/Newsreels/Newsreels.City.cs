@@ -8,7 +8,8 @@ partial class Newsreels
     static void ShowBus()
     {
         Karvel.Place.Show(Daytime.Day);   // nothing is lit yet
-        Game.Current.Drawing.Atmosphere = Karvel.Place.Day.At(Daytime.Dusk);
+        var dusk = Karvel.Place.Day.At(Daytime.Dusk);
+        Game.Current.Drawing.Atmosphere = dusk with { Sun = dusk.Sun * new Vector3(1.25f, .85f, .6f) };
         Extra.Drives("Bus", 5, 8.5f, (-22, Kerb), (60, Kerb)).Add<Headlights>(lights => lights.Size = new(2.4f, 2.4f, 10));
         foreach (var (i, x) in new[] { -38f, -41 }.Index())
         {
@@ -17,14 +18,22 @@ partial class Newsreels
         }
         foreach (var lamp in Things("Lamp").Where(lamp => MathF.Abs(lamp.Position.Z) < 9 && lamp.Position.X < 30))
             lamp.At(9.5f + MathF.Max(0, lamp.Position.X + 40) / 11, () => lamp.Child("Light", new(0, 6.2f, 1.5f)).Add<Glow>(light => light.Reach = 11));
-        Flight.Along(new(0, -52, 0, 40, 90, 262, 22), new(7, -25, 3, 30, 62, 250, 21), new(15, -2, 2, 34, 74, 256, 22));
+        Flight.Along(new(0, -46, 0, 40, 90, 262, 22), new(6, -28, 4, 22, 44, 285, 17), new(8.5f, -22, 4, 22, 46, 280, 17), new(15, 2, 2, 34, 74, 256, 22));
     }
 
     /// Over ruins and lamps to the one window behind which somebody works.
     static void ShowLamp()
     {
         Karvel.Place.Show(Daytime.Night);
-        Vector3 window = new(13.4f, 8.2f, 11);
-        Flight.Along(new(0, -40, 20, 60, 130, 200, 20), new(7, 0, 0, 52, 110, 190, 18), new(15, window, 22, 60, 186, 7));
+        Vector3 window = new(14, 7.6f, 12.4f);
+        Troops.Effect<Glow>(window, light => (light.Size, light.Strength) = (2.4f, .35f));
+        var doctor = new SceneObject("Doctor") { Position = window - new Vector3(.2f, .62f, .02f) };
+        doctor.Look("Silhouette");
+        doctor.GetAll<Model>().ForEach(model => model.Moves = true);
+        _ = new Tween(doctor, 1.6f, t => doctor.Position = doctor.Position with { X = window.X - .2f + .4f * t })
+        {
+            Delay = 9, Runs = -1, Yoyo = true, Curve = Ease.InOut,
+        };
+        Flight.Along(new(0, -40, 20, 60, 130, 200, 20), new(7, 0, 0, 52, 110, 190, 18), new(13, window, 13, 52, 200, 5.5f));
     }
 }

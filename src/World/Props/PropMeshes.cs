@@ -68,6 +68,7 @@ public static class PropMeshes
         Crane = new("Crane", Shapes.Crane.Build),
         Freighter = new("Freighter", Shapes.Freighter.Build),
         Ladder = new("Ladder", Shapes.Ladder.Build), Breach = new("Breach", Shapes.Ladder.Breach), Ropes = new("Ropes", Shapes.Ladder.Ropes),
+        Silhouette = new("Silhouette", Shapes.Silhouette.Build),
         Plank = new("Plank", Shapes.Plank.Build),
         SirenPole = new("SirenPole", StreetThings.Siren),
         Lamp = new("Lamp", StreetThings.Lamp),

@@ -3,15 +3,16 @@ using static Kestrova.World.Sounds.Instruments;
 namespace Kestrova.World.Sounds;
 
 /// How a mission ends: it rises to D major, or sinks to an open fifth. The short ones are for the field, the long ones
-/// for the results.
+/// for the results. And how news begins and ends.
 static class Stingers
 {
-    const double Tail = 3.2;
+    const double Tail = 3.2, News = 2;
 
     public static readonly Recipe[] All =
     [
         new("Sounds/win", 4 + Tail, _ => Win(true)), new("Sounds/win_short", 2 + Tail, _ => Win(false)),
         new("Sounds/lose", 5 + Tail, _ => Lose(true)), new("Sounds/lose_short", 2.5 + Tail, _ => Lose(false)),
+        new("Sounds/news", News, _ => Announce()),
     ];
 
     static float[][] Win(bool isLong)
@@ -58,6 +59,19 @@ static class Stingers
         song.Play("drums", end, Gong, 0);
         Bells(song, end, 1, 0.5, -0.2, [57, 53, 50]);
         return Finish(song, -19);
+    }
+
+    /// The theme's first notes, in a hurry and over a small drum.
+    static float[][] Announce()
+    {
+        const int beat = 8_400;
+        var song = new Song(beat, 1, 521, News - 4.0 * beat / Wave.Rate);
+        foreach (var (i, tone) in Theme.Melody.Where(tone => tone.Bar == 0).Index())
+            song.Play("dulcimer", i, Dulcimer(tone.Note, 0.8), 0);
+        Bells(song, 3, 0, 0.6, -0.2, [62, 65, 69]);
+        Song.Pattern(0, "x.oox.ooxoooX...", (at, strength) => song.Play("drums", at, Snare(strength), 0, 0.2));
+        song.Play("bass", 3, Bass(38, 1, 0), 0);
+        return Finish(song, -24);
     }
 
     static void Tutti(Song song, double at, string name, double beats, double strength, int centre)
