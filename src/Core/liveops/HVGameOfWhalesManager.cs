@@ -25,8 +25,9 @@ public static class HVGameOfWhalesManager
     /// Off unless the remote configuration wants it.
     public static bool IsGameOfWhalesEnable => state.Value.IsEnabled;
 
-    /// Some offer runs.
-    public static bool ISGowOfferBage => state.Value.Offers.Count > 0;
+    /// The shop has some offer of which the player hasn't had his share.
+    public static bool ISGowOfferBage => state.Value.Offers.Keys.Any(product =>
+        StaticDataFinder.GetContentBundle(product) is { m_IsGOWOfferItemVisible: true, IsOfferPurchaseCap: false });
 
     public static void Initialize()
     {

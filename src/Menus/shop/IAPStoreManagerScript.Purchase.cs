@@ -49,6 +49,7 @@ partial class IAPStoreManagerScript
         }
         bundle.CheckPurchaseCount();   // after what it counts: who is interrupted in between may buy once more
         Rudid4HVA.PurchaseVirtual("Purchase_IGO", bundle);
+        Rudid_Analytics_Adapter.TrackPurchaseInformation(bundle);
         RudidFireBaseEvent.Premium_FunnelEvent("purchased");
         CanvasMenuMain.SaveGame();
     }

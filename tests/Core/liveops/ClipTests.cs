@@ -141,10 +141,11 @@ public sealed class ClipTests : IDisposable
         Assert.Equal("0 1 1 2", $"{At(60)} {At(61)} {At(181)} {At(182)}");
     }
 
-    [Fact]
-    public void A_broken_configuration_leaves_the_one_before()
+    [Theory, InlineData("""{ "enabledAdSdk": ["""), InlineData("""{ "enabledAdSdk": [null] }"""), InlineData("""{ "placements": [null] }""")]
+    [InlineData("""{ "placements": [{ "name": null }] }""")]
+    public void A_broken_configuration_leaves_the_one_before(string broken)
     {
-        AdMediationConfig.Initialize("{ \"enabledAdSdk\": [");
+        AdMediationConfig.Initialize(broken);
         Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
     }
 }

@@ -37,6 +37,9 @@ public sealed class LiveOfferTests : IDisposable
             OpenShop();
         Assert.Equal((amount, true, stamp), Pack);
         Assert.False(StaticDataFinder.GetContentBundle("kit_guard")!.ISOfferActive);
+        Assert.True(HVGameOfWhalesManager.ISGowOfferBage);
+        StaticDataFinder.GetContentBundle("cash_s")!.IsOfferPurchaseCap = true;
+        Assert.False(HVGameOfWhalesManager.ISGowOfferBage);
         HVGameOfWhalesManager.OnOfferDisappeared("cash_s");
         Assert.Equal((2000, false), (Pack.Amount, Pack.IsOffered));
     }

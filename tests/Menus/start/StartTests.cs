@@ -82,7 +82,8 @@ public sealed class StartTests : IDisposable
         [
             "FTUE_TOS", "FTUE_TOS_Continue", "Game_Launch", "Session_Start", "Player_Info", "Login", "Rudid_profile", "Cannon_profile",
             "Enhancement_profile", "FTUE_Steps", "Daily_Reward", "Wallet_Update", "FTUE_Steps", "Claim_Daily_Reward_Currency",
-            "Wallet_Update", "Wallet_Update", "Wallet_Update", "Purchase_IGO_Content", "Purchase_IGO", "user_click_action",
+            "Wallet_Update", "Wallet_Update", "Wallet_Update", "Purchase_IGO_Content", "Purchase_IGO", "Store",
+            "user_click_action",
         ];
         Assert.Equal(events, from line in File.ReadAllLines(EventLog.FilePath) where line.Contains("  ") select line.Split("  ")[1]);
     }

@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace HVPlugins.AdMediation;
 
 /// Which networks have clips for whom, and for which places in the game.
-public sealed class AdMediationConfig
+public sealed class AdMediationConfig : IJsonOnDeserialized
 {
     const int SafeAge = 13;
 
@@ -36,15 +38,10 @@ public sealed class AdMediationConfig
     public static void Initialize(string data) =>
         state.Value.Config = CreateInstance(data) ?? Instance ?? CreateInstance(AdMediationManager.ShippedConfig);
 
-    public static AdMediationConfig? CreateInstance(string? data)
-    {
-        var read = HVJsonHelper.Deserialize<AdMediationConfig>(data);
-        read?.Normalise();
-        return read;
-    }
+    public static AdMediationConfig? CreateInstance(string? data) => HVJsonHelper.Deserialize<AdMediationConfig>(data);
 
-    /// Files may say null where they mean nothing.
-    void Normalise()
+    /// Files may say null where they mean nothing. One with holes in its lists fails here, and counts as broken.
+    void IJsonOnDeserialized.OnDeserialized()
     {
         safeAgeForChildren = safeAgeForChildren < 1 ? SafeAge : safeAgeForChildren;
         sdkNotAllowedForChildrenList ??= [];
@@ -59,7 +56,10 @@ public sealed class AdMediationConfig
         placements ??= [];
         tierWiseAdMonetizationConfig ??= new();
         foreach (var placement in placements)
+        {
+            ArgumentNullException.ThrowIfNull(placement.name);
             placement.ChangeFrequencyDictKeysToLower();
+        }
 
         static string[] Capitals(string[]? names) => Array.ConvertAll(names ?? [], name => name.ToUpperInvariant());
     }

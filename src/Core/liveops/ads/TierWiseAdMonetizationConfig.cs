@@ -25,7 +25,7 @@ public sealed class TierWiseAdMonetizationConfig
     {
         var country = AdCountry.Name;
         foreach (var (tier, names) in ForType(type, countriesTierForInterstitialAds, countriesTierForRewardedAds) ?? [])
-            if (country != "" && names.Contains(country, StringComparer.OrdinalIgnoreCase))
+            if (country != "" && names?.Contains(country, StringComparer.OrdinalIgnoreCase) == true)
                 return tier;
         return Tier.OTHERS;
     }

@@ -70,5 +70,6 @@ public static partial class Rudid4HVA
     /// Whether there was one to watch.
     public static void VideoHVA(bool isShown) => Param_21_25("Watch_Video").Put(2, "shown", isShown).Send();
 
-    public static void VideoRewardHVA(int energy) => Param_21_25("Watch_Video_Reward_Energy").Put(2, "gets", energy).PutEnergy(3).Send();
+    /// Collectors know what clips pay by this name alone, whatever it is.
+    public static void VideoRewardHVA(int amount) => Param_21_25("Watch_Video_Reward_Energy").Put(2, "gets", amount).PutEnergy(3).Send();
 }

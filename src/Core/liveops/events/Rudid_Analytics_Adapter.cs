@@ -50,6 +50,16 @@ public static class Rudid_Analytics_Adapter
         TrackParamaterizedEvent("LevelUp", $"{level}", Money(currency, amount));
 
     public static void TrackAchievementUnlocked(AchievementStaticData achievement) => TrackParamaterizedEvent("Achievement_Unlock", achievement.pk);
+    /// What a bundle of money has brought.
+    public static void TrackPurchaseInformation(ContentBundleStaticData bundle) => TrackParamaterizedEvent("Store", [bundle.pk, ..
+        from item in bundle.items
+        let currency = Utility.convertCurrencyToContent(item.type)
+        where currency is not (CurrencyType.Max or CurrencyType.Energy)
+        select Money(currency, item.amount)]);
+
+    /// The player has connected his account, left it, or chosen between its progress and that of this device.
+    public static void TrackFacebookEvent(string eventName) => TrackParamaterizedEvent(eventName, Q_StateManager.activeScreen?.Name, Lesson);
+
     public static void TrackStoreEvent(string eventName, string pk) => TrackParamaterizedEvent(eventName, pk);
     public static void TrackShareBtnClick(string button, string screen) => TrackParamaterizedEvent(button, screen);
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) => TrackParamaterizedEvent($"{eventType}", mission.pk, Lesson);

@@ -30,6 +30,7 @@ public sealed class D_Panel_StoryPost : NotePanel
         if (SpeakerOf(mission) is not { } speaker)
             return;
         PersistentDataManager.SetMissionEventVisited(mission.pk);
+        Rudid_Analytics_Adapter.TrackMissionData(AnalyticEvents.Select_Mission, mission);
         popup.Open(new(mission, speaker, new() { BackInput = true, Yes = () => GivePresents(mission, goOn) }));
     }
 

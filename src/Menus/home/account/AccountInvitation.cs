@@ -12,7 +12,7 @@ public sealed class AccountInvitation : PopUpBase
     static readonly Template
         first = View(Name, "Label_Account_Invite", (answers, it) =>
         {
-            answers.Button("Label_Later", key: Key.Escape).Clicked = () => it.OnExit();
+            answers.Button("Label_Later", key: Key.Escape).Clicked = () => it.Leave(() => Report("Later"));
             answers.Button("Label_RateThisAppNoButton", key: Key.N).Clicked = () => it.Leave(() => RUDID_PanelManager.ActivatePopUp(Sure));
         }),
         second = View(Sure, "Label_Account_Sure", (answers, it) =>
@@ -26,8 +26,14 @@ public sealed class AccountInvitation : PopUpBase
         panel.Rewards(AccountReward.Items);
         var answers = panel.Answers();
         refuse(answers, it);
-        answers.Button("Label_Account_Connect", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.Leave(AccountPopup.Connect);
+        answers.Button("Label_Account_Connect", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.Leave(() =>
+        {
+            Report("Login");
+            AccountPopup.Connect();
+        });
     });
+
+    static void Report(string answer) => Rudid_Analytics_Adapter.TrackParamaterizedEvent("Facebook_Login_PopUp", answer);
 
     void Leave(Action next)
     {

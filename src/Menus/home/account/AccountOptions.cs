@@ -40,6 +40,7 @@ public sealed class AccountOptions : PopUpBase
 
     static void AskToLogOut() => D_Panel_SimpleYesNo.Open("Label_Logout", "Label_LoggingOutDesc", () => Save(() =>
     {
+        Rudid_Analytics_Adapter.TrackFacebookEvent("FB_Logout");
         PersistentDataManager.SetPlayerLoggedOutOfFacebook();
         ResetAndDestroy.Instance.ClearPersonalAndReset();
     }), yesLabel: "Label_Logout", isDangerous: true);

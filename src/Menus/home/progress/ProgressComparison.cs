@@ -49,6 +49,8 @@ public sealed partial class ProgressComparison : PopUpBase
     {
         OnExit();
         Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosen != 0);
+        if (difference.Account != "")
+            Rudid_Analytics_Adapter.TrackFacebookEvent(chosen == 0 ? "FB_Continue" : "FB_Load");
         if (chosen == 0)
             ProgressChoice.KeepHere(difference);
         else

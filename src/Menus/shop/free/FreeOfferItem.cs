@@ -90,15 +90,13 @@ public sealed class FreeOfferItem : Q_Panel
     void Pay()
     {
         if (_item is { } energy)
-        {
             PlayerEnergyController.Instance.AddEnergy(energy);
-            Rudid4HVA.VideoRewardHVA(rewardAmt);
-        }
         else
         {
             PersistentDataManager.AdjustCurrency($"{currencyType}", rewardAmt);
             PersistentDataManager.GowAdjustCurrency($"{currencyType}", rewardAmt, "Adcolony_Video", "Adcolony_Source", -1);
         }
+        Rudid4HVA.VideoRewardHVA(rewardAmt);
         D_Panel_SimpleOkCashPopup.SetInformation(LocalizationPlatform.GetTranslatedText("Label_FacebookFirstLogin"),
             LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), rewardAmt, currencyType);
         RUDID_PanelManager.ActivatePopUp("SimpleOkCashPopup_UGUI");

@@ -63,6 +63,7 @@ public static class AccountConnection
     static void Tie()
     {
         PersistentDataManager.facebookName = FacebookManager.Account!.Name;
+        Rudid_Analytics_Adapter.TrackFacebookEvent("FB_Connect_Success");
         MessageManagerScript.IncStatEvent("FaceBookLogin", 1, UniqueUnitType.None);
         LinkBackend();
         MessageManagerScript.RefreshSocial();
