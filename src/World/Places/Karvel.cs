@@ -49,6 +49,7 @@ static class Karvel
         Lamps(site, areOn: time != Daytime.Day);
         Scars(site);
         Belongings(site);
+        Yards(site);
         Airfield(site, areLightsOn: time != Daytime.Day);
     }
 
@@ -172,6 +173,30 @@ static class Karvel
                 site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Any(0, 360));
                 site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, .9f, 1.5f, shade: Soot, shadeWidth: 3, from: 4);
                 break;
+        }
+    }
+
+    /// Behind the houses that still stand people grow what they eat: lawns, beds, and a path to the door.
+    static void Yards(Site site)
+    {
+        for (var row = 0; row < rows.Length; row++)
+            for (var column = 0; column < columns.Length; column++)
+                if (plots[row][column] is 'B' or 'T')
+                    Yard(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180));
+    }
+
+    static void Yard(Site site, Spot plot)
+    {
+        var ground = site.Ground;
+        ground.Shade(plot.Part(0, -9.6f, 8.5f, 2.8f), 0x59643a, .85f, width: 1.5f, softness: 1);
+        ground.Paving(plot.Part(0, -9.2f, .7f, 3.2f), 0x7d7565, slab: 1.4f);
+        foreach (var side in Shapes.Sides.Both)
+        {
+            var bed = plot.Part(side * 5, -9.8f, 2.8f, 1.8f);
+            ground.Shade(bed, 0x4a3d2c, .8f, width: .6f);
+            ground.Field(bed, site.Pick(0x6f8a40u, 0x5f7d38u, 0x8a8a4cu), rows: 1);
+            var bush = plot.Part(side * 8.6f, -7.5f, 1, 1);
+            site.Plant("GreenBush", bush.X, bush.Z, site.Any(.9f, 1.3f), Soot, 1.2f);
         }
     }
 
