@@ -52,8 +52,8 @@ partial class D_Panel_Store
         var end = it.page.Row(12).Right(Look.Margin).Top(TopOfTabs);
         var free = end.Button("", "play", ButtonKind.Quiet, Key.F).Named("FreeOffers");
         (free.Tip, free.Clicked) = ("Label_FreeOffers", () => RUDID_PanelManager.ActivatePopUp(D_Panel_OfferPopup.Name));
-        var code = end.Button(hasRoom ? "Label_Code" : "", hasRoom ? null : "gift", ButtonKind.Quiet, Key.C).Named("Code");
-        (code.Tip, code.Clicked) = (hasRoom ? null : "Label_Code", () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name));
+        var code = end.Button(hasRoom ? "Label_CodeButton" : "", hasRoom ? null : "gift", ButtonKind.Quiet, Key.C).Named("Code");
+        (code.Tip, code.Clicked) = ("Label_Code", () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name));
     });
 
     /// Those that have something.

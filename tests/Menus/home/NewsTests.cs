@@ -46,7 +46,8 @@ public sealed class NewsTests : IDisposable
     [InlineData("""{"Category":"EVENT","Navigation":"RUNNING_EVENT"}""", false)]
     [InlineData("""{"Category":"PVPEVENT","Navigation":"UPCOMMING_EVENT","TimerBase":true,"StartTime":9999999999}""", true)]
     [InlineData("""{"Category":"PVPEVENT","Navigation":"UPCOMMING_EVENT","TimerBase":true,"StartTime":9}""", false)]
-    [InlineData("""{"Category":"LINK","TimerBase":true,"StartTime":9,"EndTime":9999999999}""", true)]
+    [InlineData("""{"Category":"LINK","Name":"News_Shop","TimerBase":true,"StartTime":9,"EndTime":9999999999}""", true)]
+    [InlineData("""{"Category":"LINK","ID":"https://example.com"}""", false)]
     public void Cards_that_lead_nowhere_or_are_over_are_not_shown(string card, bool isShown) =>
         Assert.Equal(isShown, new UIFeed(HVJsonHelper.Deserialize<NewsFeedData>(card)!).IsNewsFeedValid);
 

@@ -6,7 +6,7 @@ public sealed class PromotionData
     /// What is new stands in this order.
     public int PromoID;
 
-    public string Title = "", TitleInfo = "", DescriptionStr = "", ButtonTextKey = "", TextColor = "", ButtonColor = "", Timer = "";
+    public string Title = "", TitleInfo = "", DescriptionStr = "", ButtonTextKey = "", Timer = "";
 
     /// A shipped picture, and the address of another one, which comes first.
     public string ImageName = "", ImageURL = "";

@@ -6,9 +6,6 @@ public sealed class StructSubScriptionData
     /// The key of its bundle.
     public string Id = "";
 
-    /// Of the cash that missions pay; its description tells them.
-    public int MissionRewardSoftCurrencyMultiplier, DailyMissionRewardSoftCurrencyMultiplier;
-
     /// Given once, with the purchase.
     public List<HV_BaseRawRewardData> Rewards = [];
 }

@@ -32,7 +32,7 @@ partial class D_Panel_NewsFeedController
     {
         Owner.Active = cards.Count > 0;
         (marks.Count, marks.Chosen) = (cards.Count > 1 ? cards.Count : 0, currentIndex);
-        if (front?.Name == Shown?.Name)
+        if (front?.Name == Shown?.Key)
             return;
         if (front is { } old)
             Fade(old, 1, 0).Completed = old.Destroy;
@@ -49,7 +49,7 @@ partial class D_Panel_NewsFeedController
 
     SceneObject Draw(UIFeed card)
     {
-        var o = tile.Named(card.Name).Owner.Box(card.Name).Fill(2);
+        var o = tile.Named(card.Name).Owner.Box(card.Key).Fill(2);
         var banner = o.Box("Banner").Left(0).Right(0).Top(0).Height(Banner);
         if (card.GetBanerTexture() is { } picture)
             banner.Box("Picture").Fill().Add<Image>(i => (i.Picture, i.Fit, i.Radius) = (picture, Fit.Cover, 3));

@@ -31,7 +31,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
     void Move(int by)
     {
         var now = UIFeed.Now;
-        if (now.Select(card => card.Name).SequenceEqual(cards.Select(card => card.Name)))
+        if (now.Select(card => card.Key).SequenceEqual(cards.Select(card => card.Key)))
             Show((currentIndex + by + cards.Count) % Math.Max(cards.Count, 1));
         else
             LoadNewsFeeds();

@@ -12,6 +12,9 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     public string Name { get; } = Filled(data.Name);
     public string ID { get; } = Filled(data.ID);
 
+    /// Tells cards apart: those that lead to a page have no title.
+    public string Key => Name + ID;
+
     /// The live event that it is about, once the game knows it.
     public EventData? Event { get; private init; }
 
@@ -81,14 +84,23 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
             && PersistentDataManager.GetPlayerLevel() >= HVGameVariable.Instance.LE_Unlock_LevelNumber,
         NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || Bundle is { IsShown: true } bundle
             && (bundle.IsConsumableOnly() || !PersistentDataManager.IsOwningBundle(bundle)) && bundle.PackOffer?.isOfferRunning() != false,
+        NewsFeedTypes.LINK => Name != "" || feed?.Banner.IsDownloaded == true,
         _ => true,
     };
 
     /// None is there, or none yet.
     public Picture? GetBanerTexture() =>
         Filled(data.BannerImage) is { Length: > 0 } name ? Resources.Picture("Places/" + name)
-        : Filled(data.BannerImageUrl) is { Length: > 0 } address ? HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress: true)
+        : Filled(data.BannerImageUrl) is { Length: > 0 } address ? Fetch(address)
         : feed?.Banner.Load();
+
+    static Picture? Fetch(string address)
+    {
+        if (HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress: true) is { } picture)
+            return picture;
+        HVImageUtil.DownloadImagesFromUrl(address, null);   // for the next time
+        return null;
+    }
 
     public void ProcessNewsFeed()
     {
