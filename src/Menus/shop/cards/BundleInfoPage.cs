@@ -4,7 +4,7 @@ namespace Kestrova;
 sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;
-    const float Field = 440;
+    const float Field = 440, FieldOverWords = 350;
 
     Button buy = null!;
     Text keep = null!;
@@ -21,7 +21,8 @@ sealed class BundleInfoPage : Component, IStoreCard
 
     void Build(Action ended)
     {
-        var field = Owner.Field(Field);
+        var reason = OfferReason.Of(Bundle.pk);
+        var field = Owner.Field(reason is null ? Field : FieldOverWords);
         field.Goods(Bundle, size: 2, scale: 2);
         field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
         var saving = Bundle.Saving();
@@ -29,10 +30,8 @@ sealed class BundleInfoPage : Component, IStoreCard
         if (OfferTime.Runs(Bundle))
             OfferTime.Show(field, Bundle, ended).Right(24).Top(24);
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
-        if (OfferReason.Of(Bundle.pk) is { } reason)
-            reason.Say(Owner);
+        reason?.Say(Owner);
         Owner.Contents(Bundle, 28, Font.Value);
-        Owner.PurchasesLeft(Bundle);
         Owner.Gap();
         Owner.Rule();
         BuildPrice(saving > 0);
@@ -49,7 +48,10 @@ sealed class BundleInfoPage : Component, IStoreCard
         }
         buy = row.Button("Label_Buy", key: Key.B).Named("Buy_" + Bundle.pk).Grow();
         (buy.Font, buy.Clicked) = (Font.PanelTitle, () => D_Panel_ConfirmPurchase.Buy(Bundle));
-        keep = Owner.Text("", Font.Small, Look.Text2, Align.End).Named("Keep");
+        var below = Owner.Row();
+        below.PurchasesLeft(Bundle);
+        below.Gap();
+        keep = below.Text("", Font.Small, Look.Text2).Named("Keep");
     }
 
     /// Red can't be read on amber, so a price that is too high has a plain button.
