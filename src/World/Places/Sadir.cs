@@ -48,6 +48,17 @@ static class Sadir
         Houses(site);
         Yards(site);
         Plant(site);
+        if (time == Daytime.Night)
+            Lamps(site);
+    }
+
+    /// In the lanes. The road is dark, as those who drive there like it.
+    static void Lamps(Site site)
+    {
+        foreach (var lane in lanes)
+            for (var i = 6; i < lane.Length; i += 13)
+                if (MathF.Abs(lane[i].Y - Road.ZAt(lane[i].X)) > 16 && lane[i].Length() < 120)
+                    site.Lamp(lane[i].X + 3.2f, lane[i].Y + 3.2f, 225, isOn: true);
     }
 
     static void Paint(Site site)
