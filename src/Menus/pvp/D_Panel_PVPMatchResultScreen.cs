@@ -17,7 +17,7 @@ public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
     /// Whoever has left the match is on his way home already.
     protected override void OnFrame()
     {
-        if (Q_StateManager.self!.ActiveScreen == this && Keys.Take(Key.Escape))
+        if (Q_StateManager.activeScreen == Owner && Keys.Take(Key.Escape))
             GoToRewardScreen();
     }
 

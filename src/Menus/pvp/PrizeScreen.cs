@@ -41,7 +41,7 @@ public abstract partial class PrizeScreen : Q_Panel
 
     protected override void OnFrame()
     {
-        if (Q_StateManager.self!.ActiveScreen == this && Keys.Take(Key.Escape))
+        if (Q_StateManager.activeScreen == Owner && Keys.Take(Key.Escape))
             Press();
     }
 

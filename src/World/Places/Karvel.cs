@@ -195,8 +195,6 @@ static class Karvel
             var bed = plot.Part(side * 5, -9.8f, 2.8f, 1.8f);
             ground.Shade(bed, 0x4a3d2c, .8f, width: .6f);
             ground.Field(bed, site.Pick(0x6f8a40u, 0x5f7d38u, 0x8a8a4cu), rows: 1);
-            var bush = plot.Part(side * 8.6f, -7.5f, 1, 1);
-            site.Plant("GreenBush", bush.X, bush.Z, site.Any(.9f, 1.3f), Soot, 1.2f);
         }
     }
 
