@@ -5,9 +5,6 @@ public sealed partial class AISoldierControllerScript
 {
     const float VanishDelay = 0.2f;
 
-    /// Metres and seconds that somebody stumbles on before he lies.
-    const float Stumble = 2.6f, StumbleTime = 0.8f;
-
     [Message] void OnTakeDamage(SceneObject causer)
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting
@@ -33,17 +30,6 @@ public sealed partial class AISoldierControllerScript
         (isReacting, m_Dead) = (false, true);
         CancelCalls();   // whatever he was about to do
         Fall((isByPlayer ? Any(m_DeathClipForPlayerWeapon) : null) ?? Any(m_DeathClip));
-        if (MissionManagerScript.IsEnemy(Owner))
-            StumbleAside();
-    }
-
-    /// Each to another side, or a file of people would lie there in a line.
-    void StumbleAside()
-    {
-        var side = MathF.Sin(Position.X * 37 + Position.Z * 71);
-        var goal = Position + Owner.Right * (side * Stumble) + Owner.Forward * (MathF.Abs(side) * 0.5f);
-        if (Navigation.Nearest(goal, 0.4f, out var open) && MathF.Abs(open.Y - Position.Y) < 0.5f)
-            Tween.Move(Owner, Owner.LocalPosition + open - Position, StumbleTime);
     }
 
     [Message] public void PlayDeath() => Fall(Any(m_DeathClip));
