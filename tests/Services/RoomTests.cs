@@ -281,4 +281,22 @@ public sealed class RoomTests : IDisposable
         await ben.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
         Assert.Equal(4002, await ben.End());
     }
+
+    [Fact]
+    public async Task Who_does_not_listen_holds_up_nobody_and_is_lost()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Hear("enter");
+        var (text, isLost) = (new string('x', 60_000), false);
+        for (var i = 0; i < 1000 && !isLost; i++)
+        {
+            services.Clock.Move(TimeSpan.FromMilliseconds(20));   // or it would be a flood
+            await ada.Say($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
+            isLost = (await ada.Since()).Any(heard => heard.StartsWith("""{"t":"left","n":2"""));
+        }
+        Assert.True(isLost);
+    }
 }

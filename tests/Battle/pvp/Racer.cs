@@ -3,20 +3,26 @@ namespace Kestrova.Tests;
 /// One player's game in a match. Several take turns in one test.
 sealed class Racer : IDisposable
 {
-    public static Dictionary<string, string> Files(int challenges) => new()
+    static readonly string[] pool = ["E1", "E2", "E3", "E4", "M1", "M2", "M3", "H1", "H2"];
+
+    /// For a match with a challenge of each difficulty.
+    public static Dictionary<string, string> Files(params string[] difficulties) => new()
     {
         ["PvpEventData_BRONZE"] = $$"""
-            [{"MissionPK":"PVP_Templet1","MissionDuration":100,"RudidPK":"DZ2","NoofChallenges":{{challenges}},"UseChallengePool":true,"ChallengeDifficultyScope":"PER_CHALLENGE",
-            "ChallengeDifficulty":["EASY","EASY","HARD"],"IsWagerAllowed":true,"WagerCurrencyType":"Standard","WagerValue":500,"WagerPercentage":[60,40],
+            [{"MissionPK":"PVP_Templet1","MissionDuration":100,"RudidPK":"DZ2","NoofChallenges":{{difficulties.Length}},"UseChallengePool":true,
+            "ChallengeDifficultyScope":"PER_CHALLENGE","ChallengeDifficulty":["{{string.Join("\",\"", difficulties)}}"],
+            "IsWagerAllowed":true,"WagerCurrencyType":"Standard","WagerValue":500,"WagerPercentage":[60,40],
             "Trophies_Win_Lose":[30,-15],"ProgRewards":["6|0|10"],"Rewards_Rank1":["6|0|120"]}]
             """,
         ["mission"] = """[{"pk":"PVP_Templet1","GameMode":"PVPMode","type":"tutorial"}]""",
-        ["PvpChallenges"] = $"[{string.Join(',', "ABCDEF".Select(key => $$"""{"pk":"{{key}}","Difficulty":"{{(key < 'E' ? "EASY" : "HARD")}}"}"""))}]",
-        ["achievement"] = $"[{string.Join(',', "ABCDEF".Select(key => $$"""{"pk":"{{key}}","type":"Challenge","event_conditions":["{{key}}"]}"""))}]",
-        ["eventcondition"] = $"[{string.Join(',', "ABCDEF".Select(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""))}]",
+        ["PvpChallenges"] = Rows(key => $$"""{"pk":"{{key}}","Difficulty":"{{(key[0] == 'E' ? "EASY" : key[0] == 'M' ? "MID" : "HARD")}}"}"""),
+        ["achievement"] = Rows(key => $$"""{"pk":"{{key}}","type":"Challenge","event_conditions":["{{key}}"]}"""),
+        ["eventcondition"] = Rows(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""),
     };
 
-    readonly Catalogue catalogue = new(Files(3));
+    static string Rows(Func<string, string> row) => $"[{string.Join(',', pool.Select(row))}]";
+
+    readonly Catalogue catalogue = new(Files("EASY", "EASY", "HARD"));
     readonly PhotonManager layer;
 
     public Racer(LocalServices services, string name)
@@ -43,7 +49,7 @@ sealed class Racer : IDisposable
             new(0, new(0, layer.NickName, false), new(0, false), new(0, false), new(0, false)));
     }
 
-    public string Challenges => string.Concat(Match.missionChallengeList.Select(challenge => challenge.pk));
+    public string[] Challenges => [.. Match.missionChallengeList.Select(challenge => challenge.pk)];
 
     /// Ends the challenge that is running.
     public void End(bool isWon)
