@@ -11,7 +11,9 @@ static class ServicesBench
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
-    internal static ServiceProcess Launch() => new(switches => OwnProgram.With([ServiceProgram.Switch, .. switches]));
+    /// As they are started for many players.
+    internal static ServiceProcess Launch() => new(switches =>
+        new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]) { CreateNoWindow = true });
 
     public static IEnumerable<Measure> Run()
     {
