@@ -9,12 +9,16 @@ public sealed class Crash : Component
     /// Degrees to its side, on which it comes to rest.
     const float Leans = 22;
 
+    /// Metres.
+    const float Tears = 9;
+
     float height, speed, turned;
 
     protected override void OnEnabled()
     {
         (speed, turned, height) = (0, 0, Position.Y);
         Get<Collider>()?.On = false;   // or people would be caught between it and a wall
+        Appear(true);
         Show(UnitMeshes.Rotor);
     }
 
@@ -40,7 +44,12 @@ public sealed class Crash : Component
         else
             strike.Add<Explosion>(blast => (blast.Size, blast.Seed) = (2.4f, (int)turned));
         strike.Boom(2.4f);
+        foreach (var other in Scene.GetAll<Crash>())   // the blast tears up a wreck that lay there
+            if (other != this && other.speed < 0 && Vector3.Distance(other.Position, Position) < Tears)
+                other.Appear(false);
     }
+
+    void Appear(bool on) => Owner.GetAllBelow<Model>(inactiveToo: true).ForEach(model => model.On = on);
 
     void Show(Mesh rotor) => Owner.Find("Rotor")?.Get<Model>()?.Mesh = rotor;
 }

@@ -74,11 +74,11 @@ static class Helicopter
         var rotor = new MeshBuilder();
         for (var i = 0; i < 5; i++)
             rotor.At(Matrix4x4.CreateRotationY(i * MathF.Tau / 5))
-                .Paint(0x1e1f1c, Surface.Plain, heat: .35f).Hull(0,
-                    (.3f, 0, .1f), (.3f, .05f, .1f), (1.2f, .06f, .24f),
-                    (7.4f, -.05f, .24f), (7.4f, -.1f, .24f), (1.2f, 0, .24f))
+                .Paint(0x3a3b37, Surface.Plain, heat: .35f).Hull(0,
+                    (.3f, 0, .1f), (.3f, .05f, .1f), (1.2f, .06f, .15f),
+                    (7.4f, -.05f, .15f), (7.4f, -.1f, .15f), (1.2f, 0, .15f))
                 .Paint(0xd8c040, Surface.Plain, heat: .35f).Hull(0,
-                    (7.0f, -.09f, .25f), (7.0f, -.03f, .25f), (7.45f, -.04f, .25f), (7.45f, -.1f, .25f));
+                    (7.0f, -.09f, .16f), (7.0f, -.03f, .16f), (7.45f, -.04f, .16f), (7.45f, -.1f, .16f));
         return rotor.Bake();
     }
 
