@@ -74,9 +74,7 @@ partial class D_Panel_Store
         }
     }
 
-    /// Where nobody has asked for a tab, the one with an offer.
-    Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString)
-        ?? Array.Find(open, kind => kind.Goods.Exists(OfferTime.Runs)) ?? open.FirstOrDefault();
+    Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString) ?? open.FirstOrDefault();
 
     /// Cards are only built anew when they have something else to say.
     void Refresh()

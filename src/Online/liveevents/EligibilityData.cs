@@ -47,6 +47,7 @@ public sealed class EligibilityData
 
     public bool HasDrone => RudidName == RudidType.None || PersistentDataManager.isRudidUnlocked($"{RudidName}");
     public bool HasWeapons => (Weaponname ?? []).TrueForAll(weapon => PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
+
     /// The drone that the event is flown with: its own, or that of the campaign.
     public RudidStaticData? Flown =>
         Drone ?? StaticDataFinder.GetRudid(PersistentDataManager.playerData?.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
