@@ -72,6 +72,7 @@ public sealed class ClanLifeTests : TwoPlayers
     void Say(OnlinePlayer player, string what)
     {
         Do(player, _ => Assert.True(Clan(player).SendChatMessage(what)));
+        player.RunUntil(() => Talk(player).Contains(what));   // the services have it
         Pass(3);
     }
 
@@ -111,7 +112,7 @@ public sealed class ClanLifeTests : TwoPlayers
         var missed = 0;
         ada = new(services, ada);
         ada.Hear(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missed += gifts.Count), 0);
-        ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true });
+        ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
         Pass(Round);
         Assert.Equal((1, 6), (missed, Kits(ada)));
         Assert.EndsWith("Ada 3/3", Wish(ada));
