@@ -10,10 +10,10 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 N
 
     /// One colour all over, or how far shadows reach beyond it: see Graphic.
     public SKColor? Flat => Graphic.Flat;
+    public float Bleed => Graphic.Bleed;
 
     /// Shows a file that is read when it is first painted.
     public bool IsPhoto => Graphic is Image { Picture.Image.IsLazyGenerated: true };
-    public float Bleed => Graphic.Bleed;
 
     /// Right-to-left. What is painted stands upright all the same.
     public bool IsMirrored => Rectangle.Flips(Now);

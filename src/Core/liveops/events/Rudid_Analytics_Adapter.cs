@@ -50,6 +50,7 @@ public static class Rudid_Analytics_Adapter
         TrackParamaterizedEvent("LevelUp", $"{level}", Money(currency, amount));
 
     public static void TrackAchievementUnlocked(AchievementStaticData achievement) => TrackParamaterizedEvent("Achievement_Unlock", achievement.pk);
+
     /// What a bundle of money has brought.
     public static void TrackPurchaseInformation(ContentBundleStaticData bundle) => TrackParamaterizedEvent("Store", [bundle.pk, ..
         from item in bundle.items

@@ -158,11 +158,11 @@ public sealed class ScrollView : Graphic, ISized
             Stop();
     }
 
-    /// How much there is above and below.
     bool HasBar => Vertical && Room.Y > 0;
 
     protected internal override SKColor? Flat => HasBar ? null : SKColors.Transparent;
 
+    /// How much there is above and below.
     protected internal override void Paint(Pen pen)
     {
         var x = pen.IsMirrored ? 0 : pen.Size.X - 4;
