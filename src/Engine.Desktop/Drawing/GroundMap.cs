@@ -115,6 +115,7 @@ sealed unsafe class GroundMap : IDisposable
         paint.Set("amounts", Air.GroundMix);
         paint.Set("relief", Air.Relief);
         paint.Set("snow", Air.Snow);
+        paint.Set("colourful", Air.Colourful);
         paint.Set("toSun", Air.ToSun);
         for (var i = 0; i < Air.Palette.Length; i++)
             paint.Set($"palette[{i}]", Colour(Air.Palette[i]));

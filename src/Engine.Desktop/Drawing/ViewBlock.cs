@@ -28,7 +28,7 @@ struct ViewBlock
         var clear = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
         Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.Water ?? 0, time);
         Eye = new(view.Sight.Eye, ground?.Size ?? 1);
-        Halfway = new(Vector3.Normalize(air.ToSun - view.Sight.Forward), 0);
+        Halfway = new(Vector3.Normalize(air.ToSun - view.Sight.Forward), air.Colourful);
         (Right, Up) = (new(view.Sight.Right, 0), new(view.Sight.Up, 0));
 
         // the strongest lights win

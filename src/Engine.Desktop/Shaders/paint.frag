@@ -6,7 +6,7 @@ uniform sampler2D heights;
 uniform vec3 palette[6];         // ground, second ground, patches, rock, specks, shore
 uniform vec4 amounts;            // patches, specks, softness, slabs
 uniform vec3 toSun;
-uniform float size, water, relief, snow;
+uniform float size, water, relief, snow, colourful;
 
 float fine, middle, broad, e;    // noise at three sizes; e: the fine one around 0
 
@@ -194,4 +194,6 @@ void main() {
         case 9: pixel = riverBed(); break;
         default: pixel = shellMark(); break;
     }
+    float bright = dot(pixel.rgb, vec3(.3, .59, .11));
+    pixel.rgb = mix(vec3(bright), pixel.rgb, mix(colourful, 1., smoothstep(.6, .8, bright)));       // lamplight keeps its colour
 }

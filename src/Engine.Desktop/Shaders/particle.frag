@@ -23,5 +23,5 @@ void main() {
     float heat = hot * (dot(sprite, vec3(1.25, .5, .3)) - .52);
     vec3 c = mix(mix(shaded.rgb, sunny.rgb, lit * (1.4 - .4 * lit)), fire(heat), smoothstep(.08, .30, heat) * (1. - glow));
 #endif
-    pixel = vec4(c * cover, cover * (1. - glow));
+    pixel = vec4(c * cover, cover * (1. - .6 * glow));       // light covers a little too: on snow it keeps its colour
 }

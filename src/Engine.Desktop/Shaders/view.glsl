@@ -8,7 +8,8 @@ layout(std140) uniform View {
     vec4 air;                    // x, y: fog by depth; z: level of the water; w: time
     vec4 eye;                    // w: edge length of the ground
     vec4 toEye;                  // w: number of lights
-    vec4 halfway, right, up;
+    vec4 halfway;                // w: share of the colours that is seen
+    vec4 right, up;
     vec4 lights[4];              // w: strength
     vec4 lightColours[4];
 };
@@ -28,5 +29,5 @@ vec3 firelight(vec3 place, vec3 N, float wrap) {
         float facing = wrap + (1. - wrap) * dot(N, to) * inversesqrt(square);
         sum += lightColours[i].rgb * lights[i].w / (1. + square * .045) * max(facing, 0.);
     }
-    return sum;
+    return sum / (1. + .16 * max(sum.r, max(sum.g, sum.b)));     // or several blasts at once would bleach snow
 }

@@ -12,6 +12,9 @@ public sealed record Atmosphere
     public bool IsHangar;
     public float FogPerMetre = .00016f, Exposure = .55f, Relief = 1, Snow;
 
+    /// Share of the colour that is seen. By moonlight little is.
+    public float Colourful = 1;
+
     /// Ground, second ground, patches, rock, specks and shore.
     public uint[] Palette = [0xab9068, 0xbda37a, 0x8f7652, 0x7d6a52, 0x77704a, 0x8a7656];
 
@@ -22,6 +25,6 @@ public sealed record Atmosphere
     public Vector2 ThermalGain = new(.09f, 1.42f);
 
     /// The land looks the same: only light and air differ.
-    public bool PaintsLike(Atmosphere other) => (ToSun, GroundMix, Relief, Snow) == (other.ToSun, other.GroundMix, other.Relief, other.Snow)
+    public bool PaintsLike(Atmosphere other) => (ToSun, GroundMix, Relief, Snow, Colourful) == (other.ToSun, other.GroundMix, other.Relief, other.Snow, other.Colourful)
         && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
 }

@@ -70,7 +70,7 @@ public sealed class Explosion : Effect
             var at = Place + away * reach * new Vector3(1, 1.15f, 1)
                 + new Vector3(0, Size * .6f + rise * Size * .55f * age, 0) + to.Wind * age * .55f * rise;
             to.Puff(ref chance, at, Size * size * (.45f + 1.1f * (1 - MathF.Exp(-age * 6)) + age * .28f),
-                soot * (1 + age * .7f), cover * .93f, MathF.Max(0, heat));
+                soot * (1 + age * .35f), cover * .93f, MathF.Max(0, heat));
         }
     }
 

@@ -11,7 +11,7 @@ static class Air
         {
             ToSun = Vector3.Normalize(new(-.5f, .68f, -.42f)),
             Sun = new(.25f, .34f, .56f), Sky = new(.055f, .08f, .15f), Bounce = day.Bounce * .16f + new Vector3(0, .004f, .014f),
-            Fog = new(.025f, .035f, .06f), FogPerMetre = .0004f, Exposure = 1.15f - day.Snow * .35f,
+            Fog = new(.025f, .035f, .06f), FogPerMetre = .0004f, Exposure = 1.15f - day.Snow * .35f, Colourful = .55f,
             Dust = day.Dust * .65f, DeepWater = day.DeepWater * 2, ShallowWater = day.ShallowWater * 1.5f,
         },
         _ => day,

@@ -188,13 +188,13 @@ static class Karvel
     static void Yard(Site site, Spot plot)
     {
         var ground = site.Ground;
-        ground.Shade(plot.Part(0, -9.6f, 8.5f, 2.8f), 0x59643a, .85f, width: 1.5f, softness: 1);
+        ground.Shade(plot.Part(0, -9.6f, 8.5f, 2.8f), 0x525539, .8f, width: 1.5f, softness: 1);
         ground.Paving(plot.Part(0, -9.2f, .7f, 3.2f), 0x7d7565, slab: 1.4f);
         foreach (var side in Shapes.Sides.Both)
         {
             var bed = plot.Part(side * 5, -9.8f, 2.8f, 1.8f);
             ground.Shade(bed, 0x4a3d2c, .8f, width: .6f);
-            ground.Field(bed, site.Pick(0x6f8a40u, 0x5f7d38u, 0x8a8a4cu), rows: 1);
+            ground.Field(bed, site.Pick(0x66733fu, 0x5b673bu, 0x7c7752u), rows: 1);
         }
     }
 

@@ -14,6 +14,7 @@ static class Velga
         Bounce = new(.33f, .33f, .31f), Fog = new(.72f, .76f, .78f), FogPerMetre = .00022f, Exposure = .56f,
         Palette = [0x7f7c74, 0x8a867b, 0x716e67, 0x7b766c, 0x5d5b55, 0x6b675c], GroundMix = new(.3f, .12f, .12f, 1),
         DeepWater = new(.010f, .055f, .07f), ShallowWater = new(.05f, .12f, .12f), Dust = new(.55f, .53f, .49f),
+        ThermalGain = new(.14f, 1.5f),
     }, Build);
 
     static readonly string[]

@@ -36,7 +36,7 @@ static class InfectedMoves
     /// Falls, twitches, and gets up as one of them.
     public static Pose Turn(float at)
     {
-        var lying = Falls.Backwards(1);
+        var lying = Falls.OnBack;
         var twitch = MathF.Sin(at * 60) * 16;
         lying[Bone.Chest] = new(-12 + twitch, 14);
         lying[Bone.LeftArm] = new(-20 + twitch, 0, 80);
