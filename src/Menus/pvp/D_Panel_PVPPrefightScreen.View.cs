@@ -87,6 +87,7 @@ partial class D_Panel_PVPPrefightScreen
         var (isOpen, canPay) = (switchAt == null && !IsReady && !HasWagered, Pot.IsActive && PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price));
         m_WagerBtn.Owner.Active = isOpen && canPay;
         m_PlayMatchBtn.Owner.Active = isOpen;
+        m_PlayMatchBtn.Usable = IsHost || !isSettling;
         (m_PlayMatchBtn.Label, m_PlayMatchBtn.Kind, m_PlayMatchBtn.Key) =
             canPay ? ("Wager_Without", ButtonKind.Normal, Key.W) : ("Match_Ready", ButtonKind.Main, Key.Enter);
         state.Value = switchAt != null ? "Match_Begins" : isOpen ? "" : "Lable_WaitingOpp";

@@ -20,6 +20,17 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
     static bool HasWagered => Pot.HasWagered(Players.MyActorNumber);
     static bool IsReady => Players.MyPlayerTriggers?.IsTriggerSet(eTriggers.ReadyToPlay) == true;
 
+    /// After somebody has left only the host can choose to fly without a wager, until the room changes.
+    bool isSettling;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => isSettling = true);
+        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => isSettling = false);
+        Listen(PhotonManager.OnRoomDataChanged, (_, _) => isSettling = false);
+    }
+
     protected override void OnStarted() => Every(1, nameof(Tick), first: 0);
 
     void Tick()
