@@ -60,12 +60,12 @@ public static class Bench
     }
 
     /// As somebody who has learnt to fly already.
-    internal static bool OpenMenu()
+    internal static void OpenMenu()
     {
         var game = Game.Current;
         game.RunUntil(() => Scene.Get<Loader>() != null);
         Scene.Get<Loader>()!.skipFTUE = true;
-        return game.RunUntil(() => Q_StateManager.activeScreen != null);
+        game.RunUntil(() => Q_StateManager.activeScreen != null);
     }
 
     /// The program's exit code: 0 when all bars hold.

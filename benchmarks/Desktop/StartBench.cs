@@ -3,10 +3,11 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// From the double-click to a menu that can be used. Game time runs as fast as it can, so the waits that the start asks
-/// for don't count.
+/// From the double-click to a menu that can be used, at the player's pace. The waits that the start asks for don't count.
 static class StartBench
 {
+    const double Pace = 1 / 60.0, Longest = 20;
+
     public static IEnumerable<Measure> Run()
     {
         HeadStart.Begin();
@@ -15,11 +16,18 @@ static class StartBench
 
     static IEnumerable<Measure> Run(DesktopHost host)
     {
-        host.Measure(1);   // the title picture
-        var isThere = Bench.OpenMenu();
-        Game.Current.RunUntil(() => Game.Current.Drawing.Cameras.Count > 0);   // the hangar behind it
-        host.Measure(1);
+        for (var (clock, last) = (Stopwatch.StartNew(), 0.0); !IsMenuOpen && last < Longest;)
+        {
+            var now = clock.Elapsed.TotalSeconds;
+            host.Measure(1, now - last);
+            Scene.Get<Loader>()?.skipFTUE = true;   // the player has learnt to fly already
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, now + Pace - clock.Elapsed.TotalSeconds)));
+            last = now;
+        }
+        host.Measure(1);   // with the hangar behind it
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
-        yield return new("start to a usable menu", isThere ? passed.TotalSeconds : double.PositiveInfinity, "s", 1);
+        yield return new("start to a usable menu", IsMenuOpen ? passed.TotalSeconds - Time.Now : double.PositiveInfinity, "s", 1);
     }
+
+    static bool IsMenuOpen => Q_StateManager.activeScreen != null && Game.Current.Drawing.Cameras.Count > 0;
 }

@@ -144,15 +144,15 @@ public sealed class DesktopHost : IDisposable
         Snapshot.Save(shot, file);
     }
 
-    /// Milliseconds that each of so many pictures takes, at 60 in a second of the game.
-    public double[] Measure(int pictures)
+    /// Milliseconds that each of so many pictures takes, so many seconds of the game apart.
+    public double[] Measure(int pictures, double apart = 1 / 60.0)
     {
         var times = new double[pictures];
         foreach (ref var time in times.AsSpan())
         {
             var start = Stopwatch.GetTimestamp();
             events.Read();
-            Play(1 / 60.0);
+            Play(apart);
             Window.Gl.Finish();
             time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
