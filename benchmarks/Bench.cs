@@ -1,6 +1,7 @@
 using Engine.Desktop;
 using Kestrova.Benchmarks.Battle;
 using Kestrova.Benchmarks.Desktop;
+using Kestrova.Benchmarks.Menus;
 using Kestrova.Benchmarks.Engine;
 using Kestrova.Benchmarks.Online;
 using Kestrova.Benchmarks.Start;
@@ -29,6 +30,7 @@ public static class Bench
         ["matches"] = [() => MatchesBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],
+        ["restless"] = [() => RestlessBench.Run(seed)],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 

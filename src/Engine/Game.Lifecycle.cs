@@ -169,7 +169,7 @@ public sealed partial class Game
     {
         if (c.gone)
             return;
-        c.gone = true;
+        MarkGone(c);
         toDestroy.Add(c);
     }
 
@@ -186,9 +186,16 @@ public sealed partial class Game
     {
         o.gone = true;
         for (var i = 0; i < o.count; i++)
-            o.components[i].gone = true;
+            MarkGone(o.components[i]);
         foreach (var child in o.children)
             MarkGone(child);
+    }
+
+    /// It hears nothing any more, not even in this frame: what it would change is gone.
+    static void MarkGone(Component c)
+    {
+        c.gone = true;
+        c.StopListening();
     }
 
     void End(SceneObject o)
@@ -205,8 +212,7 @@ public sealed partial class Game
         Disable(c);
         tasks.Stop(c, null);
         calls.Cancel(c, null);
-        c.atEnd?.Invoke();
-        c.atEnd = null;
+        c.StopListening();
         if (!c.created)
             return;
         try { c.OnDestroyed(); }

@@ -53,6 +53,13 @@ public class LifeCycleTests
         protected override void OnFrame() => throw new InvalidOperationException("broken");
     }
 
+    sealed class Ear : Component
+    {
+        public static readonly Signal Call = new();
+
+        protected override void OnCreated() => Listen(Call, () => Note("heard"));
+    }
+
     sealed class Farewell : Component
     {
         protected override void OnDestroyed() => Note($"finds {Get<Noisy>() != null} and {Owner.Children.Count}");
@@ -132,6 +139,17 @@ public class LifeCycleTests
         Assert.Equal("", Read());
         game.Step();
         Assert.Equal("disable finds True and 1 destroy", Read());
+    }
+
+    [Fact]
+    public void Whoever_is_destroyed_hears_nothing_more_even_in_that_frame()
+    {
+        using var game = new Game();
+        var ears = new[] { new SceneObject("object").Add<Ear>(), new SceneObject("part").Add<Ear>(), new SceneObject("other").Add<Ear>() };
+        ears[0].Owner.Destroy();
+        ears[1].Destroy();
+        Ear.Call.Raise();
+        Assert.Equal("heard", Read());
     }
 
     [Fact]

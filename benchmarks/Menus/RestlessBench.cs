@@ -1,0 +1,34 @@
+using Services;
+
+namespace Kestrova.Benchmarks.Menus;
+
+/// Players who press whatever comes under their hands: nothing may break, and nobody may get lost for good.
+public static class RestlessBench
+{
+    const int Players = 8, Deeds = 5000;
+
+    /// What broke, each once, and how many kinds of screens were seen.
+    public static (IReadOnlyList<string> Faults, int Screens) Find(int players, int deeds, int seed)
+    {
+        var folder = Directory.CreateTempSubdirectory("restless");
+        var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = Path.Combine(folder.FullName, "services") }).Result;
+        var all = new RestlessPlayer[players];
+        Parallel.For(0, players, i =>
+        {
+            all[i] = new(Path.Combine(folder.FullName, $"{i}"), service.Url, seed + i, isVeteran: i % 2 > 0);
+            all[i].Play(deeds);
+        });
+        service.DisposeAsync().AsTask().Wait();
+        folder.Delete(recursive: true);
+        return ([.. all.SelectMany(player => player.Faults).Distinct()], all.SelectMany(player => player.Seen).Distinct().Count());
+    }
+
+    public static IEnumerable<Measure> Run(int seed)
+    {
+        var (faults, screens) = Find(Players, Deeds, seed);
+        foreach (var fault in faults)
+            Console.Error.WriteLine(fault);
+        yield return new($"screens and popups seen in {Players * Deeds:N0} deeds", screens, "");
+        yield return new("  faults", faults.Count, "", 0);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Kestrova.Benchmarks.Menus;
+
+/// Clicks, types, drags and waits without a plan, and notes what breaks, and where no way leads on.
+public sealed class RestlessPlayer
+{
+    /// Deeds on one screen after which nobody would look for a way out any more.
+    const int Stuck = 1500;
+
+    const int Purse = 100_000, LongestWait = 300, LongestPause = 20;
+
+    static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key > Key.MouseMiddle)];
+
+    readonly string folder, services;
+    readonly Random chance;
+    Game game = null!;
+    bool isOnline = true;
+
+    public HashSet<string> Seen { get; } = [];
+    public List<string> Faults { get; } = [];
+
+    /// A veteran has all ranks, and money for everything.
+    public RestlessPlayer(string folder, string services, int seed, bool isVeteran)
+    {
+        (this.folder, this.services, chance) = (folder, services, new(seed));
+        if (!isVeteran)
+            return;
+        using var before = new Game(seed, GameFolders.In(folder));
+        HVGameVariable.Instance.Init(false);
+        MissionStart.LoadProgress();
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets })
+            PersistentDataManager.ClearCurrency($"{currency}", Purse);
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        PersistentDataManager.SavePlayerData();
+    }
+
+    /// Who quits comes back.
+    public void Play(int deeds)
+    {
+        var (place, since) = ("", 0);
+        for (var deed = 0; deed < deeds; game.Dispose())
+            for (Start(); deed < deeds && !game.Quitting; deed++)
+            {
+                var errors = game.Errors.Count;
+                Act();
+                Faults.AddRange(game.Errors.Skip(errors).Select(error => $"On {place}: {error}"));
+                if (Place() != place)
+                    (place, since) = (Place(), deed);
+                else if (deed - since == Stuck)
+                    Faults.Add($"No way leads on from {place}.");
+                Seen.Add(place);
+            }
+    }
+
+    void Start()
+    {
+        game = new(chance.Next(), GameFolders.In(folder)) { Drawing = { IsSeen = false }, Web = { HasNetwork = () => isOnline, WaitsForAnswers = true } };
+        game.Scenes.Sources.Add(MissionScene.Find);
+        OnlineServices.Use(services);
+        if (chance.Next(2) == 0)
+            AutoPlayer.SitDown();   // who can't fly never sees what comes after
+        Scene.Load("Start");
+    }
+
+    string Place() => string.Join(" + ", new[] { Q_StateManager.activeScreen?.Name }
+        .Concat(Q_StateManager.self?.popUpHistory.Select(popup => popup.Name) ?? []));
+
+    void Act()
+    {
+        switch (chance.Next(20))
+        {
+            case < 9 when game.Controls() is { Count: > 0 } controls:
+                var control = controls[chance.Next(controls.Count)];
+                game.ClickAt(control.Rect.ToWindow(control.Rect.Size * new Vector2(chance.NextSingle(), chance.NextSingle())));
+                break;
+            case < 11:
+                game.Press(AnyKey);
+                break;
+            case < 15:
+                game.Press(Key.Enter);
+                break;
+            case 15:
+                game.Press(Key.Escape);
+                break;
+            case 16:
+                game.Type(chance.Next(3) == 0 ? "';\0<b>😀 %s" : $"{chance.Next()}");
+                break;
+            case 17:
+                game.Drag(Anywhere, Anywhere);
+                break;
+            case 18:
+                var held = AnyKey;
+                game.Input.Post(InputEvent.Press(held));
+                Wait(LongestWait);
+                game.Input.Post(InputEvent.Release(held));
+                break;
+            default:
+                isOnline = chance.Next(10) > 0;
+                Wait(LongestWait);
+                break;
+        }
+        Wait(LongestPause);
+    }
+
+    Key AnyKey => keys[chance.Next(keys.Length)];
+
+    Vector2 Anywhere => new(chance.Next(game.Window.Width), chance.Next(game.Window.Height));
+
+    void Wait(int longest)
+    {
+        for (var frames = chance.Next(1, longest); frames > 0 && !game.Quitting; frames--)
+            game.Step();
+    }
+}
