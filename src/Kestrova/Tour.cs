@@ -78,6 +78,11 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         WatchNews();
         game.Press(Key.Escape);
         Await(Home);
+        if (Q_StateManager.self!.IsPopupActive)   // the services have news
+        {
+            Keep("whats-new");
+            game.Press(Key.Escape);
+        }
 
         game.Click("inbox");
         See("inbox", "InboxScreen_UGUI");
