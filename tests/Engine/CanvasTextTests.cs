@@ -93,4 +93,14 @@ public class CanvasTextTests
         game.Step();
         Assert.Equal(1, moved);
     }
+
+    [Fact]
+    public void Words_beside_something_small_are_whole()
+    {
+        using var game = new Game();
+        var words = new SceneObject("Page").Screen().Box("Target").Size(40, 40).Text("Locked");
+        (words.Get<Rectangle>()!.AnchorMin, words.Get<Rectangle>()!.Left) = (Vector2.UnitX, 8);
+        game.Step();
+        Assert.False(words.Block.IsCut);
+    }
 }

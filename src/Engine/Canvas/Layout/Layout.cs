@@ -41,9 +41,9 @@ static class Layout
         else if (room.X <= 0)
             room.X = parent.X;
         var free = room.X - (it.Left ?? 0) - (it.Right ?? 0);
-        var width = it is { Left: { } left, Right: { } right }
-            ? to.X - from.X - left - right
-            : WidthOf(it, free > 0 ? free : float.PositiveInfinity);   // what stands beside its parent has all the room
+        if (free <= 0 || from.X >= parent.X && it is { Left: >= 0, Right: null })
+            free = float.PositiveInfinity;   // what stands beside its parent has all the room
+        var width = it is { Left: { } left, Right: { } right } ? to.X - from.X - left - right : WidthOf(it, free);
         var height = it is { Top: { } top, Bottom: { } bottom }
             ? to.Y - from.Y - top - bottom
             : HeightOf(it, width);

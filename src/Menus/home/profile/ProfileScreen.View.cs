@@ -35,7 +35,8 @@ partial class ProfileScreen
         ShowWho();
         var ways = words.Row(12);
         ways.Button("Label_Rename", key: Key.N).Height(56).Clicked = Rename;
-        ways.Button("Label_Share", key: Key.P).Height(56).Clicked = () => RUDID_PanelManager.ActivatePopUp("AchievementsPopup_UGUI");
+        var share = ways.Button("", "friends", key: Key.P).Named("Label_Share").Size(64, 56);
+        (share.Tip, share.Clicked) = ("Label_Share", () => RUDID_PanelManager.ActivatePopUp("AchievementsPopup_UGUI"));
         o.Rule();
     }
 
