@@ -34,8 +34,8 @@ static class BattleBench
         foreach (var unit in Scene.GetAll<HealthScript>())
             unit.DamageCausedByEventList += _ => hits++;
         MissionManagerScript.Instance!.startMission();
-        game.Run(10);
-        yield return new("armed units that haven't fired after 10 s", armed.Count - fired.Count, "units", 0);
+        game.Run(15);   // helicopters take aim for 10
+        yield return new("armed units that haven't fired after 15 s", armed.Count - fired.Count, "units", 0);
 
         (shots, hits) = (0, 0);
         var ways = Navigation.Searches;
