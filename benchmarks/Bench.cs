@@ -1,8 +1,8 @@
 using Engine.Desktop;
 using Kestrova.Benchmarks.Battle;
 using Kestrova.Benchmarks.Desktop;
-using Kestrova.Benchmarks.Menus;
 using Kestrova.Benchmarks.Engine;
+using Kestrova.Benchmarks.Menus;
 using Kestrova.Benchmarks.Online;
 using Kestrova.Benchmarks.Start;
 

@@ -25,6 +25,7 @@ public sealed record Atmosphere
     public Vector2 ThermalGain = new(.09f, 1.42f);
 
     /// The land looks the same: only light and air differ.
-    public bool PaintsLike(Atmosphere other) => (ToSun, GroundMix, Relief, Snow, Colourful) == (other.ToSun, other.GroundMix, other.Relief, other.Snow, other.Colourful)
-        && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
+    public bool PaintsLike(Atmosphere other) => Paint == other.Paint && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
+
+    (Vector3, Vector4, float, float, float) Paint => (ToSun, GroundMix, Relief, Snow, Colourful);
 }
