@@ -61,7 +61,8 @@ sealed class Racer : IDisposable
             MessageManagerScript.ChallengeFailedEvent(running);
     }
 
-    public IReadOnlyList<string> Faults => catalogue.Faults;
+    /// For whoever waits for him in vain.
+    public string State => $"{layer.NickName}: {layer.State} {layer.DisconnectCauseStr} {string.Join('\n', catalogue.Faults)}";
 
     public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
 
