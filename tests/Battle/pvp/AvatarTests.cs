@@ -30,7 +30,7 @@ public sealed class AvatarTests : Meeting
         Until(ada, () => hers.MoveToPoint!.Position == his.MoveToPoint!.Position, "the same place");
 
         ada.Do(PhotonManager.Quit);
+        Until(ada, () => !hers.ReadyToPlay, "her avatar to rest");
         Until(ben, () => his.OwnerNumber == 2, "Ben to lead it");
-        Assert.False(hers.ReadyToPlay);
     }
 }

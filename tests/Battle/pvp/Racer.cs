@@ -66,7 +66,13 @@ sealed class Racer : IDisposable
 
     public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
 
-    public void Step() => catalogue.Game.Step();
+    /// On a busy machine a connection may take too long. In the game the session tries again.
+    public void Step()
+    {
+        catalogue.Game.Step();
+        if (layer is { State: PhotonManager.eState.INITIALIZED, DisconnectCauseStr: nameof(DisconnectCause.ExceptionOnConnect) })
+            layer.ConnectToMaster();
+    }
 
     public void Dispose() => catalogue.Dispose();
 }
