@@ -33,6 +33,31 @@ public sealed class WeaponOfferTests : IDisposable
         return Offers.m_ShowOnTimeOffer;
     }
 
+    void Answer(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            player.Game.Press(key);
+            player.Game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void An_offer_in_front_of_the_matches_home_goes_once_the_player_means_it()
+    {
+        PVP_MultiplayerData.GoTo(eScreen.Home);
+        player.Game.Run(1);
+        Assert.True(Fly(1));
+        Offers.ShowOneTimeOffer();
+        player.Game.Run(1);
+        Answer(Key.Escape, Key.Escape);
+        Assert.Single(Q_StateManager.self!.popUpHistory);
+        Answer(Key.Escape, Key.Enter);
+        Assert.Empty(Q_StateManager.self!.popUpHistory);
+        Assert.False(Offers.m_ShowOnTimeOffer);
+        Assert.Empty(player.Game.Errors);
+    }
+
     [Fact]
     public void The_first_three_get_an_offer_and_only_one_a_day()
     {
@@ -43,8 +68,9 @@ public sealed class WeaponOfferTests : IDisposable
         player.Game.Press(Key.Enter);   // by mistake
         player.Game.Run(1);
         Assert.Equal(Cash, PersistentDataManager.GetCurrencyOwned("Standard"));
-        player.Game.Press(Key.Escape);
-        player.Game.Run(1);
+        Answer(Key.Escape, Key.Escape);   // it stays
+        Assert.True(player.Game.HasControl("Label_NotNow"));
+        Answer(Key.Escape, Key.Enter);
         Assert.Equal((eScreen.Home, false), (PVP_MultiplayerData.GetCurrentScreenType, Fly(1)));
         player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime - 1;
         Assert.True(Fly(1));

@@ -51,7 +51,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
     void ShowPrices(SceneObject answers, SceneObject purse, WeaponStaticData weapon)
     {
         var no = answers.Button("Label_NotNow", key: Key.Escape);
-        (no.TakesFocusFirst, no.Clicked) = (true, Leave);
+        (no.TakesFocusFirst, no.Clicked) = (true, AskToLeave);
         var isEarly = weapon.IsGrindCurrenyLock();
         var prices = (isEarly ? weapon.GetLockPrice() : weapon.price).Payable().FindAll(price => !isEarly || price.CType != CurrencyType.Standard);
         var main = prices.Find(full => PersistentDataManager.CanPurchase(full.CType, Reduced(full.getValue)));
@@ -79,6 +79,9 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
             }))
             PurchaseCongrat.Open(weapon, Leave);
     }
+
+    void AskToLeave() =>
+        D_Panel_SimpleYesNo.Open("Offer_Leave_Title", "Offer_Leave_Body", Leave, yesLabel: "Label_Leave", noLabel: "Label_Back");
 
     void Leave()
     {
