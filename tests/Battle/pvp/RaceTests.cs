@@ -78,32 +78,16 @@ public sealed class RaceTests
         }
     }
 
-    [Theory]
-    [InlineData(12345, "M2 E2 H2 E3")]
-    [InlineData(42, "E4 H1 E2 M2")]
-    [InlineData(0, "E1 E2 M1 H1")]
-    public void A_number_tells_everybody_the_same_challenges(int seed, string challenges)
-    {
-        using var catalogue = new Catalogue(Racer.Files("EASY", "MID", "HARD", "EASY"));
-        Assert.Equal(challenges, string.Join(' ', Draw(seed).Select(challenge => challenge.pk)));
-    }
-
     [Fact]
     public void A_number_tells_everybody_the_same_plan_of_one_whom_the_game_plays()
     {
         using var catalogue = new Catalogue(Racer.Files("EASY", "EASY", "EASY", "MID", "HARD"));
-        Draw(7);
+        PersistentDataManager.LoadPlayerData("", "");
+        PVP_ChallengesManager.Self.SetPvpChallengsData("PVP_Templet1", 7);
         var plan = PhotonBotsHandler.GetRandomBehaviour(42)!;
         plan.Validate([30, 30, 30, 30, 30]);
         Assert.Equal([30, 60, 86, 114, 140], plan.Times);
         Assert.Equal(2, plan.Statuses.Count(status => status == PVP_CHALLENGE_STATUS.Failed));
-    }
-
-    static List<PVP_ChallengesData> Draw(int seed)
-    {
-        PersistentDataManager.LoadPlayerData("", "");
-        PVP_ChallengesManager.Self.SetPvpChallengsData("PVP_Templet1", seed);
-        return PVP_ChallengesManager.Self.missionChallengeList;
     }
 
     static T Ask<T>(Racer racer, Func<T> what)

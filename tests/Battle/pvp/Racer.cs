@@ -20,7 +20,7 @@ sealed class Racer : IDisposable
         ["eventcondition"] = Rows(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""),
     };
 
-    static string Rows(Func<string, string> row) => $"[{string.Join(',', pool.Select(row))}]";
+    public static string Rows(Func<string, string> row) => $"[{string.Join(',', pool.Select(row))}]";
 
     readonly Catalogue catalogue = new(Files("EASY", "EASY", "HARD"));
     readonly PhotonManager layer;
