@@ -97,7 +97,7 @@ public sealed class ProgressTests : Machines
 
         RUDID_PanelManager.GoToState(D_Panel_Options.Name);
         game.Run(1);
-        game.Click("Sign in again");
+        game.Click("Log in again");
         game.Run(1);
         game.Click("Name");
         game.Type("Ada Lind");
@@ -109,7 +109,7 @@ public sealed class ProgressTests : Machines
             game.Run(5);
             Assert.Equal(popup, Popup);
         }
-        Assert.False(game.HasControl("Sign in again"));
+        Assert.False(game.HasControl("Log in again"));
         Assert.Empty(game.Errors);
 
         Play("laptop");

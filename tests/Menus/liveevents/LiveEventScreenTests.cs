@@ -181,7 +181,7 @@ public sealed class LiveEventScreenTests : Machines
             .Select(text => new RwdData(new() { ["cond"] = text })));
         D_Panel_RewardScreen.Open(Running);
         game.Run(1);
-        Assert.Equal(["Place 1", "Places 2 to 3", "Places 4 to 9", "Best 10 %", "Best 20–30 %", "All who flew", "Place 51+", "1,000 points or more, Place 7", "Score 5–2,000"],
+        Assert.Equal(["Place 1", "Places 2 to 3", "Places 4 to 9", "Best 10%", "Best 20–30%", "All who flew", "Place 51+", "1,000 points or more, Place 7", "Score 5–2,000"],
             Scene.Get<D_Panel_RewardScreen>()!.Owner.GetBelow<ScrollView>()!.Owner.GetAllBelow<Button>().Select(row => row.Owner.Name));
     }
 
