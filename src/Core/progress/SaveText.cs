@@ -40,9 +40,21 @@ public static class SaveText
         }
         catch (InvalidOperationException error) when (error.InnerException is InvalidOperationException)
         {
+            return ReadKnown<T>(xml);
+        }
+    }
+
+    static T ReadKnown<T>(string xml)
+    {
+        try
+        {
             var save = XElement.Load(XmlReader.Create(new StringReader(xml), read));
             LeaveOutUnknown(save, typeof(T));
             return (T)Of<T>.Serializer.Deserialize(save.CreateReader())!;
+        }
+        catch (XmlException damage)   // behind the unknown name
+        {
+            throw new InvalidOperationException(damage.Message, damage);
         }
     }
 

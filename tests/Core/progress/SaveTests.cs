@@ -78,17 +78,18 @@ public sealed class SaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 700)]
-    [InlineData(false, 500)]
-    public void A_damaged_save_is_set_aside_for_the_last_good_one(bool wasLoadedBefore, int cash)
+    [InlineData(true, 700, "<PlayerData><currency>")]
+    [InlineData(false, 500, "<PlayerData><currency>")]
+    [InlineData(true, 700, "<PlayerData><SelectedGameMode>RaceMode</SelectedGameMode><currency>")]
+    public void A_damaged_save_is_set_aside_for_the_last_good_one(bool wasLoadedBefore, int cash, string damaged)
     {
         PersistentDataManager.AdjustCurrency("Standard", 200);
         if (wasLoadedBefore)
             player.Restart();
-        Prefs.Set("player_data_", "<PlayerData><currency>");
+        Prefs.Set("player_data_", damaged);
         player.Restart();
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
-        Assert.Contains("<PlayerData><currency>", Prefs.AllKeys.Select(key => Prefs.GetText(key)));
+        Assert.Contains(damaged, Prefs.AllKeys.Select(key => Prefs.GetText(key)));
         player.Restart();
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
     }
