@@ -1,13 +1,16 @@
 namespace Kestrova.Benchmarks.Battle;
 
-/// Flies missions many times without a window, several at once: the automatic player from one seed after the other, and
-/// somebody who does nothing. Means stand beside their worst.
+/// Flies missions many times without a window, several at once: the automatic player from one seed after the other, one who
+/// is half as good, and somebody who does nothing. Means stand beside their worst.
 static class FlightsBench
 {
     /// The share of a drone's armour that a battle may cost.
     const double Bearable = 1 / 3.0;
 
     const int Flights = 10, Idle = 5, LongestSeconds = 600;
+
+    /// What a good player and one who is half as good should win.
+    const double MostOfThem = .8, MoreThanHalf = .6;
 
     /// Missions with commas between them; all of them when none is named.
     public static IEnumerable<Measure> Run(string? missions, int seed)
@@ -25,13 +28,16 @@ static class FlightsBench
 
     static IEnumerable<Measure> Fly(string mission, int seed)
     {
-        var reports = new MissionReport?[Flights + Idle];
-        Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i, isIdle: i >= Flights));
+        var reports = new MissionReport?[Flights + Flights + Idle];
+        Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i % Flights, isIdle: i >= Flights + Flights,
+            skill: i < Flights ? 1 : AutoPlayer.HalfAsGood));
         var flown = reports[..Flights].OfType<MissionReport>().ToArray();
+        var weaker = reports[Flights..^Idle].OfType<MissionReport>().ToArray();
         var (isTown, isHeld, canBeLost) = Read(mission);
 
-        yield return new($"won, of {Flights} from seed {seed}", flown.Count(HasWon), "", Flights * .8, AtLeast: true);
-        yield return new($"lost by doing nothing, of {Idle}", reports[Flights..].Count(report => report != null && !HasWon(report)), "",
+        yield return new($"won, of {Flights} from seed {seed}", flown.Count(HasWon), "", Flights * MostOfThem, AtLeast: true);
+        yield return new($"won by the half as good, of {Flights}", weaker.Count(HasWon), "", Flights * MoreThanHalf, AtLeast: true);
+        yield return new($"lost by doing nothing, of {Idle}", reports[^Idle..].Count(report => report != null && !HasWon(report)), "",
             canBeLost ? Idle : 0, AtLeast: true);
         yield return Most("seconds", report => report.MissionSeconds);
         yield return Most("quiet", report => report.Watch.Quiet, isHeld ? .15 : .1);
@@ -42,13 +48,16 @@ static class FlightsBench
         for (var i = 0; i < 3; i++)
             yield return Least($"enemies in third {i + 1}", report => report.Watch.Thirds[i]);
         yield return new("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]),
-            "", Flights * .8, AtLeast: true);
+            "", Flights * MostOfThem, AtLeast: true);
         yield return Most("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * Bearable);
         yield return Most("lost of the own side", report => report.Lost);
-        yield return new("points, median", Timing.Share([.. flown.Select(report => (double)report.Score)], .5), $"({flown.Max(report => report.Score)})");
+        yield return Points("points, median", flown);
+        yield return Points("points of the half as good, median", weaker);
         foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
             yield return Least($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
+        static Measure Points(string name, MissionReport[] of) =>
+            new(name, Timing.Share([.. of.Select(report => (double)report.Score)], .5), $"({of.Max(report => report.Score)})");
         Measure Most(string name, Func<MissionReport, double> figure, double bar = double.PositiveInfinity) =>
             new(name, flown.Average(figure), $"({flown.Max(figure):0.##})", bar);
         Measure Least(string name, Func<MissionReport, double> figure, double bar = 0) =>
@@ -58,7 +67,7 @@ static class FlightsBench
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);
 
     /// None when the mission doesn't end.
-    static MissionReport? Fly(string mission, int seed, bool isIdle)
+    static MissionReport? Fly(string mission, int seed, bool isIdle, float skill)
     {
         using var game = new Game(seed) { Drawing = { IsSeen = false } };
         game.Scenes.Sources.Add(MissionScene.Find);
@@ -66,7 +75,7 @@ static class FlightsBench
             throw new FormatException($"There is no mission '{mission}'.");
         Career.Equip(mission);
         EventFlight.Enter(mission);
-        var player = AutoPlayer.SitDown(isIdle: isIdle);
+        var player = AutoPlayer.SitDown(isIdle: isIdle, skill: skill);
         game.RunUntil(() => player.Report != null, LongestSeconds);
         return player.Report;
     }

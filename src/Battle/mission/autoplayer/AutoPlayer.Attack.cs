@@ -4,10 +4,12 @@ namespace Kestrova;
 public sealed partial class AutoPlayer
 {
     /// Seconds: nobody reacts sooner, and some later.
-    const float Quickest = 0.25f, Hesitates = 0.25f;
+    float Quickest => 0.25f / skill;
+    float Hesitates => 0.25f / skill;
 
     /// Metres by which its aim is off, and seconds until it notices and corrects that.
-    const float Unsteady = 0.8f, Corrects = 0.5f;
+    float Unsteady => 0.8f / skill;
+    float Corrects => 0.5f / skill;
 
     /// Metres: it fires when it is so near to its aim, and holds fire when it is farther off.
     const float OnTarget = 1.2f, OffTarget = 2.2f;
@@ -50,7 +52,7 @@ public sealed partial class AutoPlayer
         var sees = enemy is { InView: true, IsUnclear: false } && Time.Now >= reactsAt && Time.Now - enemy.Since >= Quickest;
         if (with.IsCannon)
             hand.Fire(isFiring = sees && with.IsReady && off < (isFiring ? OffTarget : OnTarget));
-        else if (sees && with.IsReady && off < OnTarget && with.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)
+        else if (sees && with.IsReady && (with.Marks || off < OnTarget) && with.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)
             Launch(with, enemy, flight);
     }
 
@@ -90,7 +92,7 @@ public sealed partial class AutoPlayer
         victim.ExpectedAt = Time.Now + within;
     }
 
-    static Vector3 Error()
+    Vector3 Error()
     {
         var chance = Game.Current.Random;
         var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);

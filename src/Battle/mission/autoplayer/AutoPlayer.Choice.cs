@@ -32,6 +32,9 @@ public sealed partial class AutoPlayer
     /// More than these aren't worth waiting for.
     const int Crowd = 4;
 
+    /// Seconds until it looks for something better to do.
+    float Rethinks => 0.3f / skill;
+
     Sighting? target;
     Gun? gun;
 

@@ -4,13 +4,18 @@ namespace Kestrova;
 /// picture, the markers at its edge, the plates of the weapons.
 public sealed partial class AutoPlayer : Component
 {
-    /// Seconds: how often it looks for something better to do, how long it reads, how long it says yes to the same questions, and how long
-    /// before the results it leaves.
-    const float Rethinks = 0.3f, Reads = 1.5f, Insists = 30, Before = 0.3f;
+    /// Seconds: how long it reads, how long it says yes to the same questions, and how long before the results it leaves.
+    const float Reads = 1.5f, Insists = 30, Before = 0.3f;
+
+    /// The skill of somebody who needs twice the time to react, misses by twice as much and moves his hand half as fast.
+    public const float HalfAsGood = 0.5f;
 
     Eyes eyes = new();
-    Hands hand = Hands.For(PlaysWith.Both);
+    Hands hand = Hands.For(PlaysWith.Both, skill: 1);
     PlaysWith with;
+
+    /// A good player has 1.
+    float skill = 1;
     readonly SortedDictionary<string, int> kills = [];
     Gun[] guns = [];
     WeaponScript?[] carried = [];
@@ -29,12 +34,12 @@ public sealed partial class AutoPlayer : Component
     bool isIdle;
 
     /// For the game that runs now.
-    public static AutoPlayer SitDown(Action? leave = null, bool isIdle = false, PlaysWith with = PlaysWith.Both)
+    public static AutoPlayer SitDown(Action? leave = null, bool isIdle = false, PlaysWith with = PlaysWith.Both, float skill = 1)
     {
         var seat = new SceneObject(nameof(AutoPlayer));
         seat.KeepAcrossScenes();
         return seat.Add<AutoPlayer>(player =>
-            (player.leave, player.isIdle, player.with, player.hand) = (leave, isIdle, with, Hands.For(with)));
+            (player.leave, player.isIdle, player.with, player.skill, player.hand) = (leave, isIdle, with, skill, Hands.For(with, skill)));
     }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;

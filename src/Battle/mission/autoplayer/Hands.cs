@@ -8,7 +8,8 @@ abstract class Hands
 {
     protected bool IsFiring { get; private set; }
 
-    public static Hands For(PlaysWith what) => what == PlaysWith.Keys ? new KeyHand() : new MouseHand(what == PlaysWith.Mouse);
+    public static Hands For(PlaysWith what, float skill) =>
+        what == PlaysWith.Keys ? new KeyHand(skill) : new MouseHand(what == PlaysWith.Mouse, skill);
 
     protected static void Post(InputEvent what) => Game.Current.Input.Post(what);
 

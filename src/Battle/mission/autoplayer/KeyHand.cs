@@ -1,10 +1,13 @@
 namespace Kestrova;
 
 /// A hand on the arrows. It holds them until the aim will glide to the right place by itself, and corrects with short taps.
-sealed class KeyHand : Hands
+sealed class KeyHand(float skill) : Hands
 {
-    /// Metres by which it is content to miss, and how fast it notices that the aim comes to rest elsewhere.
-    const float GoodEnough = 0.4f, Notices = 0.06f;
+    /// How fast it notices that the aim comes to rest elsewhere.
+    const float Notices = 0.06f;
+
+    /// Metres by which it is content to miss.
+    readonly float goodEnough = 0.4f / skill;
 
     readonly HashSet<Key> held = [];
 
@@ -24,8 +27,8 @@ sealed class KeyHand : Hands
 
     void Steer(float metres, Key back, Key there)
     {
-        Hold(there, metres > GoodEnough);
-        Hold(back, metres < -GoodEnough);
+        Hold(there, metres > goodEnough);
+        Hold(back, metres < -goodEnough);
     }
 
     void Hold(Key key, bool on)

@@ -1,19 +1,22 @@
 namespace Kestrova;
 
 /// A hand on the mouse, which drags the view, and one on the keys unless the mouse has to fire as well.
-sealed class MouseHand(bool alone) : Hands
+sealed class MouseHand(bool alone, float skill) : Hands
 {
     /// Seconds for which a press has to stay where it is to fire.
     const float Still = 0.25f;
 
-    /// Pixels a frame, and how far a press has to move at once so that it only aims.
-    const float Fastest = 70, Flick = 9;
+    /// Pixels by which a press has to move at once so that it only aims.
+    const float Flick = 9;
 
     /// Shares of the window: how far from the middle it takes hold, and what it never leaves.
     const float Hold = 0.25f, Edge = 0.04f;
 
     /// How fast it notices that the view doesn't come to rest where it should.
     const float Notices = 0.06f;
+
+    /// Pixels a frame.
+    readonly float fastest = 70 * skill;
 
     bool holds, isFresh;
     float stillUntil;
@@ -41,8 +44,8 @@ sealed class MouseHand(bool alone) : Hands
         if (Time.Now < stillUntil)
             return;
         var length = drag.Length();
-        if (length > Fastest)
-            drag *= Fastest / length;
+        if (length > fastest)
+            drag *= fastest / length;
         else if (isFresh)
             drag = length > 1 ? drag * MathF.Max(1, Flick / length) : new(Flick, 0);
         isFresh = false;
