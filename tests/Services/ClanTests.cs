@@ -50,9 +50,12 @@ public sealed class ClanTests : IDisposable
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "co_leader"))));
         Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "owner")))));
         Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(ada))));
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(cleo, ("target_role", "co_leader"))));
+        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member")))));
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member"))));
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo)));
         Assert.Equal("clan_member_removed", await Mail(cleo));
-        Assert.Equal("CLAN_JOINED CLAN_MEMBER_PROMOTED CLAN_MEMBER_REMOVED", await Feed(ada, clan));
+        Assert.Equal("CLAN_MEMBER_PROMOTED CLAN_MEMBER_DEMOTED CLAN_MEMBER_REMOVED", await Feed(ada, clan));
 
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));   // the first reply was lost
@@ -60,6 +63,28 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(("owner", 1), (own.GetProperty("role").GetProperty("name").GetString(), own.GetProperty("member_count").GetInt32()));
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Assert.Equal(-40001, Caller.Code(await bora.Backend($"GET groups/clan/{clan}")));
+    }
+
+    [Fact]
+    public async Task Its_feed_takes_what_every_game_can_read_and_its_owner_names_as_many_leaders_as_he_likes()
+    {
+        using var ada = await Caller.Player(services.Url);
+        var clan = await Found(ada);
+        var deep = string.Concat(Enumerable.Repeat("""{"a":""", 60)) + 1 + new string('}', 60);
+        foreach (var said in new[] { "5", "[1]", "\"x\"", """{"a":"\ud800"}""", """{"\ud800":1}""", deep })
+        {
+            Assert.NotEqual(0, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", said))));
+            Assert.NotEqual(0, Caller.Code(await ada.Backend("POST activity/{me}/post", ("type", "A"), ("extra_data", said))));
+        }
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", """{"a":"\ud83d\ude00"}""")));
+        Assert.Equal("CLAN_JOINED CLAN_MSG", await Feed(ada, clan));
+
+        var others = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Caller.Player(services.Url)));
+        foreach (var other in others)
+            Caller.Ok(await other.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        var users = JsonSerializer.Serialize(others.Select(other => new { mode = "username", id = other.Id }));
+        Assert.Equal(4, Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/admins", ("users", users))).GetProperty("admins").GetArrayLength());
+        Array.ForEach(others, other => other.Dispose());
     }
 
     [Fact]

@@ -69,7 +69,7 @@ static class ClanFeed
     /// The data are JSON already.
     public static void WriteText(Call call, string clan, string type, string creator, string data)
     {
-        if (data.Length > LongestEntry || !Fields.IsJson(data))
+        if (data.Length > LongestEntry || !Fields.IsRecord(data))
             throw GroupRefusal.BadValue("This can't be written.");
         call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });

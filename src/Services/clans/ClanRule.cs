@@ -5,7 +5,7 @@ namespace Services;
 /// Founding clans, leading and ending them.
 static class ClanRule
 {
-    const int MostAdmins = 3, MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024;
+    const int MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024;
 
     /// The game adds these to every update, empty: that means that it has nothing to say about them.
     static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
@@ -163,10 +163,10 @@ static class ClanRule
             if (Clans.MemberOf(call.Db, clan.Id, Players.Find(call.Db, mode, id) ?? "") is { } member && member.Role != Role.Owner
                 && (from == "" || member.Role == from))
                 SetRole(call, member, to);
-        var admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).ToList();
-        return admins.Count <= MostAdmins
-            ? new { admins = admins.Select(admin => PublicUser.Named(call.Db, admin.Player)) }
-            : throw GroupRefusal.BadValue($"A clan has {MostAdmins} co-leaders at most.");
+        return new
+        {
+            admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).Select(admin => PublicUser.Named(call.Db, admin.Player)),
+        };
     }
 
     static object? RemoveMember(Call call)

@@ -37,7 +37,7 @@ static class Ticker
     /// What can't be shown is dropped without a word, or the game would send it again and again.
     static void Keep(Call call, string sender, string text, IReadOnlyCollection<string> bad)
     {
-        if (text.Length > 2000 || !Fields.IsJson(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry
+        if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry
             || bad.Any(word => entry.data.Contains(word, StringComparison.OrdinalIgnoreCase)))
             return;
         var line = new string([.. entry.data.Where(letter => !char.IsControl(letter)).Take(LongestLine)]);

@@ -60,7 +60,7 @@ sealed class Room
         var text = value.GetString()!;
         if (int.TryParse(text.Split(';')[0], out var own))
             return own;
-        return Fields.IsJson(text) && JsonSerializer.Deserialize<JsonElement>(text) is { ValueKind: JsonValueKind.Object } screen
+        return Fields.IsRecord(text) && JsonSerializer.Deserialize<JsonElement>(text) is { ValueKind: JsonValueKind.Object } screen
             && screen.TryGetProperty("cs", out var shared) && shared.ValueKind == JsonValueKind.Number && shared.TryGetInt32(out var number) ? number : 0;
     }
 

@@ -9,13 +9,13 @@ public sealed class Fields(List<(string Name, string Value)> all)
 {
     readonly List<(string Name, string Value)> all = all;
 
-    const int Most = 2000;
+    const int Most = 2000, Deepest = 32;
 
     /// Under this name stands a body that is no form.
     public const string Body = "";
 
     static readonly JsonSerializerOptions strict =
-        new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+        new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, MaxDepth = Deepest };
 
     public IReadOnlyList<(string Name, string Value)> All => all;
 
@@ -66,7 +66,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
             return null;
         try
         {
-            if (!text.Contains("\\u0000") && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && all.Contains(null)))
+            if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && all.Contains(null)))
                 return read;
         }
         catch (JsonException)
@@ -76,18 +76,21 @@ public sealed class Fields(List<(string Name, string Value)> all)
         throw Refusal.BadRequest($"'{name}' can't be read.");
     }
 
-    public static bool IsJson(string text)
+    /// Whether others can be shown it: a record, or null for none.
+    public static bool IsRecord(string text)
     {
         try
         {
-            using var document = JsonDocument.Parse(text);
-            return !text.Contains("\\u0000");
+            return JsonSerializer.Deserialize<JsonElement>(text, strict).ValueKind is JsonValueKind.Object or JsonValueKind.Null && IsText(text);
         }
         catch (JsonException)
         {
             return false;
         }
     }
+
+    /// Half a letter can be read, but never written again.
+    static bool IsText(string json) => !json.Contains("\\u0000") && (!json.Contains("\\u") || Reply.Json(JsonElement.Parse(json)) != "");
 
     public static Fields Parse(string encoded)
     {
