@@ -1,7 +1,7 @@
 namespace Services;
 
 /// What all requests share.
-public sealed class Realm(Store store, World world, TimeProvider time, GameSettings settings, ILogger log, int roomClock = 1000)
+public sealed class Realm(Store store, World world, TimeProvider time, GameSettings settings, ILogger log, ServiceOptions options)
 {
     public Store Store => store;
     public World World => world;
@@ -9,7 +9,7 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Chat Chat { get; } = new();
     public ClanTalk ClanTalk { get; } = new(world);
     public Programs Programs { get; } = new();
-    public Rooms Rooms { get; } = new(time, roomClock);
+    public Rooms Rooms { get; } = new(time, options);
     public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
     public GameSettings Settings => settings;

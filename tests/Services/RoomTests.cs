@@ -232,6 +232,36 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task Where_there_are_too_many_rooms_the_one_that_was_left_first_gives_way()
+    {
+        using var full = new LocalServices(mostRooms: 3);
+        async Task<Pilot> Open(string room)
+        {
+            var pilot = await new Pilot(full.Url).Connect();
+            await pilot.Enter($$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""");
+            return pilot;
+        }
+        using var here = await Open("1");
+        var seats = new List<string>();
+        foreach (var room in new[] { "2", "3" })
+            using (var gone = await Open(room))
+            {
+                seats.Add(gone.Seat);
+                await gone.Say("""{"t":"bye","leave":false}""");
+                await gone.End();
+                full.Clock.Move(TimeSpan.FromSeconds(1));
+            }
+        using var next = await Open("4");
+        using var late = await new Pilot(full.Url).Connect("late");
+        await late.Say($$"""{"t":"back","room":"2","seat":"{{seats[0]}}"}""");
+        Assert.Equal(32758, (await late.Hear("refused")).GetProperty("code").GetInt32());
+        Assert.Equal("3", (await late.Enter($$"""{"t":"back","room":"3","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
+        using var last = await new Pilot(full.Url).Connect("last");
+        await last.Say("""{"t":"join","room":"5","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""");
+        Assert.Equal(32762, (await last.Hear("refused")).GetProperty("code").GetInt32());
+    }
+
+    [Fact]
     public async Task A_silent_player_is_lost_and_his_seat_is_free_after_two_minutes()
     {
         using var ada = await Meet("Ada");
@@ -259,6 +289,8 @@ public sealed class RoomTests : IDisposable
     [InlineData("""{"t":"me","p":{"screen":{"i":99999999999}}}""")]
     [InlineData("""{"t":"me","p":{"screen":["x"]}}""")]
     [InlineData("""{"t":"kick","n":"me"}""")]
+    [InlineData("""{"t":"me","p":{"screen":"\ud800"}}""")]
+    [InlineData("""{"t":"event","code":1,"keep":true,"data":["\ud800 screen"]}""")]
     public async Task Nonsense_ends_only_the_connection_of_who_sent_it(string message)
     {
         using var ada = await Meet("Ada");
@@ -268,6 +300,14 @@ public sealed class RoomTests : IDisposable
         await ben.Say(message);
         Assert.Equal(4002, await ben.End());
         Assert.DoesNotContain(await ada.Since(), heard => heard.Contains("screen"));
+    }
+
+    [Fact]
+    public async Task A_page_in_a_browser_gets_in_nowhere()
+    {
+        using var browser = new ClientWebSocket();
+        browser.Options.SetRequestHeader("Origin", "https://example.org");
+        await Assert.ThrowsAsync<WebSocketException>(() => browser.ConnectAsync(new($"{services.Url.Replace("http", "ws")}rooms"), default));
     }
 
     [Fact]

@@ -33,6 +33,16 @@ sealed class Room
 
     public Seat? Master { get; private set; }
 
+    /// Since when nobody is here. Nothing while somebody is.
+    public long? EmptySince
+    {
+        get
+        {
+            lock (gate)
+                return Master == null ? emptySince : null;
+        }
+    }
+
     public bool IsOpen { get; private set; } = true;
     public bool IsVisible { get; private set; }
 
@@ -120,12 +130,12 @@ sealed class Room
                 seat.Say(message);
     }
 
-    /// The line is the one on which he was: he may have come back on another.
-    public void Lose(Seat seat, RoomLine line, bool isForGood)
+    /// Whoever is on this line: he may have come back on another.
+    public void Lose(RoomLine line, bool isForGood)
     {
         lock (gate)
         {
-            if (seat.Line != line)
+            if (seats.Find(seat => seat.Line == line) is not { } seat)
                 return;
             (seat.Line, seat.LostAt) = (null, clock.Ticks);
             if (isForGood || plan.HoldFor == 0)

@@ -14,6 +14,13 @@ readonly struct RoomMessage(JsonElement message)
 
     public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, form);
 
+    /// Half a letter can be read, but nobody else could be told it.
+    public static void Check(ReadOnlyMemory<byte> text, JsonElement message)
+    {
+        if (text.Span.IndexOf("\\u"u8) >= 0)
+            Write(message);
+    }
+
     public string Kind => Text("t");
 
     public string Text(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.String

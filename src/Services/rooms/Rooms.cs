@@ -4,16 +4,16 @@ using System.Text.Json;
 namespace Services;
 
 /// All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.
-public sealed class Rooms(TimeProvider time, int clockStart)
+public sealed class Rooms(TimeProvider time, ServiceOptions options)
 {
-    const int MostRooms = 10_000, MostLines = 20_000, Silence = 10_000, Patience = 5_000;
+    const int MostLines = 20_000, Silence = 10_000, Patience = 5_000;
 
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Name), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
     int players;
 
-    public RoomClock Clock { get; } = new(time, clockStart);
+    public RoomClock Clock { get; } = new(time, options.RoomClock);
 
     internal int Players => players;
 
@@ -92,9 +92,18 @@ public sealed class Rooms(TimeProvider time, int clockStart)
 
     Room Open(RoomLine line, string name, RoomPlan plan)
     {
-        if (rooms.Count >= MostRooms)
-            throw RoomRefusal.Crowded;
+        if (rooms.Count >= options.MostRooms)
+            MakePlace();
         return rooms[(line.Game, name)] = new(name, plan, Clock);
+    }
+
+    /// The room that has been empty for longest gives way.
+    void MakePlace()
+    {
+        var (name, since) = rooms.Select(room => (room.Key, room.Value.EmptySince)).MinBy(room => room.EmptySince ?? long.MaxValue);
+        if (since == null)
+            throw RoomRefusal.Crowded;
+        rooms.Remove(name);
     }
 
     /// Never all digits: such are the codes by which friends meet.

@@ -43,7 +43,7 @@ public sealed class Service : IAsyncDisposable
         var app = builder.Build();
         Directory.CreateDirectory(options.Folder);
         var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(options.Folder, "kestrova.db")}");
-        realm = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options.RoomClock);
+        realm = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options);
         realm.RoomRegister.Own = options.PublicRooms;
         await store.Write(db =>
         {

@@ -15,6 +15,9 @@ public sealed record ServiceOptions
     /// ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store.
     public string PublicRooms { get; init; } = "";
 
+    /// The address of a proxy in front, which tells from where requests come. Nobody else is believed that.
+    public string Proxy { get; init; } = "";
+
     /// Where its own files lie, unless the store is elsewhere.
     public string Folder { get; init; } = LocalPlace.Standard;
 
@@ -26,6 +29,8 @@ public sealed record ServiceOptions
 
     /// Where the clock of the rooms begins, in milliseconds.
     public int RoomClock { get; init; } = 1000;
+
+    public int MostRooms { get; init; } = 10_000;
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }

@@ -17,10 +17,13 @@ sealed class LocalServices : IDisposable
 
     readonly int roomClock;
     readonly bool isOneOfMany, isGuest;
+    readonly string proxy = "";
+    readonly int mostRooms = 10_000;
 
-    /// The clock of the rooms may begin anywhere.
-    public LocalServices(int roomClock = 1000, bool isOneOfMany = false)
+    /// The clock of the rooms may begin anywhere. Behind a proxy callers may tell from where they come.
+    public LocalServices(int roomClock = 1000, bool isOneOfMany = false, string proxy = "", int mostRooms = 10_000)
     {
+        (this.proxy, this.mostRooms) = (proxy, mostRooms);
         (folder, store, Clock) = (Directory.CreateTempSubdirectory("services"), NewStore(), new());
         (this.roomClock, this.isOneOfMany) = (roomClock, isOneOfMany);
         service = StartAnywhere();
@@ -51,7 +54,7 @@ sealed class LocalServices : IDisposable
     Service Start(string address) =>
         Service.Start(new()
         {
-            Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock,
+            Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock, Proxy = proxy, MostRooms = mostRooms,
             PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
         }).GetAwaiter().GetResult();
 
