@@ -16,6 +16,10 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public ILogger Log => log;
 
     public Limits Limits { get; } = new(time);
+    public Passwords Passwords { get; } = new();
+
+    /// Of what came packed: a few bytes may hold a lot.
+    public HeavyWork Unpacking { get; } = new(mostWaiting: 100);
 
     /// Seconds since 1970.
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();

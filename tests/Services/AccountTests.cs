@@ -81,9 +81,44 @@ public sealed class AccountTests : IDisposable
         var former = desk.Id;
         await desk.LogIn();   // after a logout the installation is free for a new player
         Assert.NotEqual(former, desk.Id);
-        for (var i = 0; i < 10; i++)
-            await Enter("login", "guess");
-        Assert.Contains("Wait", (await Enter("login", "correct horse")).ToString());
+    }
+
+    [Fact]
+    public async Task Who_guesses_passwords_is_stopped_and_keeps_nobody_else_out()
+    {
+        using var behind = new LocalServices(proxy: "127.0.0.1");
+        using var ada = new Caller(behind.Url) { Address = "203.0.113.1" };
+        using var thief = new Caller(behind.Url) { Address = "203.0.113.2" };
+        async Task<string> Enter(Caller by, string name, string password, string path = "login") =>
+            (await by.Post("account/" + path, ("name", name), ("password", password))).ToString();
+        await Enter(ada, "Ada Lind", "correct horse", "new");
+        foreach (var name in Enumerable.Repeat(new[] { "Ada Lind", " ADA lind " }, 5).SelectMany(names => names))
+            Assert.Contains("wrong", await Enter(thief, name, "guessed"));
+        Assert.Contains("Wait", await Enter(thief, "  Ada Lind", "correct horse"));
+        Assert.Contains("access_token", await Enter(ada, "Ada Lind", "correct horse"));
+        for (var i = 0; i < 50; i++)
+            await Enter(thief, $"somebody {i}", "short", "new");   // counts like any other, and is quick
+        Assert.Contains("Wait", await Enter(thief, "Bora", "guessed"));
+
+        using var forger = new Caller(services.Url);
+        for (var i = 0; i < 60; i++)
+            await Enter(forger, $"somebody {forger.Address = $"203.0.113.{i}"}", "short", "new");
+        Assert.Contains("Wait", await Enter(forger, "Bora", "guessed"));
+    }
+
+    [Fact]
+    public async Task Heavy_work_waits_for_its_turn_and_too_much_of_it_is_refused()
+    {
+        var (work, going) = (new HeavyWork(mostWaiting: 1), new TaskCompletionSource());
+        var accepted = Enumerable.Range(0, 3).Select(i => work.Do(() =>
+        {
+            going.Task.Wait();
+            return i;
+        })).ToList();
+        await Assert.ThrowsAsync<Refusal>(() => work.Do(() => 3));
+        going.SetResult();
+        Assert.Equal(3, (await Task.WhenAll(accepted)).Sum());
+        Assert.Equal(4, await work.Do(() => 4));
     }
 
     [Fact]

@@ -80,9 +80,13 @@ public sealed class PluginTests : IDisposable
         Assert.Contains("E014", await Ask("codes/qr", Check(Device)));
         Assert.Contains("kit_guard", await Ask("codes/qr", Check(Other)));
         Assert.Contains("E013", await Ask("codes/qr", Check(Other, "GUESSED")));
+        Task<string> Guess() => Post("codes/qr", JsonSerializer.Serialize(new   // as somebody else each time
+        {
+            data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), "GUESSED")))),
+        }));
         for (var i = 0; i < 10; i++)
-            await Post("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Other, "GUESSED")))) }));
-        Assert.Equal("429", await Post("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Other)))) })));
+            await Guess();
+        Assert.Equal("429", await Guess());
     }
 
     [Fact]

@@ -19,6 +19,16 @@ public sealed class Caller : IDisposable
     /// The session of the backend.
     public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
 
+    /// As a proxy tells it.
+    public string Address
+    {
+        set
+        {
+            http.DefaultRequestHeaders.Remove("X-Forwarded-For");
+            http.DefaultRequestHeaders.Add("X-Forwarded-For", value);
+        }
+    }
+
     public void Dispose() => http.Dispose();
 
     public static async Task<Caller> Guest(string url)

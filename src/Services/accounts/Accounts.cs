@@ -3,14 +3,14 @@ namespace Services;
 /// Zuvez accounts: a name and a password that lead to the player from every machine, and to his friends.
 static class Accounts
 {
-    const int TokenDays = 60, LoginsAMinute = 10;
+    const int TokenDays = 60, LoginsAMinute = 10, LoginsOfAllAMinute = 60;
 
     public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
 
     public static void Map(AccountWire to, Realm realm)
     {
-        to.Open("new", fields => Prepare(realm, fields, "name"), call => Enter(call, Register(call, call.Fields.Text("name"), "")));
-        to.Open("login", fields => Check(realm, fields, "name"), call => Enter(call, Checked(call, "name").Id));
+        to.Open("new", (http, fields) => Prepare(realm, http, fields, "name"), call => Enter(call, Register(call, call.Fields.Text("name"), "")));
+        to.Open("login", (http, fields) => Check(realm, http, fields, "name"), call => Enter(call, Checked(call, "name").Id));
         to.Get("me", call => Me(call, ById(call.Db, call.Player)!));
         to.Get("me/friends", call => new
         {
@@ -27,29 +27,37 @@ static class Accounts
         });
     }
 
-    /// The digest for a new account.
-    public static Task<string> Prepare(Realm realm, Fields fields, string nameField)
+    /// Each address by itself: whoever guesses doesn't keep the owner out.
+    static void Count(Realm realm, HttpContext http, string name)
     {
-        realm.Limits.Count("account " + fields.Text(nameField), LoginsAMinute);
+        var from = "account " + Limits.Address(http);
+        realm.Limits.Count(from, LoginsOfAllAMinute);
+        realm.Limits.Count($"{from} {Known(name)}", LoginsAMinute);
+    }
+
+    /// The digest for a new account.
+    public static Task<string> Prepare(Realm realm, HttpContext http, Fields fields, string nameField)
+    {
+        Count(realm, http, fields.Text(nameField));
         return fields["password"] is { Length: >= 6 and <= 200 } password
-            ? Passwords.Digest(password)
+            ? realm.Passwords.Digest(password)
             : throw Refusal.BadRequest("A password has 6 letters or more");
     }
 
     /// The digest that fits the password. Unknown names take as long as wrong passwords.
-    public static async Task<string> Check(Realm realm, Fields fields, string nameField)
+    public static async Task<string> Check(Realm realm, HttpContext http, Fields fields, string nameField)
     {
         var (name, password) = (fields.Text(nameField), fields.Text("password"));
-        realm.Limits.Count("account " + name.ToLowerInvariant(), LoginsAMinute);
+        Count(realm, http, name);
         var known = (await realm.Store.Read(db => ByName(db, name)))?.Password;
         if (known == null)
-            await Passwords.Digest(password);
-        return known != null && await Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");
+            await realm.Passwords.Digest(password);
+        return known != null && await realm.Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");
     }
 
     /// The account whose password was found to fit.
     public static Account Checked(Call call, string nameField) =>
-        ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == call.Prepared
+        ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == (string?)call.Prepared
             ? account
             : throw Refusal.BadRequest("Name or password is wrong");
 
@@ -61,8 +69,8 @@ static class Accounts
         if (ByName(call.Db, name) != null)
             throw Refusal.BadRequest("This name is taken");
         var id = Secret.Name('z');
-        call.Db.Do("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @Prepared, @email, 0)",
-            new { id, name, known = name.ToLowerInvariant(), call.Prepared, email });
+        call.Db.Do("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @password, @email, 0)",
+            new { id, name, known = Known(name), password = (string?)call.Prepared, email });
         return id;
     }
 
@@ -81,7 +89,10 @@ static class Accounts
 
     public static Account? ByPlayer(Db db, string player) => Find(db, "player = @key", player);
 
-    static Account? ByName(Db db, string name) => Find(db, "known = @key", name.Trim().ToLowerInvariant());
+    static Account? ByName(Db db, string name) => Find(db, "known = @key", Known(name));
+
+    /// However he writes it.
+    static string Known(string name) => name.Trim().ToLowerInvariant();
 
     static Account? Find(Db db, string condition, string key) =>
         db.One<Account>("SELECT id, name, password, email, player FROM account WHERE " + condition, new { key });

@@ -19,13 +19,13 @@ static class Connections
         });
         to.Read("user/friends/facebook/", call => new { friends = Friends(call.Db, Proved(call)) });
 
-        to.Open("user/register/", fields => Prepare(realm, fields), call =>
+        to.Open("user/register/", (http, fields) => Prepare(realm, http, fields), call =>
         {
             Register(call);
             return null;
         });
-        to.Open("user/login/", fields => Accounts.Check(realm, fields, "username"), call => Enter(call, Accounts.Checked(call, "username")));
-        to.Change("user/connect/", fields => Prepare(realm, fields), call =>
+        to.Open("user/login/", (http, fields) => Accounts.Check(realm, http, fields, "username"), call => Enter(call, Accounts.Checked(call, "username")));
+        to.Change("user/connect/", (http, fields) => Prepare(realm, http, fields), call =>
         {
             Connect(call, Accounts.ById(call.Db, Register(call))!);
             return null;
@@ -40,9 +40,9 @@ static class Connections
         return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameWire.Because("Log in to the account first");
     }
 
-    static Task<string> Prepare(Realm realm, Fields fields) =>
+    static Task<string> Prepare(Realm realm, HttpContext http, Fields fields) =>
         fields["password"] == fields["password_confirm"]
-            ? Accounts.Prepare(realm, fields, "username")
+            ? Accounts.Prepare(realm, http, fields, "username")
             : throw GameWire.Because("Passwords are mismatch.");
 
     static string Register(Call call) => Accounts.Register(call, call.Fields.Text("username"), call.Fields["email"] ?? "");

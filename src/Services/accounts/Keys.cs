@@ -18,7 +18,7 @@ static class Keys
 
     public static void Identify(Call call)
     {
-        call.Player = Named(call);
+        call.Player = Named(call.Fields);
         if (!Players.Exists(call.Db, call.Player))
             throw GameWire.Because(NoUser);
         var owner = Owner(call.Db, Given(call));
@@ -29,7 +29,7 @@ static class Keys
     /// The keys of a deleted player still serve to delete him again.
     public static void IdentifyDeleted(Call call)
     {
-        call.Player = Named(call);
+        call.Player = Named(call.Fields);
         if (Owner(call.Db, Given(call)) != call.Player)
             Identify(call);
     }
@@ -37,5 +37,5 @@ static class Keys
     public static string Given(Call call) => call.Fields["skey"] ?? "";
 
     /// Some calls have a field of this name in front of the caller's own.
-    static string Named(Call call) => call.Fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";
+    public static string Named(Fields fields) => fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";
 }

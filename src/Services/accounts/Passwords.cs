@@ -4,32 +4,20 @@ using System.Security.Cryptography;
 namespace Services;
 
 /// Digests of passwords, slow to make on purpose.
-static class Passwords
+public sealed class Passwords
 {
-    const int Rounds = 210_000, SaltBytes = 16, DigestBytes = 32;
+    const int Rounds = 210_000, SaltBytes = 16, DigestBytes = 32, MostWaiting = 20;
 
-    /// So that logins never take all cores.
-    static readonly SemaphoreSlim turn = new(2);
+    readonly HeavyWork work = new(MostWaiting);
 
-    public static Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));
+    public Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));
 
-    public static async Task<bool> Fits(string password, string digest)
+    public async Task<bool> Fits(string password, string digest)
     {
         var given = await Digest(password, Convert.FromBase64String(digest.Split('.')[0]));
         return CryptographicOperations.FixedTimeEquals(MemoryMarshal.AsBytes(digest.AsSpan()), MemoryMarshal.AsBytes(given.AsSpan()));
     }
 
-    static async Task<string> Digest(string password, byte[] salt)
-    {
-        await turn.WaitAsync();
-        try
-        {
-            var digest = await Task.Run(() => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, DigestBytes));
-            return $"{Convert.ToBase64String(salt)}.{Convert.ToBase64String(digest)}";
-        }
-        finally
-        {
-            turn.Release();
-        }
-    }
+    Task<string> Digest(string password, byte[] salt) => work.Do(() =>
+        $"{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, DigestBytes))}");
 }

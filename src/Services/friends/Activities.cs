@@ -44,7 +44,7 @@ static class Activities
         var (type, data) = (call.Fields.Text("type").ToUpperInvariant(), call.Fields["extra_data"] is { Length: > 0 } given ? given : "{}");
         if (type.Length is 0 or > 100 || data.Length > Longest || !Fields.IsRecord(data))
             throw Refusal.BadRequest("This can't be told.");
-        call.Realm.Limits.Count("activity " + call.Player, PostsAMinute);
+        call.Count("activity " + call.Player, PostsAMinute);
         call.Db.Do("INSERT INTO post (player, type, data, scopes, made) VALUES (@Player, @type, @data, @scopes, @Now)",
             new { call.Player, type, data, scopes = call.Fields["scopes"] is { Length: > 0 and < 100 } scopes ? scopes : "all", call.Now });
         return null;

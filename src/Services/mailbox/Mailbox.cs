@@ -68,7 +68,7 @@ static class Mailbox
             throw Refusal.NotAllowed("Only the service says this.");
         if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestPost)
             throw Refusal.Limit("This is too long.");
-        call.Realm.Limits.Count("post " + call.Player, PostsAMinute);
+        call.Count("post " + call.Player, PostsAMinute);
         var body = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
         body["from"] = PublicUser.Flat(call.Db, call.Player);
         if (!call.Fields.Flag("push_only"))

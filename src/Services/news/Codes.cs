@@ -23,7 +23,7 @@ static class Codes
         {
             var check = Open<Check>(to, call);
             to.CheckGame(check.gameId);
-            Count(call, check.uniqueId);
+            call.Count("codes " + call.Address, ChecksAMinute);
             var code = Find("bundle", check.code);
             var use = code == null ? null : Reserve(call, code, check.uniqueId);
             return Close(to, code == null ? new { status = "error", errorCode = "E013", errorMessage = "unknown" }
@@ -43,7 +43,7 @@ static class Codes
             if (asked is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
                 return to.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
             to.CheckGame(asked.gameId);
-            Count(call, asked.uniqueId);
+            call.Count("codes " + call.Address, ChecksAMinute);
             if (Find("reward", asked.redeemId) is not { } code || Reserve(call, code, asked.uniqueId) is not { } use)
                 return to.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
             if (asked.requestType == null)
@@ -53,9 +53,6 @@ static class Codes
             return asked.requestType == null ? to.Aes64(new { status = "ok" }) : to.Aes64(new { status = "ok", developerData = code.gives });
         });
     }
-
-    static void Count(Call call, string? installation) =>
-        call.Realm.Limits.Count($"codes {installation} {call.Http.Connection.RemoteIpAddress}", ChecksAMinute);
 
     /// The game encloses its question in quotation marks at times.
     static T Open<T>(PluginWire to, Call call) where T : class

@@ -26,7 +26,7 @@ static class OpenBoards
             if (score!.id is not { Length: > 0 and <= 100 } id || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point)
                 || Reply.Json(score.userDetail ?? new()) is not { Length: <= 1000 } details)
                 return """{"status":"error"}""";
-            call.Realm.Limits.Count("boards " + call.Http.Connection.RemoteIpAddress, PostsAMinute);
+            call.Count("boards " + call.Address, PostsAMinute);
             foreach (var period in Periods(call.Realm))
                 call.Db.Do("""
                     INSERT INTO open_score (period, game, id, country, point, details) VALUES (@period, @gameId, @id, @country, @point, @details)

@@ -5,7 +5,7 @@ namespace Services;
 /// Short lines that run through the menu: what other players' games tell, and who leads.
 static class Ticker
 {
-    const int MostShown = 100, MostAtOnce = 20, PostsAMinute = 6, LongestLine = 200, SecondsShown = 86400, SecondsBetweenLeaders = 3 * 3600;
+    const int MostShown = 100, MostAtOnce = 3, PostsAMinute = 6, LongestLine = 200, SecondsShown = 86400, SecondsBetweenLeaders = 3 * 3600;
 
     sealed record Post(string[] data, string? gameId = null, string? deviceId = null);
     sealed record Entry(string data, string? timeStamp = null);
@@ -22,17 +22,20 @@ static class Ticker
             return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.Number("latest", 20, 1, MostShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
-        to.Change("ticker/sendMsg", call =>
+        to.Change("ticker/sendMsg", (_, fields) => realm.Unpacking.Do(() => Read(fields)), call =>
         {
-            var post = new Fields([(Fields.Body, Wrapping.Unzip(call.Fields.Raw))]).Json<Post>(Fields.Body) ?? throw Refusal.BadRequest("What?");
+            var post = (Post)call.Prepared!;
             to.CheckGame(post.gameId);
             var sender = PluginWire.Installation(post.deviceId);
-            call.Realm.Limits.Count("ticker " + (sender != "" ? sender : call.Http.Connection.RemoteIpAddress), PostsAMinute);
-            foreach (var text in post.data.Take(MostAtOnce))
+            call.Count("ticker " + call.Address, PostsAMinute);
+            foreach (var text in post.data.TakeLast(MostAtOnce))   // older ones, which were sent before, stand in front
                 Keep(call, sender, text, bad.Value);
             return PluginWire.Zip64(new { status = "ok" });
         });
     }
+
+    static Post Read(Fields fields) =>
+        new Fields([(Fields.Body, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.Body) ?? throw Refusal.BadRequest("What?");
 
     /// What can't be shown is dropped without a word, or the game would send it again and again.
     static void Keep(Call call, string sender, string text, IReadOnlyCollection<string> bad)

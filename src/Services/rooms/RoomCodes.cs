@@ -11,7 +11,7 @@ static class RoomCodes
     {
         if (call.Fields["gameKey"] != realm.Settings["roomCodeKey"])
             throw Refusal.BadRequest("There is no such game.");
-        realm.Limits.Count($"room code {call.Http.Connection.RemoteIpAddress}", RequestsAMinute);
+        call.Count("room code " + call.Address, RequestsAMinute);
         string code;
         do
             code = RandomNumberGenerator.GetString("0123456789", 6);

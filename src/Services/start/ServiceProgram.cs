@@ -15,6 +15,7 @@ public static class ServiceProgram
         --chat [HOST:]PORT  the port of the chat, else the next one; with the host under which players reach this very program,
                             where several share a store
         --rooms URL         ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store
+        --proxy IP          of a proxy in front, which tells from where requests come in "X-Forwarded-For"
         --store "Host=…"    a PostgreSQL to share with other such programs, in place of a file
         --folder PATH       where the file lies
         --for-games         take the next free port, and end when no game has been there for two minutes
@@ -42,6 +43,7 @@ public static class ServiceProgram
         "--address" => options with { Address = value },
         "--chat" => options with { ChatPort = int.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
         "--rooms" => options with { PublicRooms = value },
+        "--proxy" => options with { Proxy = value },
         "--store" => options with { Store = value },
         "--folder" => options with { Folder = value },
         _ => null,

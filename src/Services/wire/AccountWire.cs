@@ -4,8 +4,8 @@ namespace Services;
 /// says why.
 public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/account/")
 {
-    public void Open(string path, Func<Fields, Task<string>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, true, _ => { }, answer, prepare);
+    public void Open(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>
+        Map("POST", path, true, _ => { }, answer, async (http, fields) => await prepare(http, fields));
 
     public void Get(string path, Func<Call, object?> answer) => Map("GET", path, false, Identify, answer);
 

@@ -3,6 +3,8 @@ namespace Services;
 /// One request while it is answered: what was asked, by whom, and the store in the state of this moment.
 public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
 {
+    readonly Dictionary<string, int> counted = [];
+
     /// What is done once the changes are safe.
     public readonly List<Action> Afterwards = [];
 
@@ -14,7 +16,8 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// The player whose login was checked. Empty where none is asked for.
     public string Player { get; set; } = "";
 
-    public string Prepared { get; init; } = "";
+    /// What was made ready before the store was held up.
+    public object? Prepared { get; init; }
 
     /// Seconds since 1970.
     public long Now => realm.Now;
@@ -24,6 +27,20 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
 
     /// The body, where it is JSON.
     public T? Body<T>() where T : class => fields.Json<T>(Fields.Body);
+
+    /// Throws when this has been done too often within a minute. What is done again for the same request counts once.
+    public void Count(string what, int aMinute, int times = 1)
+    {
+        var (all, before) = (counted.GetValueOrDefault(what) + times, http.Items[what] as int? ?? 0);
+        counted[what] = all;
+        if (all <= before)
+            return;
+        http.Items[what] = all;
+        realm.Limits.Count(what, aMinute, all - before);
+    }
+
+    /// From which this comes, for limits of those who can call themselves whatever they like.
+    public string Address => Limits.Address(http);
 
     public string? Header(string name) => http.Request.Headers[name] is [{ Length: > 0 and <= 200 } text] ? text : null;
 }

@@ -12,11 +12,11 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
 
     public void OpenGet(string path, Func<Call, object?> answer) => Map("GET", path, false, _ => { }, answer);
 
-    public void Open(string path, Func<Fields, Task<string>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, true, _ => { }, answer, prepare);
+    public void Open<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
+        Map("POST", path, true, _ => { }, answer, async (http, fields) => await prepare(http, fields));
 
-    public void Change(string path, Func<Fields, Task<string>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, true, Keys.Identify, answer, prepare);
+    public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
+        Map("POST", path, true, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
     public void Read(string path, Func<Call, object?> answer) => Map("POST", path, false, Keys.Identify, answer);
 

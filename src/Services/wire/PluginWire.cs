@@ -20,6 +20,9 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
 
     public void Change(string path, Func<Call, string> answer) => Map("POST", path, true, _ => { }, answer);
 
+    public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, string> answer) =>
+        Map("POST", path, true, _ => { }, answer, async (http, fields) => await prepare(http, fields));
+
     public static string Raw(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 
     public string Aes64(object reply) => Wrapping.Letters(Plugins.Cipher(Wrapping.Bytes(Reply.Json(reply))));

@@ -23,13 +23,13 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     /// What takes long is prepared before the store is held up.
     protected void Map(string method, string path, bool changes, Action<Call> identify, Func<Call, object?> answer,
-        Func<Fields, Task<string>>? prepare = null)
+        Func<HttpContext, Fields, Task<object?>>? prepare = null, bool isKept = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
         {
             Call? call = null;
-            string Work(Db db, Fields fields, Dictionary<string, string> pieces, string prepared)
+            string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared)
             {
                 call = new(realm, db, http, fields, pieces) { Prepared = prepared };
                 identify(call);
@@ -40,7 +40,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             try
             {
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
-                var prepared = prepare == null ? "" : await prepare(fields);
+                var prepared = prepare == null ? null : await prepare(http, fields);
                 reply = await (changes
                     ? realm.Store.Write(db => Work(db, fields, pieces, prepared))
                     : realm.Store.Read(db => Work(db, fields, pieces, prepared)));

@@ -1,0 +1,32 @@
+namespace Services;
+
+/// What takes long is done beside the store, and never on all cores.
+public sealed class HeavyWork(int mostWaiting)
+{
+    const int AtOnce = 2;
+
+    readonly SemaphoreSlim places = new(mostWaiting + AtOnce), turn = new(AtOnce);
+
+    /// Throws when too many are waiting already.
+    public async Task<T> Do<T>(Func<T> work)
+    {
+        if (!places.Wait(0))
+            throw Refusal.Limit("Too often. Wait a minute.");
+        try
+        {
+            await turn.WaitAsync();
+            try
+            {
+                return await Task.Run(work);
+            }
+            finally
+            {
+                turn.Release();
+            }
+        }
+        finally
+        {
+            places.Release();
+        }
+    }
+}
