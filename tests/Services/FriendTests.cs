@@ -47,6 +47,20 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public async Task A_stranger_pushes_nothing_out_of_a_mailbox()
+    {
+        using var ada = await Caller.Player(services.Url);
+        using var thief = await Caller.Player(services.Url);
+        Task<JsonElement> Fly() => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"),
+            ("result", "win"), ("send_notification", "1"));
+        for (var i = 0; i < 20; i++)
+            Caller.Ok(await Fly());
+        Assert.Equal(-10008, Caller.Code(await Fly()));
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        Caller.Ok(await Fly());
+    }
+
+    [Fact]
     public async Task A_search_finds_addresses_only_by_their_exact_value()
     {
         using var ada = await Caller.Player(services.Url, "Ada");

@@ -6,7 +6,7 @@ namespace Services;
 /// asks a while after the first sending.
 static class Mailbox
 {
-    const int MostWaiting = 500, PostsAMinute = 10, LongestPost = 2048, SecondsToRepeat = 60;
+    const int MostWaiting = 500, PostsAMinute = 10, MessagesAMinute = 20, LongestPost = 2048, SecondsToRepeat = 60;
 
     /// What the game takes for the service's own word.
     static readonly HashSet<string> reserved =
@@ -36,6 +36,8 @@ static class Mailbox
     {
         if (PublicUser.IsBot(call.Db, player))
             return;
+        if (player != call.Player)
+            call.Count($"mail {call.Player} {player}", MessagesAMinute);   // or a stranger could push out all that waits there
         call.Db.Do("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
         call.Db.Do("""
             DELETE FROM mail WHERE player = @player
