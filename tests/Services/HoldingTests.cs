@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Services.Tests;
@@ -46,7 +48,24 @@ public sealed class HoldingTests : IDisposable
         services.Clock.Move(TimeSpan.FromSeconds(1));
         var reply = Caller.Ok(await Keep("""[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b"));
         Assert.Equal("""
-            [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"},{"key":"level","value":"3","last_modified":"2026-12-26 20:00:00 +00:00"}]
+            [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"}]
             """, reply.GetProperty("updated_states").ToString());
+        Assert.Equal("""
+            [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"},{"key":"level","value":"3","last_modified":"2026-12-26 20:00:00 +00:00"}]
+            """, Caller.Ok(await ada.Backend("GET storage/{me}/latest")).GetProperty("states").ToString());
+    }
+
+    [Fact]
+    public async Task Nobody_fills_the_disk_with_replies()
+    {
+        using var ada = await Caller.Player(services.Url);
+        var states = JsonSerializer.Serialize(Enumerable.Range(0, 16).Select(i => new { key = $"{i}", value = new string('x', 60_000) }));
+        var sum = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states)));
+        Task<JsonElement> Keep(int i) => ada.Backend($"{i}", "POST storage/{me}/latest", ("states", states), ("checksum", sum));
+        for (var i = 0; i < 4; i++)
+            Caller.Ok(await Keep(i));
+        Assert.Equal(-10008, Caller.Code(await Keep(4)));
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        Caller.Ok(await Keep(4));
     }
 }

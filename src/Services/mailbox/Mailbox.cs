@@ -18,7 +18,7 @@ static class Mailbox
 
     public static void Map(BackendWire to)
     {
-        to.GetAndChange($"notifications/{BackendWire.User}", Who.Owner, Read);
+        to.GetAgain($"notifications/{BackendWire.User}", Who.Owner, Read);
         to.Post($"notifications/{BackendWire.User}/post", Who.Player, Post);
         foreach (var what in new[] { "register", "unregister" })   // nothing is ever pushed to a device
             to.Post($"notifications/push/{BackendWire.User}/{what}", Who.Owner, _ => null);

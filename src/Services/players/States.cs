@@ -22,12 +22,12 @@ static class States
     static void Map(BackendWire to, string address, Who who, string version, Func<Call, string> owner)
     {
         to.Get(address + "/keys", who, call => new { version, keys = All(call, owner(call)).Select(state => state.Name) });
-        to.Get(address, who, call => new { version, states = Show(call, owner(call)) });
+        to.Get(address, who, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
         to.Post(address, who, call =>
         {
             var of = owner(call);
-            Merge(call, of);
-            return new { version, updated_states = Show(call, of) };
+            var changed = Merge(call, of);
+            return new { version, updated_states = Show(call, of, changed) };
         });
     }
 
@@ -35,20 +35,18 @@ static class States
         call.Db.All<(string, string, long)>("SELECT name, value, modified FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
 
     /// The newest first: the game looks at its time to tell whether there is anything new.
-    static IEnumerable<object> Show(Call call, string owner)
-    {
-        var wanted = call.Fields.Json<HashSet<string>>("keys");
-        return All(call, owner).Where(state => wanted?.Contains(state.Name) != false)
+    static IEnumerable<object> Show(Call call, string owner, HashSet<string>? wanted) =>
+        All(call, owner).Where(state => wanted?.Contains(state.Name) != false)
             .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
-    }
 
-    /// Keys that aren't named stay as they are.
-    static void Merge(Call call, string owner)
+    /// Keys that aren't named stay as they are. Gives the others.
+    static HashSet<string> Merge(Call call, string owner)
     {
         var states = call.Fields.Text("states");
         if (call.Fields["checksum"] != Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))
             throw Refusal.BadRequest("The texts have changed on their way.");
-        foreach (var (name, value) in call.Fields.Json<State[]>("states") ?? [])
+        var changed = call.Fields.Json<State[]>("states") ?? [];
+        foreach (var (name, value) in changed)
         {
             if (name.Length is 0 or > 100 || value.Length > Longest)
                 throw Refusal.Limit($"'{name}' is too long.");
@@ -59,5 +57,6 @@ static class States
         }
         if (All(call, owner).Count > Most)
             throw Refusal.Limit("There are too many texts.");
+        return [.. changed.Select(state => state.key)];
     }
 }

@@ -54,6 +54,7 @@ sealed class SqliteStore : Store
     public SqliteStore(string connection)
     {
         this.connection = connection;
+        Close(new SqliteConnectionStringBuilder(connection).DataSource);
         var own = Open();
         var db = new Db(own);
         db.Do("PRAGMA journal_mode = WAL");
@@ -63,6 +64,18 @@ sealed class SqliteStore : Store
         db.Do("COMMIT");
         writer = new(() => Write(own)) { IsBackground = true, Name = "store" };
         writer.Start();
+    }
+
+    /// To other users of this machine. SQLite gives the files that it puts beside it the same rights.
+    static void Close(string file)
+    {
+        if (OperatingSystem.IsWindows())
+            return;   // a user's folders are his own there
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        foreach (var old in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
+            File.SetUnixFileMode(old, own);
+        if (!File.Exists(file))   // else it stays closed: that would end the locks of others in this process
+            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = own }).Dispose();
     }
 
     SqliteConnection Open()

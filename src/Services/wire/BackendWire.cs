@@ -27,6 +27,10 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     /// For the few that are sent with GET and change something all the same.
     public void GetAndChange(string path, Who who, Func<Call, object?> answer) => Map("GET", path, true, call => Identify(call, who), answer);
 
+    /// The same, when nothing is lost or doubled by asking again: no reply is kept for that.
+    public void GetAgain(string path, Who who, Func<Call, object?> answer) =>
+        Map("GET", path, true, call => Identify(call, who), answer, isKept: false);
+
     void Identify(Call call, Who who)
     {
         if (call["app"] != Realm.Settings["appId"] || call.Fields["secret_key"] != Realm.Settings["secretKey"])

@@ -9,7 +9,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The id of a request that changes something, the same when it is sent again.
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600;
+    const int SecondsToRepeat = 600, LettersAMinute = 4 << 20;
 
     protected Realm Realm => realm;
 
@@ -33,7 +33,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             {
                 call = new(realm, db, http, fields, pieces) { Prepared = prepared };
                 identify(call);
-                return changes ? Once(call, () => Succeed(answer(call))) : Succeed(answer(call));
+                return changes && isKept ? Once(call, () => Succeed(answer(call))) : Succeed(answer(call));
             }
 
             string reply;
@@ -50,7 +50,13 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             {
                 reply = Refuse(http, refusal);
             }
-            catch (Exception problem) when (problem is not (OperationCanceledException or BadHttpRequestException or ConnectionResetException))
+            catch (BadHttpRequestException problem)
+            {
+                realm.Log.LogWarning("{Method} {Path}: {Problem}", method, path, problem.Message);
+                http.Response.StatusCode = problem.StatusCode;
+                return;
+            }
+            catch (Exception problem) when (problem is not (OperationCanceledException or ConnectionResetException))
             {
                 realm.Log.LogError(problem, "{Method} {Path}", method, path);
                 reply = Fail(http);
@@ -85,6 +91,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", known) is { } before)
             return before;
         var reply = answer();
+        call.Count("replies " + call.Player, LettersAMinute, reply.Length);
         call.Db.Do("INSERT INTO answered (id, player, reply, until) VALUES (@id, @Player, @reply, @until)",
             new { id, call.Player, reply, until = call.Now + SecondsToRepeat });
         return reply;
