@@ -1,12 +1,12 @@
 namespace Kestrova.World;
 
-/// Shows from afar how a siren is doing: amber when a shot can wake it, red and turning while it wails, dark while it rests.
+/// Shows from afar how a siren is doing: violet when a shot can wake it, red and turning while it wails, dark while it rests.
 public sealed class SirenLight : Effect
 {
     /// Turns a second, and metres that its beams reach.
     const float Turns = .8f, Beams = 11;
 
-    static readonly Vector3 amber = new(1, .66f, .2f), red = new(1, .16f, .08f);
+    static readonly Vector3 violet = new(.62f, .3f, 1), red = new(1, .16f, .08f);
 
     Siren siren = null!;
 
@@ -21,7 +21,10 @@ public sealed class SirenLight : Effect
         if (siren.IsWailing)
             Turn(to, age);
         else if (siren.IsReady)
-            to.Glow(Place, 1.8f + .5f * MathF.Sin(age * 3), amber, .8f);
+        {
+            to.Glow(Place, 3 + .8f * MathF.Sin(age * 3), violet, 1);
+            to.Light(Place, 2.5f, violet);
+        }
     }
 
     void Turn(Particles to, float age)

@@ -38,17 +38,29 @@ public class LureTests
     public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
     {
         using var field = Field.Open();
-        var siren = new SceneObject("Siren").Add<Siren>(s => (s.Wails, s.Rests) = (5, 3));
+        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => (s.Wails, s.Rests) = (5, 3));
+        siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
+        var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
         var (thin, fat) = (Infected(20, UnitType.Zombie_Normal), Infected(-20, UnitType.Zombie_Boomshiner));
         field.Game.Step();
-        siren.Send("OnTakeDamage", new SceneObject("Shot of a marine"));
+        Shoot(new SceneObject("Gun of a marine") { Layer = (int)LayerType.Ally });
         Assert.True(siren.IsReady);
-        siren.Send("OnTakeDamage", field.Weapon(WeaponGroup.Cannon));
+        Shoot(field.Weapon(WeaponGroup.Cannon));
+        Assert.Equal(house.Get<HealthScript>()!.m_HealthMax, house.Get<HealthScript>()!.m_Health);
         field.Game.Run(4.5f);
         Assert.InRange(thin.Position.X, -6, 8);
         Assert.Equal(-20, fat.Position.X);
         Assert.False(siren.IsReady);
         Assert.True(field.Game.RunUntil(() => siren.IsReady, 6));
+
+        static void Shoot(SceneObject gun)
+        {
+            var shot = new SceneObject("Shell") { Position = new(0, 20, -20) };
+            shot.LookAt(new(0, 1, 0));
+            shot.Add<InstigatorScript>().SetInstigator(gun);
+            shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 10);
+            shot.Add<InstantHitScript>(shell => shell.m_DamageRadius = 4).OnFired(gun.GetOrAdd<WeaponScript>());
+        }
 
         static SceneObject Infected(float x, UnitType type) => Field.Walker.New(new(x, 0, 0), before: o =>
         {

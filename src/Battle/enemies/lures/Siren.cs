@@ -23,6 +23,7 @@ public sealed class Siren : Component
     {
         (tower.distractResetTime, tower.zombieIdelTime) = (Rests, .6f);
         tower.m_ListOfZombieType = [UnitType.Zombie_Normal, UnitType.Zombie_Limper, UnitType.Zombie_Sprinter];
+        SirenMark.Template.New().Get<SirenMark>()!.Siren = this;
     }
 
     [Message] void OnTakeDamage(SceneObject causer)

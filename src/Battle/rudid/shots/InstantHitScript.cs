@@ -80,6 +80,8 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             PanicTrigger.Alarm(alarm.Object);
         if (!Physics.Ray(Position, Owner.Forward, out var hit, Reach, Sight.Mask & ~ownSide))
             return;
+        if (hit.Object.Get<Siren>() != null)
+            hit.Object.Send("OnTakeDamage", Owner);   // houses bear it
         SceneObject? victim = null;
         foreach (var near in Physics.Overlap(hit.Point, m_DamageRadius, victims & ~ownSide))
         {

@@ -1,0 +1,27 @@
+namespace Kestrova;
+
+/// Shows where a siren is while a shot can wake it.
+[Templates]
+public sealed class SirenMark : Component
+{
+    /// Metres from the foot of a siren to its mark.
+    const float High = 10;
+
+    public static readonly Template Template = new("HUD/SirenMark", o =>
+    {
+        var mark = o.Add<SideMark>(m => (m.Side, m.Icon, m.Colour, m.Radius) = (Side.Friend, "sound", Look.Token, 18));
+        o.Add<SirenMark>(m => m.mark = mark);
+        o.Add<ParentToHudScript>(p => p.type = ParentToHudScript.eHUDParentType.UNIT);
+    });
+
+    SideMark mark = null!;
+
+    public Siren? Siren { get => field.Live(); set; }
+
+    protected override void OnAfterFrame()
+    {
+        mark.On = Siren is { IsReady: true } && CanvasHUDMain.Eye != null;
+        if (mark.On && !mark.StandOver(CanvasHUDMain.Eye!, Siren!.Position + new Vector3(0, High, 0)))
+            mark.Rect.Over = CanvasHUDMain.Instance?.Uncovered(mark.Rect.Over!.Value);
+    }
+}
