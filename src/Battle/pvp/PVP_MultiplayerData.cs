@@ -141,7 +141,7 @@ public sealed partial class PVP_MultiplayerData
         {
             var isChanged = IsNews(PhotonPlayerDetails.Key, player.Details) && Told(details, PhotonPlayerDetails.Read) is { } told
                 && player.Details.DeSerialize(told);
-            if ((isChanged || bForced) && player.Details.wager is { Value: > 0 } wager)
+            if ((isChanged || bForced) && player.Details.wager is { Value: > 0 } wager && HasStakeInPot(actorNumber))
                 PVP_ChallengesManager.Self.WageringManager.AddWager(actorNumber, wager.Type, wager.Value);
         }
         else if (isMine && photonData.details != null)
@@ -207,12 +207,15 @@ public sealed partial class PVP_MultiplayerData
         PVP_ChallengesManager.Self.SetCachedChallengeStatus();
     }
 
-    /// Who goes before the fight takes his stake along.
     void OnPlayerDisconnected(int an, string nick, bool isGone)
     {
-        if (isGone && an != MyActorNumber && PhotonManager.Screen < eScreen.Ingame)
+        if (an != MyActorNumber && !HasStakeInPot(an))
             PVP_ChallengesManager.Self.WageringManager.TakeBack(an);
     }
+
+    /// Until he flies, a lost player may give up and have his stake back while nobody hears him. If he returns, so does it.
+    bool HasStakeInPot(int an) =>
+        PhotonManager.IsPlayerActive(an) || Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
 
     void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues modified)
     {

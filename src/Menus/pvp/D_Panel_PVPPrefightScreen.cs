@@ -69,8 +69,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
         if (!PhotonManager.IsUserConnectedToRoom || !PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price)
             || Players.MyPlayerDetails?.AddWager() != true)
             return;
-        Session?.HasWagered = true;
-        PersistentDataManager.AdjustCurrency($"{Pot.Currency}", -Pot.Price);
+        MatchDeposit.Pay(Pot.Currency, Pot.Price);
         Pot.SendToServer();
         ReadyToFight();
     }

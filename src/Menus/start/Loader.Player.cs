@@ -53,6 +53,7 @@ public sealed partial class Loader
         else
             player.DailyMissionDataString = "";
         MissionPayout.PayOwed();
+        MatchDeposit.PayBack();
         Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.game_launch);
         OpenFirstScene();
     }

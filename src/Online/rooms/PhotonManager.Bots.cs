@@ -37,10 +37,8 @@ public sealed partial class PhotonManager
 
     void RefreshBotData(PhotonPlayerData botData)
     {
-        if (Room is not { } room || !botData.IsBot)
-            return;
-        if (room.Find(botData.an) == null)
-            AddBot(botData);
+        if (Room is not { } room || !botData.IsBot || room.Find(botData.an) == null && !AddBot(botData))
+            return;   // or there is no seat for him
         if (!PlayersData.TryGetValue(botData.an, out var known))
             PlayersData[botData.an] = known = new(botData.an, null, null, null, null);
         else if (!known.IsBot && known.details != null)

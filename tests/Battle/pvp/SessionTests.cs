@@ -72,6 +72,69 @@ public sealed class SessionTests : Meeting
         Assert.Equal((paid, 1UL), (Belongings(), PersistentDataManager.StatsPVP.played));
     }
 
+    static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
+
+    void Stake(Contender one) => one.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager() && MatchDeposit.Pay(Pot.Currency, Pot.Price)));
+
+    [Theory]
+    [InlineData(eScreen.MatchMaking, false, 10, 10_500)]
+    [InlineData(eScreen.PreFight, false, 10, 10_500)]
+    [InlineData(eScreen.PreFight, true, 9, 10_500)]   // as if he had left his friends
+    [InlineData(eScreen.Ingame, false, 9, 10_000)]
+    public void A_match_that_never_began_costs_nothing_when_the_game_is_killed(eScreen reached, bool isAmongFriends, int tickets, int cash)
+    {
+        var ada = Come("Ada");
+        if (isAmongFriends)
+        {
+            ada.Do(() => Assert.True(ada.Session.SetRoomCode("615123456")));
+            ada.Do(() => Open(eScreen.MatchMaking));
+            ada.Do(() => Assert.True(ada.Session.JoinUniqueRoom()));
+            Until(ada, () => PhotonManager.IsUserActive, "the friends' room");
+        }
+        else
+            Search(ada);
+        if (reached >= eScreen.PreFight)
+        {
+            Until(ada, () => isAmongFriends || PhotonManager.IsUserRoomFull, "the others");
+            GoOn(eScreen.PreFight);
+            Stake(ada);
+            Assert.Equal((9, 10_000), ada.Ask(() => (Tickets, Cash)));
+        }
+        if (reached == eScreen.Ingame)
+            Start();
+        ada.Kill();
+        for (var start = 0; start < 2; start++)
+        {
+            MatchDeposit.PayBack();
+            Assert.Equal((tickets, cash), (Tickets, Cash));
+        }
+    }
+
+    [Fact]
+    public void A_stake_is_in_the_pot_as_long_as_its_owner_is_there_and_for_good_once_he_flies()
+    {
+        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        Search(ada);
+        Search(ben);
+        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        all.ForEach(Stake);
+        UntilAll(() => Pot.HasWagered(1) && Pot.HasWagered(2), "both stakes");
+        ben.Lose();
+        Until(ada, () => !Pot.HasWagered(2), "the pot without Ben's stake");
+        UntilAll(() => PhotonManager.IsUserActive && Pot.HasWagered(2), "Ben's return");
+        Start();
+        Until(ada, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted), "Ben's start");
+        ben.Do(PhotonManager.Quit);
+        Until(ada, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ben's end");
+        Assert.True(ada.Ask(() => Pot.HasWagered(2)));
+
+        // nobody invents stakes, nor loses somebody else's
+        ada.Do(() => Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = Pot.Serialize()
+            .Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}") })));
+        Assert.True(ada.Ask(() => Pot.HasWagered(1) && Pot.HasWagered(2) && !Pot.HasWagered(9)));
+    }
+
     [Fact]
     public void Who_no_longer_plays_is_out_after_a_minute_and_pays_for_his_next_match()
     {

@@ -2,8 +2,8 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The pot of a match: what everybody has staked, and who gets which share. The master tells it; the price and the shares are the rules' own,
-/// whatever he says.
+/// The pot of a match: what everybody has staked, and who gets which share. The master tells it; the price, the shares, who sits at the table and
+/// the player's own stake are known without him.
 public sealed class PVP_WageringManager : IDisposable
 {
     public const string Key = "<wm>";
@@ -54,7 +54,6 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool AddMaxWager(int an) => AddWager(an, currency, price);
 
-    /// Who has left before the fight takes his stake along.
     public void TakeBack(int an) => IsDirty |= WagerList.RemoveAll(stake => stake.an == an) > 0;
 
     public WagerData? FindWagerData(int an) => WagerList.Find(stake => stake.an == an);
@@ -118,8 +117,9 @@ public sealed class PVP_WageringManager : IDisposable
         if (count == m)
             return false;   // somebody may have staked since it was sent
         m = count;
-        WagerList.Clear();
-        foreach (var stake in stakes)
+        var table = PVP_ChallengesManager.Self.MultiplayerData;
+        WagerList.RemoveAll(stake => stake.an != table.MyActorNumber);
+        foreach (var stake in stakes.Where(stake => stake.an != table.MyActorNumber && table.Find(stake.an) != null))
             AddWager(stake.an, stake.Type, stake.Value);
         IsDirty = false;
         return true;

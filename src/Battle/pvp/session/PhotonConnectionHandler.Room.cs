@@ -58,8 +58,10 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
+    /// Who leaves his friends doesn't get the price of the seat back.
     bool Pay() => FightCostDeducted = FightCostDeducted || matchCurrValue < 1
-        || PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0);
+        || (IsPlayWithFriends ? PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0)
+            : MatchDeposit.Pay(matchCurrType, matchCurrValue));
 
     static void Publish(PhotonPlayerData? member, eScreen screen, int part)
     {
@@ -125,7 +127,7 @@ public sealed partial class PhotonConnectionHandler
             Abandon($"{returnCode} {message}", returnCode != AlreadyInside, "Label_RoomNotAvailable");
     }
 
-    /// The player himself has had enough before the fight. Friends who have met by a code don't get the price of the seat back.
+    /// The player himself has had enough before the fight.
     public void LeaveRoom()
     {
         FightCostDeducted &= !IsPlayWithFriends;
@@ -139,10 +141,10 @@ public sealed partial class PhotonConnectionHandler
             return;
         Report(reason);
         PhotonManager.Quit();
-        if (bRefund && FightCostDeducted && matchCurrValue > 0)
+        if (!bRefund)
+            MatchDeposit.Spend();
+        else if (IsPlayWithFriends && FightCostDeducted && matchCurrValue > 0)
             PersistentDataManager.AdjustCurrency($"{matchCurrType}", matchCurrValue);
-        if (bRefund && HasWagered && Rules is { } rules)
-            PersistentDataManager.AdjustCurrency($"{rules.m_eWagerCurrencyType}", rules.WagerValue);
         Hide(false);
         ResetData();
         GoHome();

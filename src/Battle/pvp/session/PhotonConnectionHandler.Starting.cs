@@ -14,7 +14,7 @@ public sealed partial class PhotonConnectionHandler
         Listen(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
         Listen(MessageManagerScript.UnPauseGameEventList, UnPauseGameEvent);
         Listen(PhotonManager.OnMasterChanged, _ => SeeToStart());
-        Listen(PhotonManager.OnRoomDataChanged, OnRoomDataChanged);
+        Listen(PhotonManager.OnRoomDataChanged, (_, _) => SeeToStart());
         Listen(PhotonManager.OnCountDownStarted, OnCountDownStarted);
         Listen(PhotonManager.OnCountDownEnded, OnCountDownEnded);
     }
@@ -69,6 +69,8 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
             return false;
         Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true, bUpdateLocally: true);
+        using var _ = PersistentDataManager.SaveTogether();
+        MatchDeposit.Spend();
         MessageManagerScript.ReadyToPlay();
         return true;
     }
@@ -89,13 +91,5 @@ public sealed partial class PhotonConnectionHandler
             FireReadyToPlay();
         else if (tag != "")
             After(UntilStartIsChecked, nameof(CheckForMatchStart));
-    }
-
-    void OnRoomDataChanged(RoomValues modified, RoomValues complete)
-    {
-        if (modified.Count > 0 && !HasWagered && PhotonManager.IsUserConnectedToRoom
-            && Shown is >= eScreen.PlayWithFriends and <= eScreen.PreFight)
-            HasWagered = PVP_ChallengesManager.Self.WageringManager.HasWagered(PhotonManager.MyActorNumber);
-        SeeToStart();
     }
 }

@@ -24,9 +24,8 @@ public sealed partial class PhotonConnectionHandler : Component
     CurrencyType matchCurrType = CurrencyType.None;
     int matchCurrValue;
 
-    /// It has been paid, and so has the stake.
+    /// It has been paid.
     public bool FightCostDeducted { get; set; }
-    public bool HasWagered { get; set; }
 
     /// This player flies, or at least sees the battlefield.
     public bool IsMatchStarted { get; set; }
@@ -63,12 +62,13 @@ public sealed partial class PhotonConnectionHandler : Component
         ForgetPictures();
     }
 
-    /// For the next match.
+    /// For the next match. If this one has never begun, it has cost nothing.
     void ResetData()
     {
+        MatchDeposit.PayBack();
         touchedAt = Time.RealNow;
         (info, retryDisconnectCount, reJoinTryCount, RoomCode) = (null, 0, 0, "");
-        IsPlayWithFriends = FightCostDeducted = HasWagered = IsMatchStarted = IsIngameLoaded = IsJoiningRoom = false;
+        IsPlayWithFriends = FightCostDeducted = IsMatchStarted = IsIngameLoaded = IsJoiningRoom = false;
         ForgetPictures();
         PhotonBotsHandler.Instance?.Reset();
         FindCost();

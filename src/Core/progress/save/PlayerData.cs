@@ -100,6 +100,9 @@ public sealed partial class PlayerData : BasePlayerData
     public MissionState UnpaidEnd;
     public GameMode UnpaidMode;
 
+    /// Paid for a match that hasn't begun.
+    public List<PlayerCurrencyData> MatchDeposit = [];
+
     /// Saves from before there were lessons don't say it.
     public bool? HasSkippedLessons;
 

@@ -1,0 +1,35 @@
+namespace Kestrova;
+
+/// What a match has cost that hasn't begun. It is saved together with the payment, so it comes back whether the player leaves, closes the window,
+/// or loses his game.
+public static class MatchDeposit
+{
+    /// False when he can't pay.
+    public static bool Pay(CurrencyType type, int amount)
+    {
+        using var _ = PersistentDataManager.SaveTogether();
+        if (!PersistentDataManager.TryPurchase(type, amount, "", "", 0))
+            return false;
+        PersistentDataManager.playerData!.MatchDeposit.Add(new($"{type}", amount));
+        return true;
+    }
+
+    public static void PayBack()
+    {
+        if (PersistentDataManager.playerData is not { MatchDeposit: { Count: > 0 } paid })
+            return;
+        using var _ = PersistentDataManager.SaveTogether();
+        foreach (var part in paid)
+            PersistentDataManager.AdjustCurrency(part.pk, part.currencyAmount);
+        paid.Clear();
+    }
+
+    /// The match has begun.
+    public static void Spend()
+    {
+        if (PersistentDataManager.playerData is not { MatchDeposit: { Count: > 0 } paid })
+            return;
+        paid.Clear();
+        PersistentDataManager.SavePlayerData();
+    }
+}
