@@ -9,8 +9,8 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
 
     public bool Runs(DateTimeOffset now) => now >= Start && now < End;
 
-    /// Whether all flights add up, not only the best counts.
-    public bool Adds => (string?)Custom["modeData"]?["IsBestScore"] == "0";
+    /// All flights add up, unless it says that only the best counts.
+    public bool Adds => $"{Custom["modeData"]?["IsBestScore"]}" != "1";
 
     /// The place that the game shows beside it.
     public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";
