@@ -15,8 +15,9 @@ public sealed class CompetitionTests : IDisposable
     static string Board(JsonElement league) => league.GetProperty("config").EnumerateArray().First(block => block.GetProperty("config_type").GetString() == "leaderboards")
         .GetProperty("config_data")[0].GetProperty("lb_id").GetString()!;
 
-    static Task<JsonElement> Fly(Caller player, string league, double score) => player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"),
-        ("oppn:id", "Bot_00"), ("my_score", $"{score}"), ("result", "win"), ("oppn_score", "null"), ("temp_sess", "1"), ("league_id", league), ("custom:from_state", "2"));
+    static Task<JsonElement> Fly(Caller player, string league, double score, params (string, string)[] more) => player.Backend("POST session/{me}/new_completed",
+        [("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", $"{score}"), ("result", "win"), ("oppn_score", "null"), ("temp_sess", "1"),
+            ("league_id", league), .. more]);
 
     [Fact]
     public async Task A_flight_stands_on_the_board_at_once_and_is_claimed_after_the_end()
@@ -30,8 +31,9 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal("""{"rank_global":0,"score":-1.0}""", (await Entry()).ToString());
 
         Caller.Ok(await Fly(ada, id, 1000));
-        Caller.Ok(await Fly(ada, id, 9_999_999));
-        Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":9999999.0,"global_delta":0}""", (await Entry()).ToString());
+        Caller.Ok(await Fly(ada, id, 1_999_999));
+        Assert.NotEqual(0, Caller.Code(await Fly(ada, id, 9_999_999)));   // nobody can
+        Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":1999999.0,"global_delta":0}""", (await Entry()).ToString());
         var nearby = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
             .GetProperty("leaderboards").GetProperty("score");
         Assert.Equal((3, 3), (nearby.GetProperty("top").GetArrayLength(), nearby.GetProperty("global").GetArrayLength()));
@@ -43,7 +45,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.Contains("league_completed", (await ada.Backend("GET notifications/{me}")).ToString());
         Assert.Equal(-1, Caller.Ok(await ada.Backend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
         var end = (await Entry()).ToString();
-        Assert.Contains("9999999.0", end);
+        Assert.Contains("1999999.0", end);
         services.Clock.Move(TimeSpan.FromDays(80));
         await ada.Enter();
         Assert.Equal(end, (await Entry()).ToString());
@@ -51,15 +53,33 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal(-60001, Caller.Code(await ada.Backend($"GET leagues/{id}")));
     }
 
-    [Fact]
-    public async Task A_season_counts_what_its_score_grows_by()
+    /// Each flight is told as the game that flew it, what it has brought there altogether, and the total that the game believes in.
+    [Theory]
+    [InlineData(5, "Night Freight", "a 900 900, a 700 900, b 800 800, a 900 900, b 950 950, a 0 0", 950)]
+    [InlineData(12, "The Long Herd", "a 500 500, a 500 900, b 700 700, a 900 900, b 700 2000", 1600)]
+    public async Task A_flight_counts_once_and_lowers_nothing(int day, string name, string flights, double total)
     {
+        services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
         using var ada = await Caller.Player(services.Url);
-        Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("x11", "500")));
-        var season = (await Running(ada)).First(league => league.GetProperty("league_id").GetString() == "202612");
-        Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202612"), ("x11", "+150")));
-        Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202612"), ("x11", "+50")));
-        Assert.Equal(200, Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{Board(season)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+        var leagues = await Running(ada);
+        var played = leagues.First(league => league.GetProperty("name").GetString() == name);
+        var id = played.GetProperty("league_id").GetString()!;
+        async Task<double[]> Scores()
+        {
+            var entries = new List<double>();
+            foreach (var league in new[] { played, leagues[0] })
+                entries.Add(Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+            var season = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));   // the game says so, too
+            return [.. entries, season.GetProperty("profile_scores").GetProperty("x11").GetDouble()];
+        }
+        foreach (var flight in flights.Split(", ").Select(flight => flight.Split(' ')))
+            Caller.Ok(await Fly(ada, id, double.Parse(flight[2]), ("custom:game", flight[0]), ("custom:brought", flight[1])));
+        Assert.Equal([total, total, total], await Scores());
+
+        Caller.Ok(await Fly(ada, id, -1, ("custom:takesBack", "1")));
+        Assert.Equal([-1, total, total], await Scores());
+        Caller.Ok(await Fly(ada, id, total));   // it has moved to another board
+        Assert.Equal([total, total, total], await Scores());
     }
 
     [Fact]

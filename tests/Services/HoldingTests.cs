@@ -33,9 +33,9 @@ public sealed class HoldingTests : IDisposable
     public async Task Scores_are_set_or_changed_by_their_sign()
     {
         using var ada = await Caller.Player(services.Url);
-        await ada.Backend("POST scores/profile/{me}/set", ("level", "7"), ("x11", "+250"));
-        var reply = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("level", "8"), ("x11", "-0.5")));
-        Assert.Equal("""{"level":8.0,"x11":249.5}""", reply.GetProperty("profile_scores").ToString());
+        await ada.Backend("POST scores/profile/{me}/set", ("level", "7"), ("xp", "+250"));
+        var reply = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("level", "8"), ("xp", "-0.5")));
+        Assert.Equal("""{"level":8.0,"xp":249.5}""", reply.GetProperty("profile_scores").ToString());
     }
 
     [Fact]

@@ -28,7 +28,8 @@ public sealed partial class EventData
         var bucket = getBucket(now);
         if (bucket <= Utility.ParseEnum(ePlayerLeaderboardBucket.NONE, selectedGroup) || league is not { Status: HV_LeagueStatus.Started, bIsSessionBased: true })
             return false;
-        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, $"{league.id};{bucket};{EventWords.Text(now)};{GroupScoreResetTag}");
+        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, $"{league.id};{bucket};{EventWords.Text(now)};{GroupScoreResetTag}",
+            session => session.bTakesBack = true);
         return bGroupUpgradeInProcess;
     }
 

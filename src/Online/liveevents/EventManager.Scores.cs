@@ -3,9 +3,6 @@ namespace Kestrova;
 /// Brings flights onto the boards, and hears how the player stands there.
 public sealed partial class EventManager
 {
-    /// Of the flight that no board has shown yet.
-    const string UnseenFlight = "EventFlight";
-
     /// Somebody waits for the present flight, and asks the player when something is wrong.
     internal bool IsAwaited;
 
@@ -47,51 +44,39 @@ public sealed partial class EventManager
         TakeGroupReply(scores, tag);
         one.UpdateScores(scores, tag);
         if (scores.id == one.RankedBoard?.id)
-            FollowUp(one, scores.you?.score ?? -1);
+            FollowUp(one);
     }
 
-    /// A flight that nobody has answered is sent again as long as the event runs. It is a total: one that is there already changes nothing.
-    void FollowUp(EventData one, double now)
+    /// A flight that nobody has answered is sent again as long as the event runs.
+    void FollowUp(EventData one)
     {
-        if (Unseen(one) is not { } total)
-            return;
-        if (one.IsOver || now >= total)
-            Prefs.Delete(KeyOf(UnseenFlight, one));
-        else if (!IsAwaited && !one.bSubmitInProcess)
-            Send(one, total);
+        if (one.IsOver)
+            FlownHere.Forget(one);
+        else if (!IsAwaited && !one.bSubmitInProcess && FlownHere.In(one).Waiting > 0)
+            Send(one);
     }
 
     /// What this player has for an event on this machine.
     static string KeyOf(string what, EventData one) => $"{what}_{Online.userName}_{one.league!.id}";
 
-    static double? Unseen(EventData one) =>
-        KeyOf(UnseenFlight, one) is var key && Prefs.Has(key) ? EventWords.Number(Prefs.GetText(key), 0) : null;
+    /// Before it is sent: whatever happens then, it isn't lost.
+    public static void Keep(EventData flown, double points) =>
+        FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);
 
-    /// What he has in the event with this flight. Boards keep what they are told last, so they are told this. It is remembered until one shows it.
-    public double Count(EventData flown, double points)
+    /// All that waits. False when it can't be sent at all.
+    public bool Send(EventData flown)
     {
-        if (flown.maxDeltaScore > 0 && points > flown.maxDeltaScore)
-            points = 0;
-        var seen = flown.RankedBoard?.you is { DidPlayed: true } you ? you.score : 0;
-        var before = Math.Max(Unseen(flown) ?? 0, Math.Max(flown.rankScore, Math.Max(seen, 0)));
-        var total = flown.modeData.SubmittBestScore ? Math.Max(before, points) : before + points;
-        if (total > before)
-            Prefs.Set(KeyOf(UnseenFlight, flown), EventWords.Text(total));
-        return total;
-    }
-
-    /// False when it can't be sent at all.
-    public bool Send(EventData flown, double total)
-    {
-        var delta = total - Math.Max(flown.rankScore, 0);
-        flown.BeginSubmit(delta, total);
-        return SendFlight(flown, total, Tag(flown, delta, total, EventData.ParallelScoreSubmittTag));
+        var (here, before) = (FlownHere.In(flown), Math.Max(flown.rankScore, 0));
+        var total = flown.modeData.SubmittBestScore ? Math.Max(before, here.Points) : before + here.Waiting;
+        flown.BeginSubmit(total - before, total);
+        return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(here.Points)}",
+            session => (session.game, session.brought) = (here.Game, EventWords.Text(here.Points)));
     }
 
     static string Tag(EventData one, double delta, double total, string mark) => $"{one.league!.id};{EventWords.Text(delta)};{EventWords.Text(total)};{mark}";
 
     /// Scores travel as matches won against nobody.
-    internal bool SendFlight(EventData flown, double score, string tag)
+    internal bool SendFlight(EventData flown, double score, string tag, Action<HV_Session>? describe = null)
     {
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return false;
@@ -99,6 +84,7 @@ public sealed partial class EventManager
         if (online.CurrentSession is not { } session || session.leagueId != flown.league!.id)
             return false;
         (session.bTempSession, session.result, session.from.score, session.to.score) = (true, HV_Result_Type.Win, score, 0);
+        describe?.Invoke(session);
         online.SendSession(session, tag);
         return true;
     }
@@ -108,7 +94,9 @@ public sealed partial class EventManager
         if (Tagged(tag) is not { } one)
             return;
         one.bIsPlayed = true;
-        if (tag!.Contains(EventData.GroupScoreResetTag))
+        if (tag!.Contains(EventData.ParallelScoreSubmittTag))
+            (FlownHere.In(one) with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Keep(one);
+        if (tag.Contains(EventData.GroupScoreResetTag))
         {
             Online.GetMyGameScores(one.ranked_lb_id, null, tag);
             return;

@@ -15,9 +15,7 @@ public sealed class LiveEventResult : Component
     /// The board shows him with it.
     public bool IsPlaced { get; private set; }
 
-    /// What he has in the event with this flight; the same however often it is sent.
-    double? total;
-    bool isAsking;
+    bool isKept, isAsking;
 
     static EventManager Events => HV_AsyncController.EventManager;
     static EventData? Flown => Events.currentEvent;
@@ -50,10 +48,16 @@ public sealed class LiveEventResult : Component
             Complete();
         else if (flown.IsOver)
             End("Event_Over_Title", "Event_Over_Body");
-        else if (!Events.Send(flown, total ??= Events.Count(flown, score)))
-            Complete();
         else
-            Wait();
+        {
+            if (!isKept)
+                EventManager.Keep(flown, score);
+            isKept = true;
+            if (Events.Send(flown))
+                Wait();
+            else
+                Complete();
+        }
     }
 
     void Wait()

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Reads and fills the boards of leagues.
+/// Reads the boards of leagues.
 static class Boards
 {
     const int MostShown = 100;
@@ -112,31 +112,4 @@ static class Boards
             },
         };
     }
-
-    /// The league that a field names, while it runs.
-    static League? Running(Call call)
-    {
-        var now = call.Realm.Time.GetUtcNow();
-        return call.Fields["league_id"] is { Length: > 0 } id && call.Realm.World.Calendar.Find(id, now) is { } league && league.Runs(now) ? league : null;
-    }
-
-    /// A flight has ended with this score.
-    public static void Fly(Call call, double score)
-    {
-        foreach (var board in Running(call)?.Boards.Where(board => board.TakesFlights) ?? [])
-            Write(call, board, call.Player, score, board.Adds);
-    }
-
-    /// A score of a player or a group has changed by so much.
-    public static void Count(Call call, string owner, string score, double change)
-    {
-        foreach (var board in Running(call)?.Boards.Where(board => board.Counts(score) && board.IsOfGroups == (owner != call.Player)) ?? [])
-            Write(call, board, owner, change, adds: true);
-    }
-
-    static void Write(Call call, Board board, string owner, double value, bool adds) => call.Db.Do($"""
-        INSERT INTO entry (board, owner, score, reached) VALUES (@Id, @owner, @value, @Now)
-        ON CONFLICT (board, owner) DO UPDATE SET score = {(adds ? "entry.score + @value" : "@value")},
-            reached = CASE WHEN entry.score = {(adds ? "entry.score + @value" : "@value")} THEN entry.reached ELSE @Now END
-        """, new { board.Id, owner, value, call.Now });
 }

@@ -12,6 +12,9 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     /// All flights add up, unless it says that only the best counts.
     public bool Adds => $"{Custom["modeData"]?["IsBestScore"]}" != "1";
 
+    /// More than this in one flight can't be true; 0 when there is no limit.
+    public double MostInOneFlight => Custom["maxDeltaScore"] is { } most ? Fields.Amount("maxDeltaScore", $"{most}") : 0;
+
     /// The place that the game shows beside it.
     public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";
 

@@ -29,7 +29,7 @@ static class Matches
         var (name, isTemporary) = (fields.Text("oppn:id"), fields.Flag("temp_sess"));
         var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.Text("oppn:mode"), name) ?? name,
             fields["result"] is "win" or "loss" ? fields["result"]! : "tie", fields["league_id"] ?? "", score, opponentScore, Reply.Json(custom), call.Now);
-        Boards.Fly(call, score);
+        Entries.Fly(call, score);
         if (!isTemporary)
             Keep(call, match);
         return new

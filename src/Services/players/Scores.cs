@@ -35,10 +35,12 @@ static class Scores
             var (value, isChange) = (Fields.Amount(name, text), text.StartsWith('+') || text.StartsWith('-'));
             var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
             var after = isChange ? before + value : value;
+            if (name == Entries.OfSeason && owner == call.Player)
+                after = Math.Min(after, before);   // it rises with his flights, and has done so before the game asks for it
             call.Db.Do("""
                 INSERT INTO score (owner, name, value) VALUES (@owner, @name, @after) ON CONFLICT (owner, name) DO UPDATE SET value = @after
                 """, new { owner, name, after });
-            Boards.Count(call, owner, name, after - before);
+            Entries.Count(call, owner, name, after - before);
             if (owner == call.Player)
                 Achievements.Look(call, name, before, after);
         }

@@ -8,7 +8,7 @@ sealed class Caretaker : IAsyncDisposable
     /// Tables whose rows run out.
     static readonly string[] passing =
     [
-        "answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room", "room_code",
+        "answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room", "room_code", "flown",
     ];
 
     readonly Realm realm;

@@ -85,6 +85,8 @@ CREATE INDEX IF NOT EXISTS activity_creator ON activity (creator, id);
 -- competitions
 CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, owner));
 CREATE INDEX IF NOT EXISTS entry_best ON entry (board, score DESC, reached, owner);
+CREATE TABLE IF NOT EXISTS flown (
+    board text, owner text, game text, points double precision NOT NULL, until bigint NOT NULL, PRIMARY KEY (board, owner, game));
 CREATE TABLE IF NOT EXISTS league_mark (player text PRIMARY KEY, told bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS segment (id text PRIMARY KEY, league text NOT NULL, kind text NOT NULL, made bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS segment_league ON segment (league);

@@ -134,7 +134,8 @@ public sealed class LiveEventScreenTests : Machines
         HV_AsyncController.EventManager.SelectEvent(flown);
         void Fly(double total)
         {
-            HV_AsyncController.EventManager.Send(flown, total);
+            EventManager.Keep(flown, total);
+            HV_AsyncController.EventManager.Send(flown);
             Assert.True(game.RunUntil(() => flown.Place?.score == total, 20));
         }
         Fly(2000);
@@ -157,7 +158,8 @@ public sealed class LiveEventScreenTests : Machines
         Enter();
         var flown = Running;
         HV_AsyncController.EventManager.SelectEvent(flown);
-        HV_AsyncController.EventManager.Send(flown, 199_999);
+        EventManager.Keep(flown, 199_999);
+        HV_AsyncController.EventManager.Send(flown);
         Assert.True(game.RunUntil(() => flown.Place != null, 20));
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);

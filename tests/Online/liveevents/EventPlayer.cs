@@ -5,9 +5,14 @@ sealed class EventPlayer : IDisposable
 {
     public readonly Machine Machine;
 
-    public EventPlayer(LocalServices services)
+    public EventPlayer(LocalServices services) : this(new Machine(services)) { }
+
+    /// The same player with a second game, begun with all that the first one has kept.
+    public EventPlayer(EventPlayer first) : this(new Machine(first.Machine)) { }
+
+    EventPlayer(Machine machine)
     {
-        Machine = new(services);
+        Machine = machine;
         Enter();
     }
 

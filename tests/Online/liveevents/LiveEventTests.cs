@@ -91,6 +91,22 @@ public sealed class LiveEventTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Two_games_of_one_player_both_count()
+    {
+        services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));   // all flights add up
+        ada.Restart();
+        ada.Join();
+        ada.Fly(500);
+        using var copy = new EventPlayer(ada);
+        copy.Join();
+        copy.Fly(700);
+        ada.Fly(900);
+        Assert.Equal((2100, 2100), (EventPlayer.Running.rankScore, ada.Season));
+        copy.Fly(100);
+        Assert.Equal((2200, 2200), (EventPlayer.Running.rankScore, copy.Season));
+    }
+
     /// The game notices it by its clock.
     void EndEvent()
     {

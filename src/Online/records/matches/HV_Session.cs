@@ -10,6 +10,12 @@ public sealed partial class HV_Session
     /// When it began, in seconds since 1970.
     public long updatedOn;
 
+    /// Of a live event's flight: all that this game has brought there, under a name of the game's own. The services count each flight once by it.
+    internal string game = "", brought = "";
+
+    /// It takes the player's entry in an event back to its score, which no flight does.
+    internal bool bTakesBack;
+
     /// It belongs to a chain of revenges; it is kept nowhere.
     public bool bRevengeLooping, bTempSession;
 

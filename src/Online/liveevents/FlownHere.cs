@@ -1,0 +1,25 @@
+using HVPlugins;
+
+namespace Kestrova;
+
+/// What the player has flown in an event with this game, kept until the event is over. The services count by it: a flight that is sent
+/// again adds nothing, and what he flies with another game counts as well.
+sealed record FlownHere(string Game, double Points, double Arrived)
+{
+    /// Copies of one game folder share what is in it, and count for themselves.
+    static string KeyOf(EventData one) => $"EventFlown_{HV_AsyncMultiplayer.Instance!.userName}_{one.league!.id}_{InstallationId.Place[..8]}";
+
+    public static FlownHere In(EventData one) => Prefs.GetText(KeyOf(one)).Split(';') is [var game, var points, var arrived]
+        ? new(game, EventWords.Number(points, 0), EventWords.Number(arrived, 0))
+        : new($"{Guid.NewGuid():N}", 0, 0);
+
+    /// What the services haven't confirmed yet.
+    public double Waiting => Points - Arrived;
+
+    public FlownHere With(double points, bool isBest) =>
+        isBest ? this with { Points = Math.Max(Waiting > 0 ? Points : 0, points), Arrived = 0 } : this with { Points = Points + points };
+
+    public void Keep(EventData one) => Prefs.Set(KeyOf(one), $"{Game};{EventWords.Text(Points)};{EventWords.Text(Arrived)}");
+
+    public static void Forget(EventData one) => Prefs.Delete(KeyOf(one));
+}
