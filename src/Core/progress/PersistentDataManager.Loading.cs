@@ -96,6 +96,9 @@ public static partial class PersistentDataManager
     /// The progress stays until the game starts anew, but nothing of it is saved any more.
     public static void StopSaving() => state.Value.IsGivenUp = true;
 
+    /// What is reached now stays.
+    public static bool IsKept => playerData != null && !state.Value.IsGivenUp;
+
     static void Use(PlayerData? loaded) =>
         (state.Value.Loaded, state.Value.ProfileStats, state.Value.IsGivenUp) = (loaded, null, false);
 

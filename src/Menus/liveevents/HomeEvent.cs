@@ -1,9 +1,12 @@
 namespace Kestrova;
 
-/// Has the news at home tell of the running event, as soon as the services have.
+/// Has the news at home tell of the running event, as soon as the services have, and brings what the player is owed for others.
 sealed class HomeEvent : Component
 {
-    const float LookAgain = 1;
+    /// In seconds. The services are left alone for the longer time after each try.
+    const float LookAgain = 1, Pause = 30;
+
+    float rest;
 
     /// None until then, and none that this version of the game can't fly.
     public static EventData? Running => !EventManager.bIsInitialized ? null
@@ -16,11 +19,14 @@ sealed class HomeEvent : Component
         Every(LookAgain, nameof(LogIn));
     }
 
-    /// Nobody waits for it, so nobody hears when it fails.
+    /// Nobody waits for it, so nobody hears when it fails: it is tried again. Never for progress that is about to give way to another one.
     void LogIn()
     {
-        if (Login.Current is null || HV_AsyncMultiplayer.Instance != null || !Utility.CheckInternetConnectionWithOutHittingURL())
+        rest -= LookAgain;
+        if (rest > 0 || HV_AsyncMultiplayer.IsInitialized || Login.Current is null || !PersistentDataManager.IsKept
+            || !Utility.CheckInternetConnectionWithOutHittingURL())
             return;
+        rest = Pause;
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
     }

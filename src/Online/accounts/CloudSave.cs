@@ -119,6 +119,8 @@ public sealed partial class CloudSave : Component
         }
         if (Login.Current is not { } login)
             yield break;
+        if (login.UserId != PersistentDataManager.currentPlayerId)
+            HV_AsyncController.LogOut(false);
         PersistentDataManager.HandTo(login.UserId);
         var match = GameService.MatchVersion(login, PersistentDataManager.GetVersionToken() ?? "");
         yield return Until(match);

@@ -4,9 +4,9 @@ public sealed class WayOnlineTests : Machines
 {
     string wanted = "";
 
-    void Start()
+    void Start(string machine = "desk")
     {
-        Play("desk");
+        Play(machine);
         wanted = "";
         game.Log.Written += (_, text) => wanted = text.StartsWith("There is no screen") ? text.Split('\'')[1] : wanted;
     }
@@ -54,5 +54,49 @@ public sealed class WayOnlineTests : Machines
         });
         game.Press(Key.Escape);
         Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
+    }
+
+    void StartAsPilot(string machine)
+    {
+        Start(machine);
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
+    }
+
+    [Fact]
+    public void Home_finds_its_way_in_as_soon_as_the_services_answer()
+    {
+        StartAsPilot("desk");
+        services.Restart(meanwhile: () =>
+        {
+            Scene.Load("frontend_F");
+            game.Run(40);
+            Assert.False(HV_AsyncMultiplayer.IsInitialized);
+        });
+        Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
+        Assert.Null(Popup);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_brings_his_progress_into_an_account_in_use_is_met_as_its_player(bool isKilled)
+    {
+        StartAsPilot("desk");
+        SignIn(NewAccount());
+        Go(LiveEventEntry.GOTOLiveEvent);
+        var player = HV_Player.Current!.userName;
+
+        StartAsPilot("laptop");
+        Go(LiveEventEntry.GOTOLiveEvent);
+        Assert.NotEqual(player, HV_Player.Current!.userName);
+        RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+        SignIn(LogIn());
+        Assert.Equal(Comparison, Popup);
+        game.Press(Key.Left);
+        game.Press(Key.Enter);
+        if (isKilled)
+            Start("laptop");
+        Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
+        Assert.Equal((player, player), (HV_Player.Current!.userName, PersistentDataManager.currentPlayerId));
+        Assert.Empty(game.Errors);
     }
 }

@@ -49,4 +49,31 @@ public sealed class LoginRoadTests : IDisposable
             Assert.Equal("time, -10004, in", Enter(machine));
         }
     }
+
+    /// The machine remembers him from before an account was changed. Meanwhile the player presses, too.
+    [Fact]
+    public void Whoever_was_here_before_is_no_obstacle()
+    {
+        using var other = new Machine(services);
+        Listen();
+        Enter(other);
+        using var machine = new Machine(services);
+        Listen();
+        Enter(machine);
+        HV_AsyncController.LogOut(false);
+        var stranger = other.Player;
+        machine.Run(0);
+        Prefs.Set("HV_AM_userName", stranger);
+        Prefs.Set("HV_AM_loginType", (int)HV_Login_Type.UserName);
+        told.Clear();
+        HV_AsyncController.Init();
+        machine.Run(() =>
+        {
+            HV_AsyncMultiplayer.Init();
+            return told.Exists(one => one is "in" or "given up");
+        });
+        machine.Run(3);
+        Assert.Equal("-10003, -10004, in", string.Join(", ", told.Where(one => one != "time")));
+        Assert.Equal(machine.Player, HV_Player.Current!.userName);
+    }
 }

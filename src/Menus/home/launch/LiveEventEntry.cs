@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// The ways to others: live events and matches, for players with a network, an account, a name and enough experience. A login is begun
-/// here and nowhere else, since it ends on another screen. Of problems on the way it tells one at a time.
+/// The ways to others: live events and matches, for players with a network, an account, a name and enough experience. A login that is
+/// begun here ends on another screen; the one at home (HomeEvent) is for nobody who waits. Of problems on the way it tells one at a time.
 public sealed class LiveEventEntry : Component
 {
     public const string Events = "LeveEventScreen_UGUI", Matches = "PVPHomeScreen_UGUI";
@@ -27,7 +27,11 @@ public sealed class LiveEventEntry : Component
         Listen(HV_AsyncController.OnLoginGivenUp, () => FailLogin("Label_Caution", "Server_error_Msg"));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) => FailLogin("Label_Caution", "Server_error_Msg"));
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, _) => FailLogin("Label_NotConnectedTitle", "Label_NotConnectedBody"));
-        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, _) => TellOfMaintenance());
+        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, _) =>
+        {
+            if (IsUnderWay || HV_AsyncMultiplayer.IsInitialized)
+                TellOfMaintenance();
+        });
         Listen(HV_AsyncMultiplayer.OnCurrentTimeFailureEvent, (_, _, _) =>
         {
             if (IsUnderWay && !HV_AsyncMultiplayer.IsInitialized)

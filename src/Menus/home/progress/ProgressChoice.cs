@@ -41,6 +41,8 @@ public static class ProgressChoice
             return;
         if (decision.IsFromElsewhere)
             ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, false);
+        else if (decision.Player != PersistentDataManager.currentPlayerId)
+            HV_AsyncController.LogOut(false);   // to others he is who played with the account before
         PersistentDataManager.TakeOver(decision.Player, decision.Save);
         Login.Current = InstallationId.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;
         Prefs.Delete(Key);
