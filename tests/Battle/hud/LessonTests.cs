@@ -158,6 +158,28 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_lesson_about_flares_comes_while_he_fights_and_waits_in_a_pause()
+    {
+        new SceneObject("Time").Add<TimeManagerScript>();
+        _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.Number("SAMProj"), Position = flight.Drone.Position };
+        MissionManagerScript.Instance!.PauseMission();
+        Game.Run(.1f);
+        Assert.Equal((eINGAME_STATE.None, 1), (Asked, Time.Scale));
+        MissionManagerScript.Instance.SetIngameState();
+        Game.Run(6);
+        Assert.Equal((true, true), (InGameFtueManager.self!.IsInGameFtueRunning, Time.Scale < .1f));
+
+        MessageManagerScript.PauseGameEvent();
+        Game.Run(20);
+        Assert.Equal(0, Time.Scale);
+        MessageManagerScript.UnPauseGameEvent();
+        Game.Run(1);
+        Assert.InRange(Time.Scale, .01f, .1f);
+        Game.Run(2);
+        Assert.Equal((false, 1), (InGameFtueManager.self.IsInGameFtueRunning, Time.Scale));
+    }
+
+    [Fact]
     public void Every_step_lights_what_is_there_in_words_that_are_there_and_leads_to_one_that_is_there()
     {
         LocalizationPlatform.LoadLocalization();

@@ -9,27 +9,45 @@ partial class InGameFtueManager
     const float Patience = 8;
 
     bool isTeachingFlares, hasTaughtFlares;
-    float teachesUntil;
+    float waitsForFlare;
 
     static bool KnowsFlares => PersistentDataManager.IsInGameFTUETutorialStateFinished((int)eINGAME_FTUE_SAVE_STATE.Flares);
+
+    /// The time of a match is the same for all players.
+    bool MayTeachFlares => !hasTaughtFlares && !KnowsFlares && !IsInGameFtueRunning && !PersistentDataManager.AreLessonsSkipped
+        && PersistentDataManager.gameMode != GameMode.PVPMode && MissionManagerScript.GetMissionState() == MissionState.InProgress;
 
     /// Whoever has never used them learns it from the first launcher of a mission that hunts him.
     void WatchForMissiles()
     {
-        if (isTeachingFlares && (!PlayerRudidControllerScript.IsHunted || Time.RealNow > teachesUntil))   // too late
-            StopTeachingFlares();
-        if (hasTaughtFlares || IsInGameFtueRunning || KnowsFlares || PersistentDataManager.AreLessonsSkipped
-            || PlayerRudidControllerScript.Instance is not { HasFlares: true } drone)
+        if (Time.Scale == 0)
             return;
+        if (isTeachingFlares)
+            GoOnTeachingFlares();
+        else if (MayTeachFlares && PlayerRudidControllerScript.Instance is { HasFlares: true } drone && IsMissileCloseTo(drone))
+        {
+            isTeachingFlares = hasTaughtFlares = true;
+            waitsForFlare = Patience;
+            Time.Scale = Slowly;
+            Show(listConditionalFtueObj.Find(step => step.chapter == eINGAME_FTUE_SAVE_STATE.Flares)!);
+        }
+    }
+
+    static bool IsMissileCloseTo(PlayerRudidControllerScript drone)
+    {
         foreach (var shot in Scene.Tagged("Missile"))
             if (!shot.IsGone && shot.ActiveInScene && shot.Name == "Proj_SAM_Prefab" && Vector3.Distance(shot.Position, drone.Position) < Close)
-            {
-                isTeachingFlares = hasTaughtFlares = true;
-                teachesUntil = Time.RealNow + Patience;
-                Time.Scale = Slowly;
-                Show(listConditionalFtueObj.Find(step => step.chapter == eINGAME_FTUE_SAVE_STATE.Flares)!);
-                return;
-            }
+                return true;
+        return false;
+    }
+
+    void GoOnTeachingFlares()
+    {
+        waitsForFlare -= Time.RealDelta;
+        if (waitsForFlare > 0 && PlayerRudidControllerScript.IsHunted && MissionManagerScript.GetMissionState() == MissionState.InProgress)
+            Time.Scale = Slowly;   // also after a pause
+        else
+            StopTeachingFlares();
     }
 
     void LearnFlares()
@@ -40,9 +58,12 @@ partial class InGameFtueManager
             StopTeachingFlares();
     }
 
+    /// A pause goes on.
     void StopTeachingFlares()
     {
-        (isTeachingFlares, Time.Scale) = (false, 1);
+        isTeachingFlares = false;
+        if (Time.Scale > 0)
+            Time.Scale = 1;
         Clear();
     }
 }
