@@ -90,6 +90,44 @@ public class CanvasTests
     }
 
     [Fact]
+    public void Enter_does_what_a_new_screen_offers_until_the_player_moves_on()
+    {
+        using var game = new Game();
+        var header = new SceneObject("Header").Fill().Add<Canvas>(c => c.Order = 1).Owner;
+        var back = header.Button("Back").At(20, 20);
+        var home = new SceneObject("Home").Screen();
+        var (row, fly) = (home.Button("Row").At(20, 200), home.Button("Fly", kind: ButtonKind.Main).At(20, 300));
+        var read = Diary(back, row, fly);
+        game.Step();
+        game.Press(Key.Down);
+        game.Press(Key.Enter);
+        game.Press(Key.Up);
+        game.Press(Key.Up);
+        game.Press(Key.Enter);
+        Assert.Equal("Fly Back", read());
+
+        // Its amber button comes late, and beside one that takes gold.
+        home.Destroy();
+        var hangar = new SceneObject("Hangar").Screen();
+        hangar.Button("All levels").At(20, 100).Price = ("gold", "378");
+        var slot = hangar.Button("Slot").At(20, 200);
+        game.Run(.1f);
+        Assert.True(slot.IsFocused);
+        var panel = hangar.Box("Weapon");
+        var upgrade = panel.Button("Upgrade", kind: ButtonKind.Main).At(20, 300);
+        game.Run(.1f);
+        Assert.True(upgrade.IsFocused);
+
+        // Another panel takes the place of the one where he was.
+        game.Press(Key.Up);
+        game.Press(Key.Down);
+        panel.Active = false;
+        hangar.Button("All levels").At(20, 300).Price = ("gold", "99");
+        game.Run(.1f);
+        Assert.True(slot.IsFocused);
+    }
+
+    [Fact]
     public void Long_texts_are_read_with_the_keyboard()
     {
         using var game = new Game();

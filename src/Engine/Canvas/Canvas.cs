@@ -15,6 +15,9 @@ public sealed class Canvas : Component
     /// Arrows, Tab and Enter move through its controls. Off where keys steer the drone.
     public bool TakesKeys = true;
 
+    /// Counts up from canvas to canvas as they are shown for the first time.
+    internal int Number;
+
     protected internal override void OnCreated()
     {
         var rectangle = Owner.GetOrAdd<Rectangle>();

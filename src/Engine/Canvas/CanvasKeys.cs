@@ -20,10 +20,13 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// The player moves with the keyboard, so something is always focused.
     bool isInUse;
 
+    /// The newest canvas when he moved last. Until he moves again, later ones begin at their own first control.
+    int known;
+
     public Control? Focused
     {
         get => field.Live() is { IsRunning: true } control ? control : null;
-        set
+        private set
         {
             if (field == value)
                 return;
@@ -38,6 +41,13 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     }
 
     public bool IsTyping => Focused is InputField;
+
+    public void MoveTo(Control? control)
+    {
+        Focused = control;
+        if (control != null)
+            known = canvases.Newest;
+    }
 
     public void Handle()
     {
@@ -73,28 +83,42 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             if (input.IsPressed(key))
                 way = direction;
         var tab = input.IsPressed(Key.Tab);
-        if (way == Vector2.Zero && !tab && !(isInUse && Focused is null))
+        var isMoving = tab || way != Vector2.Zero;
+        var focused = Focused;
+        if (!isMoving && (focused is null ? !isInUse : !canvases.HasNewer(known)))
             return false;
         var places = Places();
+        var news = places.FindAll(p => p.Canvas.Number > known);
+        if (news.Count > 0 && !news.Exists(p => p.Control == focused))
+            focused = null;
+        var start = news.Count > 0 ? First(news) : Returned(places) ?? First(places);
+        if (!isMoving)
+        {
+            // The main button of a new screen may come late.
+            if (focused is null || news.Count > 0)
+                Focused = isInUse ? start : null;
+            return false;
+        }
         if (places.Count == 0)
             return Scroll(way * Line);
         isInUse = true;
-        var now = places.FindIndex(p => p.Control == Focused);
+        var now = places.FindIndex(p => p.Control == focused);
         if (now < 0)
-            Focused = Returned(places) ?? First(places);
+            Focused = start ?? places[0].Control;
         else if (tab)
             Focused = places[(now + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
-        else if (way != Vector2.Zero && !places[now].Control.OnArrow(way))
+        else if (!places[now].Control.OnArrow(way))
             if (Next(places, places[now], way) is { } next)
                 Focused = next;
             else
                 Scroll(way * Line);
+        known = canvases.Newest;
         if (places.Find(p => p.Control == Focused) is { Control: not null } place)
-            memory.Keep(place.Canvas, place.Middle);
+            memory.Keep(new(place.Canvas, place.Control, place.Control.Owner.Name, place.Middle, known));
         foreach (var (key, _) in arrows)
             input.TakePress(key);
         input.TakePress(Key.Tab);
-        return tab || way != Vector2.Zero;
+        return true;
     }
 
     void TurnPage(Input input)
@@ -133,13 +157,27 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     bool IsOpen(in Sprite sprite) => sprite is { IsUsable: true, IsTouchable: true }
         && !canvases.IsCovered(sprite.Canvas);
 
-    Control? Returned(List<Place> places) => memory.Last([.. places.Select(p => p.Canvas)]) is not var (canvas, at) ? null
-        : places.Where(p => p.Canvas == canvas).MinBy(p => Vector2.Distance(p.Middle, at)).Control;
+    /// Where he was before a popup came or a list was filled anew. What has been hidden since has given way to something else.
+    Control? Returned(List<Place> places)
+    {
+        if (memory.Last([.. places.Select(p => p.Canvas)]) is not { Control: { IsGone: true } or { IsRunning: true } } last)
+            return null;
+        return places.Where(p => p.Canvas == last.Canvas && (p.Control.Owner.Name == last.Name || !Costs(p.Control)))
+            .MinBy(p => Vector2.Distance(p.Middle, last.At)).Control;
+    }
 
-    static Control First(List<Place> places) =>
-        places.Find(p => p.Control.TakesFocusFirst).Control
-        ?? places.Find(p => p.Control is Button { Kind: ButtonKind.Main }).Control
-        ?? places[0].Control;
+    /// Never what takes gold: the player goes there himself. Where Enter itself pays with it, as its label says, nothing.
+    static Control? First(List<Place> places)
+    {
+        var main = places.Find(p => p.Control.TakesFocusFirst).Control
+            ?? places.Find(p => p.Control is Button { Kind: ButtonKind.Main }).Control;
+        if (main != null && (!TakesGold(main) || main.Key == Key.Enter))
+            return TakesGold(main) ? null : main;
+        return places.Find(p => !TakesGold(p.Control)).Control;
+    }
+
+    static bool Costs(Control control) => control is Button { Price: not null };
+    static bool TakesGold(Control control) => control is Button { Price: ("gold", _) };
 
     /// The nearest in a direction; what lies aside counts as farther.
     static Control? Next(List<Place> places, Place from, Vector2 way)

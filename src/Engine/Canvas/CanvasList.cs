@@ -58,7 +58,7 @@ public sealed class CanvasList
     }
 
     public Control? Focused => keys.Focused;
-    public void Focus(Control? control) => keys.Focused = control;
+    public void Focus(Control? control) => keys.MoveTo(control);
 
     /// The player writes into a field; the host then asks the system for text.
     public bool IsTyping => keys.IsTyping;
@@ -78,11 +78,25 @@ public sealed class CanvasList
 
     internal void Add(Canvas canvas)
     {
+        if (canvas.Number == 0)
+            canvas.Number = ++Newest;
         all.Add(canvas);
         LayoutChanged();
     }
 
     internal void Remove(Canvas canvas) => all.Remove(canvas);
+
+    /// The number of the latest that has come.
+    internal int Newest { get; private set; }
+
+    /// One for the keyboard has come since the one of that number.
+    internal bool HasNewer(int number)
+    {
+        foreach (var canvas in all)
+            if (canvas.Number > number && canvas.TakesKeys)
+                return true;
+        return false;
+    }
 
     internal Canvas? TopModal => all.FindLast(c => c.IsModal);
 

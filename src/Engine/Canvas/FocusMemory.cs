@@ -1,20 +1,23 @@
 namespace Engine;
 
-/// Where the focus was on each canvas: it comes back there when a popup has closed or a list was filled anew.
+/// Where the player has moved to on each canvas: he comes back there when a popup has closed or a list was filled anew.
 sealed class FocusMemory
 {
-    readonly List<(Canvas Canvas, Vector2 At)> places = [];
+    /// 'Known' is the newest canvas that he had seen by then.
+    public readonly record struct Place(Canvas Canvas, Control Control, string Name, Vector2 At, int Known);
 
-    public void Keep(Canvas canvas, Vector2 at)
+    readonly List<Place> places = [];
+
+    public void Keep(Place place)
     {
-        places.RemoveAll(place => place.Canvas == canvas || place.Canvas.IsGone);
-        places.Add((canvas, at));
+        places.RemoveAll(old => old.Canvas == place.Canvas || old.Canvas.IsGone);
+        places.Add(place);
     }
 
-    /// The latest of them that is among the given canvases.
-    public (Canvas Canvas, Vector2 At)? Last(HashSet<Canvas> among)
+    /// The latest among the given canvases. None when one of them is newer: that one begins at its own first control.
+    public Place? Last(HashSet<Canvas> among)
     {
         var last = places.FindLastIndex(place => among.Contains(place.Canvas));
-        return last < 0 ? null : places[last];
+        return last < 0 || among.Any(canvas => canvas.Number > places[last].Known) ? null : places[last];
     }
 }

@@ -54,7 +54,7 @@ public sealed class Spotlight : Component
     {
         lifted.ForEach(canvas => canvas.Live()?.Destroy());
         foreach (var control in lit.Where(control => !control.IsGone))
-            control.Pose();
+            control.Pose(focused: control.IsFocused);
     }
 
     /// Points out once more what can be used.
