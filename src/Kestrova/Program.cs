@@ -3,6 +3,7 @@ using Kestrova;
 using Kestrova.Benchmarks.Online;
 using Services;
 
+CallersConsole.Join();
 Switches? switches = null;
 try
 {

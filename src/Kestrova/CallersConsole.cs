@@ -1,0 +1,18 @@
+using System.Runtime.InteropServices;
+
+namespace Kestrova;
+
+/// On Windows the game has no console of its own. What it says is read in the one that it was called from, if there is one.
+static class CallersConsole
+{
+    const int Parent = -1;
+
+    public static void Join()
+    {
+        if (OperatingSystem.IsWindows())
+            AttachConsole(Parent);
+    }
+
+    [DllImport("kernel32.dll")]
+    static extern bool AttachConsole(int process);
+}
