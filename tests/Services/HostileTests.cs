@@ -22,4 +22,25 @@ public sealed class HostileTests
         Assert.Equal(credits, Caller.Ok(await ada.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
         Assert.Equal("Ada", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
+
+    /// All can still read the board, and the player himself is none the worse.
+    [Fact]
+    public async Task What_a_stranger_tells_of_himself_leaves_boards_short()
+    {
+        using var services = new LocalServices();
+        using var ada = await Caller.Player(services.Url, "Ada");
+        using var thief = await Caller.Player(services.Url, "Th\u202Eie\nf " + new string('f', 100));
+        var league = Caller.Ok(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        foreach (var part in Enumerable.Range(0, 10))
+            Caller.Ok(await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
+                ("attrib:picture_url", new string('p', 9000)), ("attrib:existingEventsData", new string('e', 9000))]));
+        foreach (var player in new[] { ada, thief })
+            Caller.Ok(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
+                ("league_id", league), ("temp_sess", "1")));
+        var board = (await ada.Backend($"GET leaderboards/user/{{me}}/{league}1/nearby")).ToString();
+        Assert.Contains("\"Thief " + new string('f', 24) + "\"", board);
+        Assert.InRange(board.Length, 1000, 20_000);
+        Assert.InRange((await ada.Backend($"GET profile/username/{thief.Id}")).ToString().Length, 9000, 17_000);
+        Assert.Contains(new string('e', 9000), (await thief.Backend("GET profile/{me}")).ToString());
+    }
 }

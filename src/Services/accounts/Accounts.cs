@@ -64,7 +64,7 @@ static class Accounts
     public static string Register(Call call, string name, string email)
     {
         name = name.Trim();
-        if (name.Length is < 3 or > 30 || name.Any(char.IsControl) || email.Length > 200)
+        if (name.Length < 3 || name != Names.Tidy(name) || email.Length > 200)
             throw Refusal.BadRequest("A name has 3 to 30 letters");
         if (ByName(call.Db, name) != null)
             throw Refusal.BadRequest("This name is taken");

@@ -5,7 +5,7 @@ namespace Services;
 /// Founding clans, leading and ending them.
 static class ClanRule
 {
-    const int MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024;
+    const int MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024, LongestTogether = 64 * 1024;
 
     /// The game adds these to every update, empty: that means that it has nothing to say about them.
     static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
@@ -63,7 +63,7 @@ static class ClanRule
             Least = fields.Number("min_member_count", (int)before.Least, 1, MostMembers),
             Most = fields.Number("max_member_count", (int)before.Most, 1, MostMembers),
         };
-        if (clan.Name.Length is < 3 or > 30 || clan.Name.Any(char.IsControl) || clan.Description.Length > 1000)
+        if (clan.Name.Length < 3 || clan.Name != Names.Tidy(clan.Name) || clan.Description.Length > 1000)
             throw GroupRefusal.BadValue("A clan's name has 3 to 30 letters.");
         if (clan.Image != "" && !(Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
             throw GroupRefusal.BadValue("This is no address of a picture.");
@@ -91,7 +91,7 @@ static class ClanRule
                 INSERT INTO attribute (owner, name, value) VALUES (@Id, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { clan.Id, name, value = value ?? "" });
         }
-        if (Profiles.Attributes(call.Db, clan.Id).Count > MostAttributes)
+        if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MostAttributes || Profiles.Size(all) > LongestTogether))
             throw GroupRefusal.BadValue("There are too many attributes.");
     }
 

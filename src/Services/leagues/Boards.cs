@@ -71,13 +71,13 @@ static class Boards
     /// A clan is told from a player by its id and tag.
     static object User(Db db, string owner) => Clans.Find(db, Clans.Clan, owner) is { } clan
         ? new { attribs = new { id = clan.Id, name = clan.Name, tag = Profiles.Attributes(db, clan.Id).GetValueOrDefault("tag", "") } }
-        : new { attribs = PublicUser.Attributes(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.Of(db, owner) };
+        : new { attribs = PublicUser.OnBoard(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.Of(db, owner) };
 
     static IEnumerable<object> FriendRows(Call call, Ranking ranking, string key) =>
         Friends.Of(call.Db, call.Player).Select(ranking.Of).OfType<Ranking.Row>().OrderByDescending(row => row.Score).Take(MostShown).Select((row, i) =>
         {
             var shown = new Dictionary<string, object> { ["rank"] = i + 1, [key] = row.Score };
-            foreach (var (name, value) in PublicUser.Attributes(call.Db, row.Owner))
+            foreach (var (name, value) in PublicUser.OnBoard(call.Db, row.Owner))
                 shown.TryAdd(name, value);
             shown["profile_scores"] = Scores.Of(call.Db, row.Owner);
             return shown;

@@ -1,9 +1,15 @@
+using System.Text;
+
 namespace Services;
 
 /// What players are called and say about themselves.
 static class Profiles
 {
     const int MostAttributes = 200, LongestAttribute = 64 * 1024;
+
+    /// Bytes of all that others see of a player.
+    const int MostShown = 16 * 1024;
+
     const string Attribute = "attrib:", Device = "device_id";
 
     public static void Map(BackendWire to)
@@ -99,12 +105,25 @@ static class Profiles
         db.All<(string Name, string Value)>("SELECT name, value FROM attribute WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(a => a.Name, a => a.Value);
 
+    public static int Size(Dictionary<string, string> attributes) =>
+        attributes.Sum(a => Encoding.UTF8.GetByteCount(a.Key) + Encoding.UTF8.GetByteCount(a.Value));
+
+    /// The game tells it all at each login, so what others can't be shown is left out, and nothing refused.
     static void Write(Db db, string player, Dictionary<string, string> changed)
     {
-        foreach (var (name, value) in changed)
+        var shown = PublicUser.Attributes(db, player);
+        foreach (var (name, said) in changed)
         {
-            if (name is "" or "id" or "tag" || name.Length > 100 || value.Length > LongestAttribute)   // groups have an id and a tag
+            if (name is "" or "id" or "tag" || name.Length > 100 || said.Length > LongestAttribute)   // groups have an id and a tag
                 throw Refusal.BadRequest($"There is no attribute '{name}' for players.");
+            var value = PublicUser.IsName(name) ? Names.Tidy(said) : said;
+            if (PublicUser.IsShown(name))
+            {
+                var after = new Dictionary<string, string>(shown) { [name] = value };
+                if (Size(after) > MostShown)
+                    continue;
+                shown = after;
+            }
             if (Players.IsIdentity(name))
                 Players.Rename(db, player, name, value);
             db.Do("""

@@ -6,11 +6,19 @@ static class PublicUser
 {
     const string GameData = "gameData_", UserName = "username";
 
-    static readonly HashSet<string> shown =
-        [UserName, "name", "first_name", "last_name", "display_name", "country", "picture_url", "image_url"];
+    static readonly string[] names = ["name", "first_name", "last_name"], shown = [UserName, .. names, "display_name", "country", "picture_url", "image_url"];
 
-    public static Dictionary<string, string> Attributes(Db db, string player) =>
-        Profiles.Attributes(db, player).Where(a => shown.Contains(a.Key) || a.Key.StartsWith(GameData)).ToDictionary();
+    public static bool IsName(string attribute) => names.Contains(attribute);
+    public static bool IsShown(string attribute) => shown.Contains(attribute) || attribute.StartsWith(GameData);
+
+    public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR name LIKE '{GameData}%'");
+
+    /// A board has many rows, so it has nothing but these.
+    public static Dictionary<string, string> OnBoard(Db db, string player) => Read(db, player, "");
+
+    static Dictionary<string, string> Read(Db db, string player, string more) =>
+        db.All<(string Name, string Value)>($"SELECT name, value FROM attribute WHERE owner = @player AND (name IN @shown {more}) ORDER BY name", new { player, shown })
+            .Where(a => IsShown(a.Name)).ToDictionary(a => a.Name, a => a.Value);
 
     public static bool IsBot(Db db, string player) => db.One<long>("SELECT is_bot FROM player WHERE id = @player", new { player }) != 0;
 
