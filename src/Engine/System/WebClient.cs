@@ -3,16 +3,19 @@ namespace Engine;
 public sealed class WebClient : IDisposable
 {
     readonly Game game;
-    readonly Lazy<HttpClient> http = new(() => new(new SocketsHttpHandler
-    {
-        AutomaticDecompression = System.Net.DecompressionMethods.All,
-        ConnectTimeout = TimeSpan.FromSeconds(10),
-    })
-    { Timeout = Timeout.InfiniteTimeSpan });
+    readonly Lazy<HttpClient> stranger = new(() => Open(hasCookies: false)), known = new(() => Open(hasCookies: true));
     readonly CancellationTokenSource closing = new();
     readonly List<Task<Action>> awaited = [];
 
     internal WebClient(Game game) => this.game = game;
+
+    static HttpClient Open(bool hasCookies) => new(new SocketsHttpHandler
+    {
+        AutomaticDecompression = System.Net.DecompressionMethods.All,
+        ConnectTimeout = TimeSpan.FromSeconds(10),
+        UseCookies = hasCookies,
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
 
     /// Whether the device has a network at all. Set by the host; a game without a host is offline.
     public Func<bool> HasNetwork { get; set; } = () => false;
@@ -67,7 +70,7 @@ public sealed class WebClient : IDisposable
         {
             ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
             using var message = Message(request, address);
-            using var reply = await http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+            using var reply = await (request.HasCookies ? known : stranger).Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
             status = (int)reply.StatusCode;
             foreach (var header in reply.Headers.Concat(reply.Content.Headers))
                 headers[header.Key] = string.Join(", ", header.Value);
@@ -133,7 +136,7 @@ public sealed class WebClient : IDisposable
     public void Dispose()
     {
         closing.Cancel();
-        if (http.IsValueCreated)
+        foreach (var http in new[] { stranger, known }.Where(http => http.IsValueCreated))
             http.Value.Dispose();
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     Steps AskLeagueService(string url, string about, HV_LeagueStatus status, string tag)
     {
-        var question = Web.Send(new(HttpMethod.Post, url) { Body = Encoding.UTF8.GetBytes(about) });
+        var question = Web.Send(new(HttpMethod.Post, url) { HasCookies = true, Body = Encoding.UTF8.GetBytes(about) });
         yield return Until(question);
         ReadLeagues(question.Succeeded ? question.Text : question.Error, status, tag);
     }

@@ -26,6 +26,23 @@ public sealed class PlayerPictureTests : IDisposable
         return face.Snapshot().Encode().ToArray();
     }
 
+    /// They choose the address: it may be one where his login counts.
+    [Fact]
+    public void Faces_of_others_are_fetched_without_the_players_login()
+    {
+        using var services = new LocalServer(game, _ => new(Png(), Headers: ("Set-Cookie", "visit=secret; path=/")));
+        for (var i = 0; i < 2; i++)
+        {
+            var login = Web.Send(new(HttpMethod.Get, services.Url + "login") { HasCookies = true });
+            services.RunUntil(() => login.Ended);
+        }
+        var (face, loaded) = ((Picture?)null, BXPictures.Load(services.Url + "logout"));
+        PlayerPictures.Load(services.Url + "logout", null, picture => face = picture);
+        HVImageUtil.DownloadImagesOfOthers([services.Url + "logout"], null);
+        services.RunUntil(() => face != null && loaded.Width == 4 && services.Asked.Count == 5);
+        Assert.Equal(["login visit=secret"], services.Asked.Where(asked => asked.Headers.ContainsKey("Cookie")).Select(asked => $"{asked.Path[1..]} {asked.Headers["Cookie"]}"));
+    }
+
     [Fact]
     public void Rows_that_show_one_face_share_one_download()
     {

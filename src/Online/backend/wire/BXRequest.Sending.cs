@@ -72,10 +72,11 @@ public sealed partial class BXRequest
         var (address, query) = ($"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}", UrlText.Query(fields));
         var accept = ("Accept", "application/json");
         return method == HttpMethod.Get
-            ? new(method, $"{address}?{query}") { Timeout = patience, Headers = [accept] }
+            ? new(method, $"{address}?{query}") { Timeout = patience, HasCookies = true, Headers = [accept] }
             : new(method, address)
             {
                 Timeout = patience,
+                HasCookies = true,
                 Headers = [accept, ("Request-Id", id)],
                 Body = Encoding.UTF8.GetBytes(BXManager.use_http ? query : query.Replace("+", "%20")),
                 ContentType = BXManager.use_http ? null : "application/x-www-form-urlencoded",
