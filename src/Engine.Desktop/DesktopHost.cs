@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -8,7 +9,7 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// Runs a game in a window.
-public sealed class DesktopHost : IDisposable
+public sealed partial class DesktopHost : IDisposable
 {
     /// After a stall the game catches up by so many frames at most.
     const int MostStepsAtOnce = 5;
@@ -31,6 +32,7 @@ public sealed class DesktopHost : IDisposable
     {
         (this.game, stepAhead) = (game, StepAhead);
         Window = new(title, width, height);
+        LookForLibraries();
         Renderer = new(Window.Gl) { Overlay = new CanvasLayer(Window.Gl) };
         events = new(game, Window);
         events.TellSize();
@@ -45,6 +47,24 @@ public sealed class DesktopHost : IDisposable
         game.Window.Notes = new SystemNotes();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
     }
+
+    /// Without those of the system that texts need, the game would stumble over each picture.
+    static void LookForLibraries()
+    {
+        try
+        {
+            _ = SkiaSharpVersion.Native;
+        }
+        catch (Exception problem) when (problem.GetBaseException() is DllNotFoundException missing)
+        {
+            var name = MissingLibrary().Match(missing.Message) is { Success: true } found ? found.Value : "libSkiaSharp";
+            throw new DesktopProblem($"The game can't draw without {name}: install it on this system.");
+        }
+    }
+
+    /// The first one named. Those behind it are only places where it was looked for.
+    [GeneratedRegex(@"(?m)^[^/\s:]+(?=: cannot open shared object file)")]
+    private static partial Regex MissingLibrary();
 
     static unsafe (string Language, string Country) SystemPlace()
     {

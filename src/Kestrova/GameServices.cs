@@ -14,25 +14,45 @@ sealed class GameServices : IDisposable
     static readonly TimeSpan firstPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(30);
 
     readonly Game game;
-    readonly string folder;
     readonly CancellationTokenSource ending = new();
 
-    public GameServices(Game game, string folder)
+    /// In the standard folder, unless another is named.
+    public GameServices(Game game, string? folder)
     {
-        (this.game, this.folder) = (game, folder);
+        this.game = game;
         var wanted = folder == Off ? Off : Settings.Text("services");
         if (wanted is "")
-            _ = Task.Run(Keep);
+            _ = Task.Run(() => Keep(folder));
         else if (wanted != Off)
+        {
             OnlineServices.Use(wanted);
+            if (OnlineServices.Url is { Length: > 0 } url)
+                _ = LookFor(url);
+        }
     }
 
-    async Task Keep()
+    /// The game plays offline without a word when nobody answers. Who has set the address wants to know why.
+    async Task LookFor(string url)
     {
         try
         {
+            using var http = new HttpClient();
+            using var reply = await http.GetAsync(url + "generate_204", ending.Token);
+            reply.EnsureSuccessStatusCode();
+        }
+        catch (Exception problem) when (problem is HttpRequestException or OperationCanceledException)
+        {
+            game.Post(() => game.Log.Warn($"No services at {url} yet: {problem.Message}"));
+        }
+    }
+
+    async Task Keep(string? named)
+    {
+        try
+        {
+            var folder = named ?? LocalPlace.Standard;
             for (var pause = firstPause; !ending.IsCancellationRequested;)
-                if (await Stay() || await Launch())
+                if (await Stay(folder) || await Launch(folder))
                     pause = firstPause;
                 else
                 {
@@ -51,7 +71,7 @@ sealed class GameServices : IDisposable
     }
 
     /// Ends when the services do. False when there are none.
-    async Task<bool> Stay()
+    async Task<bool> Stay(string folder)
     {
         if (LocalPlace.Address(folder) is not var (url, _))
             return false;
@@ -74,7 +94,7 @@ sealed class GameServices : IDisposable
     }
 
     /// False when somebody else does so at this moment.
-    async Task<bool> Launch()
+    async Task<bool> Launch(string folder)
     {
         using var process = Process.Start(OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder))!;
         return await process.StandardOutput.ReadLineAsync(ending.Token) != null;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Services;
 
 namespace Kestrova;
 
@@ -10,10 +9,16 @@ sealed class Switches
     public bool Headless { get; private set; }
     public int Seed { get; private set; } = Environment.TickCount;
     public bool MakeSounds { get; private set; }
-    public string DataFolder { get; private set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        "Zuvez Kestrova");
-    public string ServicesFolder { get; private set; } = LocalPlace.Standard;
+
+    /// The standard one is made only when it's needed: not every user has a home.
+    public string DataFolder
+    {
+        get => field ??= Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zuvez Kestrova");
+        private set;
+    }
+
+    /// Nothing for the standard one.
+    public string? ServicesFolder { get; private set; }
     public string? Shot { get; private set; }
     public float? After { get; private set; }
     public string? Gallery { get; private set; }

@@ -22,8 +22,16 @@ public static class OnlineServices
     public static string Resolve(string address) =>
         address == "" || address.Contains("://") ? address : Url == "" ? "" : Url + address;
 
+    /// As somebody has written it, perhaps without "http://".
     public static void Use(string url)
     {
+        if (url != "" && !url.Contains("://"))
+            url = "http://" + url;
+        if (url != "" && !(Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
+        {
+            Game.Current.Log.Warn($"The game plays offline: {url} is no address of services. One looks like http://192.168.1.5:5077");
+            return;
+        }
         if (url != "" && !url.EndsWith('/'))
             url += "/";
         if (url == Url)

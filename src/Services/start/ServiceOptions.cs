@@ -18,8 +18,8 @@ public sealed record ServiceOptions
     /// The address of a proxy in front, which tells from where requests come. Nobody else is believed that.
     public string Proxy { get; init; } = "";
 
-    /// Where its own files lie, unless the store is elsewhere.
-    public string Folder { get; init; } = LocalPlace.Standard;
+    /// Where its own files lie, unless the store is elsewhere. The standard one is made only when it's needed: not every user has a home.
+    public string Folder { get => field ??= LocalPlace.Standard; init; }
 
     /// The connection to a PostgreSQL, or nothing for a file of SQLite in the folder.
     public string? Store { get; init; }

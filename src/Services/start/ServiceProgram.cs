@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
@@ -23,7 +24,21 @@ public static class ServiceProgram
 
     const int PortsToTry = 50;
 
+    /// Whoever starts it reads in a sentence what is wrong.
     public static async Task<int> Run(string[] args)
+    {
+        try
+        {
+            return await Serve(args);
+        }
+        catch (Exception problem) when (problem is FormatException or ArgumentException or IOException or SocketException or UnauthorizedAccessException or DbException)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    static async Task<int> Serve(string[] args)
     {
         var (options, isForGames) = (new ServiceOptions(), args.Contains(ForGames));
         var rest = args.Where(argument => argument != ForGames).Chunk(2).ToList();
@@ -38,12 +53,24 @@ public static class ServiceProgram
         return await (isForGames ? ServeGames(options) : Serve(options));
     }
 
-    static ServiceOptions? With(ServiceOptions options, string name, string value) => name switch
+    static ServiceOptions? With(ServiceOptions options, string name, string value)
     {
-        "--address" => options with { Address = value },
+        try
+        {
+            return Taken(options, name, value);
+        }
+        catch (Exception problem) when (problem is FormatException or OverflowException)
+        {
+            throw new FormatException($"{name} can't be '{value}': --help shows how it is written.");
+        }
+    }
+
+    static ServiceOptions? Taken(ServiceOptions options, string name, string value) => name switch
+    {
+        "--address" => options with { Address = $"{IPEndPoint.Parse(value)}" },
         "--chat" => options with { ChatPort = int.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
         "--rooms" => options with { PublicRooms = value },
-        "--proxy" => options with { Proxy = value },
+        "--proxy" => options with { Proxy = $"{IPAddress.Parse(value)}" },
         "--store" => options with { Store = value },
         "--folder" => options with { Folder = value },
         _ => null,

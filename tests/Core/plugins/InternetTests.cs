@@ -64,6 +64,21 @@ public sealed class InternetTests : IDisposable
         Assert.True(HVInternetConnection.IsInternetConnected);
     }
 
+    [Theory]
+    [InlineData("192.168.1.5:5077", "http://192.168.1.5:5077/")]
+    [InlineData("localhost:5077", "http://localhost:5077/")]
+    [InlineData("https://example.org/game", "https://example.org/game/")]
+    [InlineData("ftp://example.org", "")]
+    [InlineData("my server", "")]
+    public void An_address_of_services_counts_as_people_write_it(string written, string url)
+    {
+        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        var warnings = 0;
+        game.Log.Written += (level, _) => warnings += (int)level;
+        OnlineServices.Use(written);
+        Assert.Equal((url, url == "" ? 1 : 0), (OnlineServices.Url, warnings));
+    }
+
     [Fact]
     public void The_game_goes_offline_when_no_source_answers_and_online_when_one_does()
     {
