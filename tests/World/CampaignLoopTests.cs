@@ -36,7 +36,7 @@ public sealed class CampaignLoopTests : IDisposable
         ("story found", game => Press(game, Key.Digit2, "Label_Ftue6"), "Label_Ftue5"),
         ("cannon paid", game => game.Press(Key.Enter), ""),
         ("last bus", PressStart, ""),
-        ("last bus won", Win, ""),
+        ("last bus won", Win, "Label_Ftue7"),
         ("free to choose", BeSetFree, ""),
     ];
 
@@ -127,10 +127,22 @@ public sealed class CampaignLoopTests : IDisposable
         Win(game);
     }
 
+    /// Two more missions of the front line open the next one of the story.
     static void BeSetFree(Game game)
     {
-        Press(game, Key.Enter, "Label_ToMissions");
-        CloseAll(game, Key.M, "Label_Ftue9");
+        for (var flights = 0; flights < 2; flights++)
+        {
+            GoToMap(game, "Label_Start");
+            PressStart(game);
+            Win(game);
+        }
+        GoToMap(game, "Label_Ftue9");
+    }
+
+    static void GoToMap(Game game, string then)
+    {
+        CloseAll(game, Key.Enter, "Label_ToMissions");
+        CloseAll(game, Key.M, then);
     }
 
     /// Goes on through all that is announced on the way.

@@ -10,7 +10,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     /// The mission that the player has chosen, unless he has just won it or can't fly it yet.
     static MissionStaticData? Upcoming =>
         Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped())
-            ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.FirstOrDefault() : null) ?? chosen
+            ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.Find(next => !next.IsWon()) ?? CampaignProgress.WonLeastOften : null) ?? chosen
             : Current;
 
     protected override void OnCreated()
@@ -33,12 +33,9 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
         && (!RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).isMustRequired
             || RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
 
-    /// The map may have been left on another series.
     static void Fly(MissionStaticData mission)
     {
-        PersistentDataManager.gameMode = mission.missionMode;
-        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = mission.pk;
-        PersistentDataManager.SetCurrentMission(mission.pk);
+        CampaignProgress.Choose(mission);
         MissionLaunch.Fly();
     }
 

@@ -32,6 +32,19 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void A_save_opens_what_its_victories_open_by_now_and_closes_nothing()
+    {
+        Win("Challenge_T1_C5");
+        player.Save.storyEvents.RemoveAll(mission => mission.pk == "Story_T1_M2");
+        player.Save.GetStoryEvent("Challenge_T1_C6")!.status = EStoryProgress.Locked;
+        player.Save.storyEvents.Add(new("Story_T1_M5") { status = EStoryProgress.Unlocked });
+        PersistentDataManager.SavePlayerData();
+        player.Restart();
+        Assert.Equal((EStoryProgress.JustUnlocked, EStoryProgress.JustUnlocked, EStoryProgress.Unlocked, null),
+            (Status("Story_T1_M2"), Status("Challenge_T1_C6"), Status("Story_T1_M5"), Status("Story_T1_M3")));
+    }
+
+    [Fact]
     public void Results_are_shown_once()
     {
         Win("Challenge_T1_C1");

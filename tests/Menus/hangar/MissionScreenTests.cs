@@ -107,13 +107,13 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Challenge_T1_C7", "StoryMode Story_T1_M3", true)]
-    [InlineData("Story_T1_M3", "StoryMode Story_T1_M4", false)]
-    public void A_mission_without_a_scene_is_not_announced_and_the_player_is_led_to_what_is_left(string won, string next, bool isLeft)
+    [InlineData("Story_T1_M3", "StoryMode Story_T1_M3", true)]
+    [InlineData("", "ChallengMode Challenge_T1_C9", false)]
+    public void A_mission_without_a_scene_is_not_announced_and_the_player_is_led_to_what_is_left(string left, string next, bool isLeft)
     {
-        toCome = ["Challenge_T1_C8", "Story_T1_M4"];
-        WinUpTo(won);
-        Open(won, seconds: 1.5f);
+        toCome = ["Challenge_T1_C9"];
+        WinUpTo("Challenge_T1_C8", but: left);
+        Open("Challenge_T1_C8", seconds: 1.5f);
         Assert.DoesNotContain("New mission", Words);
         Assert.Equal((next, isLeft), (Current, player.Game.FindControl("Label_Start").Usable));
         Assert.Equal(!isLeft, Words.Contains("You have won every mission so far"));
@@ -161,6 +161,43 @@ public sealed class MissionScreenTests : IDisposable
         player.Game.Click("Challenge_T1_C2");
         Assert.Equal("ChallengMode Challenge_T1_C2", Current);
         Assert.Empty(player.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Challenge_T1_C5", "", "Bread and Batteries", "StoryMode Story_T1_M2")]
+    [InlineData("Challenge_T1_C5", "Story_T1_M2", "Ice Road", "ChallengMode Challenge_T1_C6")]   // won when it was open earlier
+    [InlineData("Story_T1_M2", "", "", "ChallengMode Challenge_T1_C6")]
+    [InlineData("Challenge_T2_C7", "", "", "ChallengMode Challenge_T1_C1")]
+    public void Map_and_home_lead_to_the_same_mission_that_is_still_to_be_won(string won, string alsoWon, string announced, string next)
+    {
+        WinUpTo(won);
+        if (alsoWon != "")
+            Win(alsoWon);
+        Open(won, "HomeScreen_UGUI", seconds: 1);
+        Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), Words);
+        Open(won, seconds: 2);
+        Assert.Equal(announced != "", Words.Contains("New mission"));
+        Assert.Contains(announced, Words.Append(""));
+        player.Game.Run(6);
+        Assert.Equal(next, Current);
+    }
+
+    [Fact]
+    public void Who_has_won_everything_flies_each_mission_in_turn_unless_he_chooses_or_loses_one()
+    {
+        WinUpTo("Challenge_T2_C7");
+        PersistentDataManager.SetMissionEventCompleted("Challenge_T2_C7", false);
+        foreach (var mission in player.Save.missionData)
+            mission.noOfWins = mission.pk is "Challenge_T1_C1" or "Challenge_T1_C2" ? 2 : 1;
+        Open("Challenge_T1_C2");
+        Assert.Equal("ChallengMode Challenge_T1_C3", Current);
+        player.Game.Click("Challenge_T1_C7");
+        player.Game.Press(Key.Escape);
+        player.Game.Run(1);
+        Assert.Contains("Bell Tower", Words);
+        player.Save.selectedMission!.attempts = 1;
+        Open("Challenge_T1_C7", "HomeScreen_UGUI", seconds: 1);
+        Assert.Contains("Bell Tower", Words);
     }
 
     [Theory]

@@ -14,6 +14,7 @@ public sealed class StoryPostTests : IDisposable
         Rooms.Open();
         StaticDataManager.InitFromGenericDTO([.. LoadGameStaticData.RetrieveGameStaticData("gameData.json"),
             new($$$"""{"x":[{"model":"static_game_data.globalconstant","pk":"{{{Next}}}","fields":{"value":"AirStrike,ReserveFlares"}}]}""")]);
+        StaticDataFinder.GetMission(Won)!.unlockedMissions.Add(StaticDataFinder.GetMission(Next)!);
         PlayerEnergyController.Init();
         player.Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });
         Prefs.Set("GoToScreen", CanvasMissionScreen.Name);

@@ -86,6 +86,10 @@ public sealed class LessonTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
         player.Save.FTUETutorialStateBool[(int)eFTUE_SAVE_STATE.First_Living_Hell] = true;
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
+        Assert.Null(Plate);   // nothing to choose from yet
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: true);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: false);
+        Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
         Game.Do("Enter");
         RUDID_PanelManager.GoToState("HomeScreen_UGUI");
         Game.Run(2);

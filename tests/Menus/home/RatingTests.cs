@@ -18,7 +18,7 @@ public sealed class RatingTests : IDisposable
     [InlineData("No Yes")]
     public void The_player_is_asked_once_a_day_until_he_answers(string answers)
     {
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M6), true);   // opens the second chapter
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T2_C1), true);   // opens the second chapter of the story
         var day = new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
         foreach (var answer in answers.Split(' ').Append("").Append(""))
         {

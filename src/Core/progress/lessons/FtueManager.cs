@@ -34,12 +34,12 @@ public sealed partial class FtueManager : Component
         Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);
     }
 
-    /// After the first mission of the story the player is free to choose, and then the crew wants to know his name.
+    /// After the first mission of the story the crew wants to know the player's name. Once the second one is open he is free to choose.
     static void DefineSelfState()
     {
         if (!IsDone(eFTUE_SAVE_STATE.First_Living_Hell) || !PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T1_M1)))
             return;
-        if (!IsDone(eFTUE_SAVE_STATE.Path_Selection))
+        if (!IsDone(eFTUE_SAVE_STATE.Path_Selection) && PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M2)))
             Save.FtueSaveState = eFTUE_SAVE_STATE.Path_Selection;
         else if (Chapter == eFTUE_SAVE_STATE.NONE && !IsDone(eFTUE_SAVE_STATE.Player_Profile))
             Save.FtueSaveState = eFTUE_SAVE_STATE.Player_Profile;

@@ -66,6 +66,7 @@ public sealed partial class PlayerData
         foreach (var loadout in unlockedDrones.SelectMany(drone => drone.modeWiseRudidLoadOutData))
             Array.Resize(ref loadout.equipedWeapons, PersistentDataManager.MaxRudidLoadoutCount);
         AddNewlyAddedPlayerMissions();
+        OpenWhatWasWon();
         ReAssignRudidLoadoutModeWise();
         HasSkippedLessons ??= storyEvents.Exists(mission => mission is { pk: FirstMission, IsCompleted: true });
         for (var type = CurrencyType.Standard; type <= CurrencyType.XP; type++)
@@ -79,6 +80,17 @@ public sealed partial class PlayerData
         missionData.AddRange(from mission in StaticDataFinder.GetAllMissions()
             where known.Add(mission.pk)
             select new PlayerMissionData(mission.pk));
+    }
+
+    /// Missions may open others by now than when they were won. What is open stays so.
+    void OpenWhatWasWon()
+    {
+        foreach (var next in StaticDataFinder.GetAllMissions()
+            .Where(mission => GetStoryEvent(mission.pk)?.IsCompleted == true).SelectMany(mission => mission.unlockedMissions))
+            if (GetStoryEvent(next.pk) is not { } known)
+                storyEvents.Add(new(next.pk) { status = EStoryProgress.JustUnlocked });
+            else if (known.IsLocked)
+                known.status = EStoryProgress.JustUnlocked;
     }
 
     /// No drone is without slots.

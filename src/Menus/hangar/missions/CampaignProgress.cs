@@ -23,4 +23,29 @@ static class CampaignProgress
         .Concat(StaticDataFinder.GetAllMissions())
         .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsOpen() && !mission.IsWon() && mission.IsShipped())
         .MinBy(mission => mission.eTierNumber);
+
+    /// The earliest of those. None before the first victory.
+    public static MissionStaticData? WonLeastOften => StaticDataFinder.GetAllMissions()
+        .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsWon() && mission.IsShipped())
+        .MinBy(mission => Record(mission)?.noOfWins ?? 0);
+
+    static PlayerMissionData? Record(MissionStaticData mission) =>
+        PersistentDataManager.playerData!.missionData.Find(played => played.pk == mission.pk);
+
+    /// Back from a flight, who has won everything goes on with the next in turn, but for one that he has lost.
+    public static void BeginAgain()
+    {
+        if (PersistentDataManager.GetCurrentMissionStaticData() is { } flown && flown.IsWon()
+            && !PersistentDataManager.CheckMissionEventJustCompleted(flown) && Record(flown) is { attempts: 0 }
+            && flown.NextToWin() is null && WonLeastOften is { } next)
+            Choose(next);
+    }
+
+    /// The map may have been left on another series.
+    public static void Choose(MissionStaticData mission)
+    {
+        PersistentDataManager.gameMode = mission.missionMode;
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = mission.pk;
+        PersistentDataManager.SetCurrentMission(mission.pk);
+    }
 }

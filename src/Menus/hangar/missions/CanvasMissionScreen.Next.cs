@@ -67,12 +67,11 @@ partial class CanvasMissionScreen
         {
             (Save.ISNextToTierMissions, Save.LastMissionID) = (true, mission.pk);
             pages.ElementAtOrDefault(currentCampaignIndex + 1)?.RefreshCampgine();
-            OnMoveToNextTierORMission();
         }
-        else if (mission.unlockedMissions.Count > 0)
+        var opened = mission.unlockedMissions.FindAll(next => !next.IsWon());
+        if ((mission.NextToWin() ?? opened.FirstOrDefault()) is { } next)
         {
-            var opened = mission.unlockedMissions.FindAll(next => next.IsShipped());
-            var next = opened.FirstOrDefault() ?? mission.NextToWin() ?? mission.unlockedMissions[0];
+            opened.RemoveAll(toCome => !toCome.IsShipped());
             StartTask(next.IsShipped() ? Announce(opened) : TellOfTheEnd());
             SetMissionNavigationList(opened);
             ChangeMode(next.missionMode);
@@ -183,13 +182,18 @@ partial class CanvasMissionScreen
     {
         if (Save.nextTierUnlockMissionKey != "")
             EnterNextTier();
-        else if (PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
-            Turn(pages.Count - 1);
-        else
+        else if (!PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
         {
             ChangeMode(PersistentDataManager.CampaignMissionMode);
             pages[currentCampaignIndex].ShowDefaultData(false);
         }
+        else if (currentCampaignIndex == pages.Count - 1 && CampaignProgress.WonLeastOften is { } again)
+        {
+            ChangeMode(again.missionMode);
+            MessageManagerScript.NextMissionSelected(again.pk);
+        }
+        else
+            Turn(pages.Count - 1);
     }
 
     void EnterNextTier()

@@ -47,6 +47,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (Utility.ParseEnum(Mission.None, Mode.CurrentSelectedMissionID) is not Mission.None and var chosen)
             PersistentDataManager.SetCurrentMission($"{chosen}");
+        Save.MissionNavigationList?.RemoveAll(entry => StaticDataFinder.GetMission(entry.SelectedMission)?.IsWon() == true);
         ShowCurrentMission();
         ProcessStoryPostPopup();
     }

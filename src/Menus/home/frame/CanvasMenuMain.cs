@@ -25,6 +25,7 @@ public sealed partial class CanvasMenuMain : Component
         DailyMissionManager.Leave();
         EventMission.Leave();
         PVP_ChallengesManager.LeaveMode();
+        CampaignProgress.BeginAgain();
         HVProgressBar.HideProgressBar();
         Listen(MessageManagerScript.OnHudFtueAction, HudFtueData);
         Listen(MessageManagerScript.PurchaseCompleteEventList, D_Panel_PurchaseComplete.Tell);
