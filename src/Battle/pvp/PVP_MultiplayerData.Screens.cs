@@ -7,6 +7,9 @@ public sealed partial class PVP_MultiplayerData
 
     string currentScreenPrefab = "";
 
+    /// The battlefield is being loaded. Until it is there the player can go nowhere else.
+    public bool IsEntering { get; private set; }
+
     public eScreen currentScreen { get; private set; }
     public int currentSubScreen { get; private set; }
 
@@ -61,6 +64,8 @@ public sealed partial class PVP_MultiplayerData
             case eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart:
                 if (screen.cs == eScreen.MatchStart && MatchStartTime <= 0)
                     (MatchStartTime, MatchEndTime) = (Time.RealNow, 0);
+                if (IsEntering)
+                    break;
                 if (shown <= eScreen.PreFight)
                 {
                     PrepareMatch();
@@ -139,9 +144,10 @@ public sealed partial class PVP_MultiplayerData
 
     void OnScreenChange(string screen, string tag)
     {
+        var type = GetScreenType(screen);
+        IsEntering &= type == eScreen.None;
         if (PersistentDataManager.gameMode != GameMode.PVPMode || !PhotonManager.IsInitialized)
             return;
-        var type = GetScreenType(screen);
         if (tag == "" && type == eScreen.Ingame && PhotonManager.IsUserConnectedToRoom)
             tag = $"{eScreen.Ingame}";
         if (tag == "")
@@ -157,7 +163,7 @@ public sealed partial class PVP_MultiplayerData
             MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
     }
 
-    static void GoToMission()
+    void GoToMission()
     {
         Q_Event.Log(Q_EventId.ANALYTICS, "PlayGame");
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
@@ -166,7 +172,9 @@ public sealed partial class PVP_MultiplayerData
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
                 LocalizationPlatform.GetTranslatedText(mission.nameKey), clearAll: true);
-        if (mission != null && Scene.CanLoad(mission.sceneName))
-            Scene.Load("loading");
+        if (mission == null || !Scene.CanLoad(mission.sceneName))
+            return;
+        IsEntering = true;
+        Scene.Load("loading");
     }
 }

@@ -39,7 +39,35 @@ public sealed class TableTests : Pilots
     {
         var ada = SitDown();
         Press(ada, Enum.Parse<Key>(key));
+        Until(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
+        PhotonConnectionHandler.Instance!.LeaveRoom();   // too late
         Until(ada, () => Shown == eScreen.Ingame, "the match");
         Assert.Equal((cash, Tickets - 1), (Cash, Owned));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_is_lost_on_his_way_into_the_match_finds_back_or_goes_home(bool isRoomKept)
+    {
+        var ada = SitDown();
+        Press(ada, Key.Enter);
+        Until(ada, () => Scene.Current == "loading", "the way into the match");
+        OnlineServices.Use("http://127.0.0.1:9/");
+        if (!isRoomKept)
+            services.Restart();
+        PhotonManager.Disconnect(false, false);
+        Until(ada, () => Shown == eScreen.Ingame, "the battlefield");
+        ada.Run(3);
+        OnlineServices.Use(services.Url);
+        if (isRoomKept)
+        {
+            Until(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
+            Assert.Equal((Stake, Tickets - 1), (Cash, Owned));
+        }
+        else
+        {
+            Until(ada, () => Shown == eScreen.Home, "the way home");
+            Assert.Equal((2 * Stake, Tickets), (Cash, Owned));
+        }
+        Assert.Empty(ada.Errors);
     }
 }

@@ -115,6 +115,8 @@ public sealed partial class PhotonConnectionHandler
         RoomCode = "";
         Hide(false);
         var shown = Shown;
+        if (Players.IsEntering)
+            return;   // there is nothing to end yet
         if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
             SwitchTo(eScreen.MatchEnd);
         else if (returnCode == Gone && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom

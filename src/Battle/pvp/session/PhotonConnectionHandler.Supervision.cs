@@ -45,6 +45,8 @@ public sealed partial class PhotonConnectionHandler
         SeeToConnection();
         if (PhotonManager.IsUserConnectedToRoom)
             SeeToStart();
+        else
+            SeeToReturn();
         SeeToPictures();
         if (Q_StateManager.self is { IsPopupActive: true })
             touchedAt = Time.RealNow;
@@ -63,6 +65,14 @@ public sealed partial class PhotonConnectionHandler
             Hide(false);
         else
             ShowPleaseWait(Connecting);
+    }
+
+    /// Nobody stays on the battlefield without a room, also if he was lost before he got there: he comes back, or his match ends.
+    void SeeToReturn()
+    {
+        if (IsIngameLoaded && !IsUnderWay && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
+            && Shown is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd && !ReJoinRoom())
+            SwitchTo(eScreen.MatchEnd);
     }
 
     /// Nobody waits for those who are gone, nor for those who only watch.

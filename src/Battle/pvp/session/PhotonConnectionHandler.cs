@@ -16,8 +16,8 @@ public sealed partial class PhotonConnectionHandler : Component
     static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
-    /// The screen that this player sees, and the one that all should see.
-    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    /// The screen that this player sees, or is about to, and the one that all should see.
+    static eScreen Shown => Players.IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
     static eScreen Shared => PhotonManager.Screen;
 
     /// What a seat in this match costs.
@@ -88,7 +88,7 @@ public sealed partial class PhotonConnectionHandler : Component
             Hide(false);
             ResetData();   // else the next match would cost nothing, and never begin
         }
-        else if (type == eScreen.None && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
+        else if (type == eScreen.None && !Players.IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
         {
             PhotonManager.Quit();
             Hide(false);
