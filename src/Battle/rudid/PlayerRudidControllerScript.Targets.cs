@@ -22,9 +22,10 @@ public sealed partial class PlayerRudidControllerScript
         foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, Reach, targets))
         {
             var unit = hit.Object;
-            var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(unit.Position));
+            var place = Sight.PlaceOf(unit);
+            var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(place));
             if (unit.Tag is "Vehicle" or "Soldier" && score < least
-                && !Physics.Ray(from, direction, Vector3.Distance(from, unit.Position), buildings))
+                && !Physics.Ray(from, direction, Vector3.Distance(from, place), buildings))
                 (best, least) = (unit, score);
         }
         return best;

@@ -51,6 +51,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal((markX, markY), (MathF.Round(at.X), MathF.Round(at.Y)));
     }
 
+    [Fact]
+    public void The_mark_of_a_helicopter_flies_with_it()
+    {
+        var unit = EnemyAt(640, 600, UnitType.Heli);
+        unit.Add<BoxCollider>(hull => hull.Centre = new(0, 12, 0));
+        unit.Add<FlightSimulation>();
+        Game.Run(0.1f);
+        var (at, hull) = (MarkOf(unit).Get<Rectangle>()!.Over!.Value, Eye.ToScreen(unit.Position + new Vector3(0, 12, 0)));
+        Assert.Equal((MathF.Round(hull.X), MathF.Round(hull.Y)), (MathF.Round(at.X), MathF.Round(at.Y)));
+        Assert.InRange(at.Y, 0, 500);
+    }
+
     [Theory]
     [InlineData(-400, 30)]
     [InlineData(1300, 20)]

@@ -111,7 +111,7 @@ public sealed partial class UIUnitScript : Component
 
     void Place(UIUnitIdentScript marker, Camera camera)
     {
-        var at = camera.ToScreen(Position + m_IdentMarkerOffset);
+        var at = camera.ToScreen(Sight.PlaceOf(Owner) + m_IdentMarkerOffset);
         var (point, window) = (new Vector2(at.X, at.Y), new Vector2(Screen.Width, Screen.Height));
         var place = point;
         m_OnScreen = point == Vector2.Clamp(point, new(ICON_SIZE), window - new Vector2(ICON_SIZE));
@@ -143,7 +143,7 @@ public sealed partial class UIUnitScript : Component
         CheckEmitters();
         if (m_IdentMarker is not { } marker || CanvasHUDMain.Eye is not { } camera)
             return;
-        var from = Position + m_IdentMarkerOffset / 2;
+        var from = Sight.PlaceOf(Owner) + m_IdentMarkerOffset / 2;
         var way = camera.Position - from;
         var isVisible = !m_OnScreen || Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(way)) < InFront
             && !Physics.Ray(from, way, way.Length(), m_LOSMask);

@@ -105,9 +105,9 @@ public sealed partial class MissionManagerScript
         var (mode, type) = (PersistentDataManager.gameMode, UniqueTypeOf(unit));
         var points = statistics.Select(key => GetStatScore(mode, key, type)).FirstOrDefault(points => points != 0);
         if (points > 0)
-            MessageManagerScript.FloatingTextEvent(unit.Position, $"+{GetStatMultiplier(false) * points}", Gain);
+            MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{GetStatMultiplier(false) * points}", Gain);
         else if (points < 0)
-            MessageManagerScript.FloatingTextEvent(unit.Position, scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
+            MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
                 ? "+" + LocalizationPlatform.GetTranslatedText("Unit_Seconds").Fill($"{rule.Value}")
                 : $"x{GetStatMultiplier(true)}", Special);
     }
