@@ -11,10 +11,12 @@ public sealed partial class RoomClient
             return;   // another program has another clock
         if (message.Find<string>("t") == "pong")
         {
-            clock.Learn((int)message.Find("now", 0L), clock.Stamp - message.Find("c", 0L));
-            PlayersConnected = (int)message.Find("players", 0L);
+            clock.Learn(Number(message, "now"), clock.Since(message.Find("c", 0L)));
+            PlayersConnected = Number(message, "players");
             return;
         }
+        if (message.ContainsKey("now"))
+            clock.Guess(Number(message, "now"));
         game.Post(() =>
         {
             if (from == socket)
@@ -27,7 +29,6 @@ public sealed partial class RoomClient
         switch (message.Find<string>("t"))
         {
             case "welcome":
-                clock.Learn(Number(message, "now"), 0);
                 (CloudRegion, PlayersConnected) = (message.Find("region", ""), Number(message, "players"));
                 Welcome();
                 break;
@@ -70,7 +71,6 @@ public sealed partial class RoomClient
     void Enter(JsonMap message)
     {
         var own = Number(message, "you");
-        clock.Learn(Number(message, "now"), 0);
         var room = new JoinedRoom(message.Find("room", ""), Number(message, "max"), message.Find("seat", ""))
         {
             Own = own, Master = Number(message, "master"), IsOpen = message.Find("open", true), IsVisible = message.Find("visible", false),

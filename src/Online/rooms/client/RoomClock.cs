@@ -4,6 +4,9 @@ namespace Kestrova;
 /// would start its own countdown again.
 public sealed class RoomClock(TimeProvider time)
 {
+    /// Each answer lets the next one take a bit longer: a way may become slower for good, and clocks drift apart.
+    const double Patience = 1.01;
+
     readonly Lock gate = new();
     readonly long begun = time.GetTimestamp();
     double offset, wanted, bestTrip = double.MaxValue;
@@ -15,6 +18,17 @@ public sealed class RoomClock(TimeProvider time)
     /// For measuring how long a question was on its way.
     public long Stamp => (long)Local;
 
+    /// Since then. A question carries only what fits into a whole number.
+    public long Since(long stamp) => Stamp - stamp & int.MaxValue;
+
+    /// What the server's clock shows, as long as nobody has measured it.
+    public void Guess(int server)
+    {
+        lock (gate)
+            if (bestTrip == double.MaxValue)
+                Take(server);
+    }
+
     /// What the server's clock showed, and how long question and answer took together. The quickest answer tells it best.
     public void Learn(int server, double trip)
     {
@@ -22,13 +36,18 @@ public sealed class RoomClock(TimeProvider time)
         {
             if (trip > bestTrip * 1.5 + 1)
                 return;
-            bestTrip = Math.Min(bestTrip, trip);
-            var local = Local;
-            wanted = server + trip / 2 - local;
-            if (isSet)
-                return;
-            (offset, readAt, isSet) = (wanted, local, true);
+            bestTrip = Math.Min(bestTrip * Patience, trip);
+            Take(server + trip / 2);
         }
+    }
+
+    /// The server's clock begins again after its largest number, and this one goes on.
+    void Take(double server)
+    {
+        var local = Local;
+        wanted = isSet ? offset + unchecked((int)(long)(server - (local + offset))) : server - local;
+        if (!isSet)
+            (offset, readAt, isSet) = (wanted, local, true);
     }
 
     /// For another connection, perhaps to another server.

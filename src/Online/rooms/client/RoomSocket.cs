@@ -94,13 +94,9 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 
     async Task KeepAlive()
     {
-        while (true)
-        {
-            await Task.Delay(2 * second, closing.Token);
-            if (clock.Stamp - heardAt > silence.TotalMilliseconds)
-                throw new TimeoutException();
+        for (; clock.Stamp - heardAt <= silence.TotalMilliseconds; await Task.Delay(2 * second, closing.Token))
             if (isGameAlive())
                 Say($$"""{"t":"ping","c":{{clock.Stamp & int.MaxValue}}}""");
-        }
+        throw new TimeoutException();
     }
 }

@@ -28,7 +28,7 @@ public abstract class PhotonData(string key)
     /// An older version is refused, and so is somebody else's. One of the same time is as old as its count: the first words about a bot may
     /// come twice.
     public bool IsValid(int ts, int an, int m) =>
-        m >= 0 && (this.an == 0 || an == this.an && !(IsTimeSyncedOnce && ts <= this.ts && m < this.m));
+        m >= 0 && (this.an == 0 || an == this.an && !(IsTimeSyncedOnce && unchecked(ts - this.ts) <= 0 && m < this.m));
 
     /// Tells the others at once when asked to; else with the next version.
     public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)

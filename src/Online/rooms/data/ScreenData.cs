@@ -24,16 +24,16 @@ public sealed class ScreenData
         (this.cs, this.ns, this.ss, this.cs_ts, this.ns_ts, this.fd) = (cs, ns, ss, cs_ts, ns_ts, fd);
         if (cs == ns)
             (this.ns, this.ns_ts) = (eScreen.None, cs_ts - 1);
-        this.sa = sa || ns != eScreen.None && cs_ts < ns_ts;
+        this.sa = sa || ns != eScreen.None && unchecked(ns_ts - cs_ts) > 0;
     }
 
     public bool HasNextScreenToSwitch => m >= 0 && IsTimeSyncedOnce && sa && ns != eScreen.None;
 
     public int TimeLeftForNextScreen_ms =>
-        !HasNextScreenToSwitch ? int.MaxValue : PhotonManager.ServerTime > ns_ts ? 0 : ns_ts - PhotonManager.ServerTime;
+        !HasNextScreenToSwitch ? int.MaxValue : Math.Max(0, unchecked(ns_ts - PhotonManager.ServerTime));
 
     /// An older version by both its time and its count is refused.
-    public bool IsValid(int ts, int m) => m >= 0 && !(IsTimeSyncedOnce && ts < this.ts && m < this.m);
+    public bool IsValid(int ts, int m) => m >= 0 && !(IsTimeSyncedOnce && unchecked(ts - this.ts) < 0 && m < this.m);
 
     /// False unless this client is the master.
     public bool UpdateData()
