@@ -72,6 +72,7 @@ public sealed class PluginTests : IDisposable
         object Check(string device, string code = " kestrova ") => new { code, uniqueId = device, buildVersion = "1", gameId = "kestrova-android" };
         var first = await Ask("codes/qr", Check(Device));
         Assert.Contains("kit_guard", first);
+        services.Clock.Move(TimeSpan.FromDays(2));
         Assert.Equal(first, await Ask("codes/qr", Check(Device)));
         var id = JsonElement.Parse(first).GetProperty("qrCodeId").GetString();
         await Ask("codes/qrConfirmation", new { gameId = "kestrova-android", qrCodeId = id, uniqueId = Other });

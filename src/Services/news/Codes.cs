@@ -2,17 +2,17 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Codes that players type in. One is reserved by the first question, and used up when the game says that it has paid.
+/// Codes that players type in. The first question takes one of the uses for good: the game may have paid, and its word to us got lost.
 static class Codes
 {
-    const int ChecksAMinute = 10, SecondsReserved = 86400;
+    const int ChecksAMinute = 10;
 
     sealed record Code(string code, string kind, string gives, int uses, DateTime until);
     sealed record Enclosed(string data);
     sealed record Check(string? code = null, string? uniqueId = null, string? gameId = null);
     sealed record Confirmation(string? qrCodeId = null, string? uniqueId = null);
     sealed record Redemption(string? uniqueId = null, string? gameId = null, string? redeemId = null, string? requestType = null);
-    sealed record Use(string Id, string Code, long Until, long IsDone);
+    sealed record Use(string Id, long IsDone);
 
     public static void Map(PluginWire to, Realm realm)
     {
@@ -68,13 +68,12 @@ static class Codes
     {
         if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)
             return null;
-        var with = new { use = Secret.Key()[..12], code.code, installation, call.Now, until = call.Now + SecondsReserved };
-        call.Db.Do("DELETE FROM code_use WHERE code = @code AND is_done = 0 AND until <= @Now", with);
-        if (call.Db.One<Use>("SELECT id, code, until, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", with) is { } own)
+        var with = new { use = Secret.Key()[..12], code.code, installation, until = new DateTimeOffset(code.until, TimeSpan.Zero).ToUnixTimeSeconds() };
+        if (call.Db.One<Use>("SELECT id, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", with) is { } own)
             return own;
         if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code", with) >= code.uses)
             return null;
         call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", with);
-        return new(with.use, code.code, with.until, 0);
+        return new(with.use, 0);
     }
 }

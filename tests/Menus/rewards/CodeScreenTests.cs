@@ -68,15 +68,18 @@ public sealed class CodeScreenTests : IDisposable
     public void A_game_that_ends_before_the_service_knows_gives_it_no_second_time()
     {
         var before = Plates;
-        answer = Reply("\"status\":\"ok\",\"developerData\":\"kit_guard\",\"qrCodeId\":\"5f0c\"");
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
-        Redeem("KESTROVA");
+        foreach (var id in new[] { "5f0d", "5f0c", "5f0d" })
+        {
+            answer = Reply($"\"status\":\"ok\",\"developerData\":\"kit_guard\",\"qrCodeId\":\"{id}\"");
+            Redeem("KESTROVA");
+        }
         host.Dispose();
         player.Kill();
         Enter();
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
-        Assert.Equal(before + 5, Plates);
+        Assert.Equal(before + 10, Plates);
     }
 
     static string Reply(string inside) => CryptoUtil.EncryptData($"{{{inside}}}", Settings.Text("qrCipherKey"), Settings.Text("qrCipherVector"),

@@ -109,7 +109,7 @@ public sealed partial class PlayerData : BasePlayerData
     /// What was claimed last, by its ids: it was paid with this save, which the inbox may not know yet.
     public List<long> ClaimedInboxRewards = [];
 
-    /// Its bundle was given, but the service hasn't confirmed that it knows.
+    /// Codes whose bundles were given, though the service hasn't confirmed that it knows; with ";" between them.
     public string UnconfirmedCode = "";
 
     /// For the first connection to a Zuvez account.

@@ -25,12 +25,13 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     Button CreateBtn = null!;
 
     static PlayerData Save => PersistentDataManager.playerData!;
+    static string[] Unconfirmed => Save.UnconfirmedCode.Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     protected override void OnStarted()
     {
         Game.Current.Canvases.Focus(m_inputField);
-        if (Save.UnconfirmedCode != "")
-            Confirm();
+        foreach (var code in Unconfirmed)
+            Confirm(code);
     }
 
     void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= ShortestCode;
@@ -71,7 +72,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         null or { status: null or "" } => "Key_SERVER_ERR_INVALID_RESP",
         { status: var status } when status.Equals("ok", StringComparison.OrdinalIgnoreCase) =>
             string.IsNullOrEmpty(response.developerData) ? "Key_SERVER_ERR_NULL"
-            : response.qrCodeId is { Length: > 0 } id && id == Save.UnconfirmedCode ? "Key_CodeError"
+            : Unconfirmed.Contains(response.qrCodeId) ? "Key_CodeError"
             : BundleOf(response) is { items.Count: > 0 } bundle && (!PersistentDataManager.IsOwningBundle(bundle) || bundle.IsConsumableOnly())
                 ? null
             : "Key_Product_Error",
@@ -88,25 +89,21 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.GiveContentBundle(bundle, true);
-            Save.UnconfirmedCode = code;
+            Save.UnconfirmedCode = string.Join(';', [.. Unconfirmed, code]);
             PersistentDataManager.SavePlayerData();
         }
         PersistentDataManager.GetPreRegistrationReward();
-        Confirm();
+        Confirm(code);
         D_Panel_SimpleOk.SetPopUpInformation("Label_CodeGood", bundle.displayNameKey, useBackInput: true,
             rewards: [.. bundle.items.Select(item => $"{UGUI.GetRewardName(item.type, item._subType1)} {item.QuantityText()}")]);
         RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
     }
 
-    static void Confirm()
+    static void Confirm(string code) => HVQRCodeManager.SendAckToServer(code, "", isHeard =>
     {
-        var code = Save.UnconfirmedCode;
-        HVQRCodeManager.SendAckToServer(code, "", isHeard =>
-        {
-            if (!isHeard || Save.UnconfirmedCode != code)
-                return;
-            Save.UnconfirmedCode = "";
-            PersistentDataManager.SavePlayerData();
-        });
-    }
+        if (!isHeard || !Unconfirmed.Contains(code))
+            return;
+        Save.UnconfirmedCode = string.Join(';', Unconfirmed.Where(other => other != code));
+        PersistentDataManager.SavePlayerData();
+    });
 }
