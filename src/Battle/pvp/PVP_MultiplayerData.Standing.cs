@@ -23,6 +23,9 @@ public sealed partial class PVP_MultiplayerData
     /// From 1; 0 for somebody who isn't there.
     public int GetPlayerRank(int an) => 1 + Standings.Select(score => score.an).ToList().IndexOf(an);
 
+    /// To have done all challenges isn't enough.
+    public bool HasWon => IsRewarded && GetPlayerRank(MyActorNumber) == 1;
+
     static int Target => PVP_ChallengesManager.Self.NumberOfChallenges;
 
     public bool IsTargetAchieved(int an) => Find(an) is { } player && player.GameState.ChallengesFinished >= Target;

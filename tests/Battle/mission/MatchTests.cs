@@ -27,6 +27,24 @@ public class MatchTests
         Assert.Equal(5, MissionManagerScript.MissionTimeElapsed, 0.1f);
     }
 
+    [Theory, InlineData(3, 1), InlineData(1, 0)]
+    public void Only_who_comes_first_has_won(int completed, int victories)
+    {
+        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
+        var players = PVP_ChallengesManager.Self.MultiplayerData;
+        foreach (var (an, won) in new[] { (1, completed), (2, 2) })
+        {
+            var player = players.AddPlayer(an);
+            for (var challenge = 0; challenge < 3; challenge++)
+                player.GameState.AddChallenge(40, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+            player.Score.SetScore(player.GameState, false, false);
+        }
+        players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);
+        MessageManagerScript.PVPGameEnd(MissionState.Completed);
+        field.Game.Run(3);
+        Assert.Equal((MissionState.Completed, victories), (MissionManagerScript.GetMissionState(), Skirmish.Stat("MissionCompleted")));
+    }
+
     [Fact]
     public void A_challenge_begins_at_nothing_and_leaves_the_figures_of_a_lifetime_alone()
     {

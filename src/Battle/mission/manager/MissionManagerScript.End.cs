@@ -46,7 +46,8 @@ public sealed partial class MissionManagerScript
         var won = IsVictory(end);
         if (won)
         {
-            CountVictory();
+            if (!IsMatch || PVP_ChallengesManager.Self.MultiplayerData.HasWon)
+                CountVictory();
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);   // not of this mission any more
         }
         KeepFigures();
