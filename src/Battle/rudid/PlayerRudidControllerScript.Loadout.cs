@@ -26,6 +26,7 @@ public sealed partial class PlayerRudidControllerScript
         var drone = StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK());
         PersistentDataManager.IsAutoFlare = drone?.IsAutoFlare == true;
         PersistentDataManager.isRudidHaveCannon = PersistentDataManager.isOverhit = false;
+        PersistentDataManager.CanFireWeapon = true;
         var (damage, reload) = (Boost(GiftType.DamageIncreaser) / 100 ?? 1, Boost(GiftType.FasterReload) ?? 1);
         if (m_WeaponLoadout.Length == 0)
             m_WeaponLoadout = [.. SavedLoadout().Where(weapon => weapon != WeaponType.None)];

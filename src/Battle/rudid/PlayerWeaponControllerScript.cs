@@ -47,10 +47,13 @@ public sealed class PlayerWeaponControllerScript : Component
         MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);
     }
 
-    /// A press in the pause after a shot, before the next one is loaded or while the gun is too hot isn't lost while it lasts.
+    /// A press in the pause after a shot, before the next one is loaded or while the gun is too hot isn't lost while it lasts. Nor is one while
+    /// nothing may be fired at all.
     protected override void OnFrame()
     {
-        if (owesShot && m_Weapon is { FireValid: true } weapon && weapon.IsReadyToFire())
+        if (!PersistentDataManager.CanFireWeapon)
+            m_Weapon?.OnStopFiring();
+        else if (owesShot && m_Weapon is { FireValid: true } weapon && weapon.IsReadyToFire())
             weapon.OnStartFiring();
     }
 
@@ -116,7 +119,8 @@ public sealed class PlayerWeaponControllerScript : Component
     public void OnFireWeapon()
     {
         owesShot = true;
-        m_Weapon?.OnStartFiring();
+        if (PersistentDataManager.CanFireWeapon)
+            m_Weapon?.OnStartFiring();
     }
 
     public void OnStopFiringWeapon()
@@ -125,8 +129,17 @@ public sealed class PlayerWeaponControllerScript : Component
         m_Weapon?.OnStopFiring();
     }
 
-    public void OnFireWeaponTarget(SceneObject target) => m_Weapon?.OnStartFiringTarget(target);
-    public void OnFireWeaponPosition(Vector3 targetPos) => m_Weapon?.OnStartFiringPosition(targetPos);
+    public void OnFireWeaponTarget(SceneObject target)
+    {
+        if (PersistentDataManager.CanFireWeapon)
+            m_Weapon?.OnStartFiringTarget(target);
+    }
+
+    public void OnFireWeaponPosition(Vector3 targetPos)
+    {
+        if (PersistentDataManager.CanFireWeapon)
+            m_Weapon?.OnStartFiringPosition(targetPos);
+    }
 
     /// 'currentAmmo' is what was left before.
     public void OnFireCountermeasures(SceneObject target, int currentAmmo)

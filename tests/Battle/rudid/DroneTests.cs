@@ -50,6 +50,26 @@ public class DroneTests
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
     }
 
+    [Fact]
+    public void A_pulled_trigger_fires_again_once_it_may()
+    {
+        using var flight = new Flight([Cannon], _ => PersistentDataManager.CanFireWeapon = false);   // where he flew before
+        flight.Drone.PullTrigger();
+        Assert.NotEqual(0, Fired(1));
+        PersistentDataManager.CanFireWeapon = false;
+        flight.Game.Run(.1f);
+        Assert.Equal(0, Fired(3));
+        PersistentDataManager.CanFireWeapon = true;
+        Assert.NotEqual(0, Fired(1));
+
+        double Fired(float seconds)
+        {
+            var before = Skirmish.Stat("FiredAny");
+            flight.Game.Run(seconds);
+            return Skirmish.Stat("FiredAny") - before;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
