@@ -75,7 +75,7 @@ public sealed partial class PVP_MultiplayerData
                     Publish(screen.cs, screen.ss, onlyForward: true);
                 break;
             case eScreen.MatchEnd:
-                ClosePayment();
+                CloseFlight();
                 if (MatchEndTime <= 0)
                     MatchEndTime = Time.RealNow;
                 EndMatch(shown);
@@ -86,17 +86,20 @@ public sealed partial class PVP_MultiplayerData
                 break;
             default:
                 if (screen.cs == eScreen.ResultPreview)
-                    ClosePayment();
+                    CloseFlight();
                 Open(screen.cs, screen.cs);
                 break;
         }
     }
 
-    /// Whoever has lost his drone isn't asked to pay for it any more.
-    static void ClosePayment()
+    /// Nothing of the flight stands over its results: no pause, no shop, and nobody is asked any more to pay for his drone.
+    static void CloseFlight()
     {
-        if (HealthScript.rudidDead)
-            RUDID_PanelManager.DeactivatePopUp("PaymentPopup_UGUI");
+        foreach (var popup in Q_StateManager.self?.popUpHistory.Reverse().ToList() ?? [])
+            if (popup.Get<CanvasPopupPause>() is { } pause)
+                pause.Resume();
+            else if (popup.Get<GenricLoadingPopUp>() == null)   // whoever is lost still waits for his connection
+                RUDID_PanelManager.DeactivatePopUp(popup);
     }
 
     void Publish(eScreen screen, int subScreen, bool onlyForward)

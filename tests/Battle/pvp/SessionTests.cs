@@ -64,8 +64,12 @@ public sealed class SessionTests : Meeting
         Assert.Equal(ben.Ask(Standings), ada.Ask(Standings));
 
         ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
+        ada.Do(CanvasHUDMain.Pause);
+        ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));
+        Assert.True(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
         Until(ada, () => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "Ada's pay");
+        Assert.False(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         (int, ulong, ulong) Belongings() => (Cash, PersistentDataManager.TrophiesOwned(), PersistentDataManager.StatsPVP.played);
         var paid = ada.Ask(Belongings);
         ada.Kill();

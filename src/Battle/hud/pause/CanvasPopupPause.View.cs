@@ -30,7 +30,7 @@ partial class CanvasPopupPause
         var answers = panel.Answers();
         if (CanQuit)
             answers.Button("Label_QuitMission", "exit").Clicked += it.OnButton_Quit;
-        answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.OnButton_Resume;
+        answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.Resume;
     });
 
     static void Switch(SceneObject row, string icon, string name, bool isOn, Action<bool> changed)

@@ -23,7 +23,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
         MessageManagerScript.CameraBlurEvent(true);
     }
 
-    void OnButton_Resume()
+    public void Resume()
     {
         OnClose();
         MessageManagerScript.UnPauseGameEvent();
@@ -35,7 +35,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
     {
         if (IsMatch)
         {
-            OnButton_Resume();
+            Resume();
             MissionManagerScript.LeaveMatch();
             return;
         }

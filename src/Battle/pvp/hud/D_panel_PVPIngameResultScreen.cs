@@ -21,8 +21,6 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         Listen(PhotonManager.OnPlayerConnected, (_, _, _) => ShowCards());
         Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => ShowCards());
-        if (HealthScript.rudidDead)
-            RUDID_PanelManager.DeactivatePopUp("PaymentPopup_UGUI");
         ShowCards();
         ShowTime();
         foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
