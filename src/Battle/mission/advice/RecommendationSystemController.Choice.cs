@@ -3,15 +3,22 @@ namespace Kestrova;
 /// Chooses what the player is advised to buy or to fly.
 partial class RecommendationSystemController
 {
-    public static RudidStaticData? GetRecommendedRudidForPurchase(StructMissionRequirementData row) => Best(
+    public static RudidStaticData? GetRecommendedRudidForPurchase(StructMissionRequirementData row) => ToBuy(
         StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)
             && drone.FitsTier(row.m_currentTierNumber) && drone.isRudidHasThisRating(row.m_requirement.m_MinimumRating)),
         drone => drone.GetRudidMaxRating());
 
+    /// The best that he can pay now, or else the cheapest, which he can save for.
+    static T? ToBuy<T>(IEnumerable<T> from, Func<T, float> rating) where T : GearStaticData =>
+        Best(from.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium)), rating)
+        ?? from.MinBy(gear => gear.price.GetCurrencyValue(CurrencyType.Premium) is > 0 and var gold ? gold : int.MaxValue);
+
+    static bool CanPay(GearStaticData gear, CurrencyType with) => PersistentDataManager.CanPurchase(with, gear.price.GetCurrencyValue(with));
+
     public static WeaponStaticData? GetRecommendedWepaonForPurchase(StructMissionRequirementData row) => row.m_requirement switch
     {
         { m_Type: MissionRequirementType.FixedWeponPK } => StaticDataFinder.GetWeapon($"{row.m_wepaonPk}"),
-        StructWeaponCatagoryRequirement { m_Type: MissionRequirementType.WeaponGroup } asked => Best(
+        StructWeaponCatagoryRequirement { m_Type: MissionRequirementType.WeaponGroup } asked => ToBuy(
             StaticDataFinder.GetAllWeapons().Where(weapon => weapon.type == asked.m_WeaponCatagory
                 && !PersistentDataManager.IsWeaponUnlocked(weapon.pk) && weapon.paramConfig?.IsComingSoon != true
                 && weapon.FitsTier(row.m_currentTierNumber) && weapon.isWeaponHasThisRating(asked.m_MinimumRating)),

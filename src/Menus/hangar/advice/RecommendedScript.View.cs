@@ -15,7 +15,7 @@ partial class RecommendedScript
     {
         if (GearOf(row) is not { } gear)
             return;
-        var tile = list.Tile(gear.pk).Height(64);
+        var tile = list.Tile(gear.pk).Height(60);
         tile.Owner.Add<RecommendedScript>(it =>
         {
             (it.m_data, it.gear) = (row, gear);
@@ -61,7 +61,7 @@ partial class RecommendedScript
         (button = line.Tile(verb, ButtonKind.Normal).Size(148, 56)).Clicked = onButtionClik;
         var face = button.Owner.Column(-4, Align.Centre, Align.Centre).Pad(6, 0, 6, 4).Fill();
         face.Text(verb, words);
-        if ((action == Upgrade ? Cost : action == Purchase ? gear.price.GetFirstNonZeroCurrency() : null) is { } cost)
+        if ((action == Upgrade ? Cost : action == Purchase ? gear.price.ToPay() : null) is { } cost)
             face.Price(Utility.GetCurrencySprite(cost.CType), Utility.Amount(cost.getValue), words).IsTooDear =
                 !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
     }

@@ -9,6 +9,10 @@ static class PriceAnswers
     public static List<Currency> Payable(this PurchaseCost cost) =>
         cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
 
+    /// The first one that the player has enough of, or else the first.
+    public static Currency? ToPay(this PurchaseCost cost) =>
+        cost.Payable().OrderByDescending(price => PersistentDataManager.CanPurchase(price.CType, price.getValue)).FirstOrDefault();
+
     /// What it costs and what the player has, a line for each currency.
     public static void Costs(this SceneObject column, PurchaseCost cost)
     {
@@ -24,15 +28,12 @@ static class PriceAnswers
     /// A button for each currency. Enter pays with the first one that the player has enough of.
     public static void Prices(this SceneObject popup, PurchaseCost cost, string verb, Action refuse, Action<CurrencyType> pay)
     {
-        var prices = cost.Payable();
-        var answers = popup.Answers();
+        var (answers, main) = (popup.Answers(), cost.ToPay());
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = refuse;
-        var first = prices.FindIndex(price => PersistentDataManager.CanPurchase(price.CType, price.getValue));
-        for (var i = 0; i < prices.Count; i++)
+        foreach (var price in cost.Payable())
         {
-            var (price, isMain) = (prices[i], i == Math.Max(0, first));
             var button = answers.Button(verb).Named($"{price.CType}").Grow();
-            if (isMain)
+            if (price == main)
                 (button.Kind, button.Key) = (ButtonKind.Main, Key.Enter);
             button.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
             button.IsTooDear = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
