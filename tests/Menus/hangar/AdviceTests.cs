@@ -31,16 +31,17 @@ public sealed class AdviceTests : IDisposable
         { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => Own("Cannon_K4C1", 1) },
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0, slot: 1) },
-        { "Challenge_T1_C9", "Upgrade DZ1, Upgrade Cannon_K4C1, Purchase None", () => { } },
-        { "Challenge_T1_C14", "NoAction DZ1, Equipped Cannon_K4C3, Equipped Missile_K4M2", () =>
+        { "Challenge_T1_C9", "Upgrade DZ1, Upgrade Cannon_K4C1, Purchase None, Purchase None", () => { } },
+        { "Challenge_T1_C14", "NoAction DZ1, Equipped Cannon_K4C3, Upgrade Rocket_K4R1, Equipped Missile_K4M2", () =>
             {
-                Own("DZ1", 1);
+                Own("DZ1", 4);
+                Own("Rocket_K4R1", 0, slot: 1);
                 Own("Cannon_K4C2", 0);
                 Own("Cannon_K4C3", 0);
                 Own("Missile_K4M1", 0);
                 Own("Missile_K4M2", 0);
             } },
-        { "Challenge_T2_C7", "Equipped DZ2, Purchase None, Purchase None", () =>
+        { "Challenge_T2_C7", "Equipped DZ2, Purchase None, Purchase None, Purchase None", () =>
             {
                 Own("DZ2", 0);
                 StaticDataFinder.GetRudid("DZ1")!.maxTier = 1;
@@ -54,6 +55,20 @@ public sealed class AdviceTests : IDisposable
         Assert.Equal(advice, Advice(mission));
         Assert.Equal(!advice.Contains($"{Upgrade} ") && !advice.Contains($"{Equipped} ") && !advice.Contains($"{Purchase} "),
             RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
+    }
+
+    [Theory]
+    [InlineData(0, 20, "Cannon_K4C2")]   // the cheapest to save for
+    [InlineData(7_000, 0, "Cannon_K4C3")]
+    [InlineData(7_000, 250, "Cannon_K4C4")]
+    [InlineData(0, 320, "Cannon_K4C5")]
+    public void The_best_weapon_is_advised_that_the_purse_can_pay(int cash, int gold, string weapon)
+    {
+        PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
+        PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
+        var cannon = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission("Challenge_T1_C13")!)
+            .m_MissionRequirementList.Find(row => row is { m_ActionRequired: Purchase, m_requirement: StructWeaponCatagoryRequirement });   // the Wasp gets never that good
+        Assert.Equal(weapon, RecommendationSystemController.GetRecommendedWepaonForPurchase(cannon!)?.pk);
     }
 
     /// The lines alone, as a mission's card shows them.
@@ -74,12 +89,12 @@ public sealed class AdviceTests : IDisposable
 
         // The Linnet has no slot for missiles yet: another drone takes over, which may have to be bought.
         { "Challenge_T1_C6", "Label_Equip, Answers/Label_Equip", 0,
-            "NoAction DZ2, Equipped Cannon_K4C1, NoAction Missile_K4M1", () =>
+            "NoAction DZ2, Equipped Cannon_K4C1, Purchase None, NoAction Missile_K4M1", () =>
             {
                 Own("Missile_K4M1", 0);
                 Own("DZ2", 0);
             } },
-        { "Challenge_T1_C6", "Label_Equip, Standard", 10_000, "NoAction DZ2, Upgrade Cannon_K4C1, NoAction Missile_K4M1", () =>
+        { "Challenge_T1_C6", "Label_Equip, Standard", 10_000, "NoAction DZ2, Upgrade Cannon_K4C1, Purchase None, NoAction Missile_K4M1", () =>
             {
                 Own("Missile_K4M1", 0);
                 StaticDataFinder.GetRudid("DZ3")!.minTier = 2;
