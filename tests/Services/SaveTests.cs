@@ -44,7 +44,7 @@ public sealed class SaveTests : IDisposable
 
         var first = await Save(phone, "1", 10);
         var second = await Save(phone, "1", 20);   // the reply to the first was lost
-        Assert.Equal(second, await Save(phone, first, 15));   // and an earlier one came late
+        Assert.Equal(Old, await Save(phone, first, 30));   // somebody has put back older files
         Assert.Equal(Pack(phone.Id, "1", 20), await Load(phone));
 
         Assert.False(await Matches(desk, first));
@@ -55,6 +55,21 @@ public sealed class SaveTests : IDisposable
         services.Restart();
         Assert.Equal(Pack(desk.Id, second, 40), await Load(phone));
         Assert.NotEqual(Old, await Save(phone, third, 60));
+    }
+
+    /// A game puts a word behind its token for each save that it sends.
+    [Fact]
+    public async Task What_was_there_before_a_save_is_told_from_what_came_after_it()
+    {
+        using var ada = await Caller.Guest(services.Url);
+        await Save(ada, "1 a", 10);
+        var token = await Save(ada, "1 a b", 20);   // the reply to the first was lost
+        foreach (var (had, goesOn) in new[] { ("1", false), ("1 a", false), ("1 a b", true), (token, true), (token + " c", true), ("1 a bc", false) })
+            Assert.Equal(goesOn, await Matches(ada, had));
+        foreach (var had in new[] { "1 c", "1 a", "1 a c" })
+            Assert.Equal(Old, await Save(ada, had, 30));
+        Assert.Equal(Pack(ada.Id, "1 a b", 20), await Load(ada));
+        Assert.NotEqual(Old, await Save(ada, "1 a b c", 30));
     }
 
     [Fact]

@@ -6,6 +6,8 @@ public sealed partial class CloudSave : Component
 {
     const string OldToken = "version_token is old";
 
+    const int LongestToken = 900;
+
     /// Seconds between two tries.
     const float ShortestPause = 1, LongestPause = 30;
 
@@ -42,7 +44,7 @@ public sealed partial class CloudSave : Component
     void Save(Action? arrived, Action? failed)
     {
         if (PersistentDataManager.playerData is { } player)
-            player.lastSavedTime = Math.Max(ServerTime.RealTime, player.lastSavedTime);   // the latest save is the one that stays there
+            player.lastSavedTime = ServerTime.RealTime;
         PersistentDataManager.SavePlayerData();
         isDue = true;
         if (CanWork)
@@ -89,7 +91,7 @@ public sealed partial class CloudSave : Component
             yield return Until(StartTask(Connect()));
         if (!isConnected || Login.Current is not { } login)
             yield break;
-        PersistentDataManager.SavePlayerData();
+        SignSave();
         var save = GameService.Save(login, Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
         if (save.Succeeded)
@@ -101,6 +103,14 @@ public sealed partial class CloudSave : Component
             yield return Until(StartTask(Compare(login)));
         else
             Note(save);
+    }
+
+    /// With a word of its own behind the token, which stays until the services answer with a new one. So they know what goes on
+    /// from this save, should their answer get lost.
+    static void SignSave()
+    {
+        var token = PersistentDataManager.GetVersionToken() ?? "";
+        PersistentDataManager.SetVersionToken(token.Length < LongestToken ? $"{token} {Guid.NewGuid():N}"[..(token.Length + 9)] : token);
     }
 
     Steps Connect()

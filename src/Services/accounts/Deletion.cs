@@ -6,7 +6,7 @@ static class Deletion
 {
     static readonly string[] ofPlayer =
     [
-        "guest", "save", "save_token", "answered", "visit", "profile", "identity", "present", "mission_score", "mail", "gift_asked", "clan_request",
+        "guest", "save", "save_origin", "answered", "visit", "profile", "identity", "present", "mission_score", "mail", "gift_asked", "clan_request",
         "clan_invite", "league_mark", "timer", "quest", "post", "invited", "chat_pass", "seat", "match",
     ];
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
@@ -6,11 +5,11 @@ using System.Xml;
 
 namespace Services;
 
-/// What a save says about itself: the version it was made from, and when.
-sealed record SaveContent(string Token, double SavedTime)
+/// What a save says about itself: the version it was made from.
+sealed record SaveContent(string Token)
 {
     const string Marker = "sv2";
-    const int LargestText = 1 << 20, LargestUnpacked = 16 << 20;
+    const int LargestText = 1 << 20, LargestUnpacked = 16 << 20, LongestToken = 1000;
 
     /// Nothing unless it is this player's, whole and made by the game.
     public static SaveContent? Read(string packed, string player, string checkWord)
@@ -48,15 +47,13 @@ sealed record SaveContent(string Token, double SavedTime)
     static SaveContent? Read(string xml)
     {
         using var reader = XmlReader.Create(new StringReader(xml), new() { CheckCharacters = false });
-        var values = new Dictionary<string, string>();
         var name = "";
+        string? token = null;
         while (reader.Read())
             if (reader.NodeType == XmlNodeType.Element)
                 name = reader.Depth == 1 ? reader.Name : "";
-            else if (reader.NodeType == XmlNodeType.Text && name is "versionToken" or "lastSavedTime")
-                values[name] = reader.Value;
-        return values.TryGetValue("versionToken", out var token)
-            ? new(token, double.TryParse(values.GetValueOrDefault("lastSavedTime"), CultureInfo.InvariantCulture, out var time) ? time : 0)
-            : null;
+            else if (reader.NodeType == XmlNodeType.Text && name == "versionToken")
+                token = reader.Value;
+        return token is { Length: <= LongestToken } ? new(token) : null;
     }
 }

@@ -7,7 +7,7 @@ CREATE TABLE IF NOT EXISTS guest (id text PRIMARY KEY, secret text NOT NULL, pla
 CREATE INDEX IF NOT EXISTS guest_player ON guest (player);
 CREATE TABLE IF NOT EXISTS game_key (digest text PRIMARY KEY, player text NOT NULL, made bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS save (player text PRIMARY KEY, content text NOT NULL, token text NOT NULL, saved double precision NOT NULL, saver text NOT NULL);
-CREATE TABLE IF NOT EXISTS save_token (player text, token text, number bigint NOT NULL, PRIMARY KEY (player, token));
+CREATE TABLE IF NOT EXISTS save_origin (player text PRIMARY KEY, token text NOT NULL);
 CREATE TABLE IF NOT EXISTS answered (id text, player text, reply text NOT NULL, until bigint NOT NULL, PRIMARY KEY (player, id));
 CREATE INDEX IF NOT EXISTS answered_until ON answered (until);
 

@@ -67,6 +67,23 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void Older_files_that_were_put_back_replace_nothing_unasked()
+    {
+        using var machine = new Machine(services);
+        machine.Run(5);
+        var (start, key) = (machine.Cash, PersistentDataManager.PlayerDataStorageId);
+        var old = Prefs.GetText(key);
+        machine.Earn(9000);
+        machine.Run(5);
+        Prefs.Set(key, old);
+        machine.Start();
+        machine.Earn(1);
+        machine.Run(5);
+        Assert.NotNull(CloudSave.Instance!.Difference);
+        Assert.Equal((start + 1, start + 9000), (machine.Cash, machine.CashThere()));
+    }
+
+    [Fact]
     public void Whoever_the_services_have_forgotten_goes_on_as_somebody_new()
     {
         using var machine = new Machine(services);
