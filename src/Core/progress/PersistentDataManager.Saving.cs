@@ -47,11 +47,12 @@ public static partial class PersistentDataManager
 
     public static string? GetVersionToken() => playerData?.versionToken;
 
-    public static void SetVersionToken(string? token)
+    /// The fingerprint is that of what the server has now, when this save was compared with it.
+    public static void SetVersionToken(string? token, string? fingerprint = null)
     {
         if (token is null)
             return;
-        Player.versionToken = token;
+        (Player.versionToken, Player.SharedProgress) = (token, fingerprint ?? Player.SharedProgress);
         SavePlayerData();
     }
 }

@@ -47,10 +47,10 @@ public sealed partial class CloudSave : Component
             player.lastSavedTime = ServerTime.RealTime;
         PersistentDataManager.SavePlayerData();
         isDue = true;
-        if (CanWork)
-            asked.Add((arrived, failed));
-        else
-            failed?.Invoke();
+        if ((arrived, failed) == (null, null))
+            return;
+        asked.Add((arrived, failed));
+        restUntil = 0;   // somebody waits
     }
 
     Steps Work()
@@ -58,19 +58,24 @@ public sealed partial class CloudSave : Component
         for (var pause = ShortestPause; ;)
         {
             while (!isDue || !CanWork)
+            {
+                if (!CanWork)
+                    Answer(asked, false);
                 yield return Wait.NextFrame;
+            }
             (isDue, isKept, isBusy) = (false, false, true);
-            var answers = asked.ToArray();
+            var answers = asked.ToList();
             asked.Clear();
             yield return Until(StartTask(Keep()));
             isBusy = false;
-            StartTask(Tell(answers, isKept));
+            Answer(answers, isKept);
             if (isKept)
             {
                 pause = ShortestPause;
                 StartTask(AskAfterAll());
                 continue;
             }
+            Answer(asked, false);   // it would take them as long to hear the same
             (isDue, isConnected) = (true, false);
             for (var next = restUntil = Time.RealMillis + (long)(pause * 1000); next == restUntil && Time.RealMillis < next;)
                 yield return Wait.NextFrame;
@@ -78,9 +83,17 @@ public sealed partial class CloudSave : Component
         }
     }
 
-    static Steps Tell((Action? Arrived, Action? Failed)[] answers, bool isKept)
+    void Answer(List<(Action? Arrived, Action? Failed)> those, bool isKept)
     {
-        foreach (var (arrived, failed) in answers)
+        if (those.Count == 0)
+            return;
+        StartTask(Tell([.. those], isKept));
+        those.Clear();
+    }
+
+    static Steps Tell((Action? Arrived, Action? Failed)[] those, bool isKept)
+    {
+        foreach (var (arrived, failed) in those)
             (isKept ? arrived : failed)?.Invoke();
         yield break;
     }
@@ -89,16 +102,21 @@ public sealed partial class CloudSave : Component
     {
         if (!isConnected)
             yield return Until(StartTask(Connect()));
-        if (!isConnected || Login.Current is not { } login)
-            yield break;
+        for (var tries = 2; tries > 0 && isConnected && !isKept && Login.Current is { } login; tries--)
+            yield return Until(StartTask(Send(login)));
+    }
+
+    Steps Send(Login login)
+    {
         SignSave();
-        var save = GameService.Save(login, Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
+        var text = Prefs.GetText(PersistentDataManager.PlayerDataStorageId);
+        var (save, fingerprint) = (GameService.Save(login, text), Task.Run(() => PlayerData.Fingerprint(text)));
         yield return Until(save);
-        if (save.Succeeded)
-        {
-            PersistentDataManager.SetVersionToken(save.Reply["version_token"].AsString);
-            isKept = true;
-        }
+        while (!fingerprint.IsCompleted)
+            yield return Wait.NextFrame;
+        isKept = isConnected = save.Succeeded;
+        if (isKept)
+            PersistentDataManager.SetVersionToken(save.Reply["version_token"].AsString, fingerprint.Result);
         else if (save.Reason == OldToken)
             yield return Until(StartTask(Compare(login)));
         else
@@ -144,27 +162,27 @@ public sealed partial class CloudSave : Component
         }
     }
 
+    /// What can't be told from this progress, and what it goes on from, is nothing to ask the player about.
     Steps Compare(Login login, string account = "")
     {
         var load = GameService.Load(login);
         yield return Until(load);
         Note(load);
-        var package = load.Reply["game_content"].AsString ?? "";
-        if (load.Succeeded && (package != "" || account != ""))
-            Difference = new(login, account, load.Reply["version_token"].AsString ?? "", package == "" ? null : Read(login.UserId, package));
-    }
-
-    static PlayerData? Read(string player, string package)
-    {
-        try
+        var (package, token) = (load.Reply["game_content"].AsString ?? "", load.Reply["version_token"].AsString ?? "");
+        if (!load.Succeeded || package == "" && account == "")
+            yield break;
+        var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
+        var (shared, here, there) = (PersistentDataManager.playerData!.SharedProgress,
+            PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData)), PlayerData.Fingerprint(save ?? ""));
+        if (account == "" && there != "" && (there == shared || there == here))
         {
-            return SavePackage.Unpack(player, package) is { } save ? PersistentDataManager.DeserializeFromXML<PlayerData>(save) : null;
+            PersistentDataManager.SetVersionToken(token, there);
+            isConnected = true;
         }
-        catch (InvalidOperationException error)
-        {
-            Game.Current.Log.Error($"The save of the services can't be read: {error.Message}");
-            return null;
-        }
+        else
+            Difference = new(login, account, token, there == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!),
+                account != "" || there == "" || shared == "" ? "Label_Progression_Other"
+                : here == shared ? "Label_Progression_Newer" : "Label_Progression_Both");
     }
 
     /// A login that isn't known any more is forgotten: the next one takes the progress along.

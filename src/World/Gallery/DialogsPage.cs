@@ -61,7 +61,7 @@ static class DialogsPage
         var there = new PlayerData { lastSavedTime = ServerTime.RealTime - 90_000, experiencePoints = 400 };
         there.InitSubObjects();
         there.currency[0].Add(5560);
-        ProgressComparison.Open(new(new("", ""), "", "", there));
+        ProgressComparison.Open(new(new("", ""), "", "", there, "Label_Progression_Both"));
         Game.Current.Input.Post(InputEvent.Press(Key.Left));
     }
 }

@@ -84,6 +84,36 @@ public sealed class ProgressTests : Machines
     }
 
     [Fact]
+    public void Who_changes_machines_is_asked_only_about_what_he_has_played()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        Earn(3000);
+        Play("laptop");
+        SignIn(LogIn());
+        game.Press(Key.Right);
+        game.Press(Key.Enter);
+        foreach (var machine in new[] { "laptop", "desk", "laptop", "desk" })
+        {
+            Play(machine);
+            PersistentDataManager.playerData!.SessionCount++;
+            Earn(0);
+            Assert.Null(Popup);
+        }
+        Earn(100);
+        Play("laptop");
+        Assert.Equal((Comparison, "Label_Progression_Newer"), (Popup, CloudSave.Instance!.Difference!.Note));
+        game.Press(Key.Escape);
+        game.Run(5);
+        Assert.Null(Popup);
+        Earn(1);
+        Scene.Load("frontend_F");
+        game.Run(5);
+        Assert.Equal(Comparison, Popup);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Whoever_was_signed_out_plays_on_and_signs_in_when_he_likes()
     {
         Play("desk");

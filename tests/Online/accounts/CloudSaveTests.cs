@@ -67,6 +67,21 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_second_machine_on_which_nobody_plays_is_in_nobodys_way()
+    {
+        using var first = new Machine(services);
+        first.Run(5);
+        var start = first.Cash;
+        using var second = new Machine(first);
+        second.Earn(0);
+        second.Run(5);
+        first.Earn(100);
+        first.Run(5);
+        Assert.Null(CloudSave.Instance!.Difference);
+        Assert.Equal(start + 100, first.CashThere());
+    }
+
+    [Fact]
     public void Older_files_that_were_put_back_replace_nothing_unasked()
     {
         using var machine = new Machine(services);

@@ -16,6 +16,9 @@ public sealed partial class PlayerData : BasePlayerData
     /// The server's mark of its copy of this save.
     public string versionToken = "1";
 
+    /// The fingerprint of what the server and this save had in common last.
+    public string SharedProgress = "";
+
     public int selectedSlot;
     public bool showMaxStats;
 

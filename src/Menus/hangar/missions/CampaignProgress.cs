@@ -6,6 +6,9 @@ static class CampaignProgress
     /// The catalogue also names missions whose scenes come with a later version of the game.
     public static bool IsShipped(this MissionStaticData mission) => Scene.CanLoad(MissionLaunch.LevelOf(mission));
 
+    public static List<MissionStaticData> Missions =>
+        StaticDataFinder.GetAllMissions().FindAll(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsShipped());
+
     public static bool IsOpen(this MissionStaticData mission) =>
         PersistentDataManager.allowLockedMissionSelect || PersistentDataManager.CheckMissionUnlocked(mission);
 

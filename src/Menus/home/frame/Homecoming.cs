@@ -6,7 +6,6 @@ public sealed class Homecoming : Component
 {
     const float LookAgain = 0.5f;
 
-    ProgressDifference? asked;
     bool isArriving, hasMet, hasBeenAsked, hasSeenOffer, hasBeenInvited;
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
@@ -19,6 +18,7 @@ public sealed class Homecoming : Component
     protected override void OnCreated()
     {
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
+        CloudSave.Instance?.Difference?.WasShown = false;
         Listen(Q_StateManager.OnScreenChange, (_, _) => (isArriving, hasMet) = (true, false));
         Every(LookAgain, nameof(Meet));
     }
@@ -42,11 +42,11 @@ public sealed class Homecoming : Component
     }
 
     /// Each difference once: who closes the question is asked again after his next flight.
-    bool CompareProgress()
+    static bool CompareProgress()
     {
-        if (CloudSave.Instance?.Difference is not { } difference || ReferenceEquals(difference, asked))
+        if (CloudSave.Instance?.Difference is not { WasShown: false } difference)
             return false;
-        ProgressComparison.Open(asked = difference);
+        ProgressComparison.Open(difference);
         return true;
     }
 

@@ -18,8 +18,7 @@ static class HomeMission
 
     static string Won()
     {
-        var missions = StaticDataFinder.GetAllMissions()
-            .FindAll(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsShipped());
+        var missions = CampaignProgress.Missions;
         return LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{missions.Count(mission => mission.IsWon())}", $"{missions.Count}");
     }
 

@@ -11,7 +11,7 @@ partial class ProgressComparison
         var it = o.Add<ProgressComparison>(p =>
             (p.difference, p.lines) = (difference, ProgressLine.Of(PersistentDataManager.playerData!, difference.There)));
         var panel = o.Popup("Label_Progression_Title", 1080);
-        panel.Paragraph("Label_Progression_Note", Look.Text2);
+        panel.Paragraph(difference.Note, Look.Text2);
         it.Build(panel);
     });
 

@@ -12,6 +12,7 @@ public sealed partial class ProgressComparison : PopUpBase
 
     public static void Open(ProgressDifference difference)
     {
+        difference.WasShown = true;
         popup.Open(difference);
         Rudid4HVA.FTUEHVAWithOut("Select_Progression");
     }
@@ -40,7 +41,7 @@ public sealed partial class ProgressComparison : PopUpBase
         for (var i = 0; i < sides.Length; i++)
             sides[i].IsChosen = i == side;
         (keep.Usable, keep.Label) = (true, side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere");
-        var losses = lines.Where(line => line.IsOwned && line.IsAhead(1 - side)).Select(line => line.Loss(side)).ToArray();
+        var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.Loss(side)).ToArray();
         says.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
             + (losses.Length == 0 ? "" : " " + LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Fill(string.Join(", ", losses)));
     }

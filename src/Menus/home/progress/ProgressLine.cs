@@ -2,23 +2,26 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// One fact of two states of progress: that of this machine first. What only one of them has is a loss for who keeps the other.
-sealed record ProgressLine(string Icon, string Name, double[] Values, string[] Texts, bool IsOwned)
+/// One fact of two states of progress: that of this machine first. Of what can be counted, who keeps one state loses what the other has
+/// more; of the rest he loses how far it had come.
+sealed record ProgressLine(string Icon, string Name, double[] Values, string[] Texts, bool IsCounted)
 {
     public bool IsSame => Texts[0] == Texts[1];
 
     public bool IsAhead(int side) => Values[side] > Values[1 - side];
 
-    public string Loss(int kept) => $"{LocalizationPlatform.GetTranslatedText(Name)} {Number(Values[1 - kept] - Values[kept])}";
+    public string Loss(int kept) =>
+        $"{LocalizationPlatform.GetTranslatedText(Name)} {(IsCounted ? Number(Values[1 - kept] - Values[kept]) : Texts[1 - kept])}";
 
     public static ProgressLine[] Of(PlayerData here, PlayerData? there)
     {
         return
         [
-            Line("timer", "Label_LastFlight", _ => 0, When),
-            Line("experience", "Label_Level", Level, player => Number(Level(player))),
-            Line("objective", "Label_Campaign", player => Mission(player) is { } at ? (int)at.eTierNumber * 1000 + at.missionPosition : 0,
-                player => Mission(player)?.nameKey ?? "-"),
+            Line("timer", "Label_LastPlayed", _ => 0, When),
+            Line("experience", "Label_Rank", Level, player => Number(Level(player))),
+            Line("missions", "Label_Campaign", Won, player =>
+                LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{Won(player)}", $"{CampaignProgress.Missions.Count}")),
+            Line("objective", "Label_Mission", _ => 0, player => Mission(player)?.nameKey ?? "-"),
             Line("cash", "Label_Cash", player => Money(player, CurrencyType.Standard)),
             Line("gold", "Label_Gold", player => Money(player, CurrencyType.Premium)),
             Line("drone", "Label_Drones", player => player.unlockedDrones.Count),
@@ -49,6 +52,8 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
     static double Level(PlayerData player) => PersistentDataManager.GetPlayerLevelByXP(player.experiencePoints);
 
     static double Money(PlayerData player, CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
+
+    static double Won(PlayerData player) => CampaignProgress.Missions.Count(mission => player.GetStoryEvent(mission.pk)?.IsCompleted == true);
 
     static MissionStaticData? Mission(PlayerData player) =>
         StaticDataFinder.GetMission(player.GetDfaultModeData?.CurrentSelectedMissionID is { Length: > 0 } id ? id : player.selectedMission?.pk ?? "");

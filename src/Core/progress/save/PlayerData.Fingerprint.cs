@@ -1,0 +1,26 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Kestrova;
+
+public sealed partial class PlayerData
+{
+    /// The same for two saves that differ only in what a start of the game, a login and the hour write. Empty for a text that is no save.
+    public static string Fingerprint(string save)
+    {
+        try
+        {
+            var it = SaveText.Read<PlayerData>(save);
+            (it.pk, it.versionToken, it.SharedProgress, it.lastSavedTime, it.SessionCount) = ("", "", "", 0, 0);
+            (it.facebookId, it.facebookName, it.DBFBConnected, it.friends) = ("", "", false, []);
+            (it.HV_AM_userName, it.HV_AM_name, it.HV_AM_loginType, it.userCountry) = ("", "", 0, "");
+            (it.DailyMissionDataString, it.OfferPackData, it.m_OneTimeOfferDisplayCount, it.m_OneTimeOfferResetTimer) = ("", "", 0, 0);
+            (it.m_PlayerEnergyData, it.RepairRudidList) = ([], []);
+            return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(it))))[..16];
+        }
+        catch (InvalidOperationException)
+        {
+            return "";
+        }
+    }
+}
