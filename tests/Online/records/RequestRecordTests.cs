@@ -52,9 +52,10 @@ public sealed class RequestRecordTests : IDisposable
     public void A_request_for_a_thing_runs_out()
     {
         var requests = new HV_GiftRequests();
-        requests.AddGiftRequest(Gift("1", """{"item":"5","quantity":5}""", Now + 10));
+        requests.AddGiftRequest(Gift("1", """{"item":"5","quantity":5}""", Now + 90_061));
         requests.AddGiftRequest(Gift("2", """{"item":"5","quantity":5}""", Now - 30));
-        requests.Update(11);
+        Assert.Equal(["01 D:01 H:01 M:01 S", "00 D:00 H:00 M:00 S"], requests.requestList.Select(request => request.TimeRemainingStr));
+        requests.Update(90_062);
         Assert.All(requests.requestList, request => Assert.Equal((0, true), (request.timeRemaining, request.bExpired)));
         Assert.Equal(5L, requests.requestList[0].ToBackend()!.items[0].attribs["quantity"]);
         Assert.Equal(["item", "quantity"], new HV_GiftData(new("5", "kit", 5)).customData.Keys);

@@ -10,6 +10,10 @@ public sealed class HV_Gift
     public HV_GiftData? giftData;
     public bool bClaimed;
 
+    /// To claim it, in seconds; 0 as well when it can wait for ever.
+    public double timeRemaining => giftData is { expiryTimeStamp: not 0 and var end } ? Math.Max(0, end - HV_ServerLayer.TimeInSeconds) : 0;
+    public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
+
     public bool IsValid => !bClaimed && giftData is not { IsExpired: true };
 
     public void CopyFrom(BXGiftRequest from)

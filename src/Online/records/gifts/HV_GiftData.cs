@@ -21,6 +21,13 @@ public sealed class HV_GiftData
 
     public bool IsExpired => expiryTimeStamp != 0 && expiryTimeStamp < HV_ServerLayer.TimeInSeconds;
 
+    /// "01 D:02 H:03 M:04 S"; empty for a time that isn't known.
+    internal static string Say(double seconds)
+    {
+        var left = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
+        return seconds > -1 ? $"{left.Days:00} D:{left.Hours:00} H:{left.Minutes:00} M:{left.Seconds:00} S" : "";
+    }
+
     /// None of an empty gift.
     public static HV_GiftData? Create(BXGiftRequest from)
     {

@@ -9,6 +9,7 @@ public sealed class HV_GiftRequest : HV_Request
 
     /// To answer it, in seconds.
     public double timeRemaining;
+    public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
 
     public static HV_GiftRequest Create(BXGiftRequest from)
     {
