@@ -11,8 +11,9 @@ public sealed partial class EventData
     public eGameMode mode { get; private set; } = eGameMode.NONE;
     public eEventCategory category { get; private set; }
 
-    /// Orders the events.
+    /// Order the events.
     public int minCR { get; private set; }
+    public int priority { get; private set; }
 
     /// More than this in one flight can't be true; 0 when there is no limit.
     public double maxDeltaScore { get; private set; }
@@ -35,6 +36,8 @@ public sealed partial class EventData
     public string ranked_lb_id { get; private set; } = "";
     public string progress_lb_id { get; private set; } = "";
 
+    public RewardEligibility rewardEligibility { get; }
+
     /// The player has been in it, is in it, and hasn't joined it yet.
     public bool bIsPlayed, bIsSelected, bIsNew;
 
@@ -42,8 +45,8 @@ public sealed partial class EventData
     public bool IsPaidOnce;
     public bool bStoryPopupShown;
 
-    public EventData() { }
-    public EventData(HV_League l) => CopyFrom(l);
+    public EventData() => rewardEligibility = new(this);
+    public EventData(HV_League l) : this() => CopyFrom(l);
 
     public HV_LeagueStatus Status => league?.Status ?? HV_LeagueStatus.None;
     public bool IsEligible => modeData.eligiblity is not { Count: > 0 } || eligibilityData.IsEligible;
@@ -78,8 +81,20 @@ public sealed partial class EventData
 
     public bool HasLeaderboard(string lbID) => GetLeaderboard(lbID) != null;
     public HV_LeaderboardConfig? GetLeaderboard(string lbID) => lbID == "" ? null : league?.leaderboardConfigs.Find(board => board.id == lbID);
-    HV_LeaderboardConfig? GetLeaderboardWith_lb_tag(string lb_tag) =>
+    public HV_LeaderboardConfig? GetLeaderboardWith_lb_tag(string lb_tag) =>
         lb_tag == "" ? null : league?.leaderboardConfigs.Find(board => board.description == lb_tag);
+
+    /// The board that these rewards go by.
+    internal string BoardOf(string rewards) => rewards switch
+    {
+        "rankRewards" => ranked_lb_id,
+        "progressRewards" => progress_lb_id,
+        "allianceRewards" or "generalRewards" or "fightRewards" =>
+            GetLeaderboardWith_lb_tag(league?.customConfigs.FirstOrDefault()?.Said(rewards.Replace("Rewards", "_lb_tag")) ?? "")?.id ?? "",
+        _ => "",
+    };
+
+    public bool HasUserGroup(string group_id) => group_id != "" && league is { bIsGroupingBased: true, groupInfo: { } group } && group.id == group_id;
 
     /// Called again for a league that has changed. Old settings hold where it says nothing.
     public void CopyFrom(HV_League l)
@@ -108,9 +123,11 @@ public sealed partial class EventData
                 eligibilityData.CopyFrom(needs);
             else
                 eligibilityData = new();
+            rewardEligibility.Load(about.GetValueOrDefault("rewardEligibility") as List<object?> ?? []);
         }
         missionGroups = data.Has("groups") ? data.Said("groups") : missionGroups;
         minCR = data.Has("minCR") ? (int)EventWords.Number(Text("minCR", ""), 0) : minCR;
+        priority = data.Whole("priority", priority);
         maxDeltaScore = data.Has("maxDeltaScore") ? EventWords.Number(Text("maxDeltaScore", ""), 0) : maxDeltaScore;
         ranked_lb_tag = Text(Ranked, Text("milestone_lb_tag", ranked_lb_tag));
         progress_lb_tag = Text(Progress, progress_lb_tag);

@@ -32,7 +32,7 @@ public sealed partial class EventManager : Component
     /// What counts all others.
     public EventData? currentSeasonEvent { get; private set; }
 
-    readonly List<EventData> events = [];
+    List<EventData> events = [];
     bool isInitialized;
 
     static HV_AsyncMultiplayer Online => HV_AsyncMultiplayer.Instance!;
@@ -83,6 +83,7 @@ public sealed partial class EventManager : Component
                 GetLeaderboards(joined);
         });
         HearScores();
+        HearClearing();
         HearRewards();
     }
 
@@ -130,7 +131,7 @@ public sealed partial class EventManager : Component
             return found;
         }
         events.Add(found = new(league));
-        events.Sort((one, other) => one.minCR.CompareTo(other.minCR));
+        Sort();
         LoadExistingEventData(found);
         return found;
     }
@@ -153,16 +154,6 @@ public sealed partial class EventManager : Component
         if (league is { bIsUserGroupingBased: true, groupInfo: null or { Count: 0 } })
             Online.GetLeagueGroup(league, league.id);
     }
-
-    public EventData? GetEventWRTLeagueID(string id) => events.Find(one => one.league?.id == id);
-    EventData? GetEventWRTLeaderboardID(string id) => events.Find(one => one.HasLeaderboard(id));
-
-    /// Easy ones first, and of these the one that changes soonest.
-    public List<EventData> GetEvents(eGameMode mode) =>
-    [
-        .. events.Where(one => one.mode == mode && one.league!.bIsEligible)
-            .OrderByDescending(one => one.category == eEventCategory.EASY).ThenBy(one => one.league!.timeRemaining),
-    ];
 
     /// The event becomes the one that is played. False, and there is none, when it doesn't run.
     public bool SelectEvent(EventData chosen, string group = "")

@@ -2,79 +2,25 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How a live event looks and is played. What a later version of it leaves out stays as it was.
-public sealed class ModeData
+/// That of an event with a mission of its own.
+public sealed class ModeData : BaseModeData
 {
-    int cost, disc_cost = -1;
-
-    /// The entry; Max when it takes nothing.
-    public CurrencyType CurrencyType { get; private set; } = CurrencyType.Max;
-    public bool IsDiscounted;
-    public int Cost => IsDiscounted && disc_cost >= 0 ? disc_cost : cost;
-
-    /// What a player needs for it.
-    public JsonMap? eligiblity { get; private set; }
-
-    /// The picture, and the key of the mission.
-    public string bgName = "", location = "";
-
     /// From which score on each bucket begins.
     public int[] bucketLimit = [];
 
     /// Keys of its texts.
-    public string ChapterHeading = "", MissionBriefing = "", MissionSummary = "";
+    public string MissionSummary = "", MissionObjective = "";
 
-    public string SceneName = "", SceneArtName = "", LightmapName = "", MissionObjective = "";
     public missionType m_missionType;
 
-    /// A picture from the network in place of the shipped one.
-    public string EventBanerURL = "";
-
-    /// Its name in reports.
-    public string EventConfig = "";
-    public float ScoreMultiplier = 1;
-
-    /// So many seconds before the end nobody may enter any more.
-    public double BufferTimeBeforeEventFinish;
-
-    /// Only the best flight counts; else all together do.
-    public bool SubmittBestScore;
-
-    public void CopyFrom(JsonMap data)
+    public override void CopyFrom(JsonMap data)
     {
-        string Text(string key, string before) => data.Has(key) ? data.Said(key) : before;
-        if (data.GetValueOrDefault("cost") is JsonMap price)
-            ReadPrice(price);
-        if (data.Has("eligibility"))
-            eligiblity = data["eligibility"] as JsonMap;
-        if (data.GetValueOrDefault("res") is JsonMap pictures && pictures.Has("bg"))
-            bgName = pictures.Said("bg");
+        base.CopyFrom(data);
         if (data.Has("buckets"))
             bucketLimit = Array.ConvertAll(data.Said("buckets").Split('~'), limit => (int)EventWords.Number(limit, 0));
         if (data.Has("missionType"))
             m_missionType = Utility.ParseEnum(missionType.None, data.Said("missionType").Trim());
-        (location, EventBanerURL, EventConfig) = (Text("location", location), Text("EventBanerURL", EventBanerURL), Text("event_config_str", EventConfig));
-        (ChapterHeading, MissionBriefing) = (Text("ChapterHeading", ChapterHeading), Text("MissionBriefing", MissionBriefing));
-        (MissionSummary, MissionObjective) = (Text("MissionSummary", MissionSummary), Text("MissionObjective", MissionObjective));
-        (SceneName, SceneArtName, LightmapName) = (Text("SceneName", SceneName), Text("SceneArtName", SceneArtName), Text("LightmapName", LightmapName));
-        if (data.Has("ScoreMultiplier"))
-            ScoreMultiplier = (float)data.Number("ScoreMultiplier", 1);   // a factor that can't be read must not take all points
-        BufferTimeBeforeEventFinish = data.Number("BufferTimeBeforeEventFinish", BufferTimeBeforeEventFinish);
-        if (data.Has("IsBestScore"))
-            SubmittBestScore = data.Said("IsBestScore") == "1";
-    }
-
-    void ReadPrice(JsonMap price)
-    {
-        (cost, disc_cost) = (price.Whole("qty", cost), price.Whole("disc_qty", disc_cost));
-        if (price.Has("curr"))
-            CurrencyType = price.Said("curr").ToLowerInvariant() switch
-            {
-                "gold" => CurrencyType.Premium,
-                "cash" => CurrencyType.Standard,
-                "battletokens" => CurrencyType.BattleTokens,
-                "tickets" => CurrencyType.Tickets,
-                _ => CurrencyType.Max,
-            };
+        MissionSummary = data.Has("MissionSummary") ? data.Said("MissionSummary") : MissionSummary;
+        MissionObjective = data.Has("MissionObjective") ? data.Said("MissionObjective") : MissionObjective;
     }
 }

@@ -107,6 +107,39 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal((2200, 2200), (EventPlayer.Running.rankScore, copy.Season));
     }
 
+    [Fact]
+    public void Events_are_found_by_their_place_and_by_whether_he_is_in_them()
+    {
+        var (events, running) = (EventPlayer.Events, EventPlayer.Running);
+        Assert.Same(running, Assert.Single(events.GetNonPlayedEvents(eGameMode.RANKBASE_EVENT, 0)));
+        Assert.Empty(events.GetEvents("event_nightfreight", HV_LeagueStatus.Started, bSelectedOnly: true));
+        ada.Join();
+        Assert.Empty(events.GetNonPlayedEvents(eGameMode.RANKBASE_EVENT, 0));
+        Assert.Same(running, Assert.Single(events.GetEvents("event_nightfreight", HV_LeagueStatus.Started, bSelectedOnly: true)));
+        Assert.Empty(events.GetEvents("event_nightfreight", HV_LeagueStatus.UpComing, bSelectedOnly: false));
+    }
+
+    [Fact]
+    public void A_cleared_score_is_gone_but_what_it_brought_to_the_season_stays()
+    {
+        var flown = ada.Join();
+        ada.Fly(900);
+        var cleared = new List<string>();
+        EventData.OnScoreClearedSuccessEvent.Add((_, board) => cleared.Add(board));
+        EventData.OnScoreClearedFailureEvent.Add((_, board) => cleared.Add("failed"));
+        services.Restart(() =>
+        {
+            flown.ClearScore(flown.RankedBoard!);
+            ada.Machine.Run(() => cleared.Count == 1);
+        });
+        flown.ClearScore(flown.RankedBoard!);
+        flown.ClearScore(flown.RankedBoard!);   // under way already
+        ada.Machine.Run(() => cleared.Count > 1);
+        ada.Fly(500);
+        Assert.Equal(["failed", flown.ranked_lb_id], cleared);
+        Assert.Equal((500, 900), (flown.rankScore, ada.Season));
+    }
+
     /// The game notices it by its clock.
     void EndEvent()
     {

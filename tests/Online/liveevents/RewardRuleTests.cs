@@ -27,4 +27,20 @@ public class RewardRuleTests
         rules[0].bRewarded = true;
         Assert.Null(RwdData.Choose(rules, 100, 2, 50));
     }
+
+    [Theory, InlineData(2, true), InlineData(4, false), InlineData(-1, false)]
+    public void A_board_may_pay_only_who_stands_well_on_another_one(long place, bool isPaid)
+    {
+        using var game = new Game();
+        var fights = new HV_LeaderboardConfig { id = "12", description = "fights" };
+        if (place > 0)
+            fights.you = new() { rank = place, delta = 0 };
+        var league = new HV_League { leaderboardConfigs = { new() { id = "11", description = "ranked" }, fights } };
+        league.rewardConfigs.Add((JsonMap)WireJson.Read("""{"rankRewards":[{"cond":"top;<=;1"}]}""")!);
+        league.customConfigs.Add((JsonMap)WireJson.Read("""
+            {"ranked_lb_tag":"ranked","fight_lb_tag":"fights","modeData":{"rewardEligibility":[{"rewards":"rankRewards","lb_tag":"fights","cond":"top;<=;3"}]}}
+            """)!);
+        var rules = new EventData(league).rewardEligibility;
+        Assert.Equal((isPaid, true, false), (rules.IsEligible("11"), rules.IsEligible("12"), rules.IsEligible("")));
+    }
 }

@@ -28,6 +28,10 @@ public sealed class HV_LeaderboardConfig
     public bool bIsSessionBased => ranks.Contains("session.data[");
     public bool bIsLeagueBased => ranks.Contains("league_scores[");
     public bool bIsProfileScoreBased => ranks.Contains("scores[") && !bIsLeagueBased;
+
+    /// "x11" of "league_scores['x11']".
+    public string ScoreName => ranks[(ranks.IndexOf('[') + 1)..].Trim('\'', ']', ' ');
+
     public bool bIsUserAttribBased => extra_param.Contains("user.attrib.");
     public bool bIsBasedOn_event_group_id => extra_param == "user.attrib.event_group_id";
     public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;

@@ -1,0 +1,48 @@
+namespace Kestrova;
+
+/// Takes the player's scores in the event back. Only this lowers them: no flight does.
+public sealed partial class EventData
+{
+    /// Begins the tags of it; the league's id follows.
+    public const string ClearScoreTag = "ClearScore|";
+
+    /// The board is empty of him, or wasn't reached; with its id.
+    public static readonly Signal<EventData, string> OnScoreClearedSuccessEvent = new(), OnScoreClearedFailureEvent = new();
+
+    /// The board that is being cleared. One at a time.
+    string cached_lbId = "";
+
+    /// The way to the progress rewards begins anew.
+    public void ResetProgress()
+    {
+        if (league is not { bIsSessionBased: true } || GetLeaderboard(progress_lb_id) is not { } board)
+            return;
+        ClearScore(board);
+        (score, rank, progressRewardIndex) = (-1, -1, -1);
+    }
+
+    public void ClearScore(HV_LeaderboardConfig board)
+    {
+        if (league is not { bIsSessionBased: true } || cached_lbId != "" || board is not { bIsClanBased: false, you: { DidPlayed: true } you })
+            return;
+        var (left, tag) = (board.scoreSaveType == HV_Score_Save_Type.Add ? -you.score : 0, ClearScoreTag + league.id);
+        cached_lbId = board.id;
+        if (board.bIsSessionBased)
+        {
+            if (!HV_AsyncController.EventManager.SendFlight(this, left, tag, session => session.bTakesBack = true))
+                cached_lbId = "";
+        }
+        else if (HV_AsyncMultiplayer.Instance is { } online && (board.bIsLeagueBased || board.bIsProfileScoreBased))
+            online.UpdateProfileScores(online.userName, new Dictionary<string, string> { [board.ScoreName] = (left > 0 ? "+" : "") + EventWords.Text(left) }, league.id, tag);
+        else
+            cached_lbId = "";
+    }
+
+    internal void EndClearing(bool isDone)
+    {
+        if (cached_lbId == "")
+            return;
+        (var cleared, cached_lbId) = (cached_lbId, "");
+        (isDone ? OnScoreClearedSuccessEvent : OnScoreClearedFailureEvent).Raise(this, cleared);
+    }
+}

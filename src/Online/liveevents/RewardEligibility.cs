@@ -1,0 +1,26 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// An event may pay by one board only those who stand well enough on another one.
+public sealed class RewardEligibility(EventData _eventData)
+{
+    List<RewardEligibilityData> eligibility = [];
+
+    public void Load(List<object?> rules)
+    {
+        if (rules.Count > 0)
+            eligibility = rules.ConvertAll(rule => new RewardEligibilityData(rule as JsonMap ?? []));
+    }
+
+    /// Boards that nothing is said of pay everybody.
+    public bool IsEligible(string lb_id)
+    {
+        if (lb_id == "")
+            return false;
+        if (eligibility.Find(rule => _eventData.BoardOf(rule.rewards) == lb_id) is not { conditions.Count: > 0 } rule)
+            return true;
+        var board = _eventData.GetLeaderboardWith_lb_tag(rule.lb_tag);
+        return board?.you is { DidPlayed: true } you && RwdCondition.Hold(rule.conditions, you.rank, you.score, board.totalEntries);
+    }
+}
