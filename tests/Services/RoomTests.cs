@@ -180,7 +180,8 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
     {
-        const string join = """{"t":"join","room":"615482913","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
+        var code = services.RoomCode();
+        var join = $$$"""{"t":"join","room":"{{{code}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         using var cleo = await Meet("Cleo");
@@ -190,10 +191,12 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(2, (await ben.Enter(join)).GetProperty("you").GetInt32());
         await cleo.Say(join);
         Assert.Equal(32765, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
+        await cleo.Say(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10)));   // mistyped
+        Assert.Equal(32760, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
     }
 
     [Theory]
-    [InlineData("""{"t":"join","room":"615482913","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
+    [InlineData("""{"t":"join","room":"friends","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
     [InlineData($$"""{"t":"create",{{Open}}""")]
     public async Task Two_who_ask_different_programs_at_the_same_moment_are_led_together(string request)
     {
@@ -210,7 +213,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public async Task Another_program_knows_the_way_to_a_room_until_its_own_has_been_dead_for_a_while()
     {
-        const string join = """{"t":"join","room":"615482913","max":3,"visible":true,"hold":120000,"empty":30000,"p":{"gameType":{"b":1}}}""";
+        const string join = """{"t":"join","room":"friends","max":3,"visible":true,"hold":120000,"empty":30000,"p":{"gameType":{"b":1}}}""";
         using var one = new LocalServices(isOneOfMany: true);
         using var other = new LocalServices(one);
         using var ada = await new Pilot(one.Url).Connect("Ada");
@@ -241,9 +244,9 @@ public sealed class RoomTests : IDisposable
             await pilot.Enter($$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""");
             return pilot;
         }
-        using var here = await Open("1");
+        using var here = await Open("here");
         var seats = new List<string>();
-        foreach (var room in new[] { "2", "3" })
+        foreach (var room in new[] { "first", "second" })
             using (var gone = await Open(room))
             {
                 seats.Add(gone.Seat);
@@ -251,13 +254,13 @@ public sealed class RoomTests : IDisposable
                 await gone.End();
                 full.Clock.Move(TimeSpan.FromSeconds(1));
             }
-        using var next = await Open("4");
+        using var next = await Open("next");
         using var late = await new Pilot(full.Url).Connect("late");
-        await late.Say($$"""{"t":"back","room":"2","seat":"{{seats[0]}}"}""");
+        await late.Say($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}""");
         Assert.Equal(32758, (await late.Hear("refused")).GetProperty("code").GetInt32());
-        Assert.Equal("3", (await late.Enter($$"""{"t":"back","room":"3","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
+        Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
         using var last = await new Pilot(full.Url).Connect("last");
-        await last.Say("""{"t":"join","room":"5","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""");
+        await last.Say("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""");
         Assert.Equal(32762, (await last.Hear("refused")).GetProperty("code").GetInt32());
     }
 

@@ -9,6 +9,7 @@ public sealed partial class PhotonManager
         serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762],
         closedDoors = [32746, 32748, 32764, 32765, 32766];
 
+    public const short NoMatch = 32760;
     const short Gone = 32758;
     const string GoneText = "Game does not exist";
 
@@ -86,6 +87,8 @@ public sealed partial class PhotonManager
             Fail(-1, message);
         else if (isJoining && request != JoinRequest.Random && closedDoors.Contains(code))
             Fail(32764, message);
+        else if (isJoining && request == JoinRequest.Named && code == NoMatch)
+            Fail(code, message);   // nobody was given this code
         else if (isJoining)
         {
             State = eState.CREATING_ROOM;

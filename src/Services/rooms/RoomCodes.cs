@@ -19,6 +19,10 @@ static class RoomCodes
         return Reply.Json(new { room_code = code });
     });
 
+    /// A name of digits ends with a code. One that nobody was given is mistyped.
+    public static bool IsMistyped(Db db, string name, long now) => name.All(char.IsAsciiDigit)
+        && (name.Length < 6 || db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = name[^6..], now }) == null);
+
     static bool IsNew(Db db, string code, long until) =>
         db.Do("INSERT INTO room_code (code, until) VALUES (@code, @until) ON CONFLICT (code) DO NOTHING", new { code, until }) > 0;
 }

@@ -29,6 +29,10 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         };
     }
 
+    /// Whoever comes first opens a friends' room, but not one of which nobody has ever told him.
+    internal async ValueTask<bool> Knows(Rooms rooms, string game, string name) => rooms.Has(game, name)
+        || await store.Read(db => !RoomCodes.IsMistyped(db, name, Now) || Home(db, Id(game, name)) != null);
+
     /// Digests: players choose the names, and no sign in them may trouble the store.
     static string Id(string game, string name) => Secret.Digest($"{game}\n{name}");
 

@@ -122,6 +122,11 @@ sealed class RoomTalk(Rooms rooms, RoomRegister register, string defaultRegion, 
         if (seat != null)
             return;
         var name = message.Kind switch { "find" => "", "create" => rooms.NewName(line.Game), _ => message.Name("room") };
+        if (message.Kind == "join" && !await register.Knows(rooms, line.Game, name))
+        {
+            Refuse(message, RoomRefusal.NoMatch);
+            return;
+        }
         if (await register.Elsewhere(rooms, line.Game, name, message) is { } url)
         {
             Say(new { t = "go", url });
@@ -142,9 +147,11 @@ sealed class RoomTalk(Rooms rooms, RoomRegister register, string defaultRegion, 
         }
         catch (RoomRefusal refusal)
         {
-            Say(new { t = "refused", of = message.Kind, code = refusal.Code, why = refusal.Message });
+            Refuse(message, refusal);
         }
     }
+
+    void Refuse(RoomMessage message, RoomRefusal why) => Say(new { t = "refused", of = message.Kind, code = why.Code, why = why.Message });
 
     static void Act(string request, RoomMessage message, Room room, Seat seat)
     {

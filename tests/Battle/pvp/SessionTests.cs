@@ -90,7 +90,7 @@ public sealed class SessionTests : Meeting
         var ada = Come("Ada");
         if (isAmongFriends)
         {
-            ada.Do(() => Assert.True(ada.Session.SetRoomCode("615123456")));
+            ada.Do(() => Assert.True(ada.Session.SetRoomCode(services.RoomCode())));
             ada.Do(() => Open(eScreen.MatchMaking));
             ada.Do(() => Assert.True(ada.Session.JoinUniqueRoom()));
             Until(ada, () => PhotonManager.IsUserActive, "the friends' room");
@@ -204,6 +204,17 @@ public sealed class SessionTests : Meeting
         Assert.Equal(8, ben.Ask(() => Tickets));
         ben.Do(ben.Session.LeaveRoom);
         Assert.Equal((eScreen.Home, 9), ben.Ask(() => (Shown, Tickets)));
+    }
+
+    [Fact]
+    public void Who_mistypes_a_code_hears_of_it_and_pays_nothing()
+    {
+        var ada = Come("Ada");
+        ada.Do(() => Assert.True(ada.Session.SetRoomCode("615000000")));
+        ada.Do(() => Open(eScreen.MatchMaking));
+        ada.Do(() => Assert.True(ada.Session.JoinUniqueRoom()));
+        Until(ada, () => Shown == eScreen.Home, "the way home");
+        Assert.Equal((10, "There is no such room"), ada.Ask(() => (Tickets, Q_StateManager.self!.CurrentActivePopup!.GetBelow<Text>()!.Shown)));
     }
 
     [Fact]

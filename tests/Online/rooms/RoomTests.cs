@@ -135,22 +135,27 @@ public sealed class RoomTests : IDisposable
     public void Friends_meet_by_name_and_nobody_comes_once_the_match_has_begun()
     {
         var (ada, ben) = (Pilot("Ada"), Pilot("Ben"));
-        ada.Search("615482913");
+        var code = services.RoomCode();
+        ada.Search(code);
         Until(ada, () => IsIn(1), "Ada's room");
         ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
         Until(ada, () => ada.Layer.Room is { IsOpen: false }, "the closed door");
         Until(ada, () => IsIn(2), "somebody to fly against");
-        ben.Search("615482913");
+        ben.Search(code);
         Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.Heard);
+        ben.Search("615" + new string([.. code[3..].Select(digit => digit == '9' ? '0' : (char)(digit + 1))]));
+        Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
+        Assert.Equal("refused 32760 JOINING_OR_CREATING_ROOM", ben.Heard);
     }
 
-    [Theory, InlineData(""), InlineData("615482913")]
-    public void Players_of_different_programs_meet_and_whoever_outlives_the_others_program_plays_on_in_his_own(string room)
+    [Theory, InlineData(false), InlineData(true)]
+    public void Players_of_different_programs_meet_and_whoever_outlives_the_others_program_plays_on_in_his_own(bool isByCode)
     {
         services.Dispose();
         services = new(isOneOfMany: true);
         using var other = new LocalServices(services);
+        var room = isByCode ? services.RoomCode() : "";
         var (ada, ben) = (Pilot("Ada"), Pilot("Ben", other));
         ada.Search(room);
         Until(ada, () => IsIn(1), "Ada's room");

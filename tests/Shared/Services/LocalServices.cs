@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.AspNetCore.Connections;
 using Services;
 
@@ -64,6 +65,14 @@ sealed class LocalServices : IDisposable
     public Games Games => service.Games;
 
     public global::Services.Rooms Rooms => service.Rooms;
+
+    /// By which friends meet, as the game shows it.
+    public string RoomCode()
+    {
+        using var http = new HttpClient();
+        using var reply = http.PostAsync(Url + "UniqueRoom/v1/getRoomCode", new FormUrlEncodedContent([new("gameKey", "zk")])).GetAwaiter().GetResult();
+        return "615" + JsonElement.Parse(reply.Content.ReadAsStringAsync().GetAwaiter().GetResult()).GetProperty("room_code").GetString();
+    }
 
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 

@@ -126,7 +126,7 @@ public sealed partial class PhotonConnectionHandler
             JoinOrCreateRoom(reJoinTryCount++ == 0 ? PhotonManager.Instance!.LastJoinedRoomName : "", MaxPlayers, "");
         }
         else if (shown is eScreen.MatchMaking or eScreen.PreFight)
-            Abandon($"{returnCode} {message}", returnCode != AlreadyInside, "Label_RoomNotAvailable");
+            Abandon($"{returnCode} {message}", returnCode != AlreadyInside, returnCode == PhotonManager.NoMatch ? "Label_NoSuchRoom" : "Label_RoomNotAvailable");
     }
 
     /// The player himself has had enough before the fight.
