@@ -21,6 +21,7 @@ sealed class GameServices : IDisposable
     {
         this.game = game;
         var wanted = folder == Off ? Off : Settings.Text("services");
+        OnlineServices.AreOff = wanted == Off;
         if (wanted is "")
             _ = Task.Run(() => Keep(folder));
         else if (wanted != Off)

@@ -22,8 +22,14 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         D_Panel_SimpleYesNo.Open("Label_ClearPrefs", "Label_ConfirmClear", ClearDataFromServer, yesLabel: "Label_Delete",
             isDangerous: true);
 
-    void ClearDataFromServer() => ClearUserDataFromServer.Execute(
-        ClearPersonalAndReset, () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc"));
+    void ClearDataFromServer()
+    {
+        if (ClearUserDataFromServer.IsNeeded && CloudSave.IsSignedOut)
+            AccountPopup.SignInAgain("Label_SignIn_ToDelete", ClearDataFromServer);
+        else
+            PopupSpawner.WaitFor("Label_PleaseWait", ClearUserDataFromServer.Execute, ClearPersonalAndReset,
+                () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc"), () => CloudSave.Instance?.StopDeletion());
+    }
 
     public void ClearPersonalAndReset()
     {

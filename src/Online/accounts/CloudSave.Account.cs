@@ -25,7 +25,7 @@ public sealed partial class CloudSave
     }
 
     /// Ties the player to the Zuvez account that he has logged in to. If somebody plays with it already, his progress can be taken
-    /// over, or replaced by this one: then there is a difference in the end.
+    /// over, or replaced by this one: then there is a difference in the end. A failure comes as a key of the texts.
     public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(Enter(account, token, done, failed));
 
     Steps Enter(string account, string token, Action done, Action<string> failed)
@@ -38,7 +38,8 @@ public sealed partial class CloudSave
                 yield return Wait.NextFrame;
             var call = Login.Current is { } login ? GameService.Connect(login, account, token) : GameService.LogIn(account, token);
             yield return Until(call);
-            if (!call.Succeeded && call.Reply["code"].AsInt is OtherPlayer or OtherAccount)
+            var isOther = call.Reply["code"].AsInt == OtherAccount;
+            if (!call.Succeeded && (isOther || call.Reply["code"].AsInt == OtherPlayer))
             {
                 call = GameService.LogIn(account, token);
                 yield return Until(call);
@@ -56,7 +57,7 @@ public sealed partial class CloudSave
             if (isTied || Difference != null)
                 done();
             else
-                failed(call.Reason);
+                failed(isOther && call.IsAnswered ? "Label_SignIn_Taken" : "Label_RequireNetDesc");
         }
         finally
         {

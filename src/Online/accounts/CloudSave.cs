@@ -14,7 +14,7 @@ public sealed partial class CloudSave : Component
     static readonly Lone<CloudSave> lone = new();
 
     readonly List<(Action? Arrived, Action? Failed)> asked = [];
-    bool isDue = true, isConnected, isKept, isBusy, isHeld;
+    bool isDue = true, isConnected, isKept, isBusy, isHeld, isDeleting;
 
     /// In milliseconds, like Time.RealMillis.
     long restUntil;
@@ -139,12 +139,7 @@ public sealed partial class CloudSave : Component
             yield break;
         PluginKeyMaster.Instance.OnlineMode = true;
         if (Login.Current is null && !IsSignedOut)
-        {
-            var guest = GameService.LogInAsGuest();
-            yield return Until(guest);
-            Login.Current = Login.From(guest);
-            Note(guest);
-        }
+            yield return Until(StartTask(LogIn()));
         if (Login.Current is not { } login)
             yield break;
         if (login.UserId != PersistentDataManager.currentPlayerId)
@@ -160,6 +155,14 @@ public sealed partial class CloudSave : Component
             isConnected = match.Succeeded;
             StartTask(RefreshFriends(login));
         }
+    }
+
+    Steps LogIn()
+    {
+        var guest = GameService.LogInAsGuest();
+        yield return Until(guest);
+        Login.Current = Login.From(guest);
+        Note(guest);
     }
 
     /// What can't be told from this progress, and what it goes on from, is nothing to ask the player about.
@@ -202,28 +205,36 @@ public sealed partial class CloudSave : Component
     /// The account goes last: with it the right to delete the rest.
     Steps Delete(Action done, Action failed)
     {
-        if (Login.Current is not { } login || Settings.Text("services") == "off")
+        if (!ClearUserDataFromServer.IsNeeded)
         {
             done();
             yield break;
         }
-        isHeld = true;   // or a save would bring it all back
-        while (isBusy)
+        isHeld = isDeleting = true;   // or a save would bring it all back
+        while (isBusy && isDeleting)
             yield return Wait.NextFrame;
-        var (scores, save) = (GameService.DeleteScores(login), GameService.DeleteSave(login));
-        yield return Until(scores);
-        yield return Until(save);
-        if (scores.Succeeded && save.Succeeded)
+        if (Login.Current is null && !IsSignedOut)
+            yield return Until(StartTask(LogIn()));
+        if (isDeleting && Login.Current is { } login)
         {
-            var player = GameService.DeletePlayer(login);
-            yield return Until(player);
-            if (player.Succeeded)
+            var (scores, save) = (GameService.DeleteScores(login), GameService.DeleteSave(login));
+            yield return Until(scores);
+            yield return Until(save);
+            if (isDeleting && scores.Succeeded && save.Succeeded)
             {
-                done();
-                yield break;
+                var player = GameService.DeletePlayer(login);
+                yield return Until(player);
+                if (isDeleting && player.Succeeded)
+                {
+                    done();
+                    yield break;
+                }
             }
         }
         isHeld = false;
         failed();
     }
+
+    /// The player has changed his mind. What is gone there already comes back with the next save.
+    public void StopDeletion() => isDeleting = false;
 }

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Kestrova.Tests;
 
 public sealed class AccountTests : Machines
@@ -43,6 +46,110 @@ public sealed class AccountTests : Machines
         LogOut();
         Assert.False(FacebookManager.LoggedIn);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Who_waits_for_the_services_can_leave_and_hears_what_is_known()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        game.Web.WaitsForAnswers = false;
+        using (var silent = new TcpListener(IPAddress.Loopback, 0))
+        {
+            silent.Start();
+            OnlineServices.Use($"http://{silent.LocalEndpoint}/");
+            game.Run(1);
+            Sync();
+            Assert.Equal("PVPLoadingPleaseWait_UGUI", Popup);
+            game.Press(Key.Escape);
+            game.Run(1);
+            Assert.Null(Popup);
+        }
+        game.Web.WaitsForAnswers = true;
+        OnlineServices.Use("http://127.0.0.1:9/");
+        game.Run(100);   // it rests between two tries
+        Sync();
+        game.Run(1);
+        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_open_question_is_what_sync_and_logout_lead_to()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        Earn(100);
+        Play("laptop");
+        SignIn(LogIn());
+        game.Press(Key.Right);
+        game.Press(Key.Enter);
+        Play("laptop");
+        Earn(100);
+        Play("desk");
+        game.Press(Key.Escape);
+        Sync();
+        Assert.Equal(Comparison, Popup);
+        game.Press(Key.Escape);
+        game.Run(1);
+        LogOut();
+        Assert.Equal(Comparison, Popup);
+        Assert.True(FacebookManager.LoggedIn || PersistentDataManager.PlayerConnectedToFacebook());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void All_progress_is_deleted_there_too_also_when_the_login_has_ended()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        var player = PersistentDataManager.currentPlayerId;
+        Login.Current = Login.Current! with { Key = "worn out" };
+        Earn(100);
+        game.Press(Key.Escape);
+        ResetAndDestroy.Instance.BeginReset();
+        game.Run(0.5f);
+        game.Click("Yes");
+        game.Run(1);
+        Assert.Equal(AccountPopup.Name, Popup);
+        Fill("Ada Lind", "over the hills");
+        game.Press(Key.Enter);
+        Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 10));
+        Play("desk");
+        SignIn(LogIn());
+        Assert.Null(Popup);   // nobody plays with the account any more
+        Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
+    }
+
+    [Fact]
+    public void Progress_of_one_account_is_refused_to_another_with_the_reason()
+    {
+        Play("desk");
+        var account = NewAccount();
+        game.Run(1);
+        Assert.True(Ended(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // and nobody has heard of it
+        OpenOptions();
+        game.Click("Zuvez account");
+        game.Run(1);
+        Fill("Bora Lind", "over the hills");
+        game.Click("New account");
+        game.Run(5);
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_SignIn_Taken");
+    }
+
+    ServiceCall Ended(ServiceCall call)
+    {
+        Assert.True(game.RunUntil(() => call.Ended, 5));
+        return call;
+    }
+
+    void Sync()
+    {
+        OpenOptions();
+        game.Click("Zuvez account");
+        game.Run(1);
+        game.Click("Save now");
+        game.Run(1);
     }
 
     void LogOut()

@@ -30,6 +30,23 @@ public static class PopupSpawner
         return popup?.SetMessage(msg);
     }
 
+    /// Asks the services for something that the player waits for. He may leave: then he hears no more of it.
+    public static void WaitFor(string message, Action<Action, Action> ask, Action done, Action failed, Action? left = null)
+    {
+        var isOver = false;
+        ShowPleaseWait(message, End(() => left?.Invoke()));
+        ask(End(done), End(failed));
+
+        Action End(Action next) => () =>
+        {
+            if (isOver)
+                return;
+            isOver = true;
+            ClosePVPPleaseWait();
+            next();
+        };
+    }
+
     public static void ClosePleaseWait() => Close(PleaseWait);
     public static void ClosePVPPleaseWait() => Close(MatchWait);
 

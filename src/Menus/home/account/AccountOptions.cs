@@ -15,7 +15,7 @@ public sealed class AccountOptions : PopUpBase
         answers.Button("Label_Close", key: Key.Escape).Clicked = () => it.OnExit();
         answers.Button("Label_Logout", key: Key.L).Clicked = () => it.Leave(AskToLogOut);
         answers.Button("Label_Sync", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.Leave(() =>
-            Save(() => AndroidUtil.ShowToast(LocalizationPlatform.GetTranslatedText("Label_SyncSaveSuccessfulDesc"))));
+            Save(() => NativeOverlays.Instance.ShowToast("Label_SyncSaveSuccessfulDesc", Look.ToastTime, isGood: true)));
     });
 
     void Leave(Action next)
@@ -26,16 +26,24 @@ public sealed class AccountOptions : PopUpBase
 
     static void Save(Action done)
     {
-        PopupSpawner.ShowLoadingPopup("SyncGame");
-        GameSync.SaveGameOnServer(() =>
-        {
-            PopupSpawner.CloseLoadingPopup();
-            done();
-        }, () =>
-        {
-            PopupSpawner.CloseLoadingPopup();
-            D_Panel_SimpleOk.Open("Label_FailedSyncTitle", "Label_FailedSyncDesc", useBackInput: true);
-        });
+        if (!HasQuestion())
+            PopupSpawner.WaitFor("SyncGame", GameSync.SaveGameOnServer, done, () =>
+            {
+                if (!HasQuestion())
+                    D_Panel_SimpleOk.Open("Label_FailedSyncTitle", "Label_FailedSyncDesc", useBackInput: true);
+            });
+    }
+
+    /// Only the player can go on from there.
+    static bool HasQuestion()
+    {
+        if (CloudSave.Instance?.Difference is { } difference)
+            ProgressComparison.Open(difference);
+        else if (CloudSave.IsSignedOut)
+            AccountPopup.SignInAgain();
+        else
+            return false;
+        return true;
     }
 
     static void AskToLogOut() => D_Panel_SimpleYesNo.Open("Label_Logout", "Label_LoggingOutDesc", () => Save(() =>

@@ -48,6 +48,7 @@ public sealed class AccountPopup : PopUpBase
 
     /// To the account that he plays with, when it has ended his session.
     public static void SignInAgain() => popup.Open(again);
+    public static void SignInAgain(string why, Action entered) => popup.Open(again with { Note = why, Entered = entered });
 
     /// To one that he doesn't play with yet.
     public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));

@@ -31,10 +31,10 @@ public static class AccountConnection
             if (CloudSave.Instance.Difference is null)
                 Tie();
             done();
-        }, _ =>
+        }, why =>
         {
             FacebookManager.Logout();
-            failed("Label_RequireNetDesc");
+            failed(why);
         });
     }
 
