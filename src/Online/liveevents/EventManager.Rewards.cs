@@ -2,7 +2,8 @@ using HVPlugins.InboxSystem;
 
 namespace Kestrova;
 
-/// Pays into the inbox. What was paid is written down afterwards, and each payment has a name of its own: a killed game finds either.
+/// Pays by owing it to the player (PersistentDataManager.Owe): each payment has a name, so that no restart and no other machine of his
+/// pays it again. The inbox shows what is owed.
 public sealed partial class EventManager
 {
     const string PaidPlace = "EventPaid", PaidProgress = "EventProgressPaid";
@@ -13,11 +14,20 @@ public sealed partial class EventManager
         Listen(EventData.OnProgressLimitCrossed, (one, crossed, _, _) => PayProgress(one, crossed));
     }
 
+    static string KeyOf(string what, EventData one) => $"{what}_{Online.userName}_{one.league!.id}";
+
     /// Entries come again until they are settled.
     void PayPlaces(List<HV_LeagueRewardData> entries)
     {
         if (entries.FindAll(entry => !entry.bIsRewarded).Count(entry => Settle(entry, entries)) > 0)
-            OnInboxRewardsAdded.Raise();
+            TellPaid();
+    }
+
+    static void TellPaid()
+    {
+        GameSync.SaveGameOnServer();
+        FillInbox();
+        OnInboxRewardsAdded.Raise();
     }
 
     /// True when something was paid.
@@ -40,44 +50,60 @@ public sealed partial class EventManager
         foreach (var one in events.ToArray())
             if (one.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you)
                 && entries.Count(entry => Pay(one, entry, you, -1)) > 0)
-                OnInboxRewardsAdded.Raise();
+                TellPaid();
     }
 
+    /// False when there is nothing to pay, or it was done before.
     static bool Pay(EventData over, HV_LeagueRewardData entry, HV_GameScore you, long totalEntries)
     {
-        var key = KeyOf(PaidPlace, over);
-        entry.bIsRewarded = Prefs.Has(key) || RwdData.Choose(over.rankRewards, you.score, you.rank, totalEntries) is not { } reward
-            || AddRewardToInbox(over, reward, you.score, you.rank, key);
-        if (!entry.bIsRewarded || Prefs.Has(key))
+        entry.bIsRewarded = true;
+        return RwdData.Choose(over.rankRewards, you.score, you.rank, totalEntries) is { } reward
+            && Owe(over, reward, you.score, you.rank, KeyOf(PaidPlace, over));
+    }
+
+    static void PayProgress(EventData one, List<RwdData> crossed)
+    {
+        var isPaid = false;
+        foreach (var reward in crossed)
+            isPaid |= reward.bRewarded = Owe(one, reward, one.score, one.rank, $"{KeyOf(PaidProgress, one)}_{one.progressRewards.IndexOf(reward)}");
+        if (isPaid)
+            TellPaid();
+    }
+
+    static bool Owe(EventData of, RwdData reward, double score, double rank, string payment)
+    {
+        if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // where earlier versions of the game noted it
             return false;
-        Prefs.Set(key, 1);
+        var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), of.Name);
+        PersistentDataManager.Owe(reward.rewards.Select((item, place) =>
+            new EventPrize { pk = $"{payment}_{place}", Name = of.Name, Description = about, Reward = item._rewardString }));
         return true;
     }
 
-    void PayProgress(EventData one, List<RwdData> crossed)
+    /// What is owed to somebody else, or was paid elsewhere, isn't there. He finds it where he plays.
+    public static void FillInbox()
     {
-        var key = KeyOf(PaidProgress, one);
-        var isPaid = false;
-        foreach (var reward in crossed)
-            if (one.progressRewards.IndexOf(reward) is var place && place > Prefs.GetInt(key, -1)
-                && AddRewardToInbox(one, reward, one.score, one.rank, $"{key}_{place}"))
+        var shown = (Inbox.GetAllRewardList() ?? []).FindAll(reward => reward is { IsLocal: true, UniqueIdForDev.Length: > 0 });
+        TakeOver(shown);
+        var owed = PersistentDataManager.OwedPrizes;
+        foreach (var reward in shown.Where(reward => !owed.Exists(prize => prize.pk == reward.UniqueIdForDev)))
+            reward.SetIsRewardCollected(true);
+        foreach (var prize in owed.Where(prize => !shown.Exists(reward => reward.UniqueIdForDev == prize.pk)))
+            Inbox.PushLocalRewardToInbox(new()
             {
-                Prefs.Set(key, place);
-                reward.bRewarded = isPaid = true;
-            }
-        if (isPaid)
-            OnInboxRewardsAdded.Raise();
+                RewardName = prize.Name, Description = prize.Description, RewardData = prize.Reward, UniqueIdForDev = prize.pk,
+            }, 0);
     }
 
-    /// False when not all of it is there.
-    static bool AddRewardToInbox(EventData of, RwdData reward, double score, double rank, string payment)
+    /// Earlier versions of the game left it to the inbox to know what is owed.
+    static void TakeOver(List<Reward> shown)
     {
-        var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), of.Name);
-        var known = Inbox.GetAllRewardList() ?? [];
-        return reward.rewards.Index().All(item => known.Exists(one => one.UniqueIdForDev == $"{payment}_{item.Index}")
-            || Inbox.PushLocalRewardToInbox(new()
+        var own = shown.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")
+            && !PersistentDataManager.KnowsPrize(reward.UniqueIdForDev));
+        if (own.Count > 0)
+            PersistentDataManager.Owe(own.Select(reward => new EventPrize
             {
-                RewardName = of.Name, Description = about, RewardData = item.Item._rewardString, UniqueIdForDev = $"{payment}_{item.Index}",
-            }, 0));
+                pk = reward.UniqueIdForDev!, Name = reward.RewardName, Description = reward.Description, Reward = reward.RewardData,
+            }));
     }
 }

@@ -56,9 +56,6 @@ public sealed partial class EventManager
             Send(one);
     }
 
-    /// What this player has for an event on this machine.
-    static string KeyOf(string what, EventData one) => $"{what}_{Online.userName}_{one.league!.id}";
-
     /// Before it is sent: whatever happens then, it isn't lost.
     public static void Keep(EventData flown, double points) =>
         FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);

@@ -142,22 +142,23 @@ public sealed class InboxScreenTests : IDisposable
         }
     }
 
-    /// The moment between the progress that says so and the inbox, which has files of its own.
+    /// The inbox has files of its own: they may know less than the progress, also because that came from another machine.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_claim_pays_once_however_the_game_ends(bool isKilledBetween)
+    public void A_claim_pays_once_however_the_game_ends(bool isForgotten)
     {
         var before = Gold;
+        Send("sent", "2;2|0|5");
         Put("gold", "2;2|0|25");
-        Game.Do("inbox, Enter");
-        if (isKilledBetween)
+        Game.Do("inbox, Enter, Enter");
+        if (isForgotten)
             HVPlayerPref.DeleteAll();
         server.Dispose();
         player.Kill();
         Enter();
-        Assert.Equal(("", before + 25), (Badge, Gold));
+        Assert.Equal(("", before + 30), (Badge, Gold));
         Game.Do("inbox, Enter");
-        Assert.Equal(("", before + 25), (Rows, Gold));
+        Assert.Equal(("", before + 30), (Rows, Gold));
     }
 }

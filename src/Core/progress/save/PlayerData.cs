@@ -109,8 +109,10 @@ public sealed partial class PlayerData : BasePlayerData
     /// Saves from before there were lessons don't say it.
     public bool? HasSkippedLessons;
 
-    /// What was claimed last, by its ids: it was paid with this save, which the inbox may not know yet.
+    /// What was claimed from the inbox, by its ids: it was paid with this save, which the inbox of this machine may not know yet.
     public List<long> ClaimedInboxRewards = [];
+
+    public List<EventPrize> EventPrizes = [];
 
     /// Codes whose bundles were given, though the service hasn't confirmed that it knows; with ";" between them.
     public string UnconfirmedCode = "";

@@ -12,20 +12,22 @@ public static class ProgressChoice
 
     public static void KeepHere(ProgressDifference difference)
     {
-        Decide(difference, PersistentDataManager.playerData!, isFromElsewhere: false);
+        Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
         CloudSave.Instance?.GoOn();
     }
 
     /// The game starts again with it.
     public static void KeepThere(ProgressDifference difference)
     {
-        Decide(difference, difference.There!, isFromElsewhere: true);
+        Decide(difference, difference.There!, PersistentDataManager.playerData, isFromElsewhere: true);
         D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy);
     }
 
-    static void Decide(ProgressDifference difference, PlayerData chosen, bool isFromElsewhere)
+    static void Decide(ProgressDifference difference, PlayerData chosen, PlayerData? other, bool isFromElsewhere)
     {
         var login = difference.Login;
+        if (other != null)
+            chosen.TakePrizes(other);
         (chosen.pk, chosen.versionToken) = (login.UserId, difference.Token);   // it goes on from what it replaces
         if (difference.Account != "")
             (chosen.facebookId, chosen.DBFBConnected) = (difference.Account, true);

@@ -5,6 +5,9 @@ namespace Kestrova;
 /// Knows what waits for the player in the inbox, and gives it to him.
 public sealed class InboxSystemController
 {
+    /// As many as the service sends: another machine of the player still has them.
+    const int ClaimsKept = 200;
+
     static readonly PerGame<InboxSystemController> instance = new();
 
     public static InboxSystemController Instance => instance.Value;
@@ -19,41 +22,32 @@ public sealed class InboxSystemController
     {
         get
         {
-            NoteClaimed();
+            Settle();
             return Inbox.GetNewRewardCount();
         }
     }
 
     /// Asks the service, and tells how much is new.
-    public void Initialize() => Refresh(_ => { });
+    public void Initialize() => Refresh(() => { });
 
     /// The same for whoever shows it all.
-    public void FetchRewards() => Refresh(OnRewardListReceived);
+    public void FetchRewards() => Refresh(() => RewardDataFetchedSuccessEvent.Raise(RewardItemsList = ReadKnown()));
 
-    void Refresh(Action<List<Reward>?> received) => Inbox.RefreshServerInboxData((rewards, _) =>
+    void Refresh(Action received) => Inbox.RefreshServerInboxData((_, _) =>
     {
-        received(rewards);
+        received();
         TellCount();
     }, true, LocalizationPlatform.GetCurrentLanguage(), Util.GetMilliSeconds(DateTime.UtcNow));
 
     void TellCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(NewRewardCount);
 
-    void OnRewardListReceived(List<Reward>? rewards)
+    /// What is known without the service. What this version of the game can't read, or what would take something away, isn't in it.
+    public List<InboxRewardItem> ReadKnown()
     {
-        RewardItemsList = Read(rewards);
-        RewardDataFetchedSuccessEvent.Raise(RewardItemsList);
-    }
-
-    /// What is known without the service.
-    public List<InboxRewardItem> ReadKnown() => Read(Inbox.GetAllRewardList());
-
-    /// Without what this version of the game can't read, and what would take something away.
-    List<InboxRewardItem> Read(List<Reward>? rewards)
-    {
-        NoteClaimed();
+        Settle();
         return
         [
-            .. from reward in (rewards ?? []).DistinctBy(reward => reward.RewardId)
+            .. from reward in (Inbox.GetAllRewardList() ?? []).DistinctBy(reward => reward.RewardId)
                where reward.IsActive
                let item = Utility.GetRewardData(reward.RewardData)
                where item is { _quantity: >= 0 }
@@ -64,13 +58,17 @@ public sealed class InboxSystemController
     /// Saved as a whole with the player's progress, so that a killed game has either got it or still finds it here.
     public void Claim(params IReadOnlyCollection<InboxRewardItem> items)
     {
-        NoteClaimed();
+        Settle();
         var now = items.Where(item => !item.m_RewardInfo.IsRewardCollected() && (item.Problem = item.WhyNot()) is null).ToList();
         using (PersistentDataManager.SaveTogether())
         {
             foreach (var item in now)
+            {
                 PersistentDataManager.AddRewardItemToPlayerInventory(item.m_RewardItem, "");
-            PersistentDataManager.playerData!.ClaimedInboxRewards = [.. now.Select(item => item.m_RewardInfo.RewardId)];
+                PersistentDataManager.NotePrizePaid(item.m_RewardInfo.UniqueIdForDev);
+            }
+            var player = PersistentDataManager.playerData!;
+            player.ClaimedInboxRewards = [.. player.ClaimedInboxRewards.Concat(now.Select(item => item.m_RewardInfo.RewardId)).TakeLast(ClaimsKept)];
             PersistentDataManager.SavePlayerData();
         }
         foreach (var item in now)
@@ -91,13 +89,16 @@ public sealed class InboxSystemController
     static void Report(string name, InboxRewardItem item) =>
         Rudid4HVA.Inbox(name, (int)item.m_RewardInfo.RewardId, item.IsReward ? item.m_RewardItem : null, item.IsReward);
 
-    /// What the progress says was paid leaves the inbox.
-    static void NoteClaimed()
+    /// What the progress says was paid leaves the inbox, and what it says is owed comes in.
+    static void Settle()
     {
+        if (PersistentDataManager.playerData is not { } player)
+            return;
         using var _ = HVPlayerPref.SaveTogether();
         using var __ = PluginsCloudPref.SaveTogether();
-        foreach (var id in PersistentDataManager.playerData?.ClaimedInboxRewards ?? [])
+        foreach (var id in player.ClaimedInboxRewards)
             if (Inbox.GetReward(id) is { } reward && !reward.IsRewardCollected())
                 reward.SetIsRewardCollected(true);
+        EventManager.FillInbox();
     }
 }

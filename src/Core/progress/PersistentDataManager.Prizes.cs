@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// What live events owe the player. It stands in his progress: so he finds it on each of his machines, once, and nobody else who plays here
+/// can take it.
+public static partial class PersistentDataManager
+{
+    public static List<EventPrize> OwedPrizes => playerData?.EventPrizes.FindAll(prize => !prize.IsPaid) ?? [];
+
+    /// Whether anything of this payment was owed at any time.
+    public static bool KnowsPrize(string payment) => Player.EventPrizes.Exists(prize => prize.pk == payment || prize.pk.StartsWith(payment + "_"));
+
+    /// All of a payment at once.
+    public static void Owe(IEnumerable<EventPrize> prizes)
+    {
+        foreach (var prize in prizes)
+            Player.AddPrize(prize);
+        SavePlayerData();
+    }
+
+    /// Doesn't save: that is up to whoever gives it to him.
+    public static void NotePrizePaid(string? payment) => Player.EventPrizes.Find(prize => prize.pk == payment)?.IsPaid = true;
+}

@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// One thing that a live event owes the player, or has given him. Its key names the payment, and is the same on all his machines.
+public sealed class EventPrize : BasePlayerData
+{
+    public string Name = "", Description = "";
+
+    /// As Utility.GetRewardData reads it.
+    public string Reward = "";
+
+    public bool IsPaid;
+}

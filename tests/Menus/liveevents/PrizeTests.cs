@@ -1,0 +1,139 @@
+namespace Kestrova.Tests;
+
+/// One player on two machines, and what an event has brought him: 80 gold and 900 tokens.
+public sealed class PrizeTests : Machines
+{
+    const int Prize = 80;
+
+    Game? desk;
+
+    public override void Dispose()
+    {
+        desk?.Dispose();
+        base.Dispose();
+    }
+
+    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
+
+    void Enter()
+    {
+        HV_AsyncController.Init();
+        HV_AsyncMultiplayer.Init();
+        Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
+        game.Run(2);
+    }
+
+    void Win()
+    {
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        Play("desk");
+        SignIn(NewAccount());
+        Earn(1);
+        Enter();
+        var flown = HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
+        HV_AsyncController.EventManager.SelectEvent(flown);
+        EventManager.Keep(flown, 199_999);
+        HV_AsyncController.EventManager.Send(flown);
+        Assert.True(game.RunUntil(() => flown.Place != null, 20));
+    }
+
+    void PlayOnLaptop()
+    {
+        (desk, game) = (game, null!);
+        Play("laptop");
+        SignIn(LogIn());
+        Choose(isOwn: false);
+        Enter();
+    }
+
+    void Choose(bool isOwn)
+    {
+        game.Run(5);
+        if (CloudSave.Instance!.Difference is not { } difference)
+            return;
+        if (isOwn)
+            ProgressChoice.KeepHere(difference);
+        else
+        {
+            ProgressChoice.KeepThere(difference);
+            Play("laptop");
+        }
+        game.Run(5);
+    }
+
+    void Claim()
+    {
+        var inbox = InboxSystemController.Instance;
+        inbox.Claim(inbox.ReadKnown().FindAll(item => item.m_RewardInfo.IsLocal));
+        Earn(10);
+    }
+
+    void AwaitPrize()
+    {
+        HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+        Assert.True(game.RunUntil(() => PersistentDataManager.OwedPrizes.Count == 2, 60));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Two_machines_that_are_on_when_an_event_ends_pay_once(bool isOwn)
+    {
+        Win();
+        var before = Gold;
+        PlayOnLaptop();
+        services.Clock.Move(TimeSpan.FromDays(3));
+        AwaitPrize();
+        desk!.Enter();
+        (game, desk) = (desk, game);
+        AwaitPrize();
+        Claim();
+        (game, desk) = (desk, game);
+        game.Enter();
+        Claim();
+        Choose(isOwn);
+        Claim();
+        Assert.Equal((before + Prize, 0), (Gold, PersistentDataManager.OwedPrizes.Count));
+        Assert.Empty(game.Errors);
+    }
+
+    /// The services tell of a place once. With the other progress the gold is given up, too.
+    [Fact]
+    public void Who_goes_on_from_the_machine_that_was_off_still_gets_his_prize()
+    {
+        Win();
+        var before = Gold;
+        PlayOnLaptop();
+        game.Dispose();
+        (game, desk) = (desk!, null);
+        game.Enter();
+        services.Clock.Move(TimeSpan.FromDays(3));
+        AwaitPrize();
+        Claim();
+        Choose(isOwn: true);
+        Assert.Equal(before + Prize, Gold);
+
+        Play("laptop");
+        PersistentDataManager.AdjustCurrency("Standard", 100);
+        Choose(isOwn: true);
+        Assert.Equal(before, Gold);
+        Claim();
+        Assert.Equal(before + Prize, Gold);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_plays_next_on_a_machine_finds_no_prize_of_the_former_player()
+    {
+        Win();
+        services.Clock.Move(TimeSpan.FromDays(3));
+        AwaitPrize();
+        Earn(1);
+        ResetAndDestroy.Instance.ClearPersonalAndReset();
+        Play("desk");
+        Assert.DoesNotContain(InboxSystemController.Instance.ReadKnown(), item => item.m_RewardInfo.IsLocal);
+        SignIn(LogIn());
+        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
+        Play("desk");
+        Assert.Equal(2, InboxSystemController.Instance.ReadKnown().Count(item => item.m_RewardInfo.IsLocal));
+        Assert.Empty(game.Errors);
+    }
+}
