@@ -50,7 +50,7 @@ public sealed class LeagueRewardTests : TwoPlayers
     {
         var league = Join(ada);
         Join(bora);
-        Fly(ada, league, 9_999_999);
+        Fly(ada, league, 399_999);
         ada.Hear(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, 3, 2, 2, null, null));
         var board = ada.Heard<HV_GameScores>();
         Assert.Equal((1, true, 3, 3), (board.you!.rank, board.you.DidPlayed, board.global.Count, board.nearBy.Count));
@@ -59,7 +59,7 @@ public sealed class LeagueRewardTests : TwoPlayers
         (ada, bora) = (new(services, ada), new(services, bora));
         ada.Hear(online => online.GetRunningLeagues_HV(null), 6);
         var reward = Assert.Single(ada.Heard<List<HV_LeagueRewardData>>());
-        Assert.Equal((league.id, 1, 9_999_999), (reward.league.id, reward.you.rank, reward.you.score));
+        Assert.Equal((league.id, 1, 399_999), (reward.league.id, reward.you.rank, reward.you.score));
         bora.Hear(online => online.GetRunningLeagues_HV(null), 5);
         Assert.Throws<InvalidOperationException>(bora.Heard<List<HV_LeagueRewardData>>);
         Assert.Empty(ada.Player.existingLeagues);
