@@ -36,6 +36,7 @@ public sealed partial class PVP_MultiplayerData
 
     public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
 
-    public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) =>
-        players.Count > 0 && players.Values.Where(player => !(bIgnoreBots && player.Triggers.IsBot)).All(player => player.Triggers.IsTriggerSet(trigger));
+    /// Nobody waits for those who are gone.
+    public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) => players.Count > 0
+        && players.Values.All(player => player.Triggers.IsTriggerSet(trigger) || bIgnoreBots && player.Triggers.IsBot || PhotonManager.HasGone(player.an));
 }

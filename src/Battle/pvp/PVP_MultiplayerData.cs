@@ -209,8 +209,12 @@ public sealed partial class PVP_MultiplayerData
 
     void OnPlayerDisconnected(int an, string nick, bool isGone)
     {
-        if (an != MyActorNumber && !HasStakeInPot(an))
+        if (an == MyActorNumber)
+            return;
+        if (!HasStakeInPot(an))
             PVP_ChallengesManager.Self.WageringManager.TakeBack(an);
+        if (isGone && PhotonManager.Screen < eScreen.Ingame)
+            players.Remove(an);
     }
 
     /// Until he flies, a lost player may give up and have his stake back while nobody hears him. If he returns, so does it.

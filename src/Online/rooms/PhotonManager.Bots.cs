@@ -11,13 +11,12 @@ public sealed partial class PhotonManager
     int BotsDataDirtyTimestamp;
     bool IsBusyUpdatingBotsData;
 
-    /// The next that was prepared. A number may be taken by now, or still have somebody's record: then the one after it.
+    /// The next that was prepared and whose number nobody has.
     public void AddBot()
     {
         if (!IsMaster || IsUserRoomFull)
             return;
-        var next = roomDetails?.bots?.Where(bot => bot.an > UsersConnectedInRoom || bot.an > 0 && !PlayersData.ContainsKey(bot.an))
-            .OrderBy(bot => bot.an).FirstOrDefault(bot => Room!.Find(bot.an) == null && !PlayersData.ContainsKey(bot.an));
+        var next = roomDetails?.bots?.Where(bot => bot.an > 0 && HasGone(bot.an) && !PlayersData.ContainsKey(bot.an)).MinBy(bot => bot.an);
         if (next != null)
             Client.WriteRoom(new() { [BotDataKeyPrefix + next.an] = WireJson.Write(next.Written()), [LastTimestampKey] = ServerTime });
     }

@@ -42,7 +42,14 @@ public sealed partial class PhotonManager
         RemoveBotIfPlayerPresent(data);
     }
 
-    void IRoomCalls.Left(RoomMember player) => OnPlayerDisconnected.Raise(player.Number, player.Nick, Room?.Find(player.Number) == null);
+    /// Before the match his place and his number are free for another.
+    void IRoomCalls.Left(RoomMember player)
+    {
+        var isGone = HasGone(player.Number);
+        OnPlayerDisconnected.Raise(player.Number, player.Nick, isGone);
+        if (isGone && Screen < eScreen.Ingame)
+            PlayersData.Remove(player.Number);
+    }
 
     public void Kick(int actorNumber)
     {

@@ -90,6 +90,8 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public static int ConnectedRegionIndex => IsInitialized ? Instance!.GetRegionIndex(Instance.ConnectedRegion) : -1;
 
     public static bool IsPlayerActive(int actorNumber) => Instance?.Room?.Find(actorNumber) is { IsInactive: false };
+    /// For good: a lost player keeps his seat for a while.
+    public static bool HasGone(int actorNumber) => Instance?.Room is { } room && room.Find(actorNumber) == null;
     public static bool IsPlayerBot(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { IsBot: true };
     public static bool HasPlayerData(int actorNumber) => Instance?.GetPlayerData(actorNumber)?.details != null;
     public static bool HasPlayerLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && !IsPlayerActive(actorNumber);

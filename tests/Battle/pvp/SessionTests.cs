@@ -132,11 +132,29 @@ public sealed class SessionTests : Meeting
         ben.Do(PhotonManager.Quit);
         Until(ada, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ben's end");
         Assert.True(ada.Ask(() => Pot.HasWagered(2)));
+        ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
+        Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // but not for Ben
 
         // nobody invents stakes, nor loses somebody else's
         ada.Do(() => Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = Pot.Serialize()
             .Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}") })));
         Assert.True(ada.Ask(() => Pot.HasWagered(1) && Pot.HasWagered(2) && !Pot.HasWagered(9)));
+    }
+
+    [Fact]
+    public void Strangers_who_come_and_go_leave_their_places_to_those_whom_the_game_plays()
+    {
+        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        Search(ada);
+        for (var visit = 0; visit < 5; visit++)
+        {
+            Search(ben);
+            Until(ada, () => PhotonManager.Instance!.PlayersData.Values.Any(member => member.NickName == "Ben"), "Ben");
+            ben.Do(ben.Session.LeaveRoom);
+            Until(ada, () => PhotonManager.Instance!.Room!.Members.All(member => member.Nick != "Ben"), "Ben's end");
+        }
+        Until(ada, () => PhotonManager.UsersConnectedInRoom == 5, "four whom the game plays");
+        Assert.DoesNotContain("Ben", ada.Ask(() => Players.Players.Select(player => player.Details.name).ToList()));
     }
 
     [Fact]
