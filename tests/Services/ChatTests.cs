@@ -85,7 +85,9 @@ public sealed class ChatTests : IDisposable
             Assert.StartsWith("ERROR", await forged.Hear("ERROR"));
             Assert.Equal("the end", await forged.Hear("anything"));
         }
+        using var older = await Enter(thief);
         using var loud = await Enter(thief);
+        Assert.Contains(" 436 ", await older.Hear("again"));
         await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat("PRIVMSG #kestrova :SPAM", 30)));
         await loud.Hear("Too fast");
         await loud.Send(new string('x', 5000));

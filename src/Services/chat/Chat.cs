@@ -18,6 +18,7 @@ public sealed class Chat
             older = known;
             return talker;
         });
+        older?.Reply(436, $"{older.Nick} :You came in again.");
         older?.Close("You came in again.");
     }
 

@@ -84,6 +84,24 @@ public sealed class ClanChatTests : IDisposable
     }
 
     [Fact]
+    public void Who_chats_on_another_machine_comes_back_when_he_says_something_here()
+    {
+        Hear(1030, ":services 436 user-ada user-ada :You came in again.");
+        server.Hang();
+        backend.RunUntil(() => !chat.IsConnected);
+        for (var time = 1031; time < 1100; time += 10)
+        {
+            ServerTime.Tell(time);
+            chat.Update();
+            chat.ReConnectChat();
+        }
+        Assert.False(chat.IsConnecting);
+        Assert.False(clan.SendChatMessage("Lost"));
+        Enter();
+        Assert.True(chat.IsConnected);
+    }
+
+    [Fact]
     public void A_player_has_to_take_breath()
     {
         ServerTime.Tell(1050);

@@ -7,6 +7,9 @@ namespace Brevix;
 public abstract partial class ChatHandler
 {
     public static readonly Signal<IrcClient> ConnectionComplete = new();
+
+    /// The user has come in from elsewhere: whoever came back now would throw himself out there.
+    public static readonly Signal<IrcClient> Replaced = new();
     public static readonly Signal<IrcClient, IrcChannel, IrcUser> UserJoined = new(), UserParted = new();
 
     /// The user himself was thrown out.
@@ -41,6 +44,7 @@ public abstract partial class ChatHandler
         client.ChannelListReceived += channel => ChannelListReceived.Raise(client, channel);
         client.NetworkError += error => NetworkError.Raise(client, error);
         client.MessageSent += line => MessageSent.Raise(client, line);
+        client.Replaced += () => Replaced.Raise(client);
         client.UserQuit += user => UserQuit.Raise(client, user);
         client.MessageReceived += Receive;
     }

@@ -30,6 +30,9 @@ public sealed class IrcClient
     public event Action<IrcUser>? UserQuit;
     public event Action<IrcKick>? UserKicked;
 
+    /// The same player has come in from elsewhere. There is only one of him.
+    public event Action? Replaced;
+
     /// It is known now who is in it.
     public event Action<IrcChannel>? ChannelListReceived;
     public event Action<IrcMessage>? MessageReceived;
@@ -120,6 +123,9 @@ public sealed class IrcClient
         {
             case ("376" or "422", _):   // the end of the message of the day, or none
                 ConnectionComplete?.Invoke();
+                break;
+            case ("436", _):
+                Replaced?.Invoke();
                 break;
             case ("JOIN", [var name, ..]) when who.Nick == user.Nick || Channels.ContainsKey(name):
                 if (who.Nick == user.Nick)

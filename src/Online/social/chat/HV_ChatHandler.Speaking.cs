@@ -18,6 +18,7 @@ public sealed partial class HV_ChatHandler
     /// Whether he may speak at this moment. Without a connection it tries to get one.
     public bool IsAvailable(long timestamp)
     {
+        IsElsewhere = false;
         ReConnectChat();
         if (!IsConnected || timestamp - busySince is >= 0 and <= CoolDownSeconds)
             return false;
@@ -49,7 +50,7 @@ public sealed partial class HV_ChatHandler
     /// Tells his clan whether he is there. It counts like any message, so it may be too soon for it.
     public void SendStatus(bool bIsOnline)
     {
-        if (GetChannel(ChannelType.Clan) is { } clan)
+        if (GetChannel(ChannelType.Clan) is { } clan && (bIsOnline || !IsElsewhere))
             SendMessage(clan, Presence + (bIsOnline ? Online : Offline));
     }
 

@@ -15,6 +15,9 @@ public sealed partial class HV_ChatHandler : ChatHandler
     public bool IsConnected { get; private set; }
     public bool IsConnecting { get; private set; }
 
+    /// He chats on another machine, and here only when he does something here.
+    public bool IsElsewhere { get; private set; }
+
     /// It won't have him back: he has to ask for another way in.
     public bool IsLost => !IsConnected && !IsConnecting && tries >= MostTries;
 
@@ -32,6 +35,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     void Listen(bool hears)
     {
         ConnectionComplete.Toggle(OnConnectionComplete, hears);
+        Replaced.Toggle(OnReplaced, hears);
         NetworkError.Toggle(OnNetworkError, hears);
         UserJoined.Toggle(OnUserJoined, hears);
         UserParted.Toggle(OnUserParted, hears);
@@ -46,7 +50,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     /// Nothing while there is a connection or one is under way.
     public void ReConnectChat()
     {
-        if (IsConnected || IsConnecting)
+        if (IsConnected || IsConnecting || IsElsewhere)
             return;
         (IsConnecting, since, tries) = (true, Now, tries + 1);
         Reconnect();
@@ -58,6 +62,8 @@ public sealed partial class HV_ChatHandler : ChatHandler
         foreach (var channel in ChatChannelsConnected)
             channel.bIsHistoryFetching = false;   // something may have been said meanwhile
     }
+
+    void OnReplaced(IrcClient client) => IsElsewhere = true;
 
     void OnNetworkError(IrcClient client, SocketError error)
     {
