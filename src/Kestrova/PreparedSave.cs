@@ -14,7 +14,7 @@ static class PreparedSave
         var rank = StaticDataFinder.GetAllRanks().Find(rank => rank.levelAsInt == level)
             ?? throw new FormatException($"There is no rank {level}.");
         PersistentDataManager.SkipLessons();
-        (player.experiencePoints, player.experiencePointsBeforeMission) = (rank.lowerThreshold, rank.lowerThreshold);
+        (player.experiencePoints, player.experiencePointsBeforeMission, player.paidRank) = (rank.lowerThreshold, rank.lowerThreshold, level);
         (player.userDisplayName, player.ISUserDisplayNameCreated, player.IsLeEventUnlock) = ("Marek Dvorn", true, true);
         foreach (var mission in StaticDataFinder.GetAllMissions().Where(mission => mission.eTierNumber != eCampaignType.NONE))
             PersistentDataManager.GetOrCreateMissionEventData(mission)!.status = EStoryProgress.Completed;

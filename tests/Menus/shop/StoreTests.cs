@@ -116,7 +116,7 @@ public sealed class StoreTests : IDisposable
     [Theory]
     [InlineData("Label_Hangar, O, B", "COIN")]
     [InlineData("Label_Hangar, W, U", "COIN")]
-    [InlineData("Label_Hangar, D, DZ3, B, Enter", "GOLD")]
+    [InlineData("Label_Hangar, D, DZ3, B, Premium", "GOLD")]
     [InlineData("Label_Hangar, W, Cannon_K4C1_P, B, Enter", "BATTLE_TOKEN")]
     [InlineData("Label_Shop, Digit2, Buy_cash_s", "GOLD")]
     [InlineData("Label_Shop, Digit3, Buy_gold_s", "BATTLE_TOKEN")]
