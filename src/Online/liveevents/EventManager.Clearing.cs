@@ -7,6 +7,7 @@ public sealed partial class EventManager
     {
         Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (_, _, tag) => EndClearing(tag, isDone: true));
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) => EndClearing(tag, isDone: true));
+        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, tag) => EndClearing(tag, isDone: false));
         foreach (var failure in new[]
         {
             HV_AsyncMultiplayer.OnSendSessionFailureEvent, HV_AsyncMultiplayer.OnUpdateProfileScoresFailureEvent,
