@@ -5,7 +5,7 @@ namespace Services;
 /// Founding clans, leading and ending them.
 static class ClanRule
 {
-    const int MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024, LongestTogether = 64 * 1024;
+    const int MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024, LongestTogether = 64 * 1024, LongestAddress = 2000;
 
     /// The game adds these to every update, empty: that means that it has nothing to say about them.
     static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
@@ -65,7 +65,7 @@ static class ClanRule
         };
         if (clan.Name.Length < 3 || clan.Name != Names.Tidy(clan.Name) || clan.Description.Length > 1000)
             throw GroupRefusal.BadValue("A clan's name has 3 to 30 letters.");
-        if (clan.Image != "" && !(Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
+        if (clan.Image != "" && !(clan.Image.Length <= LongestAddress && Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
             throw GroupRefusal.BadValue("This is no address of a picture.");
         var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @known AND id <> @Id", With(clan));
         return other == null ? clan : throw GroupRefusal.NameTaken();

@@ -22,11 +22,14 @@ static class Entries
     /// A flight has ended with this score, or the game takes the player's entry back to it.
     public static void Fly(Call call, double score)
     {
-        foreach (var board in Running(call)?.Boards.Where(board => board.TakesFlights) ?? [])
-            if (call.Fields.Flag("custom:takesBack"))
-                TakeBack(call, board, score);
-            else
-                Raise(call, board, score);
+        var boards = Running(call)?.Boards.Where(board => board.TakesFlights).ToList() ?? [];
+        if (call.Fields.Flag("custom:takesBack"))
+            boards.ForEach(board => TakeBack(call, board, score));
+        else if (boards.ConvertAll(board => Raise(call, board, score)) is { Count: > 0 } grown && grown.Max() is > 0 and var brought)
+        {
+            Scores.Add(call, OfSeason, brought);
+            Count(call, call.Player, OfSeason, brought, Calendar(call).Running(call.Realm.Time.GetUtcNow()));
+        }
     }
 
     static void TakeBack(Call call, Board board, double score)
@@ -36,7 +39,8 @@ static class Entries
             new { board.Id, call.Player, score, call.Now });
     }
 
-    static void Raise(Call call, Board board, double total)
+    /// Gives by how much.
+    static double Raise(Call call, Board board, double total)
     {
         var league = board.League;
         var with = new { board.Id, call.Player };
@@ -53,14 +57,12 @@ static class Entries
         if (league.MostInOneFlight is > 0 and var most && grown > MostWaiting * most)
             throw Refusal.BadRequest("Nobody flies that well.");
         Write(call, board, call.Player, addsUp ? entry + grown : Math.Max(entry, brought));
-        if (grown == 0)
-            return;
-        call.Db.Do("""
-            INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @game, @brought, @until)
-            ON CONFLICT (board, owner, game) DO UPDATE SET points = @brought
-            """, new { board.Id, call.Player, game, brought, until = league.End.ToUnixTimeSeconds() });
-        Scores.Add(call, OfSeason, grown);
-        Count(call, call.Player, OfSeason, grown, Calendar(call).Running(call.Realm.Time.GetUtcNow()));
+        if (grown > 0)
+            call.Db.Do("""
+                INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @game, @brought, @until)
+                ON CONFLICT (board, owner, game) DO UPDATE SET points = @brought
+                """, new { board.Id, call.Player, game, brought, until = league.End.ToUnixTimeSeconds() });
+        return grown;
     }
 
     /// A score of a player or a group has changed by so much.
