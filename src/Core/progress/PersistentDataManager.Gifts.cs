@@ -32,7 +32,9 @@ public static partial class PersistentDataManager
         HVGameOfWhalesManager.Converting(place, new() { ["Enhancement_gift_" + pk] = quantity });
 
     public static List<PlayerGiftData> GetPlayerGiftList() => Player.socialGiftsReceived;
-    public static int GetNumGifts(string giftPk) => Player.socialGiftsReceived.Count(gift => gift.pk == giftPk);
+
+    /// With one that the mission has lent.
+    public static int GetNumGifts(string giftPk) => Player.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
 
     public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => HeldOf(GiftType.Sabotage);
     public static List<PlayerGiftData> GetPlayerReinforcementGiftItems() => HeldOf(GiftType.Reinforcement);
@@ -75,10 +77,16 @@ public static partial class PersistentDataManager
     {
         if (giftPk == nameof(GiftType.CashBooster))
             return true;
-        if (Player.socialGiftsReceived.Find(gift => gift.pk == giftPk) is not { } held)
+        if (GetNumGifts(giftPk) == 0)
             return false;
         if (Enum.TryParse<GiftType>(giftPk, out var type) && IsBooster(type))
             MessageManagerScript.IncStatEvent("UsedGift" + giftPk, 1, UniqueUnitType.None);
+        if (LentGift == giftPk)
+        {
+            LentGift = "";
+            return true;
+        }
+        var held = Player.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
         if (held.usesRemaining > 1)
         {
             held.usesRemaining--;

@@ -17,7 +17,7 @@ public static partial class PersistentDataManager
         public PlayerData? Loaded;
         public int SavesHeld;
         public bool IsSaveDue, IsUnsaved, IsGivenUp;
-        public string PlayerId = "", FtueNextScene = "", CurrentBooster = "";
+        public string PlayerId = "", FtueNextScene = "", CurrentBooster = "", LentGift = "";
         public List<PlayerStatData>? ProfileStats;
         public bool AmbientOcclusion, Bloom, ChromaticAberration;
         public bool AllowLockedMissionSelect, IsNukeOn, IsPreRegistrationReward, IsLoginStartedFromPvp, GoToDrones, IsOverheated,
@@ -65,6 +65,7 @@ public static partial class PersistentDataManager
     public static ref int DisableSlot => ref state.Value.DisabledSlot;
 
     // The running mission.
+    public static ref string LentGift => ref state.Value.LentGift;
     public static ref int RudidReviveCount => ref state.Value.Revives;
     public static ref bool ISNukeEnable => ref state.Value.IsNukeOn;
     public static ref bool isOverhit => ref state.Value.IsOverheated;

@@ -17,6 +17,22 @@ public class TriggerTests
         return unit;
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_lent_air_strike_is_never_the_players_own(bool isCalled)
+    {
+        const string Strike = nameof(GiftType.AirStrike);
+        using var field = Skirmish.Endless();
+        new SceneObject("Strike").Add<SpareStrike>().Send("Offer");
+        Assert.Equal(1, PersistentDataManager.GetNumGifts(Strike));
+        Assert.DoesNotContain(Strike, PersistentDataManager.SerializeToXML(PersistentDataManager.playerData));
+        if (isCalled)
+            Assert.True(PersistentDataManager.UseGift(Strike, true));
+        else
+            MessageManagerScript.MissionEndEvent(MissionState.Completed);
+        Assert.Equal(0, PersistentDataManager.GetNumGifts(Strike));
+        Assert.False(PersistentDataManager.UseGift(Strike, true));
+    }
+
     [Fact]
     public void A_volume_acts_on_the_units_that_it_was_made_for()
     {

@@ -135,6 +135,9 @@ public sealed class SessionTests : Meeting
         ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
         Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // but not for Ben
 
+        Assert.All([(Pot.Currency, Pot.Price - 1), (Pot.Currency, Pot.Price + 1), (CurrencyType.Premium, Pot.Price)],
+            stake => Assert.False(Pot.AddWager(8, stake.Item1, stake.Item2)));
+
         // nobody invents stakes, nor loses somebody else's
         ada.Do(() => Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = Pot.Serialize()
             .Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}") })));

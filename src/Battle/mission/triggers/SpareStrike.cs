@@ -5,21 +5,16 @@ public sealed class SpareStrike : Component
 {
     const string Strike = nameof(GiftType.AirStrike);
 
-    PlayerGiftData? lent;
-
     protected override void OnCreated() => Listen(MessageManagerScript.MissionEndEventList, _ => TakeBack());
+
+    protected override void OnDestroyed() => TakeBack();
 
     [Message] void Offer()
     {
         if (PersistentDataManager.GetNumGifts(Strike) == 0)
-            PersistentDataManager.GetPlayerGiftList().Add(lent = new(Strike, "", "", 0));
+            PersistentDataManager.LentGift = Strike;
         MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.Air_Strike);
     }
 
-    void TakeBack()
-    {
-        if (lent != null)
-            PersistentDataManager.GetPlayerGiftList().Remove(lent);
-        lent = null;
-    }
+    static void TakeBack() => PersistentDataManager.LentGift = "";
 }
