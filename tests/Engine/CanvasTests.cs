@@ -172,6 +172,46 @@ public class CanvasTests
     }
 
     [Fact]
+    public void A_press_does_nothing_that_it_was_not_meant_for()
+    {
+        using var game = new Game();
+        var screen = new SceneObject("Shop").Screen();
+        var (kit, guide) = (screen.Button("Kit", key: Key.K).At(20, 20), screen.Button("Guide", key: Key.G).At(20, 120));
+        var read = Diary(kit, guide);
+        kit.Price = ("cash", "1,100");
+        game.Run(1);
+
+        void Hit(Key key)
+        {
+            game.Input.Post(InputEvent.Press(key));
+            game.Input.Post(InputEvent.Release(key));
+            game.Run(.1f);
+        }
+
+        game.MoveTo(new(40, 40));
+        foreach (var key in new[] { Key.MouseLeft, Key.MouseLeft, Key.K, Key.G })
+            Hit(key);
+        Assert.Equal("Kit", read());
+        game.Run(.5f);
+        Hit(Key.K);
+        game.Run(.5f);
+
+        // A popup that comes as he presses a key is none of his; one that answers him is.
+        var news = new SceneObject("News").Popup("News");
+        news.Button("Later", key: Key.G).Clicked = () =>
+        {
+            news.Parent!.Destroy();
+            new SceneObject("Sure").Popup("Sure?").Button("Yes", key: Key.Y).Clicked = guide.Click;
+        };
+        Hit(Key.G);
+        Assert.NotNull(news.Live());
+        game.Run(.5f);
+        Hit(Key.G);
+        Hit(Key.Y);
+        Assert.Equal("Kit Kit Guide", read());
+    }
+
+    [Fact]
     public void Groups_fade_lock_and_let_through()
     {
         using var game = new Game();

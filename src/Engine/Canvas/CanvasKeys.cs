@@ -84,10 +84,12 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
                 way = direction;
         var tab = input.IsPressed(Key.Tab);
         var isMoving = tab || way != Vector2.Zero;
-        var focused = Focused;
-        if (!isMoving && (focused is null ? !isInUse : !canvases.HasNewer(known)))
-            return false;
-        var places = Places();
+        return (isMoving || (Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(known))) && Walk(input, way, isMoving);
+    }
+
+    bool Walk(Input input, Vector2 way, bool isMoving)
+    {
+        var (places, focused) = (Places(), Focused);
         var news = places.FindAll(p => p.Canvas.Number > known);
         if (news.Count > 0 && !news.Exists(p => p.Control == focused))
             focused = null;
@@ -105,7 +107,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         var now = places.FindIndex(p => p.Control == focused);
         if (now < 0)
             Focused = start ?? places[0].Control;
-        else if (tab)
+        else if (way == Vector2.Zero)
             Focused = places[(now + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
         else if (!places[now].Control.OnArrow(way))
             if (Next(places, places[now], way) is { } next)
@@ -176,8 +178,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         return places.Find(p => !TakesGold(p.Control)).Control;
     }
 
-    static bool Costs(Control control) => control is Button { Price: not null };
-    static bool TakesGold(Control control) => control is Button { Price: ("gold", _) };
+    static bool Costs(Control control) => control is Button { Pays: not null };
+    static bool TakesGold(Control control) => control is Button { Pays: "gold" };
 
     /// The nearest in a direction; what lies aside counts as farther.
     static Control? Next(List<Place> places, Place from, Vector2 way)

@@ -10,6 +10,7 @@ public sealed class CanvasList
     readonly CanvasPointer pointer;
     readonly CanvasKeys keys;
     readonly CanvasTips tips;
+    readonly PressGuard guard;
     readonly Action collect;
     bool changed;
     Vector2 window;
@@ -18,7 +19,7 @@ public sealed class CanvasList
     public readonly SpriteList Sprites = new();
 
     internal CanvasList(Game game) =>
-        (this.game, pointer, keys, tips, collect) = (game, new(game, this), new(game, this), new(this), CollectSprites);
+        (this.game, pointer, keys, tips, guard, collect) = (game, new(game, this), new(game, this), new(this), new(game, this), CollectSprites);
 
     /// Window pixels of one canvas unit.
     public float Scale => MathF.Min(game.Window.Width / 1920f, game.Window.Height / 1080f);
@@ -89,6 +90,8 @@ public sealed class CanvasList
     /// The number of the latest that has come.
     internal int Newest { get; private set; }
 
+    internal bool TakesKeys => HasNewer(0);
+
     /// One for the keyboard has come since the one of that number.
     internal bool HasNewer(int number)
     {
@@ -99,6 +102,9 @@ public sealed class CanvasList
     }
 
     internal Canvas? TopModal => all.FindLast(c => c.IsModal);
+
+    /// What comes in before the player's eyes, and not only keeps him from what is below.
+    internal Canvas? TopPopup => all.FindLast(c => c.IsModal && c.Get<Entrance>() != null);
 
     /// A popup stands in front of it.
     internal bool IsCovered(Canvas canvas) => TopModal is { } modal && all.IndexOf(canvas) < all.IndexOf(modal);
@@ -111,8 +117,19 @@ public sealed class CanvasList
                 (all[j], all[j - 1]) = (all[j - 1], all[j]);
     }
 
+    /// Presses don't count at the moment.
+    internal bool IsGuarded => guard.IsOn;
+
+    internal void Clicked(Control control)
+    {
+        guard.Answered();
+        if (control is Button { Pays: not null })
+            guard.Rest();
+    }
+
     internal void HandleInput()
     {
+        guard.Handle();
         pointer.Handle();
         keys.Handle();
         tips.Follow(pointer.Over as Control, game.Input.IsHeld(Key.MouseLeft));

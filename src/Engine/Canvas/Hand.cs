@@ -46,8 +46,17 @@ public static class Hand
         return middle;
     }
 
+    /// Until presses count.
+    static void Wait(this Game game)
+    {
+        game.Enter();
+        while (game.Canvases.IsGuarded)
+            game.Step();
+    }
+
     public static void ClickAt(this Game game, Vector2 at)
     {
+        game.Wait();
         game.MoveTo(at);
         game.Input.Post(InputEvent.Press(Key.MouseLeft));
         game.Input.Post(InputEvent.Release(Key.MouseLeft));
@@ -63,6 +72,7 @@ public static class Hand
 
     public static void Press(this Game game, Key key)
     {
+        game.Wait();
         game.Input.Post(InputEvent.Press(key));
         game.Input.Post(InputEvent.Release(key));
         game.Step();

@@ -53,6 +53,7 @@ public sealed class Input
             done++;
         waiting.RemoveRange(0, done);
         PointerMove = Pointer - before;
+        Quiet = HasPress ? 0 : Quiet + Time.RealDelta;
     }
 
     /// False when the event has to wait for the next frame: a second change of the same key, or a move after a press.
@@ -95,6 +96,9 @@ public sealed class Input
     /// Of any key or button, taken or not.
     internal bool HasPress => pressed.AsSpan().Contains(true);
 
+    /// Seconds since the last press.
+    public float Quiet { get; private set; }
+
     /// Some key of the keyboard that nobody has taken.
     public bool IsAnyPressed => pressed.Where((isPressed, key) => isPressed && !taken[key] && key >= (int)Key.A).Any();
 
@@ -105,6 +109,9 @@ public sealed class Input
             return false;
         return taken[(int)key] = true;
     }
+
+    /// Nobody sees this frame's presses.
+    internal void TakePresses() => taken.AsSpan().Fill(true);
 
     /// Whoever writes text keeps the other keys' presses from the rest of the game.
     public void TakeKeyboard() => taken.AsSpan((int)Key.A).Fill(true);

@@ -13,6 +13,9 @@ public static class Keys
     /// Some key that meant nothing to anybody so far.
     public static bool IsAnyPressed => Input.IsAnyPressed;
 
+    /// Seconds since anything was pressed, also on the mouse.
+    public static float Quiet => Input.Quiet;
+
     /// As Pressed, for the first who asks: one Escape closes one panel.
     public static bool Take(Key key) => Input.TakePress(key);
 

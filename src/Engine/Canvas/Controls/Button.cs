@@ -40,6 +40,9 @@ public sealed class Button : Control, ISized
     /// Icon of a currency and the amount, behind a thin divider.
     public (string Icon, string Amount)? Price { get; set => Set(ref field, value, resizes: true); }
 
+    /// Icon of the currency that a press takes: that of the price, or of one that stands on the button.
+    public string? Pays { get => field ?? Price?.Icon; set; }
+
     /// The player has less than the price. The button still works: it leads to the shop.
     public bool IsTooDear { get; set => Set(ref field, value); }
 

@@ -79,6 +79,7 @@ public abstract class Control : Graphic
             return;
         }
         CanvasSignals.Clicked.Raise(this);
+        owner.game.Canvases.Clicked(this);
         OnClick();
         Clicked?.Invoke();
     }

@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// Keeps a press from what it wasn't meant for. For a moment nothing takes one: after a popup has come or gone by itself, and after
+/// a button that costs something.
+sealed class PressGuard(Game game, CanvasList canvases)
+{
+    /// Seconds that people need to notice a change, and for which a popup still counts as the answer to a press.
+    const float Notice = .5f, Answer = .25f;
+
+    Canvas? front;
+    float answeredAt = float.NegativeInfinity, restsUntil;
+
+    public void Rest() => restsUntil = Time.RealNow + Notice;
+
+    /// The player has pressed something that may open or close a popup.
+    public void Answered() => answeredAt = Time.RealNow;
+
+    public bool IsOn
+    {
+        get
+        {
+            if (canvases.TopPopup is var popup && popup != front)
+            {
+                front = popup;
+                if (Time.RealNow - answeredAt > Answer)
+                    Rest();
+            }
+            return Time.RealNow < restsUntil && canvases.TakesKeys;
+        }
+    }
+
+    /// Whoever steers the drone goes on: only menus are guarded.
+    public void Handle()
+    {
+        if (IsOn)
+            game.Input.TakePresses();
+        else if (game.Input.IsPressed(Key.Escape))
+            Answered();
+    }
+}
