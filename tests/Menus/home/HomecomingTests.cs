@@ -54,6 +54,26 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_known_later_waits_until_the_player_does_nothing()
+    {
+        MessageManagerScript.MissionEndEvent(MissionState.Completed);
+        Scene.Load("frontend_F");
+        player.Game.Run(.1f);
+        Assert.Equal(Reward, Q_StateManager.self!.CurrentActivePopup?.Name);
+
+        player.Game.Press(Key.Escape);
+        while (Return() != "")
+            continue;
+        PersistentDataManager.AdjustExperiencePoints(1000);
+        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        for (var i = 0; i < 4; i++, player.Game.Run(2))
+            player.Game.Press(Key.Down);
+        Assert.False(Q_StateManager.self.IsPopupActive);
+        player.Game.RunUntil(() => Q_StateManager.self.IsPopupActive, 10);
+        Assert.Equal(D_Panel_RankUP.Name, Q_StateManager.self.CurrentActivePopup?.Name);
+    }
+
+    [Fact]
     public void Both_things_of_the_day_are_done_with_the_keyboard()
     {
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);

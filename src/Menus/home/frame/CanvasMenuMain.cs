@@ -6,8 +6,8 @@ public sealed partial class CanvasMenuMain : Component
     public const string Name = "CanvasMenuMain";
     const string Home = "HomeScreen_UGUI", Question = "SimpleYesNoPopup_UGUI";
 
-    /// Until a popup has closed, or before the player is disturbed, in seconds.
-    const float LookAgain = 0.5f;
+    /// Seconds: first the menu comes in.
+    const float PrepareMapsAfter = 0.5f;
 
     static readonly Lone<CanvasMenuMain> lone = new();
 
@@ -39,27 +39,10 @@ public sealed partial class CanvasMenuMain : Component
     protected override void OnStarted()
     {
         GlobalAchievementManager.Self.CompleteAllRecentlyComplete();
-        After(LookAgain, nameof(PrepareMaps));
-        if (RUDID_PanelManager.HasPopUp(LiveEventEntry.Events))
-            StartTask(ToCheckLeUnlock());
+        After(PrepareMapsAfter, nameof(PrepareMaps));
     }
 
     void PrepareMaps() => CanvasMissionScreen.PrepareMaps();
-
-    /// Tells once, where missions are chosen, that live events are open.
-    static Steps ToCheckLeUnlock()
-    {
-        yield return Seconds(LookAgain);
-        var player = PersistentDataManager.playerData!;
-        while (!player.IsLeEventUnlock && (HasPopup || Q_StateManager.activeScreen?.Name != CanvasMissionScreen.Name))
-            yield return Seconds(LookAgain);
-        if (player.IsLeEventUnlock || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.LE_Unlock_LevelNumber)
-            yield break;
-        player.IsLeEventUnlock = true;
-        PersistentDataManager.SavePlayerData();
-        SaveGame();
-        D_Panel_SimpleOk.Open("LE_Info_Title_Label", "Label_LeUnlock_Body", LiveEventEntry.GOTOLiveEvent);
-    }
 
     /// On the server, where there is one. The menu goes on whatever becomes of it.
     public static void SaveGame()

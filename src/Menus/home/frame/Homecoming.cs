@@ -1,12 +1,14 @@
 namespace Kestrova;
 
 /// What waits for a player who comes back to the menu. Each time that he comes home he meets one popup at most, the most important one;
-/// the others wait for the next time, and until then their panels say what there is.
+/// the others wait for the next time, and until then their panels say what there is. It stands there as he comes home; what is known later
+/// waits until he does nothing.
 public sealed class Homecoming : Component
 {
-    const float LookAgain = 0.5f;
+    /// Seconds. After so long without a press nobody is disturbed.
+    const float LookAgain = 0.5f, Quiet = 3;
 
-    bool isArriving, hasMet, hasBeenAsked, hasSeenOffer, hasBeenInvited;
+    bool hasJustCome, isArriving, hasMet, hasBeenAsked, hasSeenOffer, hasBeenInvited;
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
 
@@ -19,8 +21,21 @@ public sealed class Homecoming : Component
     {
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
         CloudSave.Instance?.Difference?.WasShown = false;
-        Listen(Q_StateManager.OnScreenChange, (_, _) => (isArriving, hasMet) = (true, false));
-        Every(LookAgain, nameof(Meet));
+        Listen(Q_StateManager.OnScreenChange, (_, _) => (hasJustCome, isArriving, hasMet) = (true, true, false));
+        Every(LookAgain, nameof(MeetLater));
+    }
+
+    protected override void OnFrame()
+    {
+        if (hasJustCome)
+            Meet();
+        hasJustCome = false;
+    }
+
+    void MeetLater()
+    {
+        if (Keys.Quiet >= Quiet)
+            Meet();
     }
 
     void Meet()
@@ -29,7 +44,9 @@ public sealed class Homecoming : Component
             return;
         if (hasMet = CelebrateRank() || IsTaught)   // a lesson is enough for once
             return;
-        hasMet = CanvasMenuMain.isHomeScreen() && (CompareProgress() || AskToSignIn() || isArriving && !IsBeginner && Greet());
+        hasMet = CanvasMenuMain.isHomeScreen()
+            ? CompareProgress() || AskToSignIn() || isArriving && !IsBeginner && Greet()
+            : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TellOfEvents();
         isArriving = false;
     }
 
@@ -38,6 +55,19 @@ public sealed class Homecoming : Component
         if (!D_Panel_RankUP.IsOwed)
             return false;
         RUDID_PanelManager.ActivatePopUp(D_Panel_RankUP.Name);
+        return true;
+    }
+
+    /// Once, where missions are chosen.
+    static bool TellOfEvents()
+    {
+        if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
+            || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.LE_Unlock_LevelNumber)
+            return false;
+        player.IsLeEventUnlock = true;
+        PersistentDataManager.SavePlayerData();
+        CanvasMenuMain.SaveGame();
+        D_Panel_SimpleOk.Open("LE_Info_Title_Label", "Label_LeUnlock_Body", LiveEventEntry.GOTOLiveEvent);
         return true;
     }
 
@@ -75,7 +105,7 @@ public sealed class Homecoming : Component
     /// Once for each visit of the menu.
     bool Invite()
     {
-        if (hasBeenInvited)
+        if (hasBeenInvited || OnlineServices.Url == "")
             return false;
         hasBeenInvited = true;
         return AccountInvitation.Offer();
