@@ -142,4 +142,23 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((left, isLearnt, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
             PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));
     }
+
+    [Fact]
+    public void Who_has_made_his_cannon_ready_for_Karvel_is_led_there_until_he_flies()
+    {
+        Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMissionScreen");
+        TurnToStory();
+        Game.Click("Label_Upgrade");
+        Game.Input.Post(InputEvent.Press(Key.MouseLeft));   // twice, as many do: now the line stands there that leads to the hangar
+        Game.Input.Post(InputEvent.Release(Key.MouseLeft));
+        Game.Run(2);
+        Assert.Equal("CanvasMissionScreen", Q_StateManager.activeScreen?.Name);
+
+        Game.Do("Digit1, Escape");
+        Game.Run(1);
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == StaticDataFinder.GetMission(Mission.Story_T1_M1)!.nameKey);
+        Game.Do("F2, M");
+        Game.Run(2);
+        Assert.Equal(Mission.Story_T1_M1, PersistentDataManager.GetCurrentMission());
+    }
 }

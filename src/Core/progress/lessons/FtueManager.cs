@@ -45,6 +45,9 @@ public sealed partial class FtueManager : Component
             Save.FtueSaveState = eFTUE_SAVE_STATE.Player_Profile;
     }
 
+    /// Somebody has called for help from the first mission of the story, and the lessons have said how. It is offered until the player flies there.
+    public static bool IsAwaited => Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
+
     static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished((int)chapter);
 
     /// Begins the chapter of the save.

@@ -62,8 +62,10 @@ partial class RecommendedScript
         var face = button.Owner.Column(-4, Align.Centre, Align.Centre).Pad(6, 0, 6, 4).Fill();
         face.Text(verb, words);
         if ((action == Upgrade ? Cost : action == Purchase ? gear.price.ToPay() : null) is { } cost)
-            face.Price(Utility.GetCurrencySprite(cost.CType), Utility.Amount(cost.getValue), words).IsTooDear =
-                !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
+        {
+            button.Pays = Utility.GetCurrencySprite(cost.CType);
+            face.Price(button.Pays, Utility.Amount(cost.getValue), words).IsTooDear = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
+        }
     }
 
     protected override void OnCreated()

@@ -37,7 +37,7 @@ public sealed partial class MissionCampaign : Component
             MessageManagerScript.OnTierLockEvent(!IsUnlocked(tier));
         if (PersistentDataManager.gameMode == GameMode.ChallengMode || IsStoryLocked)
             OnClickChallengeMode();
-        else if (PersistentDataManager.playerData!.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell)
+        else if (PersistentDataManager.playerData!.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || FtueManager.IsAwaited)
             OnClickStoryMode();
         else
         {
