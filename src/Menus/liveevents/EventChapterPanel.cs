@@ -9,6 +9,7 @@ sealed class EventChapterPanel : Component
 
     EventData shown = null!;
     Text time = null!;
+    SceneObject? needs;
     bool wasClosed;
     Button? start;
 
@@ -62,7 +63,7 @@ sealed class EventChapterPanel : Component
         if (shown is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
             o.Fact("trophy", EventTexts.Say("Event_WonBy", winner.name == "" ? winner.userName : winner.name, EventTexts.Amount(winner.score)));
         else
-            BuildNeeds(o.Row(10).Named("Needs"));
+            BuildNeeds(needs = o.Row(10).Named("Needs"));
     }
 
     /// One of them: a rank goes before a drone, and this before weapons.
@@ -129,6 +130,17 @@ sealed class EventChapterPanel : Component
                 start.Price = (Utility.GetCurrencySprite(shown.modeData.CurrencyType), Utility.Amount(shown.modeData.Cost));
             start.Clicked = () => entry.Press(shown);
         }
+    }
+
+    /// What it needs may be bought meanwhile; the payment comes first.
+    protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, () => After(0, nameof(ShowNeeds)));
+
+    void ShowNeeds()
+    {
+        if (needs is null)
+            return;
+        Utility.DestroyTransformChild(needs);
+        BuildNeeds(needs);
     }
 
     protected override void OnStarted()

@@ -86,6 +86,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Equal(D_Panel_EventCriteriaPopup.Name, Popup);
         Press(Key.Enter);
         Assert.True(PersistentDataManager.isRudidUnlocked($"{RudidType.DZ2}"));
+        Assert.Empty(Scene.Find(o => o.Name == "Needs")!.GetAllBelow<Price>());
 
         services.Restart(() =>
         {
