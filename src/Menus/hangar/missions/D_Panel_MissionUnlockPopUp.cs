@@ -18,7 +18,6 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         it.lockSprite.Shade(Look.Void.Alpha(.78f), Look.Void.Alpha(.6f)).Fill();
         it.lockSprite.Icon("lock", 88, Look.Text2);
         panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission), Look.Amber, colour: Look.Text);
-        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.ExitPanel();
     });
 
     /// For the next popup.
