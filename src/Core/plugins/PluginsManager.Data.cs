@@ -26,6 +26,7 @@ public abstract partial class PluginsManager
         foreach (var name in new[] { "CDN_Files", "News_Feeds_Images", "LogFiles" })
             if ($"{GetHVPluginsDataFolderPath()}/{name}" is var folder && Util.IsDirectoryExist(folder))
                 Util.DeleteDirectory(folder);
+        GameVariableAPI.ForgetCopy();
         PluginsCloudPref.DeleteAll();
     }
 

@@ -66,6 +66,11 @@ public sealed class RemoteConfigurationTests : IDisposable
             Assert.Equal(100, variables.GetCashForGold(1));   // as shipped
         });
         Play(until: () => Read(Needed) == "needed" && GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") == "4", online: false);
+
+        // A new build begins with its own.
+        using (new Game(folders: folders))
+            HVPlayerPref.SetString("hv_plugin_build_version", "1.2");
+        Play(until: () => GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") is null, online: false);
     }
 
     [Fact]
@@ -94,8 +99,8 @@ public sealed class RemoteConfigurationTests : IDisposable
     {
         var variables = HVGameVariable.Instance;
         variables.Init(false);
-        Assert.Equal((500, 20, 0.4f, 4), (variables.StandardCurrency, variables.PremiumCurrency,
-            variables.StoryModeStandardRewardPercent, variables.DailyMissionUnlockLevel));
+        Assert.Equal((500, 20, 0.4f, 4, Build.Version), (variables.StandardCurrency, variables.PremiumCurrency,
+            variables.StoryModeStandardRewardPercent, variables.DailyMissionUnlockLevel, variables.GameVersion));
         Assert.Equal(Enumerable.Repeat(100, 21), variables.LevelWiseGoldToCashMapping);
     });
 

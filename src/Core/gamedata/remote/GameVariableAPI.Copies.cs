@@ -31,11 +31,17 @@ public static partial class GameVariableAPI
 
     static JsonObject? GetLocalUpdatedData() => Decipher(Util.ReadFile(CopyPath));
 
+    /// It belongs to this build.
     static JsonObject? GetLocalDefaultData()
     {
         var text = Util.ReadFileFromResourceFolder(Shipped + PlatformFolder);
-        return text?.StartsWith('{') == true ? Filled(text) : Decipher(text);
+        var shipped = text?.StartsWith('{') == true ? Filled(text) : Decipher(text);
+        (shipped?.GetValueOrDefault("gameVariables") as JsonObject)?.TryAdd("GAME_VERSION", DeviceInfoManager.GetBuildVersion());
+        return shipped;
     }
+
+    /// Of another build.
+    internal static void ForgetCopy() => Util.DeleteFile(CopyPath);
 
     static bool KeepCopy(JsonObject json) =>
         CryptoUtil.EncryptData(HVJsonHelper.Serialize(json)) is { Length: > 0 } secret && Util.WriteFile(CopyPath, secret, append: false);
