@@ -121,10 +121,14 @@ static class Start
         GC.KeepAlive(signals);
     }
 
-    /// Online places are on the way only with services of its own.
+    /// Online places are on the way only with services of its own. Who has come far needs them.
+    static string? OwnServices(Switches switches) =>
+        switches.ServicesFolder == GameServices.Off ? null
+        : switches.ServicesFolder ?? (switches.Level is null ? null : Path.Combine(switches.DataFolder, "services"));
+
     static void Walk(Game game, DesktopHost host, string folder, Switches switches)
     {
-        using var services = switches.ServicesFolder is null or GameServices.Off ? null : new TourServices(switches.ServicesFolder);
+        using var services = OwnServices(switches) is { } place ? new TourServices(place) : null;
         game.Web.WaitsForAnswers = true;   // its seconds are shorter than theirs
         Directory.CreateDirectory(folder);
         var tour = new Tour(game, name => host.Shoot(Path.Combine(folder, name + ".png")));
