@@ -50,6 +50,10 @@ static class ServicesBench
             foreach (var measure in Attack(services))
                 yield return measure;
         using (var services = Launch())
+        using (var strangers = new Strangers(services))
+            foreach (var measure in strangers.Run())
+                yield return measure;
+        using (var services = Launch())
             yield return new("longest frame while the services come and go", Play(services), "ms", 25);
     }
 

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 
@@ -12,7 +11,6 @@ public sealed class Crowd(string url, int rooms)
 {
     const int Members = 5, Letters = 300, BufferSize = 1 << 10;
 
-    readonly Uri address = new(url);
     readonly byte[] buffers = new byte[rooms * Members * BufferSize];
     readonly ConcurrentBag<double> times = [];
     long heard;
@@ -26,39 +24,21 @@ public sealed class Crowd(string url, int rooms)
 
     async Task Play(int member, int seconds)
     {
-        using var socket = await Connect();
-        await Say(socket, """{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"1"}""");
-        await Say(socket, $$$"""{"t":"join","room":"{{{member / Members}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
+        using var socket = await RoomLine.Connect(url);
+        await socket.Say($$$"""{"t":"join","room":"room {{{member / Members}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
         var (change, written) = (Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', Letters)}}}"}}"""), 0L);
         var listening = Listen(socket, member, () => Interlocked.Read(ref written));
         await Task.Delay(1000 * member / (rooms * Members));
         for (var second = 0; second < seconds; second++)
         {
             Interlocked.Exchange(ref written, Stopwatch.GetTimestamp());
-            await Say(socket, change);
+            await socket.Say(change);
             await Task.Delay(1000);
         }
-        await Say(socket, """{"t":"bye","leave":true}""");
+        await socket.Say("""{"t":"bye","leave":true}""");
         await listening;
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
     }
-
-    /// The library's own client would cost more than all that follows.
-    async Task<WebSocket> Connect()
-    {
-        var line = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        await line.ConnectAsync(address.Host, address.Port);
-        await line.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
-            + $"Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: {Convert.ToBase64String(new byte[16])}\r\n\r\n"));
-        var (reply, length) = (new byte[512], 0);
-        while (reply.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
-            length += await line.ReceiveAsync(reply.AsMemory(length)) is > 0 and var got ? got : throw new IOException("The services let nobody in.");
-        return WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
-    }
-
-    static ValueTask Say(WebSocket socket, string message) => Say(socket, Encoding.UTF8.GetBytes(message));
-
-    static ValueTask Say(WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
 
     async Task Listen(WebSocket socket, int member, Func<long> written)
     {

@@ -39,15 +39,18 @@ public sealed class ServiceProcess : IDisposable
         }
     }
 
+    public double MegabytesOnDisk => new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length) / 1e6;
+
     void Start(string address)
     {
-        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, .. store == null ? Array.Empty<string>() : ["--store", store]];
+        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", "127.0.0.1", .. store == null ? Array.Empty<string>() : ["--store", store]];
         var start = program(switches);
         start.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();
         process = Process.Start(start)!;
         Url = process.StandardOutput.ReadLine() + "/";
         ReadyAfter = clock.Elapsed;
+        _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);   // it would wait for whoever doesn't listen
     }
 
     /// As a power failure does it, and back under the same address.

@@ -52,7 +52,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             }
             catch (BadHttpRequestException problem)
             {
-                realm.Log.LogWarning("{Method} {Path}: {Problem}", method, path, problem.Message);
+                if (problem.StatusCode == StatusCodes.Status413PayloadTooLarge)
+                    realm.Log.LogWarning("{Method} {Path}: {Problem}", method, path, problem.Message);
                 http.Response.StatusCode = problem.StatusCode;
                 return;
             }

@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// What somebody with a guest's login has once spoiled for all others, and how they fare beside it now.
+sealed class Strangers(ServiceProcess services) : IDisposable
+{
+    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510;
+
+    readonly Caller ada = Come("203.0.113.1", services.Url), thief = Come("203.0.113.2", services.Url);
+
+    public void Dispose()
+    {
+        ada.Dispose();
+        thief.Dispose();
+    }
+
+    static Caller Come(string address, string url)
+    {
+        var caller = Caller.Player(url).Result;
+        caller.Address = address;
+        return caller;
+    }
+
+    public IEnumerable<Measure> Run()
+    {
+        yield return new($"wait of a player beside {PackedSaves} saves that unpack to 16 MB, 99 of 100", Timing.Share(Unpack().Result, 0.99), "ms", 250);
+        yield return new($"  login beside {Guesses} that guess", LogIn().Result, "ms", 3000);
+        yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
+        yield return new($"  others who find no room after {Rooms:N0} were opened and left", TakeRooms().Result, "", 0);
+        yield return new($"  messages pushed out by {Flights} reported matches", PushOut().Result, "", 0);
+    }
+
+    async Task<List<double>> Unpack()
+    {
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize))
+            for (var i = 0; i < 255; i++)
+                zip.Write(Encoding.ASCII.GetBytes(new string('A', 1 << 16)));
+        var save = "sv2" + Convert.ToBase64String(packed.ToArray());
+        var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(_ => thief.Game("game/player/save_game/", ("game_state", save))));
+        var (purse, times) = (new Purse(ada), new List<double>());
+        while (!attack.IsCompleted)
+        {
+            var from = Stopwatch.GetTimestamp();
+            await purse.EarnOne();
+            times.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+        }
+        return times;
+    }
+
+    /// From many addresses, so that no limit of one stops them.
+    async Task<double> LogIn()
+    {
+        async Task<bool> Enter(Caller by, string password, string path = "login") =>
+            (await by.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
+        await Enter(ada, "correct horse", "new");
+        var guessers = Enumerable.Range(0, Guesses).Select(i => new Caller(services.Url) { Address = $"198.51.{i / 250}.{i % 250}" }).ToList();
+        var guessing = Task.WhenAll(guessers.Select(guesser => Enter(guesser, "guessed")));
+        await Task.Delay(100);
+        var from = Stopwatch.GetTimestamp();
+        while (!await Enter(ada, "correct horse"))
+            await Task.Delay(500);
+        var time = Stopwatch.GetElapsedTime(from);
+        await guessing;
+        guessers.ForEach(guesser => guesser.Dispose());
+        return time.TotalMilliseconds;
+    }
+
+    async Task<double> FillDisk()
+    {
+        async Task Keep(string id, IEnumerable<int> keys, int length)
+        {
+            var states = JsonSerializer.Serialize(keys.Select(key => new { key = $"{key}", value = new string('x', length) }));
+            Caller.Ok(await thief.Backend(id, "POST storage/{me}/latest", ("states", states),
+                ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))));
+        }
+        for (var part = 0; part < 4; part++)
+            await Keep($"all {part}", Enumerable.Range(16 * part, 16), 60_000);
+        var before = services.MegabytesOnDisk;
+        for (var i = 0; i < Changes; i++)
+            await Keep($"one {i}", [0], i % 10);
+        return services.MegabytesOnDisk - before;
+    }
+
+    async Task<double> TakeRooms()
+    {
+        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""";
+        var heard = new byte[1 << 12];
+        async Task<bool> Enter(bool isLeaving)
+        {
+            using var socket = await RoomLine.Connect(services.Url);
+            await socket.Say(Open);
+            await socket.ReceiveAsync(heard.AsMemory(), default);   // the welcome
+            var answer = new byte[1 << 12];
+            var length = (await socket.ReceiveAsync(answer.AsMemory(), default)).Count;
+            if (isLeaving)
+                await socket.Say("""{"t":"bye","leave":true}""");
+            return Encoding.UTF8.GetString(answer, 0, length).StartsWith("""{"t":"joined""");
+        }
+        for (var i = 0; i < Rooms / AtOnce; i++)
+            await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Enter(isLeaving: true)));
+        return (await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Enter(isLeaving: false)))).Count(isIn => !isIn);
+    }
+
+    async Task<double> PushOut()
+    {
+        using var friend = await Caller.Player(services.Url);
+        Caller.Ok(await friend.Backend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
+        for (var i = 0; i < Flights; i++)
+            await thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
+                ("send_notification", "1"));
+        return (await ada.Backend("GET notifications/{me}", ("limit", "100"))).ToString().Contains("hello") ? 0 : 1;
+    }
+}
