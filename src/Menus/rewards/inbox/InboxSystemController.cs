@@ -37,7 +37,7 @@ public sealed class InboxSystemController
     {
         received();
         TellCount();
-    }, true, LocalizationPlatform.GetCurrentLanguage(), Util.GetMilliSeconds(DateTime.UtcNow));
+    }, true, LocalizationPlatform.GetCurrentLanguage(), Inbox.GetCurrentTimeMills());
 
     void TellCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(NewRewardCount);
 
