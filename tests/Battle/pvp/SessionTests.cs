@@ -145,6 +145,28 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
+    public void Who_comes_back_too_late_for_the_fight_has_paid_nothing()
+    {
+        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        Search(ada);
+        Search(ben);
+        GoOn(eScreen.PreFight);
+        Stake(ada);
+        ada.Do(() => OnlineServices.Use("http://127.0.0.1:9/"));
+        ada.Lose();
+        Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
+        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
+        ben.Do(() => Open(eScreen.Ingame));
+        ben.Do(MessageManagerScript.ReachedIngame);
+        Until(ben, () => ben.Session.IsMatchRuning, "Ben's start");
+        Let(35);
+        Assert.Equal(eScreen.PreFight, ada.Ask(() => Shown));
+        ada.Do(() => OnlineServices.Use(services.Url));
+        Until(ada, () => Shown == eScreen.Home, "Ada's way home");
+        Assert.Equal((10, 10_500), ada.Ask(() => (Tickets, Cash)));
+    }
+
+    [Fact]
     public void Strangers_who_come_and_go_leave_their_places_to_those_whom_the_game_plays()
     {
         var (ada, ben) = (Come("Ada"), Come("Ben"));

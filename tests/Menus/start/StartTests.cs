@@ -68,6 +68,22 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_game_at_the_table_of_a_match_has_his_stake_back_with_the_next_start()
+    {
+        const int Stake = 300;
+        var cash = 0;
+        using (var game = Start())
+        {
+            Assert.True(OpensMenu(game, withAgreement: true));
+            cash = PersistentDataManager.GetCurrencyOwned("Standard");
+            Assert.True(MatchDeposit.Pay(CurrencyType.Standard, Stake));
+        }
+        using var next = Start();
+        Assert.True(OpensMenu(next, withAgreement: false));
+        Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
+    }
+
+    [Fact]
     public void A_session_reads_as_a_list_of_events()
     {
         using var game = Start();

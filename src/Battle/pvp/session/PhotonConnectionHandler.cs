@@ -83,7 +83,7 @@ public sealed partial class PhotonConnectionHandler : Component
         if (!PhotonManager.IsInitialized || !PVP_ChallengesManager.IsInitialized)
             return;
         var type = PVP_MultiplayerData.GetScreenType(screen);
-        if (type == eScreen.Home && IsIngameLoaded)
+        if (type == eScreen.Home)
         {
             Hide(false);
             ResetData();   // else the next match would cost nothing, and never begin
