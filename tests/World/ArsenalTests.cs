@@ -116,6 +116,7 @@ public sealed class ArsenalTests : IDisposable
     [Theory]
     [InlineData("MissileLauncher", null, 30), InlineData("MissileLauncher", Key.F, 0), InlineData("MissileLauncher", Key.D, 0)]
     [InlineData("SkyHunter", null, 8), InlineData("SkyHunter", Key.F, 0), InlineData("SkyHunter", Key.D, 0)]
+    [InlineData("SkyOutlaw", null, 8)]
     public void The_player_is_warned_of_a_missile_and_flares_or_a_turn_save_the_drone(string attacker, Key? answer, float damage)
     {
         Begin(WeaponType.Cannon_K4C1, $$"""{ "put": "Units/{{attacker}}", "at": [20, -3], "name": "target" }""");

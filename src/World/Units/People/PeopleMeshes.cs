@@ -13,6 +13,11 @@ public static class PeopleMeshes
         Gloves = 0x4b4a3c, Headgear = Helmets.Helmet, Front = Vests.Armour, Weapon = HandWeapons.Rifle, Back = BackGear.Pack,
     };
 
+    static readonly Outfit outlaw = new(Uniform: 0xb3a283, Vest: 0x7a2f24, Trousers: 0x3d4452)
+    {
+        HasShortSleeves = true, Boots = Leather, Headgear = Hats.WideBrim, Front = Vests.Bandolier, Weapon = HandWeapons.Shotgun,
+    };
+
     public static readonly Mesh
         Rifleman = Person("Rifleman", soldier),
         Rifleman1 = Person("Rifleman1", soldier with
@@ -35,11 +40,8 @@ public static class PeopleMeshes
         {
             Warmth = .75f, Gloves = 0x24261f, Headgear = GhostCloak.Add, Weapon = HandWeapons.LongRifle,
         }),
-        Outlaw = Person("Outlaw", new(Uniform: 0xb3a283, Vest: 0x7a2f24, Trousers: 0x3d4452)
-        {
-            HasShortSleeves = true, Boots = Leather,
-            Headgear = Hats.WideBrim, Front = Vests.Bandolier, Weapon = HandWeapons.Shotgun,
-        }),
+        Outlaw = Person("Outlaw", outlaw),
+        SkyOutlaw = Person("SkyOutlaw", outlaw with { Vest = 0x5a3d2c, Weapon = HandWeapons.RocketTube, Back = BackGear.SpareRockets }),
         Marshal = Person("Marshal", new(Uniform: 0x4a4b3f, Vest: 0x45463a, Trousers: 0x2c2d28)
         {
             Width = 1.08f, Boots = Black, Gloves = Black, Headgear = Hats.OfficersCap, Front = Coats.Greatcoat,
