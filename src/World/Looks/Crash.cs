@@ -1,6 +1,7 @@
 namespace Kestrova.World;
 
-/// A helicopter that was hit in the air spins down, and bursts where it strikes the ground or the water.
+/// A helicopter that was hit in the air spins down, and bursts where it strikes the ground or the water. On land it stays, in the
+/// water it sinks.
 public sealed class Crash : Component
 {
     /// Metres a second squared, and degrees a second.
@@ -9,44 +10,100 @@ public sealed class Crash : Component
     /// Degrees to its side, on which it comes to rest.
     const float Leans = 22;
 
-    /// Metres.
-    const float Tears = 9;
+    /// Metres from one wreck to the next, and from a wall; how many directions it looks for such a place in, and how often.
+    const float Apart = 14, Clear = 6;
+    const int Directions = 8, Rings = 3;
 
-    float height, speed, turned;
+    /// Metres a second, and how deep nobody sees it any more.
+    const float Sinks = .7f, Deep = 5;
+
+    static readonly uint walls = Layers.Mask((int)LayerType.Building);
+
+    Vector3 goal;
+    float speed, turned;
+    bool isDown, sinks;
 
     protected override void OnEnabled()
     {
-        (speed, turned, height) = (0, 0, Position.Y);
+        (speed, turned, isDown, sinks) = (0, 0, false, false);
         Get<Collider>()?.On = false;   // or people would be caught between it and a wall
         Appear(true);
         Show(UnitMeshes.Rotor);
+        goal = FindPlace(Position);
     }
+
+    [Message] void OnSpawnedBy(SceneObject unit)
+    {
+        if (unit.Get<FlightSimulation>()?.vehicle is { } machine)
+            Position = Position with { Y = machine.Position.Y };
+    }
+
+    /// Below, or a little beside where others lie already.
+    Vector3 FindPlace(Vector3 below)
+    {
+        var others = Scene.GetAll<Relic>().FindAll(other => other.Owner != Owner);
+        for (var ring = 0; ring < Rings; ring++)
+            for (var corner = 0; corner < (ring == 0 ? 1 : Directions); corner++)
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Directions);
+                var place = below + new Vector3(sin, 0, cos) * (Apart * ring);
+                if (Physics.Overlap(place, Clear, walls).Count == 0 && !others.Exists(other => IsClose(other, place)))
+                    return place;
+            }
+        return below;
+    }
+
+    static bool IsClose(Relic other, Vector3 place) =>
+        Vector3.Distance((other.Get<Crash>() is { } falling ? falling.goal : other.Position) with { Y = place.Y }, place) < Apart;
 
     protected override void OnFrame()
     {
-        if (Game.Current.Drawing.Ground is not { } ground || speed < 0)
+        if (Game.Current.Drawing.Ground is not { } ground)
             return;
-        var foot = MathF.Max(ground.HeightAt(Position.X, Position.Z), ground.Water - 1.2f);
+        if (!isDown)
+            Fall(ground);
+        else if (sinks)
+            Sink(ground);
+    }
+
+    void Fall(Ground ground)
+    {
         speed += Falls * Time.Delta;
         turned += Spins * Time.Delta;
-        height -= speed * Time.Delta;
         Owner.Rotation = Turn.Yaw(Spins * Time.Delta) * Owner.Rotation;
-        Position = Position with { Y = MathF.Max(foot, height) };
-        if (height > foot)
-            return;
-        speed = -1;
+        var foot = MathF.Max(ground.HeightAt(goal.X, goal.Z), ground.Water - 1.2f);
+        var (way, drop) = ((goal - Position) with { Y = 0 }, speed * Time.Delta);
+        var left = Position.Y - foot;
+        Position += way * MathF.Min(1, drop / MathF.Max(drop, left)) - new Vector3(0, MathF.Min(drop, left), 0);
+        if (drop >= left)
+            Strike(foot, ground);
+    }
+
+    void Strike(float foot, Ground ground)
+    {
+        isDown = true;
+        sinks = foot < ground.Water;
         Show(UnitMeshes.BrokenRotor);
         Owner.Rotation *= Turn.Euler(-5, 0, turned % 2 < 1 ? Leans : -Leans);
-        var isWater = foot < ground.Water;
         var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.Water) } };
-        if (isWater)
-            strike.Add<Splash>(splash => (splash.Size, splash.Seed) = (5, (int)turned));
-        else
-            strike.Add<Explosion>(blast => (blast.Size, blast.Seed) = (2.4f, (int)turned));
         strike.Boom(2.4f);
-        foreach (var other in Scene.GetAll<Crash>())   // the blast tears up a wreck that lay there
-            if (other != this && other.speed < 0 && Vector3.Distance(other.Position, Position) < Tears)
-                other.Appear(false);
+        if (sinks)
+        {
+            strike.Add<Splash>(splash => (splash.Size, splash.Seed) = (5, (int)turned));
+            Owner.GetBelow<Fire>()?.Stop();
+            return;
+        }
+        strike.Add<Explosion>(blast => (blast.Size, blast.Seed) = (2.4f, (int)turned));
+        strike.Add<GroundMark>(mark => mark.Radius = 7);
+    }
+
+    void Sink(Ground ground)
+    {
+        Position -= new Vector3(0, Sinks * Time.Delta, 0);
+        if (Position.Y > ground.Water - Deep)
+            return;
+        sinks = false;
+        Appear(false);
     }
 
     void Appear(bool on) => Owner.GetAllBelow<Model>(inactiveToo: true).ForEach(model => model.On = on);

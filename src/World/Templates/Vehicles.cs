@@ -129,7 +129,8 @@ static class Vehicles
         {
             o.Add<Explosion>(e => (e.Size, e.Seed) = (data.Blast, Game.Current.Random.Next()));
             o.Boom(data.Blast);
-            o.Add<GroundMark>(mark => mark.Radius = data.Blast * 3);
+            if (data.Type != UnitType.Heli)   // it bursts in the air first
+                o.Add<GroundMark>(mark => mark.Radius = data.Blast * 3);
         });
         if (data.Type == UnitType.Truck)
             wreck.Add<Warning>();

@@ -1,30 +1,53 @@
 namespace Kestrova;
 
-/// A helicopter with soldiers aboard. It flies straight to a roof that it can reach, or else to one of its destinations, lets
-/// them down one by one, and then circles the place until somebody brings it down.
+/// A helicopter with soldiers aboard. It flies straight to a roof where nobody is, or else to a spot near one of its
+/// destinations, lets them down one by one, and then circles the place until somebody brings it down. When its side has lost it
+/// flies away.
 public sealed class AssaultFlight : Component
 {
-    /// Metres a second, and degrees.
-    const float Speed = 17, Turns = 48;
+    /// Metres a second, on its way and while it circles, and degrees.
+    const float Speed = 17, Cruises = 12, Turns = 48;
 
-    /// Metres: where it slows down, how near it has to come, how high it flies, and how far above a roof it hovers.
-    const float Slows = 26, There = 2.5f, High = 27, Above = 5.5f;
+    /// Metres: where it slows down and where it begins to sink, how near it has to come, and how far above a roof it hovers.
+    const float Slows = 26, Sinks = 70, There = 2.5f, Above = 5.5f;
 
-    /// Metres around a place, at least and at most, and seconds from one man to the next.
-    const float Nearest = 26, Farthest = 52, Rhythm = 0.55f;
+    /// Metres: the smallest ring in which they circle, and how high that is; how much wider and higher the next ones are.
+    const float Nearest = 26, High = 24, Wider = 16, Higher = 6;
+
+    /// How many have room in each ring.
+    static readonly int[] seats = [4, 6, 8];
+
+    /// Metres above its hovering height at which it has its full speed again.
+    const float Rises = 12;
+
+    /// Seconds from one man to the next, and metres to the ground on which he can walk.
+    const float Rhythm = 0.55f, Jumps = 3;
+
+    /// Metres: who comes nearer to another on his way steps aside. Rotors are wide and not high.
+    const float Aside = 16, Flat = 2.2f;
+
+    /// Metres between two that let men down, and between one and a wall.
+    const float Room = 20, Clear = 8;
+
+    /// How often it looks farther away for such a spot.
+    const int Rings = 5;
 
     /// Metres between men on a roof.
     const float Apart = 1.7f;
 
+    static readonly uint walls = Layers.Mask((int)LayerType.Building);
+
     readonly Queue<Template> aboard = new();
-    IReadOnlyList<SceneObject> goals = [];
     DestinationModifier? then;
 
-    /// The house that it comes for.
+    /// The house that it comes for, until all are down.
     public SceneObject? Roof { get => field.Live(); private set; }
-    Vector3 place;
-    float turn, orbit, dropsAt, ridge;
-    int down, side;
+
+    /// Where it lets them down, and what it circles later.
+    Vector3 place, middle;
+    float dropsAt, ridge;
+    int down, seat = -1;
+    bool isLeaving;
 
     /// How they come down.
     public string? Clip;
@@ -35,48 +58,77 @@ public sealed class AssaultFlight : Component
         foreach (var one in people)
             aboard.Enqueue(one);
         var chance = Game.Current.Random;
-        (goals, then, down, dropsAt, side) = (to, onward, 0, 0, chance.Next(2) * 2 - 1);
+        var others = Scene.GetAll<AssaultFlight>().FindAll(other => other != this);
+        (then, down, dropsAt, isLeaving) = (onward, 0, 0, false);
+        int[] free = [.. Enumerable.Range(0, seats.Sum()).Where(seat => !others.Exists(other => other.seat == seat))];
+        seat = free.Length == 0 ? 0 : free[chance.Next(free.Length)];
+        middle = to.Count == 0 ? Position : to.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / to.Count;
         Roof = aboard.Count == 0 ? null : Perch.AnyRoof();
         ridge = Roof is null ? 0 : Perch.RidgeOf(Roof);
-        place = Roof?.Position ?? (to.Count == 0 ? Position : to[chance.Next(to.Count)].Position);
-        (orbit, turn) = (float.Lerp(Nearest, Farthest, chance.NextSingle()), chance.NextSingle() * MathF.Tau);
+        place = Roof?.Position ?? (to.Count == 0 ? Position : FindSpot(to[chance.Next(to.Count)].Position, others));
         Rotation = Turn.Towards(place - Position, Rotation);
+        while (others.Exists(other => Vector3.Distance(other.Position, Position) < Room))   // behind who came from there just now
+            Position -= Owner.Forward * Room;
     }
 
     /// Whoever is there from the beginning watches over his place.
     protected override void OnStarted()
     {
-        if (orbit == 0)
+        Listen(MessageManagerScript.MissionEndEventList, end => isLeaving = MissionManagerScript.IsVictory(end));
+        if (seat < 0)
             Send([], [], null);
+    }
+
+    /// The first one around a goal where no other hovers and no house stands.
+    Vector3 FindSpot(Vector3 goal, List<AssaultFlight> others)
+    {
+        for (var ring = 0; ring <= Rings; ring++)
+            for (var corner = 0; corner < Math.Max(1, ring * 6); corner++)
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Math.Max(1, ring * 6));
+                var spot = goal + new Vector3(sin, 0, cos) * (ring * Room / 2);
+                if (Physics.Overlap(spot, Clear, walls).Count == 0 && Navigation.Nearest(spot, Jumps, out _)
+                    && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.place, spot) < Room))
+                    return spot;
+            }
+        return goal;
     }
 
     protected override void OnFrame()
     {
         if (Get<HealthScript>() is { m_Dead: true } || MissionManagerScript.StandsStill)
             return;
-        if (aboard.Count > 0 && MissionManagerScript.GetMissionState() == MissionState.InProgress)
+        if (isLeaving)
+            Leave();
+        else if (aboard.Count > 0 && MissionManagerScript.GetMissionState() == MissionState.InProgress)
             Deliver();
         else
             Circle();
     }
 
+    float Height => Get<FlightSimulation>()?.vehicle?.LocalPosition.Y ?? High;
+
     void Deliver()
     {
-        var way = (place - Position) with { Y = 0 };
-        Get<FlightSimulation>()?.enableTargetHeight(true, way.Length() < Slows * 2 ? ridge + Above : High, 0);
+        var (way, hover) = ((place - Position) with { Y = 0 }, ridge + Above);
+        Climb(way.Length() < Sinks ? hover : High + Higher * Ring.Number);
         if (way.Length() > There)
             Fly(place, Speed * Math.Clamp(way.Length() / Slows, 0.12f, 1));
-        else if (Time.Now >= dropsAt)
+        else if (Time.Now >= dropsAt && Height < hover + 1)
         {
             dropsAt = Time.Now + Rhythm;
             LetDown(aboard.Dequeue());
+            if (aboard.Count == 0)
+                Roof = null;
         }
     }
+
+    void Climb(float height) => Get<FlightSimulation>()?.enableTargetHeight(true, height, 0);
 
     void LetDown(Template man)
     {
         var at = Roof != null ? Roof.ToWorld(new(0, ridge, (down++ - 2.5f) * Apart)) : Position + Owner.Right * (down++ % 2 * 4 - 2);
-        if (Roof is null && Navigation.Nearest(at, Farthest, out var free))
+        if (Roof is null && Navigation.Nearest(at, Room, out var free))
             at = free;
         if (PoolManagerScript.FindPooledObject(man, at, Rotation, Owner.Layer) is not { } unit)
             return;
@@ -88,13 +140,36 @@ public sealed class AssaultFlight : Component
             unit.Get<AgentPathFollowScript>()?.ModifyDestination(then);
     }
 
+    /// The ring in which it circles, and its seat there.
+    (int Number, int Seat) Ring
+    {
+        get
+        {
+            var (ring, left) = (0, seat);
+            for (; left >= seats[ring]; ring++)
+                left -= seats[ring];
+            return (ring, left);
+        }
+    }
+
+    /// All in a ring keep their distance.
     void Circle()
     {
-        Get<FlightSimulation>()?.enableTargetHeight(true, High, 0);
-        turn += Time.Delta * Speed / orbit * side;
-        var (sin, cos) = MathF.SinCos(turn);
-        Fly(place + new Vector3(sin, 0, cos) * orbit, Speed * 0.8f);
+        var (ring, seat) = Ring;
+        var wide = Nearest + Wider * ring;
+        Climb(High + Higher * ring);
+        var (sin, cos) = MathF.SinCos(Time.Now * Cruises / wide + seat * MathF.Tau / seats[ring]);
+        Fly(middle + new Vector3(sin, 0, cos) * wide, Speed * Rise);
     }
+
+    void Leave()
+    {
+        Climb(High + Higher * Ring.Number);
+        Fly(Position + Owner.Forward * Sinks, Speed * Rise);
+    }
+
+    /// First it has to get over the roofs.
+    float Rise => Math.Clamp((Height - ridge - Above) / Rises, 0, 1);
 
     void Fly(Vector3 to, float speed)
     {
@@ -102,7 +177,21 @@ public sealed class AssaultFlight : Component
         if (way.LengthSquared() < 0.01f)
             return;
         Rotation = Turn.Step(Rotation, Turn.Towards(way, Rotation), Turns * Time.Delta);
-        var next = Position + Vector3.Normalize(way) * MathF.Min(speed * Time.Delta, way.Length());
+        var next = Position + Vector3.Normalize(way) * MathF.Min(speed * Time.Delta, way.Length()) + StepAside() * Time.Delta;
         Position = Game.Current.Drawing.Ground?.On(next.X, next.Z) ?? next;
+    }
+
+    Vector3 StepAside()
+    {
+        var (here, step) = (Sight.PlaceOf(Owner), Vector3.Zero);
+        foreach (var other in Scene.Tagged("Vehicle"))
+            if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AssaultFlight>() != null)
+            {
+                var away = here - Sight.PlaceOf(other);
+                var near = 1 - (away with { Y = away.Y * Flat }).Length() / Aside;
+                if (near > 0)
+                    step += Vector3.Normalize((away + Owner.Right) with { Y = 0 }) * (near * 2 * Speed);
+            }
+        return step;
     }
 }

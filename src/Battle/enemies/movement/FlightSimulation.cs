@@ -55,10 +55,8 @@ public sealed class FlightSimulation : Component
         else
             Fly();
         var now = vehicle.LocalPosition.Y;
-        if (enable && height < now && direction > 0)
-            (direction, dist) = (-1, now - height);
-        else if (enable && height > now && direction < 0)
-            (direction, dist) = (1, height - now);
+        if (enable && height != now)
+            (direction, dist) = (MathF.Sign(height - now), MathF.Abs(height - now));
     }
 
     void Hover(float seconds) => (hoverEnabled, hoverTimeTracker, setHoverTime) = (true, 0, seconds);

@@ -12,12 +12,12 @@ public sealed class Perch : Component
 
     public bool IsUp => roof != null;
 
-    /// One of the player's houses that still stands, and for which no other helicopter comes.
+    /// One of the player's houses that still stands, on which nobody is, and for which no other helicopter comes.
     public static SceneObject? AnyRoof()
     {
         var all = Scene.FindAllByTag("Building").FindAll(house => house.Get<HealthScript>() is { m_Dead: false } walls
             && walls.m_Health > walls.m_HealthMax / 2 && RidgeOf(house) > 0
-            && !Scene.GetAll<AssaultFlight>().Any(flight => flight.Roof == house));
+            && !Scene.GetAll<AssaultFlight>().Exists(flight => flight.Roof == house) && !Scene.GetAll<Perch>().Exists(man => man.roof == house));
         return all.Count == 0 ? null : all[Game.Current.Random.Next(all.Count)];
     }
 
