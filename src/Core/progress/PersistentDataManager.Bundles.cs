@@ -33,7 +33,6 @@ public static partial class PersistentDataManager
     {
         if (!IsOwningBundle(bundle))
             Player.ownedBundleIds.Add(bundle.pk);
-        bundle.isBundleAlreadyPurchase = !bundle.IsConsumableOnly();
         if (isRestore || bundle.PackOffer is null)
             return;
         LocalPNManager.CancelPushNotification(RudidLocalPNType.STARTER_PACK_LAST_DAY_PN);

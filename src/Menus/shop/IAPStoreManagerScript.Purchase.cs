@@ -20,7 +20,7 @@ partial class IAPStoreManagerScript
     static bool IsExchange(ContentBundleStaticData bundle) => bundle.type
         is ContentBundleType.Standard or ContentBundleType.Premium or ContentBundleType.Tickets or ContentBundleType.BattleTokens;
 
-    static bool IsSold(ContentBundleStaticData bundle) => bundle.GetCurrencyType() != CurrencyType.Max && !IsTaken(bundle) && bundle.type switch
+    static bool IsSold(ContentBundleStaticData bundle) => bundle.GetCurrencyType() != CurrencyType.Max && !bundle.isBundleAlreadyPurchase && bundle.type switch
     {
         ContentBundleType.Bundle or ContentBundleType.StarterPack or ContentBundleType.EnergyPack => bundle.items.Count > 0,
         ContentBundleType.SubscriptionPacks => SubscriptionData.OfBundle(bundle.pk) is { isSubscriptionActive: false },

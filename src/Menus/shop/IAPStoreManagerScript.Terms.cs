@@ -10,7 +10,6 @@ partial class IAPStoreManagerScript
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())
         {
             bundle.UpdatePmtConfig();
-            bundle.isBundleAlreadyPurchase = IsTaken(bundle);
             foreach (var url in (string[])[bundle.bundleImageUrl, bundle.bannerImageUrl, bundle.homeBannerImageUrl])
                 if (url != "")
                     HVImageUtil.DownloadImagesFromUrl(url, null);
@@ -19,10 +18,6 @@ partial class IAPStoreManagerScript
         StaticDataFinder.GetAllWeapons().ForEach(weapon => weapon.UpdatePmtConfig());
         MessageManagerScript.ContentBundleStaticDataRefresh();
     }
-
-    /// It comes once, and the player has it.
-    static bool IsTaken(ContentBundleStaticData bundle) => bundle.type is ContentBundleType.Bundle or ContentBundleType.StarterPack
-        && !bundle.IsConsumableOnly() && PersistentDataManager.IsOwningBundle(bundle);
 
     /// Of each key the first of a bundle, a drone or a weapon. Prices that a record has taken over change when its terms are applied again.
     public static void GOWAbTesting(List<AbTestingJson> experiment)

@@ -38,6 +38,26 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    [Fact]
+    public void A_pack_whose_weapon_the_player_has_is_neither_offered_nor_sold()
+    {
+        PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks().Find(rank => rank.levelAsInt == 8)!.lowerThreshold);
+        Assert.Same(Hail, OfferManager.Instance.GetStarterPack());
+        PersistentDataManager.UnlockWeapon(Hail.GetBundle!.items[0].weapon!.pk, true, false);
+        Assert.Null(OfferManager.Instance.GetStarterPack());
+        Assert.Equal(PurchaseResult.Fail_InternalPK, IAPStoreManagerScript.Get!.InternalPurchaseRequest(Hail.ID));
+        Assert.True(Hail.GetBundle.isBundleAlreadyPurchase);
+    }
+
+    [Theory, InlineData(0, true), InlineData(-2, true), InlineData(-4, false), InlineData(365, false)]
+    public void An_offer_runs_for_three_days_on_any_clock(int daysFromNow, bool runs)
+    {
+        var start = (long)ServerTime.RealTime + daysFromNow * 86_400;
+        OfferManager.SaveOfferData("_Offer" + Hail.ID, $"True|{start}|True");
+        Hail.SetUpdate(Hail.GetBundle!);
+        Assert.Equal(runs, Hail.isOfferRunning());
+    }
+
     /// What the last flight was like, and which bundle the crew has for it.
     [Theory]
     [InlineData("""{"ShotDown":1}""", "")]

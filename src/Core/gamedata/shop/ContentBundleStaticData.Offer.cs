@@ -8,8 +8,12 @@ public sealed partial class ContentBundleStaticData
     /// When its offer runs, in seconds since 1970; -1 for never.
     public double storeOfferStartTime = -1, storeOfferEndTime = -1;
 
-    /// Set by the shop: it is offered now, the player owns it, and its upgrade pack is offered.
-    public bool IsStoreOffer, isBundleAlreadyPurchase, IsOfferProductActive;
+    /// Set by the shop: it is offered now, and its upgrade pack is offered.
+    public bool IsStoreOffer, IsOfferProductActive;
+
+    /// It comes once, and the player has it, or what would last of it.
+    public bool isBundleAlreadyPurchase => type is ContentBundleType.Bundle or ContentBundleType.StarterPack && !IsConsumableOnly()
+        && (PersistentDataManager.IsOwningBundle(this) || IsGearOwned);
 
     /// Whom it is offered to; none means everybody.
     public List<int>? EligiblePlayerLevelList, EligibleTierNumberList;

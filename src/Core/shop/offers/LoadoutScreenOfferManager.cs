@@ -41,7 +41,7 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
             if (StaticDataFinder.GetContentBundle(offer.productID) is { } bundle)
             {
                 StaticDataFinder.CheckContentBundleStoreOffer(bundle);
-                offer.bIsPurchased = !bundle.IsShown
+                offer.bIsPurchased = !bundle.IsShown || bundle.isBundleAlreadyPurchase
                     || !bundle.IsConsumableOnly() && (PersistentDataManager.IsOwningBundle(bundle) || bundle.IsDroneOwned);
             }
         var left = offers?.FindAll(offer => !offer.bIsPurchased && offer.probability > 0) ?? [];

@@ -8,6 +8,9 @@ public sealed class OfferItem
     /// In minutes.
     const int Day = 1440, LongOffer = 3 * Day;
 
+    /// Seconds that two clocks may differ by.
+    const int Drift = 3600;
+
     public readonly string ID;
 
     /// In minutes.
@@ -53,9 +56,11 @@ public sealed class OfferItem
         (bundle.storeOfferStartTime, bundle.storeOfferEndTime) = (start, start + Duration * 60);
     }
 
+    /// What began in the future began on a wrong clock, and is over as well.
     public void CheckTimer(ContentBundleStaticData bundle)
     {
-        if (bundle.storeOfferEndTime > ServerTime.RealTime)
+        var now = ServerTime.RealTime;
+        if (bundle.storeOfferEndTime > now && bundle.storeOfferStartTime <= now + Drift)
             return;
         (bundle.storeOfferStartTime, bundle.storeOfferEndTime, isOfferActive) = (-1, -1, false);
     }

@@ -58,7 +58,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
     /// By chance among those that fit; each condition that holds counts.
     OfferItem? GetOffer(TriggerPoint point, int value) => Draw([
         .. from offer in offerItems
-           where offer.ID != LastShown && !offer.isOfferActive && offer.isPackOnSale()
+           where offer.ID != LastShown && !offer.isOfferActive && offer.isPackOnSale() && offer.GetBundle?.IsVaild() == true
            from condition in offer.offerConditions
            where condition == new OfferCondition(point, value)
            select offer,

@@ -53,7 +53,7 @@ public sealed class PromotionEvent
     }
 
     static bool IsNews(string pk) => StaticDataFinder.GetContentBundle(pk) is { IsShown: true } bundle
-        && !PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsDroneOwned;
+        && !PersistentDataManager.IsOwningBundle(bundle) && !bundle.isBundleAlreadyPurchase && !bundle.IsDroneOwned;
 
     static void TakeOffers(PromotionConfiguration offers)
     {

@@ -83,7 +83,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
             && PersistentDataManager.GetPlayerLevel() >= HVGameVariable.Instance.LE_Unlock_LevelNumber,
         NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || Bundle is { IsShown: true } bundle
-            && (bundle.IsConsumableOnly() || !PersistentDataManager.IsOwningBundle(bundle)) && bundle.PackOffer?.isOfferRunning() != false,
+            && !bundle.isBundleAlreadyPurchase && bundle.PackOffer?.isOfferRunning() != false,
         NewsFeedTypes.LINK => Name != "" || feed?.Banner.IsDownloaded == true,
         _ => true,
     };
