@@ -41,6 +41,18 @@ public class HelperTests
     }
 
     [Theory]
+    [InlineData("""{ "days": [1, 2] }""", true)]
+    [InlineData("""{ "days": null }""", false)]
+    [InlineData("""{ "days": [{ "pays": null }] }""", false)]
+    [InlineData("""[null]""", false)]
+    [InlineData("""{ "days": """, false)]
+    public void A_text_with_holes_gives_way_to_another_copy(string json, bool isWhole)
+    {
+        using var game = new Game();
+        Assert.Equal(isWhole, HVJsonHelper.DeserializeWhole<object>(json) != null);
+    }
+
+    [Theory]
     [InlineData(true, "a b")]
     [InlineData(false, "b c")]
     public void A_poll_tells_each_change_once_and_none_to_nothing(bool withPrevious, string heard)

@@ -18,6 +18,7 @@ public sealed class MoreGamesTests : IDisposable
         MoreGameController.Instance.Initilize();
         Assert.Empty(MoreGameController.Instance.Shown);
         using var server = new LocalServer(player.Game, _ => new(new SKBitmap(8, 4).Encode(SKEncodedImageFormat.Png, 90).ToArray()));
+        MoreGameController.Instance.Read("""{ "GameInfoList": [null] }""");
         MoreGameController.Instance.Read($$"""
             { "GameInfoList": [{ "m_GameName": "One", "m_ImageURL": "{{server.Url}}1.png", "m_GooglePlayStoreLink": "https://one.example/" },
                 { "m_GameName": "Bare" }, { "m_GameName": "Two", "m_ImageURL": "{{server.Url}}2.png" }] }

@@ -9,7 +9,7 @@ public sealed class DailyMissionDataSo
 
     /// The newest copy that can be read.
     public static DailyMissionDataSo Load() => Utility.GetFileCopies(Path)
-        .Select(json => HVJsonHelper.Deserialize<DailyMissionDataSo>(json))
+        .Select(json => HVJsonHelper.DeserializeWhole<DailyMissionDataSo>(json))
         .FirstOrDefault(table => table is { DailyMissionInfoList.Count: > 0 }) ?? new();
 
     public StructDailyMission? ForLevel(int level) =>

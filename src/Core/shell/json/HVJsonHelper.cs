@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Json = System.Text.Json.JsonSerializer;
 
@@ -18,6 +19,17 @@ public static class HVJsonHelper
     public static T? Deserialize<T>(string? json, JsonSerializerOptions? settings = null) => string.IsNullOrEmpty(json)
         ? default
         : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonForm.Default));
+
+    /// None for a text with holes, where something is null: another copy takes its place.
+    public static T? DeserializeWhole<T>(string? json) where T : class => Deserialize<JsonNode>(json) is { } read && IsWhole(read) ? Deserialize<T>(json) : null;
+
+    static bool IsWhole(JsonNode? node) => node switch
+    {
+        null => false,
+        JsonObject record => record.All(entry => IsWhole(entry.Value)),
+        JsonArray list => list.All(IsWhole),
+        _ => true,
+    };
 
     public static object? Deserialize(string? json, Type type) => string.IsNullOrEmpty(json)
         ? null

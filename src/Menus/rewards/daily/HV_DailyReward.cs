@@ -29,7 +29,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
     }
 
     static T? Read<T>(string file) where T : class =>
-        Utility.GetFileCopies(file).Select(json => HVJsonHelper.Deserialize<T>(json)).FirstOrDefault(read => read != null);
+        Utility.GetFileCopies(file).Select(json => HVJsonHelper.DeserializeWhole<T>(json)).FirstOrDefault(read => read != null);
 
     /// For who comes home from a mission, once a day. True when it has opened.
     public bool OpenOnce()

@@ -23,7 +23,7 @@ public sealed class MoreGameController : LastingManager<MoreGameController>
 
     public void Read(string? file)
     {
-        games = (HVJsonHelper.Deserialize<GameInfoSo>(file)?.GameInfoList ?? []).FindAll(game => game.m_ImageURL != "");
+        games = (HVJsonHelper.Deserialize<GameInfoSo>(file)?.GameInfoList ?? []).FindAll(game => game is { m_ImageURL.Length: > 0 });
         games.ForEach(game => HVImageUtil.DownloadImagesFromUrl(game.m_ImageURL, null));
     }
 }
