@@ -64,17 +64,17 @@ public sealed class InboxScreenTests : IDisposable
         Put("lasting", "2;2|0|1");
         Put("in a day", "2;2|0|10", hours: 24);
         Put("soon", "2;2|0|100", hours: 1);
-        Put("message", "1;0|0|0");
+        Put("message", "1;0|0|0", hours: 96);
         Game.Do("inbox");
-        Assert.Equal(("[soon], in a day, lasting, message", "4"), (Rows, Badge));
+        Assert.Equal(("[soon], in a day, message, lasting", "4"), (Rows, Badge));
 
         Game.Do("Down, Down, Enter");   // the first press shows where the keyboard is
-        Assert.Equal(("soon, [lasting], message", before + 10), (Rows, Gold));
+        Assert.Equal(("soon, [message], lasting", before + 10), (Rows, Gold));
         Game.Do("A");
         Game.Run(2);
         Assert.Equal(("[message]", before + 111, ""), (Rows, Gold, Badge));
         Game.Do("Escape, inbox");
-        Assert.Equal("", Rows);
+        Assert.Equal(("[message]", ""), (Rows, Badge));   // it has been read, and has its time yet
         Assert.Empty(Game.Errors);
     }
 

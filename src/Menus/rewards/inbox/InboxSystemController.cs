@@ -76,12 +76,15 @@ public sealed class InboxSystemController
         TellCount();
     }
 
-    /// The inbox forgets a message once it was read.
+    /// A message that runs out stays until then; the inbox forgets any other.
     public void MarkRead(InboxRewardItem message)
     {
-        if (message.m_RewardInfo.IsRewardCollected())
+        if (message.m_RewardInfo.IsRewardVisited())
             return;
-        message.m_RewardInfo.SetIsRewardCollected(true);
+        if (message.TimeLeft is null)
+            message.m_RewardInfo.SetIsRewardCollected(true);
+        else
+            message.m_RewardInfo.SetIsRewardVisited(true);
         Report("Inbox_Claim", message);
         TellCount();
     }
