@@ -46,6 +46,9 @@ public sealed class Button : Control, ISized
     /// The player has less than the price. The button still works: it leads to the shop.
     public bool IsTooDear { get; set => Set(ref field, value); }
 
+    /// Red can't be read on amber: what is too dear isn't amber.
+    internal ButtonKind Face => IsTooDear && Kind == ButtonKind.Main ? ButtonKind.Normal : Kind;
+
     /// The lamp is amber.
     public bool IsChosen { get; set => Set(ref field, value); }
     public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;

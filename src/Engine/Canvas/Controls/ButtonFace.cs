@@ -10,7 +10,7 @@ static class ButtonFace
     public static void PaintSurface(Button button, Pen pen, float hover, float press)
     {
         var at = pen.Bounds;
-        switch (button.Kind)
+        switch (button.Face)
         {
             case ButtonKind.Bare:
                 break;
@@ -124,7 +124,7 @@ static class ButtonFace
     static SKColor InkOf(Button button) => button switch
     {
         { Usable: false } => Look.Text3.Alpha(.75f),
-        { Kind: ButtonKind.Main } => Look.Ink,
+        { Face: ButtonKind.Main } => Look.Ink,
         { Kind: ButtonKind.Quiet } => Look.Text2,
         { Kind: ButtonKind.Tab, IsChosen: false } => Look.Text2,
         _ => Look.Text,
@@ -177,7 +177,7 @@ static class ButtonFace
                 pen.Line(Next(2), 16, 0, at.Height - 34, ink.Alpha(.35f));
                 x += Divider;
             }
-            var plain = button.Kind == ButtonKind.Main || !button.Usable;
+            var plain = button.Face == ButtonKind.Main || !button.Usable;
             pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.OfIcon(price.Icon, ink));
             pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooDear && !plain ? Look.Bad : ink);
         }

@@ -24,7 +24,8 @@ public sealed class LevelUpgradeButtonScript : Component
         if (button.Usable)
             MessageManagerScript.OnShowNextLevelStatsEvent(_Data);
         if (upgradeCost != null)
-            button.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue));
+            (button.Price, button.IsTooDear) = ((Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue)),
+                !PersistentDataManager.CanPurchase(upgradeCost.CType, upgradeCost.getValue));
     }
 
     void OnClick()
