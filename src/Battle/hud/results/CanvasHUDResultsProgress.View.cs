@@ -139,7 +139,7 @@ partial class CanvasHUDResultsProgress
         head.Text(rank.displayName, new(28, Weight.SemiBold)).Grow();
         head.Text(next is null
             ? "Label_HighestRank"
-            : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter), Utility.Amount(next.lowerThreshold)),
+            : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter - rank.lowerThreshold), Utility.Amount(next.lowerThreshold - rank.lowerThreshold)),
             Font.Value).Named("Progress");
         var (before, after) = (ShareOf(payout.ExperienceBefore), ShareOf(payout.ExperienceAfter));
         var bar = column.Bar(BarKind.Progress, before, 10).Height(24);

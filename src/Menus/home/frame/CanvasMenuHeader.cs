@@ -65,7 +65,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         {
             var (from, to) = (ranks[now].lowerThreshold, ranks[now + 1].lowerThreshold);
             progress.Value = (experience - from) / (to - from);
-            points.Value = $"{Utility.Amount((int)experience)} / {Utility.Amount(to)}";
+            points.Value = $"{Utility.Amount((int)experience - from)} / {Utility.Amount(to - from)}";
         }
         else
             (progress.Value, points.Value) = (1, "Label_HighestRank");
