@@ -53,6 +53,12 @@ public sealed class AccountPopup : PopUpBase
     /// To one that he doesn't play with yet.
     public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Game.Current.Canvases.Focus(name);
+    }
+
     void Refresh()
     {
         send.Usable = !isAsking && name.Value != "" && password.Value != "";

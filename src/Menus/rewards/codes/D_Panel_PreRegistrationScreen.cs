@@ -36,6 +36,12 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 
     void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= ShortestCode;
 
+    void TypeAnew()
+    {
+        m_inputField.Value = "";
+        Refresh();
+    }
+
     void OnCreate()
     {
         if (!CreateBtn.Usable)
@@ -56,7 +62,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
             return;
         if (ProblemOf(response) is { } problem)
         {
-            D_Panel_SimpleOk.Open("Key_ServerFail", problem, () => m_inputField.Value = "", useBackInput: true);
+            D_Panel_SimpleOk.Open("Key_ServerFail", problem, TypeAnew, useBackInput: true);
             return;
         }
         OnClose();
