@@ -3,10 +3,11 @@ namespace Kestrova;
 /// Brackets around a unit that a weapon is after, with its distance.
 public sealed partial class UIUnitIdentScript
 {
-    const float LockTime = 0.2f, Person = 2.2f, Least = 80, Air = 1.3f;
+    const float LockTime = 0.2f, Person = 2.2f, Least = 80, Air = 1.3f, Outside = -48;
 
     Brackets? imageLockedOn;
     Text? distance;
+    Rectangle words = null!;
     GameSoundScript? soundLockedOn;
     bool m_isLockedOn;
     SideMark targetMark = null!;
@@ -43,11 +44,10 @@ public sealed partial class UIUnitIdentScript
         var state = target.Row(8).Top(-48).Size(142, 38);
         targetMark = state.SideMark(Side, mark.Icon is null ? 8 : 15);
         targetHealth = state.Bar(BarKind.Health, 1).Size(96, 14);
-        var words = target.Column(0, Align.Start).Free().Named("Words");
-        words.Get<Rectangle>()!.AnchorMin = new(1, 0);
-        words.Left(16).Top(0);
-        words.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
-        distance = words.Text("", new(22, Weight.SemiBold));
+        var column = target.Column(0, Align.Start).Free().Named("Words").Left(16);
+        (words = column.Get<Rectangle>()!).AnchorMin = new(1, 0);
+        column.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
+        distance = column.Text("", new(22, Weight.SemiBold));
         distance.IsOutlined = true;
         return target.Add<Brackets>(b => (b.Length, b.IsOutlined) = (24, true));
     }
@@ -69,6 +69,9 @@ public sealed partial class UIUnitIdentScript
             || m_3dUnitRef is not { } unit)
             return;
         Surround(brackets.Rect, unit, camera);
+        // The words keep away from the crosshair.
+        var isBelow = brackets.Rect.Over!.Value.Y > Screen.Height / 2f;
+        (words.Top, words.Bottom) = (isBelow ? null : Outside, isBelow ? Outside : null);
         targetHealth.Value = m_HealthFactor;
         var away = Vector3.Distance(camera.Position, unit.Position);
         if (targetMetres != (int)away)

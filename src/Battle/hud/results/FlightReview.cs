@@ -74,7 +74,7 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,
             DefeatCause.Noise => Mission?.isFrenzyMeterReachToDangerLevel() == true,
             DefeatCause.EnemiesPassed => isPassed,
-            DefeatCause.Dark => IsDark && flight?.HasUsedThermal == false,
+            DefeatCause.Dark => end is not (MissionState.Failed_TimeExpired or MissionState.Invalid) && IsDark && flight?.HasUsedThermal == false,
             DefeatCause.Overheated => Stat("OverheatedCount") >= OftenOverheated,
             DefeatCause.ArmourByCannon => IsArmourLeft && Weapon(WeaponGroup.Missile) is null,
             DefeatCause.MissilesOnSoldiers => IsArmourLeft && HasHappened("EnemiesKilledByMissile")
