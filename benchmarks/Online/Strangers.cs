@@ -9,7 +9,7 @@ namespace Kestrova.Benchmarks.Online;
 /// What somebody with a guest's login has once spoiled for all others, and how they fare beside it now.
 sealed class Strangers(ServiceProcess services) : IDisposable
 {
-    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510;
+    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7;
 
     readonly Caller ada = Come("203.0.113.1", services.Url), thief = Come("203.0.113.2", services.Url);
 
@@ -31,6 +31,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         yield return new($"wait of a player beside {PackedSaves} saves that unpack to 16 MB, 99 of 100", Timing.Share(Unpack().Result, 0.99), "ms", 250);
         yield return new($"  login beside {Guesses} that guess", LogIn().Result, "ms", 3000);
         yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
+        yield return new($"  standings that {Boasters} boasters have filled", Boast().Result, "KB", 200);
         yield return new($"  others who find no room after {Rooms:N0} were opened and left", TakeRooms().Result, "", 0);
         yield return new($"  messages pushed out by {Flights} reported matches", PushOut().Result, "", 0);
     }
@@ -85,6 +86,21 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         for (var i = 0; i < Changes; i++)
             await Keep($"one {i}", [0], i % 10);
         return services.MegabytesOnDisk - before;
+    }
+
+    /// All that a player tells of himself goes to whoever reads a board that he leads.
+    async Task<double> Boast()
+    {
+        var league = Caller.Ok(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        for (var i = 0; i < Boasters; i++)
+        {
+            using var boaster = await Caller.Player(services.Url);
+            for (var part = 0; part < 10; part++)
+                await boaster.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(name => ($"attrib:gameData_{part}_{name}", new string('x', 60_000)))]);
+            await boaster.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
+                ("league_id", league), ("temp_sess", "1"));
+        }
+        return (await ada.Backend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
     }
 
     async Task<double> TakeRooms()

@@ -17,7 +17,7 @@ readonly struct RoomMessage(JsonElement message)
     /// Half a letter can be read, but nobody else could be told it.
     public static void Check(ReadOnlyMemory<byte> text, JsonElement message)
     {
-        if (text.Span.IndexOf("\\u"u8) >= 0)
+        if (text.Span.IndexOf("\\ud"u8) >= 0 || text.Span.IndexOf("\\uD"u8) >= 0)
             Write(message);
     }
 

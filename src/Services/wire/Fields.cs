@@ -90,7 +90,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// Half a letter can be read, but never written again.
-    static bool IsText(string json) => !json.Contains("\\u0000") && (!json.Contains("\\u") || Reply.Json(JsonElement.Parse(json)) != "");
+    static bool IsText(string json) => !json.Contains("\\u0000") && (!json.Contains("\\ud", StringComparison.OrdinalIgnoreCase) || Reply.Json(JsonElement.Parse(json)) != "");
 
     public static Fields Parse(string encoded)
     {
