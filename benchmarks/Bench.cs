@@ -30,6 +30,7 @@ public static class Bench
         ["matches"] = [() => MatchesBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],
+        ["machines"] = [() => MachinesBench.Run(seed)],
         ["restless"] = [() => RestlessBench.Run(seed)],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };

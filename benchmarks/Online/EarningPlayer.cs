@@ -34,6 +34,7 @@ public static class EarningPlayer
         game.Web.HasNetwork = () => true;
         HVGameVariable.Instance.Init(false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        ProgressChoice.Finish();
         new GlobalInitializer().Init(new("Root"));
         PlayerEnergyController.Init();
         new SceneObject("Shop").Add<IAPStoreManagerScript>();

@@ -18,6 +18,8 @@ static class SaveBench
                 PersistentDataManager.playerData!.experiencePoints = ++changes;
                 PersistentDataManager.SavePlayerData();
             }), "ms", 4);
+            var text = Prefs.GetText(PersistentDataManager.PlayerDataStorageId);
+            yield return new("  its fingerprint", Timing.Median(500, () => PlayerData.Fingerprint(text)), "ms", 4);
         }
         Directory.Delete(folder, true);
     }

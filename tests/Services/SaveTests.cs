@@ -57,7 +57,7 @@ public sealed class SaveTests : IDisposable
         Assert.NotEqual(Old, await Save(phone, third, 60));
     }
 
-    /// A game puts a word behind its token for each save that it sends.
+    /// A game puts a fingerprint of each save that it sends behind its token.
     [Fact]
     public async Task What_was_there_before_a_save_is_told_from_what_came_after_it()
     {

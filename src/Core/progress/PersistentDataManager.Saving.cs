@@ -47,12 +47,11 @@ public static partial class PersistentDataManager
 
     public static string? GetVersionToken() => playerData?.versionToken;
 
-    /// The fingerprint is that of what the server has now, when this save was compared with it.
-    public static void SetVersionToken(string? token, string? fingerprint = null)
+    public static void SetVersionToken(string? token)
     {
         if (token is null)
             return;
-        (Player.versionToken, Player.SharedProgress) = (token, fingerprint ?? Player.SharedProgress);
+        Player.versionToken = token;
         SavePlayerData();
     }
 }

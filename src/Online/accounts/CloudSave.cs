@@ -6,15 +6,13 @@ public sealed partial class CloudSave : Component
 {
     const string OldToken = "version_token is old";
 
-    const int LongestToken = 900;
-
     /// Seconds between two tries.
     const float ShortestPause = 1, LongestPause = 30;
 
     static readonly Lone<CloudSave> lone = new();
 
     readonly List<(Action? Arrived, Action? Failed)> asked = [];
-    bool isDue = true, isConnected, isKept, isBusy, isHeld, isDeleting;
+    bool isDue = true, isConnected, isKept, isBusy, isHeld;
 
     /// In milliseconds, like Time.RealMillis.
     long restUntil;
@@ -108,27 +106,16 @@ public sealed partial class CloudSave : Component
 
     Steps Send(Login login)
     {
-        SignSave();
-        var text = Prefs.GetText(PersistentDataManager.PlayerDataStorageId);
-        var (save, fingerprint) = (GameService.Save(login, text), Task.Run(() => PlayerData.Fingerprint(text)));
+        var fingerprint = SignSave();
+        var save = GameService.Save(login, Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
-        while (!fingerprint.IsCompleted)
-            yield return Wait.NextFrame;
         isKept = isConnected = save.Succeeded;
         if (isKept)
-            PersistentDataManager.SetVersionToken(save.Reply["version_token"].AsString, fingerprint.Result);
+            Agree(save.Reply["version_token"].AsString, fingerprint);
         else if (save.Reason == OldToken)
             yield return Until(StartTask(Compare(login)));
         else
             Note(save);
-    }
-
-    /// With a word of its own behind the token, which stays until the services answer with a new one. So they know what goes on
-    /// from this save, should their answer get lost.
-    static void SignSave()
-    {
-        var token = PersistentDataManager.GetVersionToken() ?? "";
-        PersistentDataManager.SetVersionToken(token.Length < LongestToken ? $"{token} {Guid.NewGuid():N}"[..(token.Length + 9)] : token);
     }
 
     Steps Connect()
@@ -165,29 +152,6 @@ public sealed partial class CloudSave : Component
         Note(guest);
     }
 
-    /// What can't be told from this progress, and what it goes on from, is nothing to ask the player about.
-    Steps Compare(Login login, string account = "")
-    {
-        var load = GameService.Load(login);
-        yield return Until(load);
-        Note(load);
-        var (package, token) = (load.Reply["game_content"].AsString ?? "", load.Reply["version_token"].AsString ?? "");
-        if (!load.Succeeded || package == "" && account == "")
-            yield break;
-        var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
-        var (shared, here, there) = (PersistentDataManager.playerData!.SharedProgress,
-            PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData)), PlayerData.Fingerprint(save ?? ""));
-        if (account == "" && there != "" && (there == shared || there == here))
-        {
-            PersistentDataManager.SetVersionToken(token, there);
-            isConnected = true;
-        }
-        else
-            Difference = new(login, account, token, there == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!),
-                account != "" || there == "" || shared == "" ? "Label_Progression_Other"
-                : here == shared ? "Label_Progression_Newer" : "Label_Progression_Both");
-    }
-
     /// A login that isn't known any more is forgotten: the next one takes the progress along.
     void Note(ServiceCall call)
     {
@@ -201,40 +165,4 @@ public sealed partial class CloudSave : Component
                 PersistentDataManager.SetPlayerLoggedOutOfFacebook();   // there is no account to go back to
         }
     }
-
-    /// The account goes last: with it the right to delete the rest.
-    Steps Delete(Action done, Action failed)
-    {
-        if (!ClearUserDataFromServer.IsNeeded)
-        {
-            done();
-            yield break;
-        }
-        isHeld = isDeleting = true;   // or a save would bring it all back
-        while (isBusy && isDeleting)
-            yield return Wait.NextFrame;
-        if (Login.Current is null && !IsSignedOut)
-            yield return Until(StartTask(LogIn()));
-        if (isDeleting && Login.Current is { } login)
-        {
-            var (scores, save) = (GameService.DeleteScores(login), GameService.DeleteSave(login));
-            yield return Until(scores);
-            yield return Until(save);
-            if (isDeleting && scores.Succeeded && save.Succeeded)
-            {
-                var player = GameService.DeletePlayer(login);
-                yield return Until(player);
-                if (isDeleting && player.Succeeded)
-                {
-                    done();
-                    yield break;
-                }
-            }
-        }
-        isHeld = false;
-        failed();
-    }
-
-    /// The player has changed his mind. What is gone there already comes back with the next save.
-    public void StopDeletion() => isDeleting = false;
 }

@@ -24,8 +24,8 @@ static class Saves
         WHERE save.player = @Player
         """, new { call.Player });
 
-    /// From the newest save, or from what its game had when it sent that one: then the reply was lost. The game puts a word behind
-    /// the token each time that it sends a save, so an older state, from before, isn't taken for this.
+    /// From the newest save, or from what its game had when it sent that one: then the reply was lost. The game puts the fingerprint
+    /// of what it sends behind the token, so an older state, from before, isn't taken for this.
     static bool GoesOn(Call call, Save save, string token) =>
         Begins(token, save.Token) || save.Saver == Saver(call) && save.Origin is { } origin && Begins(token, origin);
 

@@ -11,7 +11,7 @@ public sealed partial class PlayerData
         try
         {
             var it = SaveText.Read<PlayerData>(save);
-            (it.pk, it.versionToken, it.SharedProgress, it.lastSavedTime, it.SessionCount) = ("", "", "", 0, 0);
+            (it.pk, it.versionToken, it.lastSavedTime, it.SessionCount) = ("", "", 0, 0);
             (it.facebookId, it.facebookName, it.DBFBConnected, it.friends) = ("", "", false, []);
             (it.HV_AM_userName, it.HV_AM_name, it.HV_AM_loginType, it.userCountry) = ("", "", 0, "");
             (it.DailyMissionDataString, it.OfferPackData, it.m_OneTimeOfferDisplayCount, it.m_OneTimeOfferResetTimer) = ("", "", 0, 0);

@@ -13,11 +13,8 @@ public sealed partial class PlayerData : BasePlayerData
     public string? facebookId = "", facebookName;
     public string gamecenterId = "";
 
-    /// The server's mark of its copy of this save.
+    /// The server's mark of its copy of this save, and behind it fingerprints: of that copy, and of what was sent since.
     public string versionToken = "1";
-
-    /// The fingerprint of what the server and this save had in common last.
-    public string SharedProgress = "";
 
     public int selectedSlot;
     public bool showMaxStats;

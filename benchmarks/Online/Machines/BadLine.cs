@@ -1,0 +1,93 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Stands between a game and its services, and loses questions and answers, or brings a question when nobody waits for its answer any more.
+sealed class BadLine : IDisposable
+{
+    public const int LatestMillis = 3000;
+
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly Uri services;
+
+    public BadLine(string services)
+    {
+        this.services = new(services);
+        listener.Start();
+        _ = Accept();
+    }
+
+    public string Url => $"http://{listener.LocalEndpoint}/";
+
+    /// One question of so many has trouble; none when it is 0.
+    public int Trouble { get; set; }
+
+    async Task Accept()
+    {
+        try
+        {
+            while (true)
+                _ = Carry(await listener.AcceptTcpClientAsync());
+        }
+        catch (Exception end) when (end is SocketException or ObjectDisposedException)
+        {
+            // the line is closed
+        }
+    }
+
+    async Task Carry(TcpClient game)
+    {
+        try
+        {
+            using var _ = game;
+            using var service = new TcpClient();
+            await service.ConnectAsync(services.Host, services.Port);
+            var (asking, answering) = (game.GetStream(), service.GetStream());
+            var answers = answering.CopyToAsync(asking).ContinueWith(_ => game.Dispose());   // a killed service hangs up
+            while (await Read(asking) is { } question)
+            {
+                var fate = Trouble == 0 ? 3 : Random.Shared.Next(3 * Trouble);
+                if (fate == 0)
+                    return;
+                if (fate < 3)
+                    game.Client.Shutdown(SocketShutdown.Send);   // whatever is answered
+                if (fate == 1)
+                    await Task.Delay(Random.Shared.Next(LatestMillis));
+                await answering.WriteAsync(question);
+            }
+            service.Client.Shutdown(SocketShutdown.Send);
+            await answers;
+        }
+        catch (Exception end) when (end is IOException or SocketException or ObjectDisposedException)
+        {
+            // one of both has gone
+        }
+    }
+
+    /// A whole question, or nothing when no more come.
+    static async Task<byte[]?> Read(NetworkStream from)
+    {
+        var (read, part) = (new MemoryStream(), new byte[64 * 1024]);
+        for (var length = int.MaxValue; read.Length < length;)
+        {
+            if (await from.ReadAsync(part) is var size && size == 0)
+                return null;
+            read.Write(part, 0, size);
+            if (length == int.MaxValue && Encoding.Latin1.GetString(read.GetBuffer(), 0, (int)read.Length) is var text
+                && text.IndexOf("\r\n\r\n", StringComparison.Ordinal) is > 0 and var head)
+                length = head + 4 + Length(text[..head]);
+        }
+        return read.ToArray();
+    }
+
+    static int Length(string head)
+    {
+        const string Name = "Content-Length: ";
+        var line = head.Split("\r\n").FirstOrDefault(line => line.StartsWith(Name, StringComparison.OrdinalIgnoreCase));
+        return line is null ? 0 : int.Parse(line[Name.Length..]);
+    }
+
+    public void Dispose() => listener.Dispose();
+}

@@ -1,0 +1,181 @@
+using System.Diagnostics;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// One account, played on two machines whose line is bad, whose clocks are wrong, and which are killed, damaged and put back at any
+/// moment. What was safe stays on the services until the player has given it up, and he is asked only when there is something to choose.
+public sealed class MachineRounds : IDisposable
+{
+    const string Name = "Ada Lind", Password = "over the hills";
+    const int Trouble = 6;
+
+    readonly Random chance;
+    readonly ServiceProcess services;
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("machines");
+    readonly BadLine line;
+    readonly PlayedMachine[] machines;
+    readonly HashSet<string> safe = [], givenUp = [];
+    readonly Caller eye;
+
+    public readonly List<string> Faults = [];
+
+    public int Deeds { get; private set; }
+    public int Questions { get; private set; }
+
+    public MachineRounds(Func<string[], ProcessStartInfo> program, int seed)
+    {
+        chance = new(seed);
+        services = new(switches => program([global::Services.ServiceProgram.Switch, .. switches]));
+        line = new(services.Url);
+        machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
+        foreach (var machine in machines)
+            Connect(machine, isNew: machine == machines[0]);
+        eye = new(services.Url) { Id = Login.Current!.UserId, Key = Login.Current.Key };
+    }
+
+    void Connect(PlayedMachine machine, bool isNew)
+    {
+        machine.Start(chance);
+        machine.Run(2);
+        var isDone = false;
+        AccountConnection.Connect(Name, Password, isNew, () => isDone = true, why => throw new InvalidOperationException(why));
+        for (var second = 0; second < 10 && !isDone; second++)
+            machine.Run(1);
+        if (machine.Question is { } question)
+            KeepThere(machine, question);
+        machine.Run(2);
+    }
+
+    public void Run(TimeSpan time)
+    {
+        line.Trouble = Trouble;
+        var clock = Stopwatch.StartNew();
+        for (var round = 0; clock.Elapsed < time; round++)
+        {
+            var machine = machines[chance.Next(2)];
+            if (!machine.IsOn)
+                Start(machine, round);
+            Play(machine, round);
+            if (chance.Next(10) == 0)
+                services.Kill();
+            Look(round);
+            if (chance.Next(12) == 0)
+                machine.BackUp();
+            else if (chance.Next(12) == 0)
+                Damage(machine);
+            else if (chance.Next(2) == 0)
+                machine.Kill();
+        }
+        line.Trouble = 0;
+        Thread.Sleep(BadLine.LatestMillis);   // until all that was under way has arrived
+        Settle();
+    }
+
+    void Start(PlayedMachine machine, int round)
+    {
+        var left = machine.Deeds;
+        machine.Start(chance);
+        var found = PlayedMachine.Of(PersistentDataManager.playerData!);
+        if (!found.SetEquals(left))
+            Faults.Add($"Round {round}: {Tell(left.Except(found))} have gone from here, and {Tell(found.Except(left))} have come.");
+    }
+
+    static string Tell(IEnumerable<string> deeds) => $"{{{string.Join(" ", deeds.Select(deed => deed[4..]))}}}";
+
+    void Damage(PlayedMachine machine)
+    {
+        machine.Damage(isTextOnly: chance.Next(2) == 0);
+        machine.Start(chance);
+        machine.Kill();   // what is left after that has to stay
+    }
+
+    void Play(PlayedMachine machine, int round)
+    {
+        for (var acts = chance.Next(1, 5); acts > 0; acts--)
+        {
+            if (chance.Next(3) > 0)
+                machine.Do($"deed{++Deeds}", safe.UnionWith);
+            machine.Run(chance.Next(60) * Time.Frame);
+            if (machine.Question is { } question)
+                Answer(machine, question, round);
+        }
+    }
+
+    void Answer(PlayedMachine machine, ProgressDifference question, int round)
+    {
+        Questions++;
+        var here = PlayedMachine.Of(PersistentDataManager.playerData!);
+        if (question.There is not { } save)
+        {
+            Faults.Add($"Round {round}: the services' save can't be read.");
+            return;
+        }
+        var there = PlayedMachine.Of(save);
+        if (there.IsSubsetOf(here) && !here.Overlaps(givenUp) && !machine.HasFallenBack)
+            Faults.Add($"Round {round}: asked without need, since nothing is there that isn't here.");
+        switch (chance.Next(3))
+        {
+            case 0:
+                givenUp.UnionWith(there.Except(here));
+                ProgressChoice.KeepHere(question);
+                machine.HasFallenBack = false;
+                break;
+            case 1:
+                KeepThere(machine, question);
+                break;
+        }
+    }
+
+    void KeepThere(PlayedMachine machine, ProgressDifference question)
+    {
+        givenUp.UnionWith(PlayedMachine.Of(PersistentDataManager.playerData!).Except(PlayedMachine.Of(question.There!)));
+        ProgressChoice.KeepThere(question);
+        machine.HasFallenBack = false;
+        machine.Kill();
+        machine.Start(chance);
+    }
+
+    /// At what the services have, past the bad line.
+    void Look(int round)
+    {
+        var reply = eye.Game("game/player/load_game/").Result;
+        var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(eye.Id, reply.GetProperty("game_content").GetString()!)!);
+        var lost = safe.Except(givenUp).Except(PlayedMachine.Of(save)).ToList();
+        if (lost.Count > 0)
+            Faults.Add($"Round {round}: {Tell(lost)} were safe, and are gone.");
+        if (PlayedMachine.Mispaid(save) is not 0 and var wrong)
+            Faults.Add($"Round {round}: paid {wrong} too often.");
+        givenUp.UnionWith(lost);   // told once
+    }
+
+    /// With a good line, both machines end with the same.
+    void Settle()
+    {
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var machine = machines[turn % 2];
+            machine.Kill();
+            machine.Start(chance);
+            machine.Run(5);
+            if (machine.Question is { } question)
+                KeepThere(machine, question);
+            machine.Run(5);
+            Look(-1);
+        }
+        machines[0].Kill();
+        machines[1].Kill();
+        if (!machines[0].Deeds.SetEquals(machines[1].Deeds))
+            Faults.Add($"In the end only one machine has {Tell(machines[0].Deeds.Except(machines[1].Deeds))}, and only the other "
+                + $"{Tell(machines[1].Deeds.Except(machines[0].Deeds))}.");
+    }
+
+    public void Dispose()
+    {
+        foreach (var machine in machines)
+            machine.Kill();
+        eye.Dispose();
+        line.Dispose();
+        services.Dispose();
+        folder.Delete(recursive: true);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Kestrova;
+
+/// What goes on from what, here and on the services.
+public sealed partial class CloudSave
+{
+    const int LongestToken = 900;
+
+    /// Notes what is sent before it goes: should the answer get lost, both sides still know what goes on from it.
+    static string SignSave()
+    {
+        var player = PersistentDataManager.playerData!;
+        var (token, fingerprint) = (player.versionToken, PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player)));
+        var isNoted = token.EndsWith(fingerprint, StringComparison.Ordinal) || token.Length > LongestToken;
+        PersistentDataManager.SetVersionToken(isNoted ? token : $"{token} {fingerprint}");
+        return fingerprint;
+    }
+
+    static void Agree(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
+
+    /// What can't be told from this progress, and what it goes on from, is nothing to ask the player about.
+    Steps Compare(Login login, string account = "")
+    {
+        var load = GameService.Load(login);
+        yield return Until(load);
+        Note(load);
+        var (package, token) = (load.Reply["game_content"].AsString ?? "", load.Reply["version_token"].AsString ?? "");
+        if (!load.Succeeded || package == "" && account == "")
+            yield break;
+        var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
+        var player = PersistentDataManager.playerData!;
+        var (here, there) = (PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player)), PlayerData.Fingerprint(save ?? ""));
+        var shared = player.versionToken.Split(' ')[1..];
+        if (account == "" && there != "" && (there == here || shared.Contains(there)))
+        {
+            Agree(token, there);
+            isConnected = true;
+        }
+        else
+            Difference = new(login, account, $"{token} {there}", there == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!),
+                account != "" || there == "" || shared.Length == 0 ? "Label_Progression_Other"
+                : shared.Contains(here) ? "Label_Progression_Newer" : "Label_Progression_Both");
+    }
+}
