@@ -86,7 +86,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task Who_guesses_passwords_is_stopped_and_keeps_nobody_else_out()
     {
-        using var behind = new LocalServices(proxy: "127.0.0.1");
+        using var behind = new LocalServices(with: options => options with { Proxy = "127.0.0.1" });
         using var ada = new Caller(behind.Url) { Address = "203.0.113.1" };
         using var thief = new Caller(behind.Url) { Address = "203.0.113.2" };
         async Task<string> Enter(Caller by, string name, string password, string path = "login") =>

@@ -1,3 +1,4 @@
+using System.Net.Http.Json;
 using System.Text;
 using System.Text.Json;
 
@@ -88,6 +89,26 @@ public sealed class PluginTests : IDisposable
         for (var i = 0; i < 10; i++)
             await Guess();
         Assert.Equal("429", await Guess());
+    }
+
+    [Fact]
+    public async Task A_code_gives_no_more_often_than_it_may()
+    {
+        var (shipped, own) = (Path.Combine(AppContext.BaseDirectory, "data"), Directory.CreateTempSubdirectory("data"));
+        foreach (var file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(own.FullName, Path.GetRelativePath(shipped, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        File.WriteAllText(Path.Combine(own.FullName, "services/codes.json"), """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
+        using (var few = new LocalServices(with: options => options with { Data = own.FullName }))
+        {
+            async Task<bool> Gives(string device) => plugins.Decipher(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
+                JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = "check" }))).Content.ReadAsStringAsync()).Contains("gold");
+            Assert.Equal((true, true, false, true), (await Gives(Device), await Gives(Other), await Gives(new('0', 32)), await Gives(Device)));
+        }
+        own.Delete(recursive: true);
     }
 
     [Fact]

@@ -237,7 +237,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public async Task Where_there_are_too_many_rooms_the_one_that_was_left_first_gives_way()
     {
-        using var full = new LocalServices(mostRooms: 3);
+        using var full = new LocalServices(with: options => options with { MostRooms = 3 });
         async Task<Pilot> Open(string room)
         {
             var pilot = await new Pilot(full.Url).Connect();

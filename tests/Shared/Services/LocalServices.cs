@@ -18,13 +18,12 @@ sealed class LocalServices : IDisposable
 
     readonly int roomClock;
     readonly bool isOneOfMany, isGuest;
-    readonly string proxy = "";
-    readonly int mostRooms = 10_000;
+    readonly Func<ServiceOptions, ServiceOptions> with = options => options;
 
-    /// The clock of the rooms may begin anywhere. Behind a proxy callers may tell from where they come.
-    public LocalServices(int roomClock = 1000, bool isOneOfMany = false, string proxy = "", int mostRooms = 10_000)
+    /// The clock of the rooms may begin anywhere.
+    public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? with = null)
     {
-        (this.proxy, this.mostRooms) = (proxy, mostRooms);
+        this.with = with ?? this.with;
         (folder, store, Clock) = (Directory.CreateTempSubdirectory("services"), NewStore(), new());
         (this.roomClock, this.isOneOfMany) = (roomClock, isOneOfMany);
         service = StartAnywhere();
@@ -53,11 +52,11 @@ sealed class LocalServices : IDisposable
     }
 
     Service Start(string address) =>
-        Service.Start(new()
+        Service.Start(with(new()
         {
-            Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock, Proxy = proxy, MostRooms = mostRooms,
+            Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock,
             PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
-        }).GetAwaiter().GetResult();
+        })).GetAwaiter().GetResult();
 
     /// With a slash at its end.
     public string Url => service.Url + "/";
