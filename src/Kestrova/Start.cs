@@ -70,7 +70,7 @@ static class Start
         var file = Path.Combine(folder, "running");
         try
         {
-            Directory.CreateDirectory(folder);
+            Make(folder);
             return new(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
@@ -80,6 +80,15 @@ static class Start
                 : $"Your progress can't be kept in {folder}. Make room there and let the game write, or choose another folder with "
                     + $"--data. ({problem.Message})");
         }
+    }
+
+    /// The player's keys lie there, so a new one is closed to other users of this machine.
+    static void Make(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     static bool IsHeld(string file)
