@@ -35,7 +35,12 @@ public class CanvasTests
         game.Canvases.Language = language;
         var screen = Repair.View.New();
         game.Step();
-        game.Click("Repair now");
+        game.ClickAt(Vector2.One);   // beside the panel
+        game.Step();
+        var repair = game.FindControl("Repair now").Rect;
+        foreach (var deed in new[] { InputEvent.Move(repair.ToWindow(repair.Size / 2)), InputEvent.Press(Key.MouseLeft), InputEvent.Release(Key.MouseLeft) })
+            game.Input.Post(deed);   // a quick hand needs one frame
+        game.Run(0.1f);
         Assert.Equal("Ready for the next flight", screen.FindDeep("State")!.Get<Text>()!.Value);
         Assert.True(Pointer.IsOverCanvas);
         Assert.Equal(language == "ar", Pointer.At.X < Screen.Width / 2f);

@@ -19,10 +19,10 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     public void Handle()
     {
         var (input, at) = (game.Input, game.Input.Pointer);
-        if (!game.Drawing.IsSeen && IsAtRest(input))
-            return;
         if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
             isAway = false;
+        if (!game.Drawing.IsSeen && IsAtRest(input))
+            return;
         var (hit, isCovered) = isAway ? (null, false) : Hit(at);
         IsTaken = hit != null || isCovered || held.Live() != null;
         Hover(held.Live() is null || Top(hit) == Top(held) ? hit : null, at);
