@@ -1,5 +1,6 @@
 using Engine.Desktop;
 using Kestrova.Benchmarks.Battle;
+using Kestrova.Benchmarks.Campaign;
 using Kestrova.Benchmarks.Desktop;
 using Kestrova.Benchmarks.Engine;
 using Kestrova.Benchmarks.Menus;
@@ -19,6 +20,7 @@ public static class Bench
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["battle"] = [BattleBench.Run],
         ["flights"] = [() => FlightsBench.Run(mission, seed)],
+        ["campaign"] = [() => CampaignBench.Run(seed)],
         ["lessons"] = [() => FirstBattlesBench.Run(seed), () => FirstHourBench.Run(seed)],
         ["start"] = [StartBench.Run],
         ["hangar"] = [HangarBench.Run],

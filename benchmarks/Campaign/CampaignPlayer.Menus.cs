@@ -1,0 +1,82 @@
+namespace Kestrova.Benchmarks.Campaign;
+
+/// What he answers, and what he presses in front of a mission. All else is for the pupil.
+partial class CampaignPlayer
+{
+    /// Seconds: to read a popup, and to wait for a repair that he can't pay.
+    const float Reads = 1, Rests = 30;
+
+    /// Answers to one popup after which he closes it, and advice that he follows in front of one mission.
+    const int Patience = 5, MostAdvice = 10;
+
+    const string Name = "Ansel7";
+
+    Pupil pupil = null!;
+    bool hasShopped;
+    string asked = "";
+    int answers;
+
+    static bool IsAsked => Q_StateManager.self!.IsPopupActive;
+
+    List<Button> Buttons => [.. game.Controls().OfType<Button>().Where(button => button.Usable)];
+
+    Button? Main => Buttons.FindLast(button => button.Kind == ButtonKind.Main);
+
+    void Press(Control control) => game.ClickAt(control.Rect.ToWindow(control.Rect.Size / 2));
+
+    void UseMenus()
+    {
+        if (IsAsked)
+        {
+            game.Run(Reads);
+            if (IsAsked)
+                Answer(Q_StateManager.self!.popUpHistory[^1].Name);
+        }
+        else if (Q_StateManager.self!.ActiveScreen is not CanvasMissionScreen map)
+            hasShopped = false;
+        else if (!hasShopped && !map.IsMoving && FtueManager.self?.HasLesson != true)
+        {
+            hasShopped = true;
+            pupil.On = false;   // he would start meanwhile
+            TakeAdvice();
+            Shopper.Spend(PersistentDataManager.GetCurrentMissionStaticData()!);
+            pupil.On = true;
+        }
+    }
+
+    void Answer(string popup)
+    {
+        answers = popup == asked ? answers + 1 : 0;
+        asked = popup;
+        if (popup == D_Panel_EnergyExaustPopup.Name)
+        {
+            game.Press(Key.Escape);
+            game.RunUntil(() => PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel > 0, Evening);
+        }
+        else if (popup == D_Panel_RudidRepairPopup.Name && RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) is { } repair
+            && !PersistentDataManager.CanPurchase(CurrencyType.Premium, repair.GetCost(CurrencyType.Premium)))
+        {
+            game.Press(Key.Escape);
+            game.Run(Rests);
+        }
+        else if (answers >= Patience || Main is not { } main || main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI"))
+            game.Press(Key.Escape);
+        else
+        {
+            if (game.Canvases.Focused is InputField { Value: "" })
+                game.Type(Name);
+            Press(main);
+        }
+    }
+
+    void TakeAdvice()
+    {
+        for (var taken = 0; taken < MostAdvice && Buttons.Find(button => button.Owner.Name is "Label_Upgrade" or "L_GetNow" or "Label_Equip"
+            && button.GetBelow<Price>() is not { IsTooDear: true }) is { } advice; taken++)
+        {
+            Press(advice);
+            for (game.Run(Reads); IsAsked; game.Run(Reads))
+                Answer(Q_StateManager.self!.popUpHistory[^1].Name);
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using HVPlugins;
+using Kestrova.Benchmarks.Battle;
+
+namespace Kestrova.Benchmarks.Campaign;
+
+/// Plays the campaign as somebody does who has an hour a day: follows the lessons and the amber button, buys what the game advises
+/// and then the cheapest that helps, repairs, waits for energy, and flies a mission until it is won.
+public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
+{
+    const float Evening = 3600;
+
+    /// Nobody tries for longer.
+    const int MostFlights = 12;
+
+    static readonly DateTimeOffset firstEvening = new(2027, 1, 4, 18, 0, 0, TimeSpan.Zero);
+
+    /// What he has when he wins a mission for the first time, or when something opens.
+    public sealed record Stand(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float Cannon, float Advised, string Gear);
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly Dictionary<string, int> flights = [];
+
+    Game game = null!;
+    AutoPlayer? pilot;
+    MissionReport? landed;
+    int day;
+    (int, int, int) reached;
+    double before, reachedAt;   // hours: played on earlier evenings, and when something new came last
+
+    /// In the order in which he won them.
+    public List<Stand> Won { get; } = [];
+
+    public Stand? MatchesOpen { get; private set; }
+    public Stand? EventsOpen { get; private set; }
+
+    /// Hours without a purchase, a new rank or a new mission, and what came at their end.
+    public (double Hours, double At) LongestWait { get; private set; }
+
+    public List<string> Faults { get; } = [];
+
+    double Hours => before + game.FrameCount * Time.Frame / 3600;
+
+    public bool IsStuck => flights.ContainsValue(MostFlights);
+
+    /// Evening after evening until he has come so far.
+    public void Play(Func<CampaignPlayer, bool> until, int days)
+    {
+        for (; day < days && !until(this) && !IsStuck; day++)
+            using (game = FirstBattlesBench.New(seed * 1000 + day, (1280, 720), GameFolders.In(folder.FullName)))
+            {
+                game.Drawing.IsSeen = false;
+                HVTimer.Instance.StartStopwatch(firstEvening.AddDays(day).ToUnixTimeMilliseconds());
+                Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+                Scene.Load("Start");
+                pupil = Pupil.SitDown(PlaysWith.Mouse);
+                (pilot, landed) = (null, null);
+                while (!until(this) && !IsStuck && (game.FrameCount * Time.Frame < Evening || MissionManagerScript.Instance != null))
+                    Step();
+                before = Hours;
+                Faults.AddRange(game.Errors.Select(error => error.ToString()));
+            }
+    }
+
+    void Step()
+    {
+        game.Step();
+        if (MissionManagerScript.Instance != null)
+            Fly();
+        else if (Q_StateManager.self is { ActiveScreen: not null })
+        {
+            pilot?.Owner.Destroy();
+            pilot = null;
+            if (game.FrameCount % 30 == 0)
+                Look();
+            UseMenus();
+        }
+    }
+
+    void Fly()
+    {
+        pilot ??= AutoPlayer.SitDown(skill: skill);
+        if (pilot.Report is not { } report || report == landed)
+            return;
+        landed = report;
+        if (!Won.Exists(known => known.Mission == report.Mission))
+            flights[report.Mission] = flights.GetValueOrDefault(report.Mission) + 1;
+        if (report.EndState == nameof(MissionState.Completed) && !Won.Exists(known => known.Mission == report.Mission))
+            Won.Add(Now(report.Mission));
+    }
+
+    /// Notes what is new.
+    void Look()
+    {
+        var rank = PersistentDataManager.GetPlayerLevel();
+        var gear = StaticDataFinder.GetAllWeapons().Concat<GearStaticData>(StaticDataFinder.GetAllDrones()).Where(one => one.IsOwned).Sum(one => 1 + one.CurrentUpgradeLevel);
+        if (reached == (rank, gear, Won.Count))
+            return;
+        if (Hours - reachedAt > LongestWait.Hours)
+            LongestWait = (Hours - reachedAt, Hours);
+        (reached, reachedAt) = ((rank, gear, Won.Count), Hours);
+        var needed = HVGameVariable.Instance;
+        if (rank >= needed.PVP_Unlock_LevelNumber)
+            MatchesOpen ??= Now("");
+        if (rank >= needed.LE_Unlock_LevelNumber)
+            EventsOpen ??= Now("");
+    }
+
+    static int Purse(CurrencyType what) => PersistentDataManager.GetCurrencyOwned($"{what}");
+
+    Stand Now(string mission)
+    {
+        var drone = PersistentDataManager.GetSelectedRudid()!;
+        var carried = RecommendationSystemController.CarriedBy(drone.droenPkAsEnum);
+        return new(mission, flights.GetValueOrDefault(mission), day + 1, Hours, Purse(CurrencyType.Standard), Purse(CurrencyType.Premium),
+            PersistentDataManager.GetPlayerLevel(), carried.Find(weapon => weapon.type == WeaponStaticData.WeaponType.Cannon)?.CurrentRating ?? 0,
+            RecommendationSystemController.Instance.GetMissionRequirement(Utility.ParseEnum(Mission.None, mission))?.m_WeponCatagoryList
+                .Find(asked => asked.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon)?.m_MinimumRating ?? 0,
+            string.Join(", ", carried.Prepend<GearStaticData>(drone)
+                .Select(gear => $"{LocalizationPlatform.GetTranslatedText(gear.nameKey)} {gear.CurrentUpgradeLevel}")));
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+}

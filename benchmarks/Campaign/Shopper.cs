@@ -1,0 +1,95 @@
+namespace Kestrova.Benchmarks.Campaign;
+
+/// Buys the cheapest that helps, unless he saves for what a mission advises.
+static class Shopper
+{
+    /// Gold that he keeps for repairs, what it is worth in cash to him, and how many missions he saves for something.
+    const int Reserve = 8, Worth = 80, Patience = 2;
+
+    sealed record Offer(int Cash, int Gold, Action Take);
+
+    static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
+    static int Gold => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Premium}");
+    static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;
+
+    public static void Spend(MissionStaticData mission)
+    {
+        var wanted = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList
+            .Select(CashFor).Where(price => price > 0).DefaultIfEmpty(int.MaxValue).Min();
+        if (wanted < Cash + Patience * (mission.objectiveReward?.GetCashReward() ?? 0))
+            return;
+        while (Offers().Where(offer => Cash >= offer.Cash && (offer.Gold == 0 || Gold - Reserve >= offer.Gold))
+            .MinBy(offer => offer.Cash + offer.Gold * Worth) is { } best)
+            best.Take();
+    }
+
+    static int CashFor(StructMissionRequirementData row) => row.m_ActionRequired switch
+    {
+        RecommendationAction.Upgrade => RecommendedScript.CostOf(row)?.getValue ?? 0,
+        RecommendationAction.Purchase => (RecommendationSystemController.GetRecommendedWepaonForPurchase(row)
+            ?? (GearStaticData?)RecommendationSystemController.GetRecommendedRudidForPurchase(row))?.price.GetCurrencyValue(CurrencyType.Standard) ?? 0,
+        _ => 0,
+    };
+
+    static IEnumerable<Offer> Offers()
+    {
+        var carried = RecommendationSystemController.CarriedBy(Drone.droenPkAsEnum);
+        foreach (var gear in carried.Append<GearStaticData>(Drone))
+            if (!gear.IsFullyUpgraded)
+                yield return new(CostUpTo(gear, gear.CurrentUpgradeLevel + 1), 0, () => Upgrade(gear, gear.CurrentUpgradeLevel + 1));
+        foreach (var weapon in StaticDataFinder.GetAllWeapons())
+            if (PersistentDataManager.GetSlotIndexForWeaponType(Drone.pk, weapon.type) >= 0)
+                foreach (var offer in Better(weapon, carried.Find(one => one.type == weapon.type)))
+                    yield return offer;
+        foreach (var drone in StaticDataFinder.GetAllDrones())
+            foreach (var offer in Better(drone, Drone))
+                yield return offer;
+    }
+
+    /// Something new, with as many levels as it needs to be better than what he has.
+    static IEnumerable<Offer> Better(GearStaticData gear, GearStaticData? own)
+    {
+        if (gear.IsOwned || !gear.IsOnSale() || gear.MaxRating <= (own?.MaxRating ?? 0))
+            yield break;
+        var level = Math.Max(0, gear.GetUpgradeLvelForRating(own?.CurrentRating ?? 0));
+        foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium })
+            if (gear.price.GetCurrencyValue(currency) is > 0 and var price)
+                yield return new(CostUpTo(gear, level) + (currency == CurrencyType.Standard ? price : 0), currency == CurrencyType.Premium ? price : 0, () =>
+                {
+                    Buy(gear, currency);
+                    Upgrade(gear, level);
+                    Equip(gear);
+                });
+    }
+
+    static int CostUpTo(GearStaticData gear, int level) => gear.GetUpgradeCost(gear.GetRatingForLevel(level)).getPrimaryCurrencyValue;
+
+    static void Buy(GearStaticData gear, CurrencyType with)
+    {
+        if (gear is WeaponStaticData weapon)
+            WeaponPersistentData.WeaponPurchase(weapon, with, false);
+        else
+            RudidPersistentData.RudidPurchase((RudidStaticData)gear, with, false);
+    }
+
+    static void Upgrade(GearStaticData gear, int level)
+    {
+        if (level <= gear.CurrentUpgradeLevel || !PersistentDataManager.TryPurchase(CurrencyType.Standard, CostUpTo(gear, level), "Upgrade", "Upgrade_Sink", 1))
+            return;
+        if (gear is WeaponStaticData weapon)
+            weapon.SetWeponToLevel(level);
+        else
+            ((RudidStaticData)gear).SetRudidToLevel(level);
+    }
+
+    static void Equip(GearStaticData gear)
+    {
+        if (gear is RudidStaticData drone)
+        {
+            PersistentDataManager.SetDefaultLoadout(drone);
+            PersistentDataManager.SetCurrentRudid(drone.pk);
+        }
+        foreach (var weapon in StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).OrderBy(weapon => weapon.CurrentRating).ToArray())
+            PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum);
+    }
+}
