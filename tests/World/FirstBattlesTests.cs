@@ -23,7 +23,7 @@ public class FirstBattlesTests
         var player = AutoPlayer.SitDown(with: with);
         Assert.True(game.RunUntil(() => player.Report != null, 400));
         Assert.Equal((nameof(MissionState.Completed), true),
-            (player.Report!.EndState, PersistentDataManager.IsInGameFTUETutorialStateFinished((int)lesson)));
+            (player.Report!.EndState, PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson)));
         Assert.Empty(game.Errors);
     }
 
@@ -36,7 +36,7 @@ public class FirstBattlesTests
         const float Learns = 60, LastMoment = 36;
         using var player = new NewPlayer();
         Begin();
-        Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished((int)lesson), Learns));
+        Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson), Learns));
         player.Kill();
         var heard = eINGAME_STATE.None;
         Begin();

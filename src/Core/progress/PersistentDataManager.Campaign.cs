@@ -55,7 +55,7 @@ public static partial class PersistentDataManager
                 GetCurrentMissionStaticData() is { } mission ? LocalizationPlatform.GetTranslatedText(mission.nameKey) : null,
                 clearAll: true);
         }
-        if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Tier_Unlock))
+        if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Tier_Unlock))
         {
             Player.FtueSaveState = eFTUE_SAVE_STATE.Tier_Unlock;
             FtueManager.self?.OnInitializedState();

@@ -16,19 +16,20 @@ public static partial class PersistentDataManager
         MessageManagerScript.OnLessonsSkipped.Raise();
     }
 
-    public static bool IsFTUETutorialStateFinished(int current) => Player.FTUETutorialStateBool[current];
+    public static bool IsFTUETutorialStateFinished(eFTUE_SAVE_STATE current) => Player.FTUETutorialStateBool[(int)current];
 
-    public static void SetFTUETutorialStateComplete(int current)
+    public static void SetFTUETutorialStateComplete(eFTUE_SAVE_STATE current)
     {
-        Player.FTUETutorialStateBool[current] = true;
+        Player.FTUETutorialStateBool[(int)current] = true;
         SavePlayerData();
     }
 
-    public static bool IsInGameFTUETutorialStateFinished(int current) => Player.InGameFTUETutorialStateBool[current];
+    public static bool IsInGameFTUETutorialStateFinished(eINGAME_FTUE_SAVE_STATE current) =>
+        Player.InGameFTUETutorialStateBool[(int)current];
 
-    public static void SetInGameFTUETutorialStateComplete(int current)
+    public static void SetInGameFTUETutorialStateComplete(eINGAME_FTUE_SAVE_STATE current)
     {
-        Player.InGameFTUETutorialStateBool[current] = true;
+        Player.InGameFTUETutorialStateBool[(int)current] = true;
         SavePlayerData();
     }
 }

@@ -59,17 +59,17 @@ public static partial class PersistentDataManager
     /// The first victory leads to the home screen, the first mission of the story to its own lesson.
     static void GoOnWithTutorial(MissionStaticData unlocked)
     {
-        if (!IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_ImminentThreat))
+        if (!IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
         {
-            SetFTUETutorialStateComplete((int)eFTUE_SAVE_STATE.First_ImminentThreat);
+            SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_ImminentThreat);
             Player.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
             FtueNextScene = "HomeScreen_UGUI";
         }
-        else if (IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.ImminentThreat)
-            && !IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_Living_Hell)
+        else if (IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
+            && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell)
             && unlocked.pk == nameof(Mission.Story_T1_M1))
         {
-            SetFTUETutorialStateComplete((int)eFTUE_SAVE_STATE.First_WeaponUpgrade);
+            SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_WeaponUpgrade);
             Player.FtueSaveState = eFTUE_SAVE_STATE.First_Living_Hell;
         }
     }

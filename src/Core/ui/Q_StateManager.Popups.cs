@@ -16,10 +16,12 @@ public sealed partial class Q_StateManager
     {
         get
         {
-            hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
+            ForgetEnded();
             return popUps;
         }
     }
+
+    void ForgetEnded() => hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
 
     /// The newest popup, but for those of lessons.
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
@@ -87,7 +89,7 @@ public sealed partial class Q_StateManager
     /// Some popups end by themselves: what they hid comes back.
     protected override void OnFrame()
     {
-        _ = popUpHistory;
+        ForgetEnded();
         if (hasLost)
             ShowNewest();
     }

@@ -91,7 +91,7 @@ public sealed partial class Q_StateManager : Component
         if (mainState == "")
             return;
         SwitchToScreen(
-            ISMainTutorial && PersistentDataManager.IsFTUETutorialStateFinished(1) ? "CanvasMissionScreen"
+            ISMainTutorial && PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat) ? "CanvasMissionScreen"
             : IsIngameMenu && PersistentDataManager.gameMode == GameMode.PVPMode ? "HUDMainMenuPanel_PVP"
             : mainState);
     }

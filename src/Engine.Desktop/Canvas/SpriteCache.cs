@@ -26,10 +26,15 @@ sealed class SpriteCache(GL gl) : IDisposable
     {
         get
         {
-            if (sheets.Count == 0)
-                NewSheet(SheetSize, SheetSize).AddDot();
+            MakeFirst();
             return sheets[0];
         }
+    }
+
+    void MakeFirst()
+    {
+        if (sheets.Count == 0)
+            NewSheet(SheetSize, SheetSize).AddDot();
     }
 
     /// One core reads them in turn, so that the others are free to draw.
@@ -157,7 +162,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     {
         if (Math.Max(width, height) > gl.GetInteger(GetPName.MaxTextureSize))
             return null;
-        _ = First;
+        MakeFirst();
         if (width > Own || height > Own)
             return Take(NewSheet(width, height), width, height);
         for (var isCleared = false; ; isCleared = true)

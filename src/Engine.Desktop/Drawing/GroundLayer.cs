@@ -20,7 +20,7 @@ sealed class GroundLayer(GL gl) : IDisposable
     public void Draw(GroundMap map, in View view, float sharpness, bool thermal)
     {
         Choose(map.Ground, view, sharpness);
-        map.Bind(view.Sight.Growth.Y < LongLens ? sharpness : null);
+        map.Bind(view.Frustum.Growth.Y < LongLens ? sharpness : null);
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? warmLand : land;
         shader.Use();
@@ -66,7 +66,7 @@ sealed class GroundLayer(GL gl) : IDisposable
             (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
         for (var z = MathF.Floor(low.Z / edge) * edge; z < high.Z; z += edge)
             for (var x = MathF.Floor(low.X / edge) * edge; x < high.X; x += edge)
-                if (view.Sight.Sees(new(x + edge / 2, view.Aim.Y + 2, z + edge / 2), edge * .8f))
+                if (view.Frustum.Sees(new(x + edge / 2, view.Aim.Y + 2, z + edge / 2), edge * .8f))
                     Take(ground, new(x, z, edge, 0));
     }
 

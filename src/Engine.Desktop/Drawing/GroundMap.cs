@@ -78,7 +78,7 @@ sealed unsafe class GroundMap : IDisposable
         for (var piece = 0; piece < pieces?.Length; piece++)
         {
             var (x, z) = (piece % Pieces, piece / Pieces);
-            if (pieces[piece] || !view.Sight.Sees(new((x + .5f) * edge - Ground.Size / 2, view.Aim.Y, (z + .5f) * edge - Ground.Size / 2), edge * .8f))
+            if (pieces[piece] || !view.Frustum.Sees(new((x + .5f) * edge - Ground.Size / 2, view.Aim.Y, (z + .5f) * edge - Ground.Size / 2), edge * .8f))
                 continue;
             pieces[piece] = true;
             PaintLand(x * Size / Pieces, z * Size / Pieces, Size / Pieces);

@@ -48,7 +48,7 @@ sealed class HangarLayer : IDisposable
         foot.Bind();
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        models.Draw(moment, Sight.Everything, Which.Moving, outline);
+        models.Draw(moment, Frustum.Everything, Which.Moving, outline);
 
         gl.BindVertexArray(nothing);
         soften.Use();
@@ -69,16 +69,16 @@ sealed class HangarLayer : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    public void Draw(in Moment moment, in Sight sight, ViewBlock view)
+    public void Draw(in Moment moment, in Frustum frustum, ViewBlock view)
     {
         panels.Bind(Slot.Panels);
         detail.Bind(Slot.Detail);
         foot.Picture!.Bind(Slot.Foot);
-        DrawThings(moment, sight);
+        DrawThings(moment, frustum);
 
         shared.Set(view.Mirrored(mirror));
         gl.FrontFace(FrontFaceDirection.CW);
-        DrawThings(moment, sight.Mirrored);
+        DrawThings(moment, frustum.Mirrored);
         gl.FrontFace(FrontFaceDirection.Ccw);
         shared.Set(view);
 
@@ -90,10 +90,10 @@ sealed class HangarLayer : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    void DrawThings(in Moment moment, in Sight sight)
+    void DrawThings(in Moment moment, in Frustum frustum)
     {
-        models.Draw(moment, sight, Which.Moving, exhibit);
-        models.Draw(moment, sight, Which.Still, room);
+        models.Draw(moment, frustum, Which.Moving, exhibit);
+        models.Draw(moment, frustum, Which.Still, room);
     }
 
     public void Dispose()

@@ -13,7 +13,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     readonly PoseSheet poses = new(gl);
 
     /// Draws what can be seen, or what throws a shadow there. 'sharpness' is pixels a metre.
-    public void Draw(in Moment moment, in Sight sight, Which which, ModelShader shader, float sharpness = float.MaxValue,
+    public void Draw(in Moment moment, in Frustum frustum, Which which, ModelShader shader, float sharpness = float.MaxValue,
         bool shadows = false)
     {
         var isPlain = shadows || sharpness < Many;
@@ -27,7 +27,7 @@ sealed class ModelLayer(GL gl) : IDisposable
             {
                 if (!buffers.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);
-                Take(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Copies, moment.Share, sight);
+                Take(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Copies, moment.Share, frustum);
             }
 
         poses.Bind(moment.Drawing.Poses);
@@ -65,12 +65,12 @@ sealed class ModelLayer(GL gl) : IDisposable
         }
     }
 
-    static void Take(Model model, Mesh mesh, List<Instance> copies, float share, in Sight sight)
+    static void Take(Model model, Mesh mesh, List<Instance> copies, float share, in Frustum frustum)
     {
         var place = model.Moves ? Between(model.Before, model.Now, share) : model.Now;
         var scale = new Vector3(place.M11, place.M12, place.M13).Length();
         (place.M14, place.M24) = (model.Shift.X % 1, model.Shift.Y % 1);
-        if (sight.Sees(place.Translation, mesh.Radius * scale))
+        if (frustum.Sees(place.Translation, mesh.Radius * scale))
             copies.Add(new()
             {
                 Place = place, Pose = model.Pose, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,

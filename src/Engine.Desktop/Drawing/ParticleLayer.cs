@@ -18,15 +18,15 @@ sealed class ParticleLayer(GL gl) : IDisposable
     readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make());
     readonly List<Particle> shown = [];
 
-    public void Draw(List<Particle> particles, in Sight sight, bool thermal)
+    public void Draw(List<Particle> particles, in Frustum frustum, bool thermal)
     {
         shown.Clear();
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
-            if (particle.Alpha > Faint && sight.Sees(particle.Position, particle.Size * 1.2f + particle.Axis.Length()))
+            if (particle.Alpha > Faint && frustum.Sees(particle.Position, particle.Size * 1.2f + particle.Axis.Length()))
                 shown.Add(particle with { Alpha = (particle.Alpha - Faint) / (1 - Faint) });
         if (shown.Count == 0)
             return;
-        Sort(CollectionsMarshal.AsSpan(shown), sight);
+        Sort(CollectionsMarshal.AsSpan(shown), frustum);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -39,13 +39,13 @@ sealed class ParticleLayer(GL gl) : IDisposable
     }
 
     /// Draws a puff of no size.
-    public void Rehearse(bool thermal) => Draw([new() { Alpha = 1 }], Sight.Everything, thermal);
+    public void Rehearse(bool thermal) => Draw([new() { Alpha = 1 }], Frustum.Everything, thermal);
 
     /// Light and heat come a little forward, or soot would hide the fire.
-    static void Sort(Span<Particle> particles, in Sight sight)
+    static void Sort(Span<Particle> particles, in Frustum frustum)
     {
         foreach (ref var p in particles)
-            p.Depth = Vector3.Dot(p.Position - sight.Eye, sight.Forward) - p.Glow * 3 - MathF.Min(1.5f, p.Heat) * p.Size * 1.6f;
+            p.Depth = Vector3.Dot(p.Position - frustum.Eye, frustum.Forward) - p.Glow * 3 - MathF.Min(1.5f, p.Heat) * p.Size * 1.6f;
         particles.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
     }
 

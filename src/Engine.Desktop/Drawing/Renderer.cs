@@ -173,23 +173,23 @@ public sealed class Renderer : IDisposable
         Tools.Shared.Set(block);
         Clear(isClear ? default : new(thermal ? new(.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
-            hangar!.Draw(moment, view.Sight, block);
+            hangar!.Draw(moment, view.Frustum, block);
         else
             DrawLandscape(moment, view, ground, film.Picture.Height, thermal);
         if (particles.All.Count > 0)
-            Outdoors.Fires.Draw(particles.All, view.Sight, thermal);
+            Outdoors.Fires.Draw(particles.All, view.Frustum, thermal);
         film.End();
     }
 
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
         var (shader, sharpness) = (thermal ? Outdoors.Warm : Outdoors.Seen, view.Sharpness(height));
-        Tools.Models.Draw(moment, view.Sight, Which.Still, shader, sharpness);
+        Tools.Models.Draw(moment, view.Frustum, Which.Still, shader, sharpness);
         if (ground != null)
             Outdoors.Land.Draw(ground, view, sharpness, thermal);
         gl.Flush();   // a driver without a card fills in these while it takes the others
         gl.Enable(EnableCap.CullFace);
-        Tools.Models.Draw(moment, view.Sight, Which.Moving, shader, sharpness);
+        Tools.Models.Draw(moment, view.Frustum, Which.Moving, shader, sharpness);
         if (ground != null)
             Outdoors.Land.DrawWater(moment.Drawing.Atmosphere, thermal);
     }

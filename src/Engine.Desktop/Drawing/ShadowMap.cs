@@ -12,7 +12,7 @@ sealed class ShadowMap : IDisposable
 
     Matrix4x4 light;
     Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-    Sight sight;
+    Frustum frustum;
     bool isFresh;
     long drawn, drawnAt;
 
@@ -69,7 +69,7 @@ sealed class ShadowMap : IDisposable
             -high.Z - towardsSun, -low.Z + away) * View.CardDepth;
         Vector3 right = new(axes.M11, axes.M21, axes.M31), up = new(axes.M12, axes.M22, axes.M32);
         var middle = (low + high) / 2;
-        sight = new(right * middle.X + up * middle.Y, -right, right, up, new Vector2(high.X - low.X, high.Y - low.Y) / 2,
+        frustum = new(right * middle.X + up * middle.Y, -right, right, up, new Vector2(high.X - low.X, high.Y - low.Y) / 2,
             Vector2.Zero);
     }
 
@@ -90,7 +90,7 @@ sealed class ShadowMap : IDisposable
             CopyStill(moment, models);
         else
             Clear(all);
-        models.Draw(moment, sight, Which.Moving, shader, all.Width / (high.X - low.X), shadows: true);
+        models.Draw(moment, frustum, Which.Moving, shader, all.Width / (high.X - low.X), shadows: true);
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
@@ -100,7 +100,7 @@ sealed class ShadowMap : IDisposable
         if (isFresh || things != drawn)
         {
             Clear(still);
-            models.Draw(moment, sight, Which.Still, shader, shadows: true);
+            models.Draw(moment, frustum, Which.Still, shader, shadows: true);
             (isFresh, drawn) = (false, things);
         }
         still.CopyTo(all, ClearBufferMask.DepthBufferBit);

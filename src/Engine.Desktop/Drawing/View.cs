@@ -17,7 +17,7 @@ readonly struct View
     /// How far above and below the aim things stand that matter for the picture.
     const float Above = 14, Below = 6;
 
-    public readonly Sight Sight;
+    public readonly Frustum Frustum;
     public readonly Matrix4x4 ToPicture;
 
     /// The point of the land in the picture's middle, and how far away it is.
@@ -29,7 +29,7 @@ readonly struct View
     readonly bool isOverLand;
 
     /// Pixels that a metre takes in a picture of this height.
-    public float Sharpness(int height) => height / (2 * Sight.Growth.Y * Distance);
+    public float Sharpness(int height) => height / (2 * Frustum.Growth.Y * Distance);
 
     public View(Camera camera, float share, float shape, Ground? ground)
     {
@@ -40,7 +40,7 @@ readonly struct View
         var view = Matrix4x4.CreateLookTo(eye, forward, new(place.M21, place.M22, place.M23));
         Vector3 right = new(view.M11, view.M21, view.M31), up = new(view.M12, view.M22, view.M32);
         var half = MathF.Tan(fieldOfView / 2);
-        Sight = new(eye, forward, right, up, Vector2.Zero, new(half * shape, half));
+        Frustum = new(eye, forward, right, up, Vector2.Zero, new(half * shape, half));
 
         isOverLand = ground != null;
         Distance = DistanceToLand(eye, forward, ground);
@@ -60,7 +60,7 @@ readonly struct View
     public void PointsOfLand(Span<Vector3> points)
     {
         for (var i = 0; i < 3; i++)
-            points[i] = isOverLand ? Corners[i] : Aim + Sight.Right * (i & 1) + Sight.Up * (i >> 1);
+            points[i] = isOverLand ? Corners[i] : Aim + Frustum.Right * (i & 1) + Frustum.Up * (i >> 1);
     }
 
     static float DistanceToLand(Vector3 eye, Vector3 forward, Ground? ground)

@@ -27,17 +27,17 @@ struct ViewBlock
         (Sun, Sky, Bounce, Fog) = (new(air.Sun, 0), new(air.Sky, shade), new(air.Bounce, 0), new(air.Fog, 0));
         var clear = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
         Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.Water ?? 0, time);
-        Eye = new(view.Sight.Eye, ground?.Size ?? 1);
-        Halfway = new(Vector3.Normalize(air.ToSun - view.Sight.Forward), air.Colourful);
-        (Right, Up) = (new(view.Sight.Right, 0), new(view.Sight.Up, 0));
+        Eye = new(view.Frustum.Eye, ground?.Size ?? 1);
+        Halfway = new(Vector3.Normalize(air.ToSun - view.Frustum.Forward), air.Colourful);
+        (Right, Up) = (new(view.Frustum.Right, 0), new(view.Frustum.Up, 0));
 
         // the strongest lights win
         var count = 0;
         particles.Lights.Sort(static (a, b) => b.Place.W.CompareTo(a.Place.W));
         foreach (var (place, colour) in particles.Lights)
-            if (count < 4 && view.Sight.Sees(new(place.X, place.Y, place.Z), 60))
+            if (count < 4 && view.Frustum.Sees(new(place.X, place.Y, place.Z), 60))
                 (Lights[count], LightColours[count++]) = (place, new(colour, 0));
-        ToEye = new(-view.Sight.Forward, count);
+        ToEye = new(-view.Frustum.Forward, count);
     }
 
     /// The same seen in a floor at height 0.

@@ -6,7 +6,7 @@ sealed class Footprint(Collider part)
     public readonly Collider Part = part;
 
     /// As it is mapped, and as it was seen last.
-    public Block? Block, Seen;
+    public Obstacle? Obstacle, Seen;
     public Bounds Bounds;
     public bool IsFloor, IsWatched;
 }

@@ -6,7 +6,7 @@ public sealed class NavArea : Component
     public int Area = 1;
     public Vector3 Size = new(10);
 
-    internal Block Place => new(new(SolidKind.Box, Size * owner.Scale / 2), owner.Position, owner.Rotation);
+    internal Obstacle Place => new(new(SolidKind.Box, Size * owner.Scale / 2), owner.Position, owner.Rotation);
 
     protected internal override void OnEnabled() => owner.game.Navigation.Add(this);
     protected internal override void OnDisabled() => owner.game.Navigation.Remove(this);

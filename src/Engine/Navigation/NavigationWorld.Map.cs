@@ -103,8 +103,8 @@ public sealed partial class NavigationWorld
             }
             print.IsWatched = false;
             Unmap(print);
-            if (now is { } block && print.Part.footprint == print && Counts(print.Part))
-                Map(print, block);
+            if (now is { } obstacle && print.Part.footprint == print && Counts(print.Part))
+                Map(print, obstacle);
             watched.RemoveAt(i--);
         }
     }
@@ -113,9 +113,9 @@ public sealed partial class NavigationWorld
     static bool Counts(Collider part) =>
         part is { IsTrigger: false, body: null } && part.owner.GetAbove<NavAgent>() is null;
 
-    void Map(Footprint print, Block block)
+    void Map(Footprint print, Obstacle obstacle)
     {
-        (print.Block, print.Bounds) = (block, block.Bounds);
+        (print.Obstacle, print.Bounds) = (obstacle, obstacle.Bounds);
         print.IsFloor = Layers.FootingOf(print.Part.owner.Layer) == Footing.Floor;
         mapped.Add(print);
         Spoil(print.Bounds);
@@ -125,9 +125,9 @@ public sealed partial class NavigationWorld
 
     void Unmap(Footprint print)
     {
-        if (print.Block is null)
+        if (print.Obstacle is null)
             return;
-        print.Block = null;
+        print.Obstacle = null;
         mapped.Remove(print);
         Spoil(print.Bounds);
     }

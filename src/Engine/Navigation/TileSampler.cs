@@ -81,18 +81,18 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
         count = 0;
         foreach (var print in near)
         {
-            var block = print.Block!.Value;
+            var obstacle = print.Obstacle!.Value;
             var cells = CellsOf(print.Bounds, 1);
-            if (block.Mesh is { } mesh)
+            if (obstacle.Mesh is { } mesh)
                 Stack(mesh, print.IsFloor);
             else
-                Stack(new BlockColumns(block, Land.Cell / 2), cells, print.IsFloor);
+                Stack(new ObstacleColumns(obstacle, Land.Cell / 2), cells, print.IsFloor);
             (minX, minZ) = (Math.Min(minX, cells.X), Math.Min(minZ, cells.Z));
             (maxX, maxZ) = (Math.Max(maxX, cells.EndX), Math.Max(maxZ, cells.EndZ));
         }
     }
 
-    void Stack(BlockColumns columns, (int X, int Z, int EndX, int EndZ) cells, bool isFloor)
+    void Stack(ObstacleColumns columns, (int X, int Z, int EndX, int EndZ) cells, bool isFloor)
     {
         for (var z = cells.Z; z <= cells.EndZ; z++)
             for (var x = cells.X; x <= cells.EndX; x++)

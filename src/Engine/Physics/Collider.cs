@@ -34,7 +34,7 @@ public abstract class Collider : Component
     internal virtual bool IsAwake => false;
 
     /// As those who walk see it; none for what isn't in the way.
-    internal virtual Block? Outline => null;
+    internal virtual Obstacle? Outline => null;
 
     /// Goes where its object has been put.
     internal virtual void TakePlace() { }

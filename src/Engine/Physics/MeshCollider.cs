@@ -11,7 +11,7 @@ public sealed class MeshCollider : SurfaceCollider
     public override Bounds Bounds =>
         Mesh is { } mesh ? mesh.Solid.Bounds.Placed(owner.Position, owner.Rotation, owner.Scale) : default;
 
-    internal override Block? Outline => shape is MeshShape mesh
+    internal override Obstacle? Outline => shape is MeshShape mesh
         ? new(new(SolidKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)
         : null;
 

@@ -17,7 +17,7 @@ public abstract class ShapeCollider : Collider
     public override Bounds Bounds =>
         Bounds.Around(owner.ToWorld(centre), Measure(owner.Scale).Extents(owner.Rotation));
 
-    internal override Block? Outline => new(Measure(owner.Scale), owner.ToWorld(centre), owner.Rotation);
+    internal override Obstacle? Outline => new(Measure(owner.Scale), owner.ToWorld(centre), owner.Rotation);
 
     internal abstract Solid Measure(Vector3 scale);
 

@@ -39,7 +39,7 @@ static class HangarFrame
     {
         var head = panel.Pad(Look.Padding, 8, Look.Padding, Look.Padding).Column(4).Named("Head");
         var line = head.Row(12).Height(48);
-        head.Rule();
+        head.Hairline();
         return line;
     }
 

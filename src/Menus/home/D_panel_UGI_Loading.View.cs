@@ -21,7 +21,7 @@ partial class D_panel_UGI_Loading
             var heading = words.Column(0);
             heading.Text(D_Panel_IngameMissionInfo.Place(mission), Font.PanelTitle, Look.Amber);
             heading.Text(mission.nameKey, Font.Result);
-            words.Rule();
+            words.Hairline();
         }
         var tip = words.Row(20, Align.Start);
         tip.Icon("info", 36, Look.Amber);

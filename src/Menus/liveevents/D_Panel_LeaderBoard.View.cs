@@ -49,7 +49,7 @@ partial class D_Panel_LeaderBoard
         title.Text(isAway ? "Event_AroundYou" : "Event_Standings", Font.PanelTitle).Grow();
         if (you != null)
             title.Text("Event_SinceFlight", Font.Small, Look.Text2);
-        around.Rule();
+        around.Hairline();
         if (you is null)
             around.Text("Event_FlyOnce", Font.Value, Look.Text2);
         var rows = isAway ? Neighbours(scores, you!) : all.Skip(Best).Take(Rows - (you is null ? 1 : 0));

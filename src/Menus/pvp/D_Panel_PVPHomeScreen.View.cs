@@ -35,7 +35,7 @@ partial class D_Panel_PVPHomeScreen
         var info = photo.Button("", "info").Named("Info").Right(14).Bottom(14).Size(52, 52);
         (info.Tip, info.Clicked) = ("Match_Rules", () => D_Panel_PVPModeRewardInfoPopup.Open(GoToMatchMakingScreen, "Match_Play"));
         panel.Paragraph("Match_About");
-        panel.Rule();
+        panel.Hairline();
         var prizes = panel.Column(6);
         for (var rank = 1; rank <= Ranks; rank++)
             ShowPrize(prizes, $"Match_Place{rank}", rules.GetTrophiesWinLose(rank - 1), rules.GetRankReward(rank));

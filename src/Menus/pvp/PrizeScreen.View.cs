@@ -33,7 +33,7 @@ partial class PrizeScreen
         foreach (var type in CanvasMenuHeader.currencies)
         {
             if (row.Children.Count > 0)
-                row.Rule().Height(32);
+                row.Hairline().Height(32);
             purse[type] = HUDCurrencyAnimtion.Build(row).Named($"{type}");
             purse[type].OnInitializedPvpReward(type, Unseen(type));
         }

@@ -78,10 +78,10 @@ public sealed partial class Loader
 
     void OpenFirstScene()
     {
-        if (skipFTUE || PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsFTUETutorialStateFinished(0)
+        if (skipFTUE || PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat)
             || PersistentDataManager.CheckMissionEventCompleted(FirstMission, false))
         {
-            PersistentDataManager.SetFTUETutorialStateComplete(0);
+            PersistentDataManager.SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_ImminentThreat);
             LoadIntoScene(nextSceneName);
         }
         else

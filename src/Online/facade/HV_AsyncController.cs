@@ -12,8 +12,12 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     /// Nobody has answered the login yet. Of what follows from an answer, each happens once: a server that says both would be asked for ever.
     bool isUnderWay, mayCreate, mayEnter;
 
+    EventManager? events;
+
     /// Somebody may ask for it while a scene is being made, before this has begun.
-    EventManager Events => field ??= Owner.Add<EventManager>();
+    EventManager Events => events ?? AddEvents();
+
+    EventManager AddEvents() => events ??= Owner.Add<EventManager>();
 
     /// There is no way in at the moment.
     public static readonly Signal OnLoginGivenUp = new();
@@ -41,7 +45,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        _ = Events;
+        AddEvents();
         Listen(HV_AsyncMultiplayer.OnAsyncSuccessEvent, BeginLogin);
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, OnLoggedIn);
         Listen(HV_AsyncMultiplayer.OnLoginFailureEvent, (code, message, _) =>

@@ -6,21 +6,20 @@ public sealed partial class HV_AsyncMultiplayer
     bool hadNetwork = true;
     double checkedAt;
 
-    /// Tells the game when that has changed.
-    bool IsNetworkAvailable
+    bool IsNetworkAvailable => LookAtNetwork();
+
+    /// Tells the game when it has come or gone.
+    bool LookAtNetwork()
     {
-        get
+        var now = HVInternetConnection.IsInternetConnected;
+        if (checkEvery > 0 && now != hadNetwork)
         {
-            var now = HVInternetConnection.IsInternetConnected;
-            if (checkEvery > 0 && now != hadNetwork)
-            {
-                hadNetwork = now;
-                OnNetworkEvent(now, null);
-                if (now && HV_ServerLayer.Settings.autoSyncTime)
-                    SyncTime();
-            }
-            return now;
+            hadNetwork = now;
+            OnNetworkEvent(now, null);
+            if (now && HV_ServerLayer.Settings.autoSyncTime)
+                SyncTime();
         }
+        return now;
     }
 
     public void StartAutoNetworkCheck(int intervalSec)
@@ -43,7 +42,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (checkEvery == 0 || Now - checkedAt <= checkEvery)
             return;
         checkedAt = Now;
-        _ = IsNetworkAvailable;
+        LookAtNetwork();
     }
 
     void OnNetworkEvent(bool available, string? tag)

@@ -49,7 +49,7 @@ static class HomePage
         rewards.Price("cash", "4 200", Font.Label);
         rewards.Price("experience", "350", Font.Label);
         rewards.Price("token", "12", Font.Label);
-        next.Rule();
+        next.Hairline();
         var facts = next.Row(28);
         facts.Fact("timer", "4 min");
         facts.Fact("apc", "New: armoured carrier", Look.Enemy);
@@ -62,7 +62,7 @@ static class HomePage
         day.Text("Daily reward, day 4", Font.Value);
         day.Price("gold", "40", Font.Label);
         reward.Button("Claim").Size(110, 60).Owner.Badge("1");
-        daily.Rule();
+        daily.Hairline();
         var mission = daily.Row(20);
         mission.Icon("objective", 40);
         mission.Text("Daily mission").Grow();

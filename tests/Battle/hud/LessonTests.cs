@@ -9,7 +9,7 @@ public sealed class LessonTests : IDisposable
     static eINGAME_STATE Asked => InGameFtueManager.self!.Step;
     static MissionState State => MissionManagerScript.GetMissionState();
     static int Shots => (int)Skirmish.Stat("FiredAny");
-    static bool Knows(eINGAME_FTUE_SAVE_STATE lesson) => PersistentDataManager.IsInGameFTUETutorialStateFinished((int)lesson);
+    static bool Knows(eINGAME_FTUE_SAVE_STATE lesson) => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson);
 
     public LessonTests()
     {

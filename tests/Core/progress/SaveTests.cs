@@ -141,7 +141,7 @@ public sealed class SaveTests : IDisposable
         PersistentDataManager.AdjustCurrency("Standard", 30);
         Assert.Equal(30, PersistentDataManager.GetCurrencyOwned("Standard"));
         Assert.Equal(StaticDataFinder.GetAllMissions().Count, player.Save.missionData.Count);
-        Assert.Equal([true, false], new[] { 0, 9 }.Select(PersistentDataManager.IsFTUETutorialStateFinished));
+        Assert.Equal([true, false], new[] { eFTUE_SAVE_STATE.First_ImminentThreat, eFTUE_SAVE_STATE.Default_3 }.Select(PersistentDataManager.IsFTUETutorialStateFinished));
         Assert.True(PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode));
         Assert.Equal(9, player.Save.m_PlayerEnergyData.Single().m_CurrentEnergylevel);
     }

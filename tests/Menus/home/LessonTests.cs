@@ -100,7 +100,7 @@ public sealed class LessonTests : IDisposable
         Game.Do("Enter, Escape");
         Game.Run(2);
         Assert.Equal(("HomeScreen_UGUI", null, "Vesna7", true), (Q_StateManager.activeScreen?.Name, Plate, player.Save.userDisplayName,
-            PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Player_Profile)));
+            PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile)));
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public sealed class LessonTests : IDisposable
             Game.Press(Key.Enter);   // meant for the button that has no key, not for Start
         Game.Run(1);
         Assert.Equal((left, isLearnt, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
-            PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));
+            PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));
     }
 
     [Fact]

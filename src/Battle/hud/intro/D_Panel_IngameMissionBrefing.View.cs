@@ -13,7 +13,7 @@ partial class D_Panel_IngameMissionBrefing
         var speeches = Speeches(ask.Text).ToList();
         foreach (var (speaker, words) in speeches)
             speaker.Say(panel, words);
-        panel.Rule();
+        panel.Hairline();
         D_Panel_IngameMissionInfo.ListGoals(panel, ask.Text, isTold: speeches.Exists(speech => speech.Words == ask.Text));
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
     });

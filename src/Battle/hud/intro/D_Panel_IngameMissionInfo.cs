@@ -3,7 +3,6 @@ namespace Kestrova;
 /// Says what a mission is about, for a few seconds or until the player has read it.
 public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 {
-    const int FirstStoryLesson = 7;
 
     sealed record Ask(MissionStaticData? Mission, float Time, Action Answer);
 
@@ -15,7 +14,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
         popup.Next = new(data, popupTime, inOkResponse);
 
     bool IsFirstStoryMission => ask.Mission?.missionPkAsEnum == Mission.Story_T1_M1
-        && !PersistentDataManager.IsFTUETutorialStateFinished(FirstStoryLesson);
+        && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile);
 
     protected override void OnStarted()
     {

@@ -11,7 +11,7 @@ partial class InGameFtueManager
     bool isTeachingFlares, hasTaughtFlares;
     float waitsForFlare;
 
-    static bool KnowsFlares => PersistentDataManager.IsInGameFTUETutorialStateFinished((int)eINGAME_FTUE_SAVE_STATE.Flares);
+    static bool KnowsFlares => PersistentDataManager.IsInGameFTUETutorialStateFinished(eINGAME_FTUE_SAVE_STATE.Flares);
 
     /// The time of a match is the same for all players.
     bool MayTeachFlares => !hasTaughtFlares && !KnowsFlares && !IsInGameFtueRunning && !PersistentDataManager.AreLessonsSkipped
@@ -53,7 +53,7 @@ partial class InGameFtueManager
     void LearnFlares()
     {
         if (!KnowsFlares)
-            PersistentDataManager.SetInGameFTUETutorialStateComplete((int)eINGAME_FTUE_SAVE_STATE.Flares);
+            PersistentDataManager.SetInGameFTUETutorialStateComplete(eINGAME_FTUE_SAVE_STATE.Flares);
         if (isTeachingFlares)
             StopTeachingFlares();
     }

@@ -46,7 +46,7 @@ public sealed partial class InGameFtueManager : Component
     {
         if (reason == currentConditionalSaveState || reason is eINGAME_FTUE_SAVE_STATE.NONE or eINGAME_FTUE_SAVE_STATE.MAX
             || IsRunningSceneFtue || PersistentDataManager.AreLessonsSkipped
-            || PersistentDataManager.IsInGameFTUETutorialStateFinished((int)reason))
+            || PersistentDataManager.IsInGameFTUETutorialStateFinished(reason))
             return;
         currentConditionalSaveState = reason;
         StartTask(ToIngameFtueProgression(reason));
@@ -65,7 +65,7 @@ public sealed partial class InGameFtueManager : Component
             yield return Seconds(Reading);
             Clear();
         }
-        PersistentDataManager.SetInGameFTUETutorialStateComplete((int)reason);
+        PersistentDataManager.SetInGameFTUETutorialStateComplete(reason);
     }
 
     /// A pause hides the lessons, and whoever still waits for his moment begins anew.

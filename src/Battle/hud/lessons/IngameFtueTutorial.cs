@@ -27,7 +27,7 @@ public sealed partial class IngameFtueTutorial : Component
     static InGameFtueManager? Screen => InGameFtueManager.self;
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
-    bool IsLearnt => PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsInGameFTUETutorialStateFinished((int)SaveState);
+    bool IsLearnt => PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsInGameFTUETutorialStateFinished(SaveState);
 
     /// Who has never fired needs nothing but his aim.
     bool TeachesToFire => listFtueObj.Exists(step => step.step == eINGAME_STATE.First_Fire);
@@ -125,7 +125,7 @@ public sealed partial class IngameFtueTutorial : Component
             Hold();
             return;
         }
-        PersistentDataManager.SetInGameFTUETutorialStateComplete((int)SaveState);
+        PersistentDataManager.SetInGameFTUETutorialStateComplete(SaveState);
         Stop();
     }
 

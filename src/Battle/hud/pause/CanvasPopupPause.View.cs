@@ -22,7 +22,7 @@ partial class CanvasPopupPause
                 .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
         if (IsMatch)
             panel.Paragraph("Label_LeaveMatch");
-        panel.Rule();
+        panel.Hairline();
         var switches = panel.Row(64).Even().Named("Switches");
         Switch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);
         Switch(switches, "music", "Label_Music", !MyAudioSettings.muteMusic, OnButton_MusicToggle);

@@ -32,7 +32,7 @@ public sealed partial class CanvasHUDResultsMain
             (eFTUE_SAVE_STATE.First_WeaponUpgrade, _) => null,
             (eFTUE_SAVE_STATE.First_Living_Hell, "Challenge_T1_C3") => "Imminent_Threat_3",
             (eFTUE_SAVE_STATE.First_Living_Hell, _) => null,
-            (_, "Story_T1_M1") when !PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Player_Profile) =>
+            (_, "Story_T1_M1") when !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile) =>
                 "Living_Hell_1",
             _ => null,
         };

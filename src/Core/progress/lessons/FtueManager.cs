@@ -48,7 +48,7 @@ public sealed partial class FtueManager : Component
     /// Somebody has called for help from the first mission of the story, and the lessons have said how. It is offered until the player flies there.
     public static bool IsAwaited => Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
 
-    static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished((int)chapter);
+    static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished(chapter);
 
     /// Begins the chapter of the save.
     public void OnInitializedState()
@@ -156,7 +156,7 @@ public sealed partial class FtueManager : Component
     static void Finish(eFTUE_SAVE_STATE chapter, eFTUE_SAVE_STATE next)
     {
         Save.FtueSaveState = next;
-        PersistentDataManager.SetFTUETutorialStateComplete((int)chapter);
+        PersistentDataManager.SetFTUETutorialStateComplete(chapter);
     }
 
     /// From whatever screen: a flight that is under way needs no lesson any more.

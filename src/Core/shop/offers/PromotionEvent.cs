@@ -104,7 +104,7 @@ public sealed class PromotionEvent
     /// Only at home, and not before the first lessons are over. Tells whether it could.
     public bool ShowAvailableNewPromotion()
     {
-        if (chosen is null || FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(1)
+        if (chosen is null || FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
             || Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != Home)
             return false;
         if (!chosen.ShowPromotion())

@@ -29,7 +29,7 @@ public static partial class Compose
         line.Text(title, Font.PanelTitle).Named("Title").Grow();
         if (remark != "")
             line.Text(remark, Font.Label, Look.Text2).Named("Remark");
-        head.Rule();
+        head.Hairline();
         return panel;
     }
 
@@ -52,7 +52,7 @@ public static partial class Compose
     /// The row of buttons that ends a popup: refusal first, with Esc; consent last, with Enter and Grow.
     public static SceneObject Answers(this SceneObject popup)
     {
-        popup.Rule();
+        popup.Hairline();
         return popup.Row(20, Align.Stretch).Height(68).Named("Answers");
     }
 
@@ -82,7 +82,7 @@ public static partial class Compose
     public static Button Counter(this SceneObject o, string icon, string amount)
     {
         if (o.Children.Count > 0)
-            o.Box("Line").Size(1.5f, 32).Add<Rule>();
+            o.Box("Line").Size(1.5f, 32).Add<Hairline>();
         return New(o, icon).Height(64).Add<Button>(b =>
             (b.Kind, b.Price) = (ButtonKind.Bare, (icon, amount)));
     }

@@ -92,10 +92,10 @@ public static partial class Compose
     public static SceneObject Gap(this SceneObject o) => New(o, "Gap").Grow();
 
     /// A hairline, lying in columns and standing in rows.
-    public static SceneObject Rule(this SceneObject o)
+    public static SceneObject Hairline(this SceneObject o)
     {
-        var rule = New(o, "Rule");
-        rule.Add<Rule>();
-        return rule;
+        var line = New(o, "Hairline");
+        line.Add<Hairline>();
+        return line;
     }
 }

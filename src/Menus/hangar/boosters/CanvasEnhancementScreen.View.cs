@@ -36,7 +36,7 @@ partial class CanvasEnhancementScreen
         m_ItemIcon = panel.Plate(PlateKind.Field).Height(232).Owner.Box("Icon").Size(160, 160).Add<Image>();
         m_ItemDescription = panel.Column().Height(96).Paragraph("", Look.Text);
         held = StatSlotScript.Build(panel);
-        panel.Rule();
+        panel.Hairline();
         (m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72)).Clicked =
             UpgradeSelectedItem;
     }

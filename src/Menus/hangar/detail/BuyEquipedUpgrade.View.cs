@@ -26,7 +26,7 @@ partial class BuyEquipedUpgrade
         stats = StatList.Build(Owner, gap: 0).Grow();
         stats.Owner.Pad(0, 14, 0, 0);
         BuildRemark();
-        Owner.Rule();
+        Owner.Hairline();
         var foot = Owner.Column(12, pack: Align.End).Height(FootHeight);
         notice = foot.Paragraph("", Look.Text).Named("Notice").Grow();
         BuildButtons(ButtoneContainer = foot.Column(12, pack: Align.End).Named("Buttons").Grow());

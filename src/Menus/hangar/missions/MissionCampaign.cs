@@ -18,7 +18,7 @@ public sealed partial class MissionCampaign : Component
 
     /// The story waits for its first mission.
     public static bool IsStoryLocked => !PersistentDataManager.allowLockedMissionSelect && !PersistentDataManager.AreLessonsSkipped
-        && !PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.First_WeaponUpgrade)
+        && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_WeaponUpgrade)
         && !PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M1));
 
     List<MissionStaticData> MissionsOf(GameMode mode) => mode == GameMode.StoryMode ? StoryModeMissions : ChallengeModeMissions;

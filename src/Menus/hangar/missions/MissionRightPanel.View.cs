@@ -5,7 +5,7 @@ partial class MissionRightPanel
     public static void Build(SceneObject o)
     {
         var it = o.Add<MissionRightPanel>();
-        o.Rule();
+        o.Hairline();
         var head = o.Row(16).Named("Heading");
         it.heading = head.Text("", Font.Small, Look.Text2).Grow();
         it.status = head.Text("", Font.Small, Look.Bad, Align.End);

@@ -23,8 +23,8 @@ partial class CanvasMenuMain
     void HudFtueData(eFTUE_STATE state, string text, bool isEnable)
     {
         m_ftueText.Value = text;
-        m_FtuePanel.Active = isEnable && state == eFTUE_STATE.PLAYER_LOADOUT && !PersistentDataManager.IsFTUETutorialStateFinished(0);
+        m_FtuePanel.Active = isEnable && state == eFTUE_STATE.PLAYER_LOADOUT && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat);
         m_FtuePlayerProfile.Active = isEnable && state == eFTUE_STATE.Player_ProfileHud
-            && !PersistentDataManager.IsFTUETutorialStateFinished(7);
+            && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile);
     }
 }

@@ -15,7 +15,7 @@ public sealed class Homecoming : Component
     static bool IsTaught => FtueManager.self?.HasLesson == true;
 
     /// The first lessons are still to come.
-    static bool IsBeginner => !PersistentDataManager.IsFTUETutorialStateFinished((int)eFTUE_SAVE_STATE.Path_Selection);
+    static bool IsBeginner => !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Path_Selection);
 
     protected override void OnCreated()
     {
@@ -94,7 +94,7 @@ public sealed class Homecoming : Component
     /// Once after each flight.
     bool ShowOffer()
     {
-        if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(0))
+        if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
             return false;
         if (OfferManager.Instance.GetStarterPack() is not { } offer)
             return hasSeenOffer = OfferReason.BringUp();
@@ -114,7 +114,7 @@ public sealed class Homecoming : Component
     /// Once in a session, after the first lessons.
     static bool ShowNews()
     {
-        if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(1)
+        if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
             || PersistentDataManager.m_PromotionEvent is not { } news)
             return false;
         PersistentDataManager.IsGameSession = true;

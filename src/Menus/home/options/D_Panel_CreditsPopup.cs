@@ -16,7 +16,7 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
         o.Picture("HalvernGamesPlugins/native_bg_image", Fit.Cover).Fill();
         var panel = o.Panel("Zuvez: Kestrova", Build.Version).Width(1080).Bottom(Look.Margin);
         panel.Paragraph("Label_Copyrights", Look.Text);
-        panel.Rule();
+        panel.Hairline();
         var ids = panel.Row(24);
         ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.Text2)
             .Named("DeviceId").Grow();

@@ -12,7 +12,7 @@ sealed class HomeToday : Component
     {
         it.panel = column.Panel().Named("Today");
         var reward = HomeRow.Build<HomeDailyReward>(it.panel, "gift", "Label_DailyReward", Key.C);
-        it.rule = it.panel.Rule();
+        it.rule = it.panel.Hairline();
         it.rows = [reward, HomeRow.Build<HomeDailyMission>(it.panel, "objective", "Label_DailyMission", Key.M)];
         it.Refresh();
     });

@@ -37,7 +37,7 @@ partial class ProfileScreen
         ways.Button("Label_Rename", key: Key.N).Height(56).Clicked = Rename;
         var share = ways.Button("", "friends", key: Key.P).Named("Label_Share").Size(64, 56);
         (share.Tip, share.Clicked) = ("Label_Share", () => RUDID_PanelManager.ActivatePopUp("AchievementsPopup_UGUI"));
-        o.Rule();
+        o.Hairline();
     }
 
     static void ShowRank(SceneObject o)
@@ -57,7 +57,7 @@ partial class ProfileScreen
             pay.Text(LocalizationPlatform.GetTranslatedText("Label_RankPays").Fill($"{next.levelAsInt}"), colour: Look.Text2).Grow();
             pay.Rewards(next.rankRewards.RewardItemList.FindAll(item => item._type is ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium));
         }
-        o.Rule();
+        o.Hairline();
     }
 
     static void ShowStatistics(SceneObject o)

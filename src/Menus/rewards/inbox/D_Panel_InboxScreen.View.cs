@@ -32,7 +32,7 @@ partial class D_Panel_InboxScreen
         count = head.Text("", Font.Label, Look.Text2).Named("Count");
         list = panel.List();
         var foot = panel.Column();
-        foot.Rule();
+        foot.Hairline();
         (all = foot.Button("", "check", key: Key.A).Named("ClaimAll").Height(64)).Clicked = () => Claim([.. Rewards]);
     }
 

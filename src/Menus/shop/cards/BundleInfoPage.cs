@@ -33,7 +33,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         reason?.Say(Owner);
         Owner.Contents(Bundle, 28, Font.Value);
         Owner.Gap();
-        Owner.Rule();
+        Owner.Hairline();
         BuildPrice(saving > 0);
     }
 

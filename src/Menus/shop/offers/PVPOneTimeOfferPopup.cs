@@ -20,7 +20,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         var words = row.Column(20).Grow().Pad(40, 36, 40, 36);
         words.Text(weapon.nameKey, Font.Title);
         Cast.Speaker("_Lexi")!.Say(words, MatchViews.Say("Offer_Flown", $"{Offers.Discount}"), patch: 72);
-        words.Rule();
+        words.Hairline();
         ShowPlaces(words);
         it.ShowPrices(panel.Row(16, Align.Stretch).Pad(40, 0).Height(72).Named("Answers"), panel.Row(20, pack: Align.End).Pad(40, 0), weapon);
     });

@@ -18,7 +18,7 @@ partial class StarterOfferPack
         why?.Say(words);
         if (bundle.isUpgradeOffer)
             words.Fact("upgrade", "Upgrade_Maxed", Look.Amber, colour: Look.Text);
-        words.Rule();
+        words.Hairline();
         var (currency, price) = (bundle.GetCurrencyType(), (int)bundle.price);
         ShowContents(words, bundle, currency);
         words.PurchasesLeft(bundle);
@@ -35,7 +35,7 @@ partial class StarterOfferPack
             if (item.Worth(currency) is > 0 and var alone)
                 line.Price(Utility.GetCurrencySprite(currency), Utility.Amount(alone), Font.Label);
         }
-        words.Rule();
+        words.Hairline();
         var worth = bundle.Worth();
         if (worth <= bundle.price)
             return;

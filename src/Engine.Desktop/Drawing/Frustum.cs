@@ -1,13 +1,13 @@
 namespace Engine.Desktop;
 
 /// The space that a camera or the sun sees, for leaving out what is beyond it.
-readonly record struct Sight(Vector3 Eye, Vector3 Forward, Vector3 Right, Vector3 Up,
+readonly record struct Frustum(Vector3 Eye, Vector3 Forward, Vector3 Right, Vector3 Up,
     Vector2 HalfSize, Vector2 Growth)
 {
-    public static readonly Sight Everything = new(default, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY, new(1e9f), default);
+    public static readonly Frustum Everything = new(default, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY, new(1e9f), default);
 
     /// The same seen in a floor at height 0.
-    public Sight Mirrored => new(Mirror(Eye), Mirror(Forward), Mirror(Right), Mirror(Up), HalfSize, Growth);
+    public Frustum Mirrored => new(Mirror(Eye), Mirror(Forward), Mirror(Right), Mirror(Up), HalfSize, Growth);
 
     static Vector3 Mirror(Vector3 v) => v with { Y = -v.Y };
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// A hairline between things.
-public sealed class Rule : Graphic, ISized
+public sealed class Hairline : Graphic, ISized
 {
     Vector2 ISized.Measure(float width) => new(1.5f);
 

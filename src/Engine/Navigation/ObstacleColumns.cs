@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// Finds out between which heights a block fills the columns of a grid. It is grown sideways, or what is thinner than a
+/// Finds out between which heights an obstacle fills the columns of a grid. It is grown sideways, or what is thinner than a
 /// column would slip between two.
-readonly struct BlockColumns
+readonly struct ObstacleColumns
 {
     readonly Vector3 at, half;
-    readonly Vector3 right, up, forward;   // the world's axes as the block sees them
+    readonly Vector3 right, up, forward;   // the world's axes as the obstacle sees them
     readonly float round;
     readonly bool isUpright;
 
-    public BlockColumns(Block block, float grow)
+    public ObstacleColumns(Obstacle obstacle, float grow)
     {
-        var (solid, back) = (block.Solid, Quaternion.Conjugate(block.Turn));
-        at = block.At;
+        var (solid, back) = (obstacle.Solid, Quaternion.Conjugate(obstacle.Turn));
+        at = obstacle.At;
         (right, up, forward) = (Vector3.Transform(Vector3.UnitX, back), Vector3.Transform(Vector3.UnitY, back),
             Vector3.Transform(Vector3.UnitZ, back));
         half = solid.Kind == SolidKind.Box ? solid.Half : new(solid.Half.X, solid.Half.X + solid.Half.Y, solid.Half.X);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// A standing thing as those who walk see it. The solid of a mesh is only the box around it.
-readonly record struct Block(Solid Solid, Vector3 At, Quaternion Turn, MeshShape? Mesh = null)
+readonly record struct Obstacle(Solid Solid, Vector3 At, Quaternion Turn, MeshShape? Mesh = null)
 {
     public Bounds Bounds => Bounds.Around(At, Solid.Extents(Turn));
 }
