@@ -32,6 +32,7 @@ public sealed partial class CloudSave
         var shared = player.versionToken.Split(' ')[1..];
         if (account == "" && there != "" && (there == here || shared.Contains(there)))
         {
+            player.TakePrizes(PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
             Agree(token, there);
             isConnected = true;
         }

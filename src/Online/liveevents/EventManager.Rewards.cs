@@ -75,8 +75,10 @@ public sealed partial class EventManager
         if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // where earlier versions of the game noted it
             return false;
         var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), of.Name);
-        PersistentDataManager.Owe(reward.rewards.Select((item, place) =>
-            new EventPrize { pk = $"{payment}_{place}", Name = of.Name, Description = about, Reward = item._rewardString }));
+        PersistentDataManager.Owe(reward.rewards.Select((item, place) => new EventPrize
+        {
+            pk = $"{payment}_{place}", Name = of.Name, Description = about, Reward = item._rewardString, EventEnd = of.league!.endTimeStamp,
+        }));
         return true;
     }
 
@@ -104,6 +106,7 @@ public sealed partial class EventManager
             PersistentDataManager.Owe(own.Select(reward => new EventPrize
             {
                 pk = reward.UniqueIdForDev!, Name = reward.RewardName, Description = reward.Description, Reward = reward.RewardData,
+                EventEnd = (long)ServerTime.RealTime,
             }));
     }
 }

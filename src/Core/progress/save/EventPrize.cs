@@ -8,5 +8,8 @@ public sealed class EventPrize : BasePlayerData
     /// As Utility.GetRewardData reads it.
     public string Reward = "";
 
+    /// In seconds since 1970.
+    public long EventEnd;
+
     public bool IsPaid;
 }

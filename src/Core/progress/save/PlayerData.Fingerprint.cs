@@ -5,7 +5,8 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// The same for two saves that differ only in what a start of the game, a login and the hour write. Empty for a text that is no save.
+    /// The same for two saves that differ only in what a start of the game, a login and the hour write, and
+    /// in prizes that wait. Empty for a text that is no save.
     public static string Fingerprint(string save)
     {
         try
@@ -15,7 +16,7 @@ public sealed partial class PlayerData
             (it.facebookId, it.facebookName, it.DBFBConnected, it.friends) = ("", "", false, []);
             (it.HV_AM_userName, it.HV_AM_name, it.HV_AM_loginType, it.userCountry) = ("", "", 0, "");
             (it.DailyMissionDataString, it.OfferPackData, it.m_OneTimeOfferDisplayCount, it.m_OneTimeOfferResetTimer) = ("", "", 0, 0);
-            (it.m_PlayerEnergyData, it.RepairRudidList) = ([], []);
+            (it.m_PlayerEnergyData, it.RepairRudidList, it.EventPrizes) = ([], [], []);
             return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(it))))[..16];
         }
         catch (InvalidOperationException)
