@@ -46,12 +46,11 @@ public sealed partial class HV_AsyncMultiplayer
             CheckUnknownLeagues();
     }
 
+    /// Others may have flown since his place was last seen, so it is asked for again.
     void CheckBoards(HV_League league)
     {
         foreach (var board in league.leaderboardConfigs)
-            if (board.you is { DidPlayed: true } known)
-                AddRewardedLeagues(league, known);
-            else if ((board.bIsLeagueGroupBased || league.bIsGroupingBased) && league.groupInfo is null)
+            if ((board.bIsLeagueGroupBased || league.bIsGroupingBased) && league.groupInfo is null)
             {
                 GetLeagueGroup(league, RewardsTag(league.id));   // and comes back
                 return;
@@ -124,8 +123,8 @@ public sealed partial class HV_AsyncMultiplayer
         var ready = rewardedLeagues.FindAll(reward => !IsAwaited(reward.league));
         if (ready.Count == 0)
             return;
+        OnCanProcessLeagueRewards.Raise(ready);   // first: a killed game must not have lost what nobody tells again
         SetLeaguesOver([.. ready.Select(reward => reward.league.id)]);
-        OnCanProcessLeagueRewards.Raise(ready);
     }
 
     void CheckUnknownLeagues()

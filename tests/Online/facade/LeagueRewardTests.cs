@@ -25,23 +25,28 @@ public sealed class LeagueRewardTests : TwoPlayers
         var league = Join(ada);
         if (hasOtherBoard)
             league.leaderboardConfigs.Insert(0, new() { id = "1" });
-        Fly(ada, league, 5);
+        Fly(ada, league, 100_000);
+        ada.Hear(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, 3, 2, 2, null, null));
+        league.leaderboardConfigs[^1].you = ada.Heard<HV_GameScores>().you;   // as events keep it
+        Assert.Equal(1, league.leaderboardConfigs[^1].you!.rank);
+        Fly(bora, Join(bora), 100_001);
         ada.Hear(online => online.StartPollingNotifications(10, null));
         var ends = DateTimeOffset.FromUnixTimeSeconds(league.endTimeStamp);
         services.Clock.Set(ends.AddSeconds(-20));
         ada.Hear(online => online.GetCurrentTime(null));
-        var paid = 0;
+        var places = new List<long>();
         HV_AsyncMultiplayer.OnCanProcessLeagueRewards.Add(rewards =>
         {
             rewards.ForEach(reward => reward.bIsRewarded = true);
-            paid += rewards.Count;
+            places.AddRange(rewards.Select(reward => reward.you.rank));
         });
         for (var second = 0; second < 80; second++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(1));
             ada.Run(1);
         }
-        Assert.Equal((HV_LeagueStatus.Completed, 1), (league.Status, paid));
+        Assert.Equal(HV_LeagueStatus.Completed, league.Status);
+        Assert.Equal([2], places);
         Assert.Empty(ada.Player.existingLeagues);
     }
 
