@@ -96,10 +96,11 @@ public sealed partial class HV_AsyncMultiplayer
     IEnumerable<KeyValuePair<string, string>> Changes(BXUser user)
     {
         var (now, language) = (ThisDevice, DeviceInfoManager.GetLanguage());
-        (now["language"], now["lang"], now["name"]) = (language, GetMappedLanguageCode(language), player!.user.name);
+        (now["language"], now["lang"]) = (language, GetMappedLanguageCode(language));
+        now["name"] = PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : player!.user.name;
         if (PersistentDataManager.GetPictureUrl() is { } emblem)
             now["picture_url"] = emblem;
-        now["event_group_id"] = player.user.event_group_id is { Length: > 0 } group ? group : "0";
+        now["event_group_id"] = player!.user.event_group_id is { Length: > 0 } group ? group : "0";
         if (player.display_name == "")
             HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
         now["display_name"] = player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";

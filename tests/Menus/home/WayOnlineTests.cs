@@ -77,6 +77,35 @@ public sealed class WayOnlineTests : Machines
         Assert.Null(Popup);
     }
 
+    /// As the services tell it.
+    string NameThere()
+    {
+        var name = "";
+        HV_AsyncMultiplayer.OnGetProfileSuccessEvent.Add((player, _) => name = player.name);
+        HV_AsyncMultiplayer.Instance!.GetProfile(null, false, null);
+        Assert.True(game.RunUntil(() => name != "", 20));
+        return name;
+    }
+
+    [Fact]
+    public void Others_hear_of_a_new_name()
+    {
+        StartAsPilot("desk");
+        Go(LiveEventEntry.GOTOLiveEvent);
+        PlayerName.Change("Marek");
+        game.Run(2);
+        Assert.Equal("Marek", NameThere());
+        services.Restart(meanwhile: () =>
+        {
+            PlayerName.Change("Dvorn");
+            game.Run(20);
+        });
+        Start();
+        Go(LiveEventEntry.GOTOLiveEvent);
+        game.Run(2);
+        Assert.Equal("Dvorn", NameThere());
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Who_brings_his_progress_into_an_account_in_use_is_met_as_its_player(bool isKilled)
     {

@@ -145,11 +145,9 @@ public sealed class LiveEventEntry : Component
             D_Panel_LoginScreen.Open(new(TakeName, PlayerName.IsChosen ? PersistentDataManager.GetCustomDisplayName()! : ""));
     }
 
-    /// Others know him by it from now on.
     static void TakeName(string name)
     {
         PlayerName.Choose(name);
-        HV_Player.Current?.UpdateAttribute("name", name, "name");
         D_Panel_Toast.SetText("Key_Login Successfully");
         RUDID_PanelManager.ActivatePopUp(D_Panel_Toast.Name);
     }

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// The name that the player gave himself.
-static class PlayerName
+public static class PlayerName
 {
     public static bool IsChosen => PersistentDataManager.GetCustomDisplayName() is not (null or "" or PlayerData.NewPlayer);
 
@@ -12,7 +12,7 @@ static class PlayerName
         Change(name);
     }
 
-    /// The services learn it with the rest of his progress.
+    /// Others know him by it from now on; if they can't be reached, from his next login.
     public static void Change(string name)
     {
         var player = PersistentDataManager.playerData!;
@@ -20,6 +20,7 @@ static class PlayerName
         player.userDisplayName = name;
         MessageManagerScript.OnRefreshPlayerNameEvent();
         PersistentDataManager.SavePlayerData();
+        HV_AsyncMultiplayer.Instance?.UpdateProfile(new Dictionary<string, string> { ["name"] = name }, "name");
         if (name == old)
             return;
         Rudid4HVA.ChangeDisplayName("Display_Name_Create");
