@@ -12,7 +12,10 @@ partial class EulaScreen_UGUI
         documents.Button("Label_Term", kind: ButtonKind.Quiet).Clicked += it.EulaTermsServices;
         documents.Button("Label_EndUser", kind: ButtonKind.Quiet).Clicked += it.EulaEndUser;
         documents.Button("Label_Privacy", kind: ButtonKind.Quiet).Clicked += it.EulaPrivacyPolicy;
-        panel.Answers().Button("Label_EulaContinue", kind: ButtonKind.Main, key: Key.Enter).Named("Continue").Grow()
+        var answers = panel.Answers();
+        if (Settings.Text("services") != "off")
+            answers.Button("Label_Account_Have").Clicked += it.ContinueWithAccount;
+        answers.Button("Label_EulaContinue", kind: ButtonKind.Main, key: Key.Enter).Named("Continue").Grow()
             .Clicked += it.EulaContinue;
     });
 }

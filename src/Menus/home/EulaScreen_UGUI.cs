@@ -39,6 +39,12 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
         }
     }
 
+    void ContinueWithAccount()
+    {
+        Loader.HasAccount = true;
+        EulaContinue();
+    }
+
     public void EulaContinue()
     {
         Rudid4HVA.FTUEHVAWithOut("FTUE_TOS_Continue");

@@ -55,7 +55,20 @@ public sealed partial class Loader
         MissionPayout.PayOwed();
         MatchDeposit.PayBack();
         Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.game_launch);
+        if (HasAccount)
+            yield return Until(StartTask(LogIn()));
         OpenFirstScene();
+    }
+
+    /// With his progress the game starts anew. Else it goes on as for everybody.
+    Steps LogIn()
+    {
+        HasAccount = false;
+        HVProgressBar.HideProgressBar();
+        RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.HaveAccount);
+        while (Q_StateManager.self!.IsPopupActive)
+            yield return EndOfFrame;
+        HVProgressBar.ShowFrameProgressBar();
     }
 
     static void ReportStart(PlayerData player)

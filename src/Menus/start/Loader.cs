@@ -19,7 +19,7 @@ public sealed partial class Loader : Component
 
     sealed class State
     {
-        public bool IsEulaPopUp = true;
+        public bool IsEulaPopUp = true, HasAccount;
         public string? SpecifiedSceneToLoad;
     }
 
@@ -42,6 +42,9 @@ public sealed partial class Loader : Component
 
     /// The player still has to accept the agreement.
     public static bool isEulaPopUp { get => state.Value.IsEulaPopUp; set => state.Value.IsEulaPopUp = value; }
+
+    /// Somebody new here wants to go on from elsewhere.
+    public static bool HasAccount { get => state.Value.HasAccount; set => state.Value.HasAccount = value; }
 
     public static string? specifiedSceneToLoad => state.Value.SpecifiedSceneToLoad;
 

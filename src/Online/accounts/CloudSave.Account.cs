@@ -69,14 +69,17 @@ public sealed partial class CloudSave
     static void Befriend(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
         new PlayerFriend(friend["user"].AsString ?? "", friend["name"].AsString ?? "", friend["facebook"].AsString ?? ""))]);
 
-    /// Those that he has made elsewhere, too.
+    /// Those that he has made elsewhere, too. Whoever asks for them stays logged in to his account.
     Steps RefreshFriends(Login login)
     {
         if (FacebookManager.Account is not { } account || !PersistentDataManager.PlayerConnectedToFacebook())
             yield break;
         var call = GameService.GetFriends(login, account.Id, account.Token);
         yield return Until(call);
-        if (call.Succeeded)
-            Befriend(call);
+        if (!call.Succeeded)
+            yield break;
+        Befriend(call);
+        if (FacebookManager.Account is { } now && now.Token == account.Token && long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
+            FacebookManager.Account = now with { Expiry = expiry };
     }
 }

@@ -82,6 +82,14 @@ static class Accounts
         return new { id, access_token = token, expires_at = until };
     }
 
+    /// A login that is used lasts.
+    public static long Prolong(Call call, string token)
+    {
+        var until = call.Now + TokenDays * 86400;
+        call.Db.Do("UPDATE account_token SET until = @until WHERE digest = @digest", new { digest = Secret.Digest(token), until });
+        return until;
+    }
+
     public static string? Owner(Call call, string token) =>
         call.Db.One<string>("SELECT account FROM account_token WHERE digest = @digest AND until > @Now", new { digest = Secret.Digest(token), call.Now });
 

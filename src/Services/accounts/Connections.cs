@@ -17,7 +17,8 @@ static class Connections
             Connect(call, account);
             return new { friends = Friends(call.Db, account) };
         });
-        to.Read("user/friends/facebook/", call => new { friends = Friends(call.Db, Proved(call)) });
+        to.Change("user/friends/facebook/", call =>
+            new { friends = Friends(call.Db, Proved(call)), expires_at = Accounts.Prolong(call, call.Fields.Text("access_token")) });
 
         to.Open("user/register/", (http, fields) => Prepare(realm, http, fields), call =>
         {

@@ -152,6 +152,78 @@ public sealed class AccountTests : Machines
         game.Run(1);
     }
 
+    void Connect()
+    {
+        OpenOptions();
+        game.Click("Zuvez account");
+        game.Run(1);
+        Fill("Ada Lind", "over the hills");
+        game.Click("New account");
+        game.Run(5);
+        game.Press(Key.Enter);
+    }
+
+    [Fact]
+    public void A_login_lasts_as_long_as_it_is_used_and_can_be_renewed_after_that()
+    {
+        Play("desk");
+        Connect();
+        foreach (var (days, lasts) in new[] { (50, true), (50, true), (70, false) })
+        {
+            services.Clock.Move(TimeSpan.FromDays(days));
+            Play("desk");
+            game.Run(2);
+            Assert.Equal(lasts, FacebookManager.LoggedIn);
+        }
+        OpenOptions();
+        game.Click("Log in again");
+        game.Run(1);
+        Fill("Ada Lind", "over the hills");
+        game.Press(Key.Enter);
+        game.Run(5);
+        Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
+        Assert.False(game.HasControl("Log in again"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_has_an_account_need_not_win_the_first_mission_again(bool isInMission)
+    {
+        Play("desk");
+        Connect();
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), false);
+        PersistentDataManager.AdjustExperiencePoints(1000);
+        Earn(3000);
+        var cash = Cash;
+
+        game.Dispose();
+        game = new(folders: GameFolders.In(Path.Combine(folder.FullName, "laptop")));
+        game.Web.WaitsForAnswers = true;
+        game.Scenes.Sources.Add(MissionScene.Find);
+        Rooms.Open();
+        OnlineServices.Use(services.Url);
+        Scene.Load("Start");
+        Await(() => game.HasControl("I have an account"));
+        if (isInMission)
+        {
+            game.Click("Continue");
+            Await(() => MissionManagerScript.Instance != null);
+            RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
+            game.Run(1);
+        }
+        game.Click("I have an account");
+        Await(() => game.HasControl("Password"));
+        Fill("Ada Lind", "over the hills");
+        game.Press(Key.Enter);
+        Await(() => Popup == "SimpleOkPopup_UGUI");
+        game.Press(Key.Enter);
+        Await(() => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI");
+        Assert.Equal((cash, true), (Cash, FacebookManager.LoggedIn));
+        Assert.Empty(game.Errors);
+    }
+
+    void Await(Func<bool> reached) => Assert.True(game.RunUntil(reached, 30));
+
     void LogOut()
     {
         OpenOptions();

@@ -84,6 +84,19 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_first_page_leads_to_the_players_account()
+    {
+        using var game = Start();
+        Assert.True(game.RunUntil(() => game.HasControl("I have an account"), 4));
+        game.Click("I have an account");
+        Assert.True(game.RunUntil(() => game.HasControl("Password"), 4));
+        Assert.Null(Q_StateManager.activeScreen);
+        game.Press(Key.Escape);
+        Assert.True(OpensMenu(game, withAgreement: false));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_session_reads_as_a_list_of_events()
     {
         using var game = Start();

@@ -30,6 +30,8 @@ partial class CanvasPopupPause
         var answers = panel.Answers();
         if (CanQuit)
             answers.Button("Label_QuitMission", "exit").Clicked += it.OnButton_Quit;
+        if (MayHaveAccount)
+            answers.Button("Label_Account_Have").Clicked += () => RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.HaveAccount);
         answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.Resume;
     });
 

@@ -17,6 +17,10 @@ public sealed partial class CanvasPopupPause : Q_Panel
         && PersistentDataManager.GetCurrentMission() is Mission.Story_T1_M1 or Mission.Challenge_T1_C1 or Mission.Challenge_T1_C2
         && !PersistentDataManager.CheckMissionEventCompleted(MissionPK);
 
+    /// Who has won elsewhere needn't learn to fly again.
+    static bool MayHaveAccount => PersistentDataManager.GetCurrentMission() == Mission.Challenge_T1_C1 && IsLesson
+        && !PersistentDataManager.PlayerConnectedToFacebook() && OnlineServices.Url != "" && RUDID_PanelManager.HasPopUp(RUDID_PanelManager.HaveAccount);
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -19,7 +19,11 @@ public sealed class AccountPopup : PopUpBase
             done();
         }, failed), () => { });
 
-    static readonly Popup<Ask> popup = new(Name, (o, ask) =>
+    static readonly Ask back = new("Label_Account_Have", "Label_Account_HaveNote", false, AccountConnection.Connect, AccountReward.Welcome);
+
+    static readonly Popup<Ask> popup = new(Name, Build, again), first = new(RUDID_PanelManager.HaveAccount, Build, back);
+
+    static void Build(SceneObject o, Ask ask)
     {
         var it = o.Add<AccountPopup>(p => p.ask = ask);
         var panel = o.Popup(ask.Title);
@@ -38,7 +42,7 @@ public sealed class AccountPopup : PopUpBase
         it.send = answers.Button("Label_SignIn", kind: ButtonKind.Main, key: Key.Enter).Grow();
         it.send.Clicked = () => it.Send(isNew: false);
         it.Refresh();
-    }, again);
+    }
 
     Ask ask = null!;
     InputField name = null!, password = null!;
@@ -47,7 +51,7 @@ public sealed class AccountPopup : PopUpBase
     bool isAsking;
 
     /// To the account that he plays with, when it has ended his session.
-    public static void SignInAgain() => popup.Open(again);
+    public static void SignInAgain() => popup.Open(CloudSave.IsSignedOut ? again : again with { Note = "Label_Account_Ended" });
     public static void SignInAgain(string why, Action entered) => popup.Open(again with { Note = why, Entered = entered });
 
     /// To one that he doesn't play with yet.

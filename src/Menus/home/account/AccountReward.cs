@@ -28,7 +28,10 @@ public sealed class AccountReward : PopUpBase
     {
         if (CloudSave.Instance?.Difference is { } difference)
         {
-            ProgressComparison.Open(difference);
+            if (difference.There != null && PersistentDataManager.GetPlayerExperiencePoints() == 0)
+                ProgressChoice.KeepThere(difference);   // he has won nothing here that he could keep
+            else
+                ProgressComparison.Open(difference);
             return;
         }
         var player = PersistentDataManager.playerData!;

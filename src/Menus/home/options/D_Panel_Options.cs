@@ -23,7 +23,7 @@ public sealed partial class D_Panel_Options : Q_Panel
             RUDID_PanelManager.CheckPing(AccountPopup.Connect);
     }
 
-    protected override void OnFrame() => signIn.Active = CloudSave.IsSignedOut;
+    protected override void OnFrame() => signIn.Active = CloudSave.IsSignedOut || AccountConnection.HasEnded;
 
     void ToggleMusic()
     {

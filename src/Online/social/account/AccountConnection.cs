@@ -38,6 +38,9 @@ public static class AccountConnection
         });
     }
 
+    /// The account has forgotten this machine, as it does after a long time without a game.
+    public static bool HasEnded => PersistentDataManager.PlayerConnectedToFacebook() && !FacebookManager.LoggedIn;
+
     /// After the player has proved himself in another way.
     public static void Remember(string name, string password) => CloudSave.Instance!.StartTask(Take(AccountCall.LogIn(name, password)));
 
