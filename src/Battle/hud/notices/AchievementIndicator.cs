@@ -14,11 +14,12 @@ public sealed class AchievementIndicator : Component
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
-    /// So far below the upper edge of the window.
-    public static AchievementIndicator Build(SceneObject o, float top) => o.Box("Achievements").Fill().Add<AchievementIndicator>(it =>
+    /// So far below the upper edge of the window. Over controls it needs a plate that hides them.
+    public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(it =>
     {
         it.plate = it.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
-        it.plate.Covers().Get<Plate>()!.IsSolid = false;
+        var surface = it.plate.Covers().Get<Plate>()!;
+        (surface.Kind, surface.IsSolid) = (kind, false);
     });
 
     protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Tell());

@@ -14,7 +14,7 @@ partial class CanvasMenuMain
         o.Add<LiveEventEntry>();
         o.Add<Homecoming>();
         CanvasMenuHeader.Build(o);
-        AchievementIndicator.Build(o, Look.HeaderHeight + Look.Gap);
+        AchievementIndicator.Build(o, Look.HeaderHeight + Look.Gap, PlateKind.Popup);
         it.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();
         it.m_ftueText = it.m_FtuePanel.GetBelow<Text>(inactiveToo: true)!;
         it.m_FtuePlayerProfile = o.TipPlate("Label_FtueProfile").Left(Look.Margin).Top(Look.HeaderHeight + 12).Hidden();
