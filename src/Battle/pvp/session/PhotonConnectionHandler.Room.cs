@@ -115,7 +115,7 @@ public sealed partial class PhotonConnectionHandler
         RoomCode = "";
         Hide(false);
         var shown = Shown;
-        if (Players.IsEntering)
+        if (IsEntering)
             return;   // there is nothing to end yet
         if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
             SwitchTo(eScreen.MatchEnd);

@@ -17,7 +17,8 @@ public sealed partial class PhotonConnectionHandler : Component
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
     /// The screen that this player sees, or is about to, and the one that all should see.
-    static eScreen Shown => Players.IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
+    static eScreen Shown => IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
+    static bool IsEntering => PVP_ChallengesManager.IsInitialized && Players.IsEntering;
     static eScreen Shared => PhotonManager.Screen;
 
     /// What a seat in this match costs.
@@ -88,7 +89,7 @@ public sealed partial class PhotonConnectionHandler : Component
             Hide(false);
             ResetData();   // else the next match would cost nothing, and never begin
         }
-        else if (type == eScreen.None && !Players.IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
+        else if (type == eScreen.None && !IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
         {
             PhotonManager.Quit();
             Hide(false);
