@@ -61,7 +61,11 @@ public sealed class CloudSaveTests : IDisposable
         first.Earn(100);
         first.Run(5);
         copy.Earn(20);
+        var answers = 0;
+        for (var frame = 0; frame < 10; frame++, copy.Run(Time.Frame))
+            GameSync.SaveGameOnServer(null, () => answers++);   // whoever asks while it finds out hears of it, too
         copy.Run(5);
+        Assert.Equal(10, answers);
         Assert.Equal(start + 100, CloudSave.Instance!.Difference!.There!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
         Assert.Equal((start + 20, start + 100), (copy.Cash, copy.CashThere()));
     }
