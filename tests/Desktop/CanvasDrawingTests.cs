@@ -50,6 +50,27 @@ public class CanvasDrawingTests
     }
 
     [Fact]
+    public void Nothing_is_seen_around_a_graphic_of_what_was_painted_before_it()
+    {
+        using var game = new Game();
+        using var host = new DesktopHost(game, "Test", 1920, 1080);
+        var mark = new SceneObject("Hud").Hud().Box("Mark").At(100, 100).Size(100, 100).Add<Counted>();
+        game.Step();
+        host.Renderer.Draw(game, 1);
+        mark.Rect.Height = 40;
+        game.Step();
+        host.Renderer.Draw(game, 1);
+        mark.Owner.LocalPosition = new(1, 1, 0);   // on its way it stands between two pixels
+        game.Step();
+        host.Renderer.Draw(game, .8f);
+
+        using var window = Snapshot.Take(host.Window.Gl, 1920, 1080);
+        var nothing = window.GetPixel(150, 200);
+        Assert.NotEqual(nothing, window.GetPixel(150, 120));
+        Assert.All([99, 141], y => Assert.Equal(nothing, window.GetPixel(150, y)));
+    }
+
+    [Fact]
     public void A_shot_waits_for_photos_that_are_still_being_read()
     {
         var file = Path.GetTempFileName();

@@ -83,8 +83,9 @@ public sealed unsafe class CanvasLayer : IOverlay
         if (picture.IsAwaited)
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
         var white = Premultiplied(SKColors.White, alpha);
-        AddQuad(picture.Sheet, sprite.Clip, place.Translation - (right + down) * picture.Margin, right * at.Width,
-            down * at.Height, new(at.X, at.Y), new(at.Width, at.Height), [white, white, white, white]);
+        // Half of the clear pixel around it is left out: the other half would mix with what lies beside it in the sheet.
+        AddQuad(picture.Sheet, sprite.Clip, place.Translation - (right + down) * (picture.Margin - .5f), right * (at.Width - 1),
+            down * (at.Height - 1), new(at.X + .5f, at.Y + .5f), new(at.Width - 1, at.Height - 1), [white, white, white, white]);
     }
 
     /// What has one colour in each corner needs no picture.
