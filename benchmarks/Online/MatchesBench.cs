@@ -18,6 +18,7 @@ static class MatchesBench
             if (frame % (BetweenLooks * Second) == 0)
                 day.LookForStuck();
         }
+        day.End();
         foreach (var fault in day.Faults)
             Console.Error.WriteLine(fault);
         yield return new("whole matches", day.Matches, "", Matches, AtLeast: true);

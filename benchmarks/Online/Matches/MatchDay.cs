@@ -22,6 +22,7 @@ sealed class MatchDay : IDisposable
     readonly List<Pilot> pilots = [];
     readonly Dictionary<Pilot, long> sleeping = [];
     readonly Dictionary<string, List<Payday>> paid = [];
+    readonly Dictionary<string, int> stakes = [];
     long frames;
     int names;
 
@@ -44,6 +45,7 @@ sealed class MatchDay : IDisposable
     public Pilot Come()
     {
         var pilot = new Pilot($"Pilot {++names}", service.Url + "/", clock, chance.Next());
+        pilot.Staked += room => stakes[room] = stakes.GetValueOrDefault(room) + 1;
         pilot.Paid += Note;
         pilots.Add(pilot);
         return pilot;
@@ -57,6 +59,8 @@ sealed class MatchDay : IDisposable
             Faults.Add($"{day.Room}: one sees {first.Standings} after {first.Challenges}, another {day.Standings} after {day.Challenges}");
         if (!day.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
             Faults.Add($"{day.Room}: {day.Cash} for place {day.Rank} of {day.Stakes} stakes, {day.Pot}");
+        if (day.StakesOfPeople != stakes.GetValueOrDefault(day.Room))
+            Faults.Add($"{day.Room}: {day.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(day.Room)}");
         others.Add(day);
         if (others.Sum(one => one.Cash) > day.Pot)
             Faults.Add($"{day.Room}: pays more than {day.Pot}");
@@ -80,7 +84,7 @@ sealed class MatchDay : IDisposable
     public void Trouble()
     {
         var pilot = pilots[chance.Next(pilots.Count)];
-        if (!pilot.IsFlying)
+        if (!pilot.IsOnHisWay)
             return;
         switch (chance.Next(8))
         {
@@ -107,19 +111,34 @@ sealed class MatchDay : IDisposable
 
     void Remove(Pilot pilot)
     {
+        Audit(pilot);
         pilots.Remove(pilot);
         pilot.Dispose();
+    }
+
+    void Audit(Pilot pilot)
+    {
+        if (pilot.Audit() is { } fault)
+            Faults.Add($"{pilot}: {fault}");
     }
 
     /// Whoever can't go on is a fault, and makes room for another.
     public void LookForStuck()
     {
+        pilots.FindAll(pilot => pilot.IsHome).ForEach(Audit);
         foreach (var pilot in pilots.FindAll(pilot => pilot.Stays > Stuck || pilot.Game.Errors.Any()))
         {
             Faults.Add($"left behind: {pilot}");
             Remove(pilot);
             Come();
         }
+    }
+
+    /// All go, wherever they are.
+    public void End()
+    {
+        while (pilots is [var first, ..])
+            Remove(first);
     }
 
     public void Dispose()

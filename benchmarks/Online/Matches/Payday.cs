@@ -1,7 +1,7 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// What somebody got for a match, and how he sees its end.
-sealed record Payday(string Room, string Standings, string Challenges, int Rank, int Cash, long Pot, int Stakes)
+sealed record Payday(string Room, string Standings, string Challenges, int Rank, int Cash, long Pot, int Stakes, int StakesOfPeople)
 {
     const int Percent = 100;
 
@@ -10,9 +10,10 @@ sealed record Payday(string Room, string Standings, string Challenges, int Rank,
     {
         var match = PVP_ChallengesManager.Self;
         var standings = match.MultiplayerData.Standings;
+        var staked = standings.Where(score => match.WageringManager.HasWagered(score.an)).ToList();
         return new(PhotonManager.CurrentRoomName, string.Join(' ', standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}")),
             string.Join(' ', match.missionChallengeList.Select(challenge => challenge.pk)), rank, cash, match.WageringManager.TotalWager,
-            standings.Count(score => match.WageringManager.HasWagered(score.an)));
+            staked.Count, staked.Count(score => !score.IsBot));
     }
 
     /// By the rules: a lone stake takes it all, else each rank has its share.

@@ -5,6 +5,8 @@ sealed class Pilot : IDisposable
 {
     sealed class BareScreen : Q_Panel;
 
+    const int Purse = 1_000_000;
+
     /// Seconds: between two thoughts, and until whoever leads goes on with those who are there.
     const float Thinks = .5f, Gathers = 40, Stakes = 25;
 
@@ -22,10 +24,16 @@ sealed class Pilot : IDisposable
     float since, thinksAt;
     int cash;
 
+    /// What he should own by now.
+    (int Tickets, int Cash) books = (Purse, Purse);
+
     public Game Game { get; }
 
     /// Of the game, until he looks for the next match.
     public float Rests;
+
+    /// Told when he flies for a stake, and in which room.
+    public event Action<string>? Staked;
 
     /// Told when he has been paid, while he still sees the room.
     public event Action<Payday>? Paid;
@@ -38,21 +46,56 @@ sealed class Pilot : IDisposable
         Game = new(seed) { Drawing = { IsSeen = false } };
         Game.Scenes.Sources.Add(MissionScene.Find);
         OnlineServices.Use(services);
+        HVGameVariable.Instance.Init(false);   // or a seat would cost nothing
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
         (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.userCountry) = (name, "PL");
         foreach (var currency in new[] { CurrencyType.Tickets, CurrencyType.Standard })
-            PersistentDataManager.ClearCurrency($"{currency}", 1_000_000);
+            PersistentDataManager.ClearCurrency($"{currency}", Purse);
         var host = new SceneObject("Matches");
         layer = host.Add<PhotonManager>(it => it.Time = clock);
         session = host.Add<PhotonConnectionHandler>();
         echo = new(layer);
-        MessageManagerScript.OnReadyToPlay.Add(() => cash = Cash);
-        PVP_MultiplayerData.OnMatchRewarded.Add((number, rank) => Paid?.Invoke(Payday.Of(number, rank, Cash - cash)));
+        MessageManagerScript.OnReadyToPlay.Add(Begin);
+        MessageManagerScript.OnHVACurrencyAdjust.Add(Shop);
+        PVP_MultiplayerData.OnMatchRewarded.Add(TakePay);
         AutoPlayer.SitDown();
         Scene.Load("frontend_F");
     }
 
+    /// Only a match that begins costs something.
+    void Begin()
+    {
+        cash = Cash;
+        books.Tickets--;
+        if (!Pot.HasWagered(Players.MyActorNumber))
+            return;
+        books.Cash -= Pot.Price;
+        Staked?.Invoke(PhotonManager.CurrentRoomName);
+    }
+
+    /// He takes any offer. Only at the table cash is a stake.
+    void Shop(string currency, int amount)
+    {
+        if (currency == $"{CurrencyType.Standard}" && amount < 0 && Shown != eScreen.PreFight)
+            books.Cash += amount;
+    }
+
+    void TakePay(int number, int rank)
+    {
+        books.Cash += Cash - cash;
+        Paid?.Invoke(Payday.Of(number, rank, Cash - cash));
+    }
+
+    /// What is wrong with his purse, if he came home now, or if his game ended and began anew.
+    public string? Audit() => Ask(() =>
+    {
+        MatchDeposit.PayBack();
+        var owned = (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), Cash);
+        return owned == books ? null : $"owns {owned} in place of {books}";
+    });
+
+    static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
     static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
     static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
@@ -64,6 +107,8 @@ sealed class Pilot : IDisposable
     }
 
     public bool IsFlying => Ask(() => session.IsMatchRuning && PhotonManager.IsUserActive);
+    public bool IsHome => Ask(() => Shown == eScreen.Home);
+    public bool IsOnHisWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive);
     public bool Leads => Ask(() => PhotonManager.IsMaster);
 
     public void Step()
@@ -121,7 +166,8 @@ sealed class Pilot : IDisposable
                 Lead(eScreen.PreFight);
                 break;
             case eScreen.PreFight:
-                Players.MyPlayerDetails?.AddWager();
+                if (Players.MyPlayerDetails?.AddWager() == true)
+                    MatchDeposit.Pay(Pot.Currency, Pot.Price);
                 Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
                 if (PhotonManager.IsMaster && after > Stakes)
                     Lead(eScreen.Ingame);
