@@ -52,6 +52,26 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Before_the_last_loss_a_voice_warns_once_and_the_mark_of_whoever_is_close_stands_out()
+    {
+        MissionManagerScript.Instance!.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_UnitType = UnitType.Soldier_Marine, m_Threshold = 3 }];
+        var (near, far, said) = (EnemyAt(640, 330), EnemyAt(900, 360), new List<string>());
+        var marines = Enumerable.Range(0, 3).Select(_ => Skirmish.Ally(at: new(5, 0, 0))).ToArray();
+        MessageManagerScript.HUDMessageEventList.Add((texts, _, _, _) => said.AddRange(texts));
+        new SceneObject("Rules").Add<LastChance>();
+        flight.Field.Kill(marines[0], by: far);
+        Game.Run(1);
+        Assert.Empty(said);
+        flight.Field.Kill(marines[1], by: far);
+        Game.Run(3);
+        Assert.Equal(["Mission_LastChance"], said);
+        Assert.Equal((Look.Bad, null), (MarkOf(near).Get<SideMark>()!.Colour, MarkOf(far).Get<SideMark>()!.Colour));
+        near.Active = false;
+        Game.Run(1);
+        Assert.Equal(Look.Bad, MarkOf(far).Get<SideMark>()!.Colour);
+    }
+
+    [Fact]
     public void The_mark_of_a_helicopter_flies_with_it()
     {
         var unit = EnemyAt(640, 600, UnitType.Heli);

@@ -16,7 +16,7 @@ public sealed partial class UIUnitIdentScript
     public bool IsPerson => mark.Icon is null;
 
     /// Who the player must not miss stands for the others, and whoever does so already.
-    public int Rank => (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowd > 0 ? 1 : 0);
+    public int Rank => (isDecisive ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowd > 0 ? 1 : 0);
 
     public void ShowCrowd()
     {

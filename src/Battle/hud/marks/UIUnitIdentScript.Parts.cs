@@ -9,7 +9,7 @@ public sealed partial class UIUnitIdentScript
     Bar? health, work;
     Image? objective, challenge, alert;
     Button? wayThere;
-    bool m_isObjective, m_isChallenge, isAlerted;
+    bool m_isObjective, m_isChallenge, isAlerted, isDecisive;
 
     /// Where it gathers now.
     ResourceTriggerScript? workplace { get => field.Live(); set; }
@@ -52,8 +52,15 @@ public sealed partial class UIUnitIdentScript
         Recolour();
     }
 
+    /// It is about to lose the player his mission.
+    public void SetDecisive(bool on)
+    {
+        isDecisive = on;
+        ShowParts();
+    }
+
     /// An objective keeps its own colour at the edge.
-    void Recolour() => mark.Colour = m_isObjective && !m_isOnScreen ? Look.Amber : isBitten ? Look.Gold : null;
+    void Recolour() => mark.Colour = isDecisive ? Look.Bad : m_isObjective && !m_isOnScreen ? Look.Amber : isBitten ? Look.Gold : null;
 
     void ResetHealth()
     {

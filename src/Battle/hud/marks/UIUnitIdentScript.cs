@@ -7,6 +7,9 @@ public sealed partial class UIUnitIdentScript : Component
     const float Faint = 0.35f;
     const float Pop = 1.25f, PopHit = 0.1f, PopShown = 0.25f;
 
+    /// How much larger a pulse makes it, and pulses a second.
+    const float Grows = 0.6f, Pulse = 1.5f;
+
     /// Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.
     const float m_AlphaDistMin = 100, m_AlphaDistMax = 350;
 
@@ -52,7 +55,7 @@ public sealed partial class UIUnitIdentScript : Component
         ResetHealth();
         Owner.LocalScale = Vector3.One;
         group.Alpha = 0;
-        m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isListed = IsDim = false;
+        m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isDecisive = isListed = IsDim = false;
         (Crowd, shownCrowd, mark.Count, SeenAt) = (1, 1, 1, float.NegativeInfinity);
         CanvasHUDMain.Instance?.Marks.Remove(this);
     }
@@ -97,7 +100,9 @@ public sealed partial class UIUnitIdentScript : Component
             group.Alpha = MathF.Abs(alpha - group.Alpha) < .01f
                 ? alpha
                 : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
-        if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
+        if (isDecisive)
+            Owner.LocalScale = new(1 + Grows * MathF.Abs(MathF.Sin(Time.Now * Pulse * MathF.PI)));
+        else if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
             Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
         FollowTarget();
         ShowWork();

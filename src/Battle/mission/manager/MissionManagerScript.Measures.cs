@@ -36,6 +36,23 @@ public sealed partial class MissionManagerScript
         _ => null,
     };
 
+    /// The rule that a single loss more would meet.
+    public LossRule? LastChance => canLose ? Array.Find(m_LossRules, rule => rule.m_Threshold > 1 && rule.m_Condition switch
+    {
+        LossCondition.EnemyAtPoint => Stat("EnemiesAtPoint"),
+        LossCondition.AlliesKilled or LossCondition.BuildingsDestroyed => Measure(rule),
+        _ => null,
+    } == rule.m_Threshold - 1) : null;
+
+    /// The places where it would happen.
+    public List<Vector3> ThreatenedBy(LossRule rule) => rule.m_Condition switch
+    {
+        LossCondition.EnemyAtPoint => [.. rule.m_Points.Where(point => point.Live() != null).Select(point => point!.Position)],
+        LossCondition.BuildingsDestroyed => [.. Scene.FindAllByTag("Building").FindAll(IsLiving).Select(house => house.Position)],
+        _ => [.. new[] { "Vehicle", "Soldier", "civilian" }.SelectMany(Scene.FindAllByTag)
+            .Where(unit => IsAlly(unit) && IsLiving(unit) && (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0).Select(unit => unit.Position)],
+    };
+
     static bool CountsDown(LossRule rule) => rule.m_Condition is LossCondition.AlliesRemaining or LossCondition.EnemiesRemaining;
 
     bool IsLost(LossRule rule) => CountsDown(rule) ? Measure(rule) <= rule.m_Threshold : Measure(rule) >= rule.m_Threshold;

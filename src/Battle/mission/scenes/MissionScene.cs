@@ -66,6 +66,7 @@ public sealed partial class MissionScene
             war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } infected ? [infected] : [];
         });
         managers.Add<MusicMood>();
+        managers.Add<LastChance>();
         managers.Add<TimeManagerScript>();
         managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();

@@ -1,0 +1,45 @@
+namespace Kestrova;
+
+/// Once a single loss more would end the mission, a voice says so, and the mark of whoever is about to cause it pulses.
+public sealed class LastChance : Component
+{
+    const string Warning = "Mission_LastChance";
+    const float Rhythm = 0.5f, Reading = 4, Pause = 2;
+
+    /// Metres, and how much farther a vehicle may be than somebody on foot to be as dangerous.
+    const float Near = 70, Wheels = 3;
+
+    bool hasWarned;
+    SceneObject? culprit { get => field.Live(); set; }
+
+    protected override void OnStarted() => Every(Rhythm, nameof(Look));
+
+    void Look()
+    {
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || MissionManagerScript.Instance is not { } mission)
+            return;
+        var rule = mission.LastChance;
+        if (rule != null && !hasWarned)
+        {
+            hasWarned = true;
+            MessageManagerScript.HUDMessageEvent([Warning], Reading, false, Pause);
+        }
+        var next = rule is null ? null : FindCulprit(mission, rule);
+        if (next == culprit)
+            return;
+        Mark(false);
+        culprit = next;
+        Mark(true);
+    }
+
+    void Mark(bool on) => culprit?.Get<UIUnitScript>()?.m_IdentMarker?.SetDecisive(on);
+
+    static SceneObject? FindCulprit(MissionManagerScript mission, LossRule rule)
+    {
+        var threatened = mission.ThreatenedBy(rule);
+        return mission.Enemies().Where(enemy => rule.m_Condition != LossCondition.EnemyAtPoint || (TypeInfoScript.UnitTypeOf(enemy) & rule.m_UnitType) != 0)
+            .Select(enemy => (Enemy: enemy, Away: threatened.Select(place => Vector3.Distance(place, enemy.Position)).DefaultIfEmpty(Near).Min()))
+            .Where(one => one.Away < Near && one.Enemy.Get<HealthScript>() is { m_Dead: false })
+            .MinBy(one => one.Enemy.Tag == "Vehicle" ? one.Away / Wheels : one.Away).Enemy;
+    }
+}
