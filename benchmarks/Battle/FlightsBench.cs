@@ -40,6 +40,7 @@ static class FlightsBench
         yield return new($"lost by doing nothing, of {Idle}", reports[^Idle..].Count(report => report != null && !HasWon(report)), "",
             canBeLost ? Idle : 0, AtLeast: true);
         yield return Most("seconds", report => report.MissionSeconds);
+        yield return new("seconds of the half as good", weaker.Average(report => report.MissionSeconds), $"({weaker.Max(report => report.MissionSeconds):0.##})");
         yield return Most("quiet", report => report.Watch.Quiet, isHeld ? .15 : .1);
         yield return Most("longestQuiet", report => report.Watch.LongestQuiet, 8);
         yield return Least("inSight", report => report.Watch.InSight, isTown ? 14 : 10);
