@@ -46,6 +46,17 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(-10002, Caller.Code(await ada.Backend($"GET notifications/username/{bora.Id}")));
     }
 
+    /// All others would wait until each of them was looked up.
+    [Fact]
+    public async Task Nobody_asks_for_more_friends_than_he_can_have()
+    {
+        using var ada = await Caller.Player(services.Url);
+        Task<JsonElement> Ask(int count) => ada.Backend("POST social/graph/{me}/friend_requests",
+            ("friends", JsonSerializer.Serialize(Enumerable.Range(0, count).Select(i => new { mode = "username", id = $"{i}" }))));
+        Caller.Ok(await Ask(2000));
+        Assert.Equal(-10001, Caller.Code(await Ask(2001)));
+    }
+
     [Fact]
     public async Task A_stranger_pushes_nothing_out_of_a_mailbox()
     {

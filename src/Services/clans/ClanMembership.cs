@@ -169,7 +169,7 @@ static class ClanMembership
         if (role.Name == Role.Owner)
             throw GroupRefusal.NotAllowed();
         var failed = (from answers in call.Fields.Json<Answers[]>("requests") ?? []
-                      from id in answers.request_ids
+                      from id in answers.request_ids.Take(Fields.Most)
                       where !Answer(call, clan, Guid.TryParse(id, out var guid) ? $"{guid:N}" : "", answers.accept, role.Name)
                       select new { request_id = id, extra = new { } }).ToList();
         return failed.Count > 0 ? new { failed_requests = failed } : null;

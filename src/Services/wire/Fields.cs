@@ -9,7 +9,10 @@ public sealed class Fields(List<(string Name, string Value)> all)
 {
     readonly List<(string Name, string Value)> all = all;
 
-    const int Most = 2000, Deepest = 32;
+    /// Fields, and entries of a list in one of them: each may cost a look into the store.
+    public const int Most = 2000;
+
+    const int Deepest = 32;
 
     /// Under this name stands a body that is no form.
     public const string Body = "";
@@ -66,7 +69,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
             return null;
         try
         {
-            if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && all.Contains(null)))
+            if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > Most || all.Contains(null))))
                 return read;
         }
         catch (JsonException)
