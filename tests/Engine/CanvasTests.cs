@@ -118,6 +118,7 @@ public class CanvasTests
         var slot = hangar.Button("Slot").At(20, 200);
         game.Run(.1f);
         Assert.True(slot.IsFocused);
+        hangar.Add<Choice>().Chosen = 1;   // the screen's doing, not the player's
         var panel = hangar.Box("Weapon");
         var upgrade = panel.Button("Upgrade", kind: ButtonKind.Main).At(20, 300);
         game.Run(.1f);

@@ -42,6 +42,9 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     public bool IsTyping => Focused is InputField;
 
+    /// To another of its neighbours. A screen that sets itself up does so as well: nobody has moved yet.
+    public void Follow(Control chosen) => Focused = chosen;
+
     public void MoveTo(Control? control)
     {
         Focused = control;

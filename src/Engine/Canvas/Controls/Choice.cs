@@ -18,7 +18,7 @@ public sealed class Choice : Component
     public void Show(Button? chosen)
     {
         if (chosen != null && Buttons.Any(button => button.IsFocused))
-            Owner.game.Canvases.Focus(chosen);
+            Owner.game.Canvases.Follow(chosen);
         foreach (var button in Buttons)
             button.IsChosen = button == chosen;
     }
