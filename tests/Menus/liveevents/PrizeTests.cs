@@ -136,4 +136,20 @@ public sealed class PrizeTests : Machines
         Assert.Equal(2, InboxSystemController.Instance.ReadKnown().Count(item => item.m_RewardInfo.IsLocal));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void What_an_earlier_version_of_the_game_left_in_the_inbox_stays_its_players()
+    {
+        Play("desk");
+        Enter();
+        var (me, before) = (PersistentDataManager.playerData!.HV_AM_userName, Gold);
+        foreach (var player in new[] { me, "somebody" })
+            HVPlugins.InboxSystem.Inbox.PushLocalRewardToInbox(
+                new() { RewardName = player, RewardData = "2;2|0|5", UniqueIdForDev = $"EventPaid_{player}_7_0" }, 0);
+        Assert.Equal([me], InboxSystemController.Instance.ReadKnown().Where(item => item.m_RewardInfo.IsLocal).Select(item => item.m_RewardInfo.RewardName));
+        Claim();
+        Claim();
+        Assert.Equal(before + 5, Gold);
+        Assert.Empty(game.Errors);
+    }
 }
