@@ -58,6 +58,16 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
+    public void A_rank_that_needs_less_than_before_is_paid_after_the_next_flight()
+    {
+        PersistentDataManager.AdjustExperiencePoints(100);
+        PersistentDataManager.SetExperiencePointsBeforeMission();
+        Assert.False(D_Panel_RankUP.IsOwed);
+        new MissionPayout(null, MissionState.Failed_RudidKilled, GameMode.ChallengMode).Pay();
+        Assert.True(D_Panel_RankUP.IsOwed);
+    }
+
+    [Fact]
     public void It_waits_for_other_popups_and_pays_whoever_closes_it()
     {
         Reach(100);
