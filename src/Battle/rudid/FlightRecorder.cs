@@ -3,16 +3,22 @@ namespace Kestrova;
 /// Remembers what no statistic counts of a flight, for the results.
 public sealed class FlightRecorder : Component
 {
+    /// Seconds for which those are still there whom the noise has called.
+    const float Called = 30;
+
     readonly Dictionary<UnitType, float> damage = [];
     readonly Dictionary<WeaponType, int> empty = [];
     HealthScript armour = null!;
     UnitType attacker;
+    FrenzyDangerLevel noise;
+    float loudAt = -Called;
 
     /// Share of its armour that the drone had at take-off, and that it has now.
     public float ArmourAtStart { get; private set; }
     public float ArmourLeft => armour.m_Health / armour.m_HealthMax;
 
     public bool HasUsedThermal { get; private set; }
+    public bool WasLoud => noise == FrenzyDangerLevel.HIGH || Time.Now - loudAt < Called;
     public bool IsUntouched => damage.Count == 0;
 
     /// Whose hits have cost the most.
@@ -38,5 +44,6 @@ public sealed class FlightRecorder : Component
         armour.ActualDamageTakenEventList += (health, reactive) =>
             damage[attacker] = damage.GetValueOrDefault(attacker) + health + reactive;
         Listen(MessageManagerScript.PlayerFLIROnEventList, () => HasUsedThermal = true);
+        Listen(MessageManagerScript.OnFrenzyModeLevelChange, level => (noise, loudAt) = (level, noise == FrenzyDangerLevel.HIGH ? Time.Now : loudAt));
     }
 }

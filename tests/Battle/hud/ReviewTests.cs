@@ -6,6 +6,8 @@ public class ReviewTests
     [Theory]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6 AlliesKilledByPlayer 4", "OwnFire", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6", "AlliesLost", "PeopleLost_Goeldner")]
+    [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 3 LabRatAlliesKilled 3 AnyZombieEnemiesSpawned 90", "SurvivorsLost", "PeopleLost_Goeldner")]
+    [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 3 LabRatAlliesKilled 3 AnyZombieEnemiesSpawned 90", "Noise", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_TimeExpired, "EnemiesKilled 19", "Close", "GroundLost_Tann")]
     [InlineData(MissionState.Failed_TimeExpired, "OverheatedCount 3", "Overheated", "GroundLost_Tann")]
     [InlineData(MissionState.Failed_TimeExpired, "", "TimeOut", "GroundLost_Tann")]
@@ -24,6 +26,8 @@ public class ReviewTests
         field.Drone.Add<FlightRecorder>();
         field.Game.Step();
         field.Strike(field.Drone, Skirmish.Enemy(UnitType.SoldierRPG));
+        foreach (var level in cause == "Noise" ? new[] { FrenzyDangerLevel.HIGH, FrenzyDangerLevel.LOW } : [])
+            MessageManagerScript.OnFrenzyModeLevelChangeEvent(level);   // it has become quiet before the results come
         if (statistics.Split(' ') is { Length: > 1 } counts)
             for (var i = 0; i < counts.Length; i += 2)
                 MessageManagerScript.SetStatEvent(counts[i], int.Parse(counts[i + 1]), UniqueUnitType.None);

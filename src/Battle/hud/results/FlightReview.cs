@@ -72,7 +72,7 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.SurvivorsLost => areAlliesLost && Survivors("AlliesKilled") > 0 && HasHappened("AnyZombieEnemiesSpawned"),
             DefeatCause.AlliesLost => areAlliesLost,
             DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,
-            DefeatCause.Noise => Mission?.isFrenzyMeterReachToDangerLevel() == true,
+            DefeatCause.Noise => flight?.WasLoud == true,
             DefeatCause.EnemiesPassed => isPassed,
             DefeatCause.Dark => end is not (MissionState.Failed_TimeExpired or MissionState.Invalid) && IsDark && flight?.HasUsedThermal == false,
             DefeatCause.Overheated => Stat("OverheatedCount") >= OftenOverheated,
