@@ -80,6 +80,8 @@ public sealed class PlayerKeysScript : Component
                 isTouching = false;
         }
         var wants = isTouching && held >= HoldTime || isFiring && Keys.Held(Key.Space) || Keys.Take(Key.Space);
+        if (wants && MissionManagerScript.StandsStill)
+            InGameFtueManager.self?.Remind();
         if (!wants || MissionManagerScript.StandsStill)
             StopFiring();
         else if (!isFiring)

@@ -8,6 +8,7 @@ public sealed class LessonTests : IDisposable
     Game Game => flight.Game;
     static eINGAME_STATE Asked => InGameFtueManager.self!.Step;
     static MissionState State => MissionManagerScript.GetMissionState();
+    static Rectangle Plate => Scene.Find(o => o.Name == "Lesson")!.Get<Rectangle>()!;
     static int Shots => (int)Skirmish.Stat("FiredAny");
     static bool Knows(eINGAME_FTUE_SAVE_STATE lesson) => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson);
 
@@ -60,8 +61,10 @@ public sealed class LessonTests : IDisposable
         Game.Run(2.9f);
         Assert.Equal((eINGAME_STATE.None, false), (Asked, Game.HasControl("thermal")));
         Game.Run(0.2f);
-        Hold(Key.MouseLeft, 1.5f);
+        Game.Input.Post(InputEvent.Press(Key.Space));
+        Assert.True(Game.RunUntil(() => Plate.Owner.LocalScale.X > 1.05f, 0.5f));
         Hold(Key.Space, 0.5f);
+        Hold(Key.MouseLeft, 1.5f);
         Hold(Key.T, 0.1f);
         Assert.Equal((eINGAME_STATE.First_DragToAim, MissionState.FTUE_WITH_GESTURE, 0, false),
             (Asked, State, Shots, flight.Drone.m_FlirActive));
@@ -99,6 +102,18 @@ public sealed class LessonTests : IDisposable
         Hold(Key.D, 0.2f);
         Game.Run(3);
         Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
+    }
+
+    [Fact]
+    public void A_plate_steps_aside_for_who_stands_below_it()
+    {
+        Begin("Challenge_T1_C2");
+        Game.Run(4);
+        var at = Plate.ToWindow(Plate.Size / 2);
+        var (eye, way) = CanvasHUDMain.Eye!.ToRay(at);
+        Skirmish.Enemy(at: eye - way * (eye.Y / way.Y));
+        Game.Run(0.2f);
+        Assert.False(at.Y > Plate.ToWindow(default).Y && at.Y < Plate.ToWindow(Plate.Size).Y);
     }
 
     [Theory, InlineData("the key"), InlineData("the mark"), InlineData("nothing")]

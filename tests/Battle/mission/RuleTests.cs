@@ -34,6 +34,24 @@ public class RuleTests
         Assert.Equal(end, MissionManagerScript.GetMissionState());
     }
 
+    [Theory, InlineData(1, MissionState.Failed_AlliesKilled), InlineData(2, MissionState.InProgress)]
+    public void Who_learns_can_not_lose_and_who_skips_the_lessons_can_unless_he_would_have_lost_before(int losses, MissionState end)
+    {
+        using var field = new Skirmish(m =>
+        {
+            m.SaveState = eINGAME_FTUE_SAVE_STATE.Second_Mission;
+            m.m_WinRules = [never];
+            m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 2, m_UnitType = UnitType.AnyInfantry }];
+        });
+        for (var i = 0; i < losses; i++)
+            field.Kill(Skirmish.Ally(), by: Skirmish.Enemy());
+        PersistentDataManager.SkipLessons();
+        Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
+        field.Kill(Skirmish.Ally(), by: Skirmish.Enemy());
+        field.Game.Run(2);
+        Assert.Equal(end, MissionManagerScript.GetMissionState());
+    }
+
     [Fact]
     public void An_enemy_who_is_gone_without_a_killer_does_not_remain()
     {

@@ -51,6 +51,8 @@ public sealed partial class CanvasHUDControls : Component
 
     void UpdateWeapon()
     {
+        if (fire.IsPressed && MissionManagerScript.StandsStill)
+            InGameFtueManager.self?.Remind();
         if ((fire.IsPressed && !MissionManagerScript.StandsStill) != isPulled)
         {
             isPulled = !isPulled;

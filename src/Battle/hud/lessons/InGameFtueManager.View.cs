@@ -9,6 +9,7 @@ partial class InGameFtueManager
 
     SceneObject m_container = null!;
     SceneObject? sentence;
+    Tween? reminder;
 
     /// Brackets around what is meant.
     readonly List<SceneObject> lights = [];
@@ -25,12 +26,11 @@ partial class InGameFtueManager
             if (CanvasHUDMain.Instance?.FindPart(name) is { } part)
                 Light(part.Box("Lit").Free().Fill());
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
-            lights.Add(m_container.Box("Target").Add<NearestEnemy>().Owner);
-        else if (step.step == eINGAME_STATE.Diamond_Navigation && MarkCrowds.Next is { } mark)
-        {
+            lights.Add(m_container.Box("Target").Add<NearestEnemy>(n => n.Away = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0).Owner);
+        var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.Next : null;
+        if (mark != null)
             Light(mark.Owner.Box("Lit").Size(72, 72));
-            sentence.Add<StandsBeside>(s => s.Target = mark.Get<Rectangle>()!);
-        }
+        sentence.Add<StandsClear>(s => s.Of = mark?.Get<Rectangle>());
         sentence.Covers();
         CanvasHUDMain.Instance?.FindCovers();
         CanvasHUDMain.Instance?.HushRadio();
@@ -41,6 +41,14 @@ partial class InGameFtueManager
         frame.Add<Brackets>(b => (b.Distance, b.IsOutlined) = (10, true));
         _ = new Tween(frame, .35f, t => frame.LocalScale = new(1 + .06f * t)) { Runs = -1, Yoyo = true, Curve = Ease.Linear };
         lights.Add(frame);
+    }
+
+    /// Says once more what to do first, to who pulls the trigger while all stand still.
+    public void Remind()
+    {
+        if (sentence is not { } plate || reminder is { Ended: false })
+            return;
+        reminder = new(plate, .18f, t => plate.LocalScale = new(1 + .08f * t)) { Runs = 2, Yoyo = true };
     }
 
     public void HideSentence()

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class NearestEnemy : Component
 {
     /// Metres: to who stands nearer there would be nothing to drag.
-    const float Away = 5;
+    public float Away;
 
     SceneObject? target { get => field.Live(); set; }
     Brackets brackets = null!;
@@ -20,7 +20,7 @@ public sealed class NearestEnemy : Component
             UIUnitIdentScript.Surround(brackets.Rect, enemy, camera);
     }
 
-    static SceneObject? Choose()
+    SceneObject? Choose()
     {
         if (MissionManagerScript.Instance is not { RudidController.m_DesiredCameraTargetPos: var aim } mission)
             return null;

@@ -6,6 +6,9 @@ public sealed partial class MissionManagerScript
     /// Seconds after which the first units are there.
     const float FirstWave = 0.5f;
 
+    /// Metres.
+    const float SomethingToDrag = 14;
+
     public Camera? mainCamera;
 
     /// The point that the camera looks at.
@@ -89,14 +92,15 @@ public sealed partial class MissionManagerScript
             MarkerObj.Active = false;
     }
 
-    /// Play begins with the enemy who has come nearest, unless the player looks round already.
+    /// Play begins with the enemy who has come nearest, unless the player looks round already. Beside him stands the aim of who
+    /// learns to move it.
     Steps FaceEnemy()
     {
         yield return Seconds(FirstWave);
         if (cameraLookAt is { Position: var start } && RudidController is { } drone
             && FlatDistance(drone.m_DesiredCameraTargetPos, start) < 1
             && Enemies().FindAll(TransformWithinLevelConstraint).MinBy(enemy => FlatDistance(enemy.Position, start)) is { } nearest)
-            moveCamera(nearest);
+            moveCamera(nearest, aside: SaveState == eINGAME_FTUE_SAVE_STATE.First_Mission && !canLose ? SomethingToDrag : 0);
     }
 
     public void ActiateCutScene(CutSceneID id)
@@ -136,20 +140,21 @@ public sealed partial class MissionManagerScript
             drone.m_DesiredCameraTargetPos = place;
     }
 
-    /// Looks at something on the ground within half a second.
-    public void moveCamera(SceneObject target)
+    /// Looks at something on the ground, or so many metres to the left of it, within half a second.
+    public void moveCamera(SceneObject target, float aside = 0)
     {
         StopTask(nameof(CameraTransition));
         if (cameraLookAt != null)
-            StartTask(CameraTransition(target));
+            StartTask(CameraTransition(target, aside));
     }
 
-    Steps CameraTransition(SceneObject target)
+    Steps CameraTransition(SceneObject target, float aside)
     {
+        var left = mainCamera is { Owner.Right: var right } ? aside * right : default;
         for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
         {
             var at = cameraLookAt!.Position;
-            LookAt(Vector3.Lerp(at, target.Position with { Y = at.Y }, Ease.InOut(time)));
+            LookAt(Vector3.Lerp(at, (target.Position + left) with { Y = at.Y }, Ease.InOut(time)));
             yield return EndOfFrame;
         }
     }

@@ -86,6 +86,15 @@ public sealed partial class MissionManagerScript
             || (learnt[(int)SaveState] = PersistentDataManager.CheckMissionEventCompleted($"{mission}", false));
     }
 
+    /// Whoever learns no more can lose from now on, unless he would have lost already.
+    void OnLessonsSkipped()
+    {
+        if (!hasStarted || canLose || IsDecided || Array.Exists(m_LossRules, IsLost))
+            return;
+        canLose = true;
+        WatchLossRules();
+    }
+
     void WatchWinRules()
     {
         AlliesRescued = null;

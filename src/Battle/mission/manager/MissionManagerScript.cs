@@ -33,6 +33,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         Listen(MessageManagerScript.OnToggleFrenzyMode, OnToggleFrenzyMode);
         Listen(MessageManagerScript.OnMissionPause, PauseMission);
         Listen(MessageManagerScript.OnMissionResume, ResumeMission);
+        Listen(MessageManagerScript.OnLessonsSkipped, OnLessonsSkipped);
 
         InitScoringSystem();
         m_FrenzyModeController = Get<FrenzyModeController>() ?? Scene.Get<FrenzyModeController>();
