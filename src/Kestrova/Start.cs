@@ -48,7 +48,8 @@ static class Start
         if (switches.Mission is not { } mission)
             Scene.Load(first);
         else if (!MissionStart.Play(mission))
-            throw new FormatException($"There is no mission '{mission}'.");
+            throw new FormatException(Resources.Text(MissionScene.Folder + mission) is null ? $"There is no mission '{mission}'."
+                : $"{mission} has a plan, but no row in mission.json: data/missions/guide.md tells what belongs to a mission.");
         var (player, start) = (switches.Autoplay ? AutoPlayer.SitDown(game.Quit) : null, Stopwatch.StartNew());
         if (player != null)
         {

@@ -48,7 +48,7 @@ public sealed class MissionFileTests : IDisposable
     [Theory, MemberData(nameof(All))]
     public void A_mission_can_be_played_as_it_is_written(string id)
     {
-        Assert.True(MissionStart.Play(id));
+        Assert.True(MissionStart.Play(id), $"mission.json has no row for {id}");
         game.Run(0.1f);
         var mission = MissionManagerScript.Instance!;
         var record = mission.Currentmissiondata!;
@@ -60,6 +60,8 @@ public sealed class MissionFileTests : IDisposable
             AssertText(rule.m_DisplayString);
             AssertText(rule.m_MessageKey);
         });
+        Assert.All(mission.m_WinRules, rule => Assert.True(rule.m_Threshold > 0 || rule.m_Condition != WinCondition.EnemiesKilled,
+            $"eventcondition.json has no number for {mission.GetWinConditionStatsKey(rule)}, and {id}.json has no 'count'"));
         if (record.objective?.primaryEventCondition is { } goal && goal.statKey != StatsKey.MissionCompleted)
             Assert.Contains(mission.m_WinRules, rule =>
                 StatsKey.Parse(mission.GetWinConditionStatsKey(rule)) == goal.statKey && rule.m_Threshold == goal.target);

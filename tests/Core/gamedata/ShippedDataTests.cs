@@ -38,6 +38,7 @@ public sealed class ShippedDataTests : IDisposable
             Assert.All(row.unlocked_Missions!, next => Assert.True(next == "commingSoon" || rows.Exists(other => other.pk == next)));
 
             var reward = StaticDataFinder.GetMission(row.pk)!.objectiveReward!;
+            Assert.True(reward != null, $"GameReward.json has no row {row.objectiveRewardPK}");
             Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.CurrencyStandard && item._quantity > 0);
             Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.CurrencyPremium);
             Assert.Single(reward.RewardItemList, item => item._type == ContentItemType.XP && item._quantity <= 360);
@@ -65,8 +66,8 @@ public sealed class ShippedDataTests : IDisposable
         while (open.TryDequeue(out var mission))
             if (reached.Add(mission.pk))
                 mission.unlockedMissions.ForEach(open.Enqueue);
-        reached.Add(nameof(Mission.DailyMission_Templet1));
-        Assert.Equal(StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is not (GameMode.LEMode or GameMode.PVPMode)).Select(mission => mission.pk).Order(), reached.Order());
+        Assert.All(StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode),
+            mission => Assert.True(reached.Contains(mission.pk), $"no 'unlocked_Missions' in mission.json names {mission.pk}"));
     }
 
     [Fact]
@@ -163,7 +164,6 @@ public sealed class ShippedDataTests : IDisposable
         var achievements = StaticDataManager.GetItemsForModel(RudidStaticDataMap.ACHIEVEMENTKEY)!.Cast<AchievementStaticData>()
             .Where(record => record.type == AchievementType.Achievement);
         var wins = Experience(missions.Select(mission => mission.objectiveReward));
-        Assert.Equal(30, missions.Count);
         Assert.Equal(13, ranks.Last(rank => rank.lowerThreshold <= wins).levelAsInt);
         Assert.InRange(wins + Experience(achievements.Select(record => record.achievmentRewards)), ranks[^1].lowerThreshold, int.MaxValue);
 

@@ -142,7 +142,7 @@ public sealed class AdviceTests : IDisposable
         var advisor = RecommendationSystemController.Instance;
         foreach (var mission in StaticDataFinder.GetAllMissions().Where(m => m.missionMode is GameMode.StoryMode or GameMode.ChallengMode))
         {
-            Assert.NotNull(advisor.GetMissionRequirement(mission.missionPkAsEnum));
+            Assert.True(advisor.GetMissionRequirement(mission.missionPkAsEnum) != null, $"MissionRequirementData.json has no row for {mission.pk}");
             Assert.All(advisor.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList, row => Assert.True(
                 row.m_ActionRequired != Purchase || RecommendationSystemController.GetRecommendedWepaonForPurchase(row) != null
                 || RecommendationSystemController.GetRecommendedRudidForPurchase(row) != null));

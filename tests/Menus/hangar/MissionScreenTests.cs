@@ -61,7 +61,7 @@ public sealed class MissionScreenTests : IDisposable
     {
         PersistentDataManager.allowLockedMissionSelect = true;
         Open(mission, seconds: 1);
-        var goal = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!).Win[0].Count;
+        var goal = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!, StaticDataFinder.GetMission(mission)).Win[0].Count;
         Assert.Subset(Words.ToHashSet(), new HashSet<string> { string.Format(one, goal), other });
     }
 

@@ -15,7 +15,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         try
         {
             return Resources.Text(MissionScene.Folder + mission.sceneName) is { } text
-                ? plain.With(MissionPlan.Parse(text), mission.sceneName)
+                ? plain.With(MissionPlan.Parse(text, mission), mission.sceneName)
                 : plain;
         }
         catch (Exception error) when (error is JsonException or FormatException)

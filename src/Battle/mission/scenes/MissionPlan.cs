@@ -49,5 +49,10 @@ public sealed class MissionPlan
     public Dictionary<string, JsonElement> Set = [];
 
     /// Throws a JsonException that says what is wrong and where.
-    public static MissionPlan Parse(string text) => JsonSerializer.Deserialize<MissionPlan>(text, form)!;
+    public static MissionPlan Parse(string text, MissionStaticData? mission = null)
+    {
+        var plan = JsonSerializer.Deserialize<MissionPlan>(text, form)!;
+        plan.Win.ForEach(rule => rule.TakeCount(mission));
+        return plan;
+    }
 }

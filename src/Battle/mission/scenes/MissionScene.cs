@@ -38,7 +38,7 @@ public sealed partial class MissionScene
     {
         try
         {
-            return MissionPlan.Parse(text);
+            return MissionPlan.Parse(text, StaticDataFinder.GetMission(id));
         }
         catch (JsonException error)
         {

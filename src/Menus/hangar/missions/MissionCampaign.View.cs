@@ -18,8 +18,8 @@ partial class MissionCampaign
     /// Once both stories have ended well, the land lies there in the morning sun.
     public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsFree ? "_Free" : "")}";
 
-    static bool IsFree => PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T2_M3))
-        && PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Challenge_T2_C7));
+    static bool IsFree => CampaignProgress.Missions.GroupBy(mission => mission.missionMode)
+        .All(story => story.MaxBy(mission => (mission.eTierNumber, mission.missionPosition))!.IsWon());
 
     public static MissionCampaign Build(SceneObject pages, eCampaignType tier, int index)
     {
