@@ -65,10 +65,10 @@ public sealed class HudTests : IDisposable
         flight.Field.Kill(marines[1], by: far);
         Game.Run(3);
         Assert.Equal(["Mission_LastChance"], said);
-        Assert.Equal((Look.Bad, null), (MarkOf(near).Get<SideMark>()!.Colour, MarkOf(far).Get<SideMark>()!.Colour));
+        Assert.Equal((Look.Text, null), (MarkOf(near).Get<SideMark>()!.Colour, MarkOf(far).Get<SideMark>()!.Colour));
         near.Active = false;
         Game.Run(1);
-        Assert.Equal(Look.Bad, MarkOf(far).Get<SideMark>()!.Colour);
+        Assert.Equal(Look.Text, MarkOf(far).Get<SideMark>()!.Colour);
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed partial class UIUnitIdentScript
     }
 
     /// An objective keeps its own colour at the edge.
-    void Recolour() => mark.Colour = isDecisive ? Look.Bad : m_isObjective && !m_isOnScreen ? Look.Amber : isBitten ? Look.Gold : null;
+    void Recolour() => mark.Colour = isDecisive ? Look.Text : m_isObjective && !m_isOnScreen ? Look.Amber : isBitten ? Look.Gold : null;
 
     void ResetHealth()
     {
