@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 
@@ -222,7 +223,12 @@ public sealed class AccountTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    void Await(Func<bool> reached) => Assert.True(game.RunUntil(reached, 30));
+    /// The game runs ahead of what is read beside it.
+    void Await(Func<bool> reached)
+    {
+        for (var clock = Stopwatch.StartNew(); !game.RunUntil(reached, 1);)
+            Assert.True(clock.Elapsed.TotalSeconds < 30);
+    }
 
     void LogOut()
     {
