@@ -71,6 +71,7 @@ sealed class RoomTalk(Rooms rooms, RoomRegister register, string defaultRegion, 
             RoomMessage.Check(text, message.RootElement);
             if (!await Answer(new(message.RootElement)))
             {
+                room?.Lose(line, isLeaving);   // before he hears that he is out
                 line.Leave();
                 return;
             }
