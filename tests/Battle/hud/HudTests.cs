@@ -69,6 +69,9 @@ public sealed class HudTests : IDisposable
         near.Active = false;
         Game.Run(1);
         Assert.Equal(Look.Text, MarkOf(far).Get<SideMark>()!.Colour);
+        far.Active = false;
+        Game.Run(1);
+        Assert.Empty(Game.Errors);   // nobody is left
     }
 
     [Fact]

@@ -40,6 +40,6 @@ public sealed class LastChance : Component
         return mission.Enemies().Where(enemy => rule.m_Condition != LossCondition.EnemyAtPoint || (TypeInfoScript.UnitTypeOf(enemy) & rule.m_UnitType) != 0)
             .Select(enemy => (Enemy: enemy, Away: threatened.Select(place => Vector3.Distance(place, enemy.Position)).DefaultIfEmpty(Near).Min()))
             .Where(one => one.Away < Near && one.Enemy.Get<HealthScript>() is { m_Dead: false })
-            .MinBy(one => one.Enemy.Tag == "Vehicle" ? one.Away / Wheels : one.Away).Enemy;
+            .OrderBy(one => one.Enemy.Tag == "Vehicle" ? one.Away / Wheels : one.Away).FirstOrDefault().Enemy;
     }
 }
