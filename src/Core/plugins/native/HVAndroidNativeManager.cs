@@ -17,6 +17,7 @@ sealed class HVAndroidNativeManager
         [HVPluginsCPPManager.dllImportValue] = new NativeLibrary(),
         [HVPushNotification.CLASS_JAVA_HV_PUSH_NOTIFICATION] = new NativeNotifications(),
         [HVPushNotification.CLASS_JAVA_HV_LOCAL_NOTIFICATION] = new NativeNotifications(),
+        [AmazonPushNotificationManager.CLASS_PUSH] = new NativeAmazonPush(),
     };
 
     public INativeClass this[string name]

@@ -1,0 +1,92 @@
+namespace HVPlugins;
+
+/// Notes that a service sends to devices of one shop: registers the device there, and tells the service which notes were opened. Without
+/// "amazonPushGameId" and the services' addresses in data/settings.json nothing is sent.
+public sealed class AmazonPushNotificationManager : Component
+{
+    public const string CLASS_PUSH = "com.halverngames.pushnotificationamazon.AmazonPushNotificationManager",
+        PN_MANAGER_GAMEOBJECT_NAME = "_AmazonPushNotificationManagerAuto";
+
+    const string EMPTY_ADM_MESSAGE = "empty_message", NoGame = "-1", Unknown = "unknown";
+
+    static readonly Lone<AmazonPushNotificationManager> lone = new();
+
+    public static readonly Signal<string> OnRegistrationIdReceived = new();
+
+    string gameId = NoGame;
+    string? registrationId;
+
+    /// Before this one nothing reaches the platform.
+    public static void Initialize(string gameId)
+    {
+        lone.It ??= new SceneObject(PN_MANAGER_GAMEOBJECT_NAME).Add<AmazonPushNotificationManager>();
+        SetGameId(gameId);
+        Call<object>("initialize", PN_MANAGER_GAMEOBJECT_NAME);
+        SetDebug(Build.IsDevelopment);
+    }
+
+    protected override void OnCreated() => Owner.KeepAcrossScenes();
+
+    public static void SetDebug(bool value) => Call<object>("setDebug", value);
+    public static void RegisterForPushNotifications() => Call<object>("register");
+    public static void UnregisterForPushNotifications() => Call<object>("unRegister");
+
+    public static string GetAppVersion() => Fact("getAppVersion");
+    public static string GetDeviceModel() => Fact("getDeviceModel");
+    public static string GetDeviceAndroidOSVersion() => Fact("getDeviceAndroidOSVersion");
+    public static string GetDeviceId() => Fact("getDeviceId");
+    public static string GetDeviceManufacturer() => Fact("getDeviceManufacturer");
+    public static string GetDeviceAndroidSDKVersion() => Fact("getDeviceAndroidSDKVersion");
+    public static string GetDeviceLocale() => Fact("getLocale");
+
+    public static void SetGameId(string gameId) => lone.It?.gameId = gameId;
+    public static string GetGameId() => lone.It?.gameId ?? NoGame;
+    public static string? GetRegistrationId() => lone.It?.registrationId;
+
+    static T? Call<T>(string method, params object?[] arguments) =>
+        lone.It is null ? default : AndroidNativeManager.CallStatic<T>(CLASS_PUSH, method, arguments);
+
+    static string Fact(string method) => Call<string>(method) ?? Unknown;
+
+    public void RegisterPNRegistrationIdWithServer(string id) => Send("amazonPushRegistrationUrl",
+        ("app", GetAppVersion()), ("dev", GetDeviceModel()), ("os", GetDeviceAndroidOSVersion()), ("reg", id), ("imi", GetDeviceId()),
+        ("manf", GetDeviceManufacturer()), ("sdk", GetDeviceAndroidSDKVersion()), ("lan", GetDeviceLocale()), ("gid", gameId));
+
+    public void AcknowledgeOnNotificationOpened(string notificationId) =>
+        Send("amazonPushOpenedUrl", ("imi", GetDeviceId()), ("pid", notificationId), ("flag", "1"), ("gid", gameId));
+
+    void Send(string setting, params (string Name, string Value)[] values)
+    {
+        if (Settings.Text(setting) is { Length: > 0 } address && gameId is not ("" or NoGame))
+            StartTask(Ask(Web.Get($"{address}?{string.Join('&', values.Select(value => $"{value.Name}={Uri.EscapeDataString(value.Value)}"))}")));
+    }
+
+    static Steps Ask(WebRequest request)
+    {
+        yield return Until(request);
+        HVPluginsLogs.Log(request.Succeeded ? "WWW Ok!" : "WWW error!");
+    }
+
+    [Message]
+    void OnRegistrationSuccess(string id)
+    {
+        if (id == "")
+        {
+            HVPluginsLogs.Log("#### Registration failed. Reg id : null");
+            return;
+        }
+        registrationId = id;
+        RegisterPNRegistrationIdWithServer(id);
+        OnRegistrationIdReceived.Raise(id);
+        HVPluginsLogs.Log("#### Registration successful.");
+    }
+
+    [Message] void OnNotificationOpened(string notificationId) => AcknowledgeOnNotificationOpened(notificationId);
+    [Message] void OnUnregistered(string id) => HVPluginsLogs.Log("#### Unregistered.");
+    [Message] void OnRegistrationFailed(string message) => HVPluginsLogs.Log("#### Registration failed.");
+
+    [Message]
+    void OnMessageReceived(string message) => HVPluginsLogs.Log(message.Equals(EMPTY_ADM_MESSAGE, StringComparison.OrdinalIgnoreCase)
+        ? $"#### Message received from ADM :{EMPTY_ADM_MESSAGE}"
+        : "#### Error receiving message received from ADM");
+}
