@@ -9,4 +9,7 @@ public sealed class GlobalAccessor
 
     /// None before the player's progress is there.
     public IRudidDB? db;
+
+    /// The platform's own list of achievements. A desktop has none.
+    public IGameServices? gameAchievementServices;
 }

@@ -3,6 +3,8 @@ namespace Kestrova;
 /// Notes how each mission has ended.
 public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
 {
+    const float AlmostAll = 99;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -15,6 +17,14 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
             PersistentDataManager.SetMissionAttempts(endState);
     }
 
-    /// There is no platform here that keeps achievements: the profile lists them.
-    public static void OnAchievementProgress(AnalystScript achievement) { }
+    /// Where a platform keeps achievements, beside the profile that lists them all. It knows those that have an id there.
+    public static void OnAchievementProgress(AnalystScript achievement)
+    {
+        if (GlobalAccessor.Self.gameAchievementServices is not { } services || PluginKeyMaster.Instance.ISAMAZONBUILD
+            || StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is not { googlePlayId: { Length: > 0 } id })
+            return;
+        var percent = achievement.GetActualProgressAsPercent() * 100;
+        if (percent > 0)
+            services.SubmitAchievementProgress(id, percent > AlmostAll ? 100 : (int)percent);
+    }
 }
