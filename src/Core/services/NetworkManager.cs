@@ -16,5 +16,5 @@ public class NetworkManager
     public virtual void Logout() { }
 
     /// Handles what has arrived.
-    protected virtual void processQueue() { }
+    public virtual void processQueue() { }
 }

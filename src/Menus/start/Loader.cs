@@ -56,6 +56,7 @@ public sealed partial class Loader : Component
         WriteFlags();
 
         HVPluginsManager.Initialize();
+        HVAdjustSDKManager.Initialize();
         HVPluginsManager.InitializeHVAnalytics();
         Rudid_AnalyticsMono.Init();
         HVCurrencyUtil.Initialize();

@@ -1,15 +1,24 @@
 namespace Kestrova;
 
-/// Facts of the game by name. No service takes them: they end in the event log.
+/// Facts of the game by name, for services that count them.
 public static class Rudid_Analytics_Adapter
 {
+    static readonly PerGame<PeltoAnalyticsConverter> peltoAnalytics = new();
+    static readonly PerGame<AppsFlyerEventConverter> appsFlyer = new();
+
     static readonly GiftType[] boosters =
     [
         GiftType.ReactiveArmor, GiftType.ReserveFlares, GiftType.DamageIncreaser, GiftType.FasterReload, GiftType.XPBooster,
         GiftType.AirStrike, GiftType.SOLCannon,
     ];
 
-    public static void TrackParamaterizedEvent(string eventName, params IEnumerable<string?> parameters) => EventLog.Write(eventName, parameters);
+    public static void TrackEvent(string eventName) => peltoAnalytics.Value.PeltoAnalyticsTrack(eventName);
+
+    public static void TrackParamaterizedEvent(string eventName, params IEnumerable<string?> parameters)
+    {
+        peltoAnalytics.Value.PeltoPurchaseTrack(eventName, parameters);
+        appsFlyer.Value.TrackAppsFlyerEvent(eventName, parameters);
+    }
 
     static string Money(CurrencyType type, int amount) =>
         amount == -1 ? "" : $"{type} {amount}, balance {PersistentDataManager.GetCurrencyOwned($"{type}")}";

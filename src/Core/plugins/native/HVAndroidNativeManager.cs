@@ -18,6 +18,7 @@ sealed class HVAndroidNativeManager
         [HVPushNotification.CLASS_JAVA_HV_PUSH_NOTIFICATION] = new NativeNotifications(),
         [HVPushNotification.CLASS_JAVA_HV_LOCAL_NOTIFICATION] = new NativeNotifications(),
         [AmazonPushNotificationManager.CLASS_PUSH] = new NativeAmazonPush(),
+        [HVFirebaseManager.CLASS_ANALYTICS] = new NativeAnalytics(),
     };
 
     public INativeClass this[string name]

@@ -1,0 +1,7 @@
+namespace Kestrova;
+
+/// What can be pressed at home.
+public enum A_HomeTap
+{
+    None, Me, Home, Play, Shop, Settings, DailyChallenge, Missions, Leaderboard, Spin_Wheel, GPGS, WatchVideo, MoreGames, Gift_Box,
+}

@@ -1,0 +1,22 @@
+namespace Kestrova;
+
+/// Goes on to a scene once the player is connected to its rooms.
+public sealed class BootstrapPIO : Component
+{
+    public string levelToLoad = "";
+
+    /// Outlives the change of scenes.
+    public SceneObject? keep;
+
+    public NetworkManager? network;
+
+    protected override void OnStarted() => keep?.KeepAcrossScenes();
+
+    protected override void OnFrame()
+    {
+        if (network is not { Connected: true })
+            return;
+        On = false;   // it may be on what is kept
+        Scene.Load(levelToLoad);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Kestrova;
+
+/// The way to the platform's class for analytics of the program itself.
+public static class HVFirebaseManager
+{
+    public const string CLASS_ANALYTICS = "com.halverngames.firebase.analytics.HVFirebaseAnalyticsManager";
+
+    public static void LogFirebaseAnalyticEvent(string name, Dictionary<string, string>? pairs = null)
+    {
+        if (name == "")
+            HVPluginsLogs.Log("HVFirebaseManager->>An event without a name is dropped");
+        else
+            AndroidNativeManager.CallStatic(CLASS_ANALYTICS, "logFirebaseEvent", name, HVJsonHelper.Serialize(pairs ?? []));
+    }
+
+    public static void SetUserProperty(string name, string value) =>
+        AndroidNativeManager.CallStatic(CLASS_ANALYTICS, "setUserProperty", name, value);
+
+    /// Nobody runs campaigns that would want it.
+    public static void LogFirebaseCampaignEvent(Dictionary<string, string> pairs) { }
+}

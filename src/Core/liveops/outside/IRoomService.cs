@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// An outside service with rooms where players meet. Nothing here speaks to one: the game brings its own rooms.
+public interface IRoomService
+{
+    /// Its work runs on the host's tasks.
+    void Connect(string key, string connectionId, string userid, Component? host, Action connected, Action<string> failed);
+
+    /// Looks for rooms there in place of the service's own servers.
+    void UseDevelopmentServer(string address, int port);
+
+    /// Makes the room where there is none. Each message comes with its type and its values.
+    void JoinRoom(string name, string type, Action joined, Action<string> failed, Action<string, object?[]> received);
+    void Send(string type, object?[] values);
+    void LeaveRoom();
+    void Disconnect();
+}

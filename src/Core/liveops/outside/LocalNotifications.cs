@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Marks the object of a scene that has notes by the calendar. There is only one.
+public sealed class LocalNotifications : SingletonManager<LocalNotifications>;

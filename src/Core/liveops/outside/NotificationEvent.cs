@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// A note that comes again and again, each time with one of its texts.
+public sealed class NotificationEvent
+{
+    public enum Unit { Minute, Hour, Day, Week, Month, Year }
+
+    public Unit NotificationCalendarUnit;
+    public int NotificationInterval;
+    public List<NotificationMessage> Messages = [];
+}

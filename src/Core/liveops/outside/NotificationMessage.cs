@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public sealed record NotificationMessage(string NotificationTitleText, string NotificationBodyText);

@@ -1,0 +1,20 @@
+namespace Kestrova;
+
+/// Hands the game's facts to a service that counts them. There is none: they end in the event log.
+public sealed class PeltoAnalyticsConverter
+{
+    public void PeltoAnalyticsTrack(string eventName) => EventLog.Write(eventName);
+    public void PeltoPurchaseTrack(string eventName, IEnumerable<string?> facts) => EventLog.Write(eventName, facts);
+
+    /// One entry for each pair, as the service would take them.
+    public List<Dictionary<string, string?>> PeltoAnalticsTrack(Dictionary<string, string> pairs, string currencyType, string currencyValue, string accountBalance)
+    {
+        return [.. pairs.Select(pair => new Dictionary<string, string?>
+        {
+            ["Name"] = Filled(pair.Key), ["Subevent"] = Filled(pair.Value),
+            ["CurrencyType"] = Filled(currencyType), ["CurrencyValue"] = Filled(currencyValue), ["AccountBalance"] = Filled(accountBalance),
+        })];
+
+        static string? Filled(string text) => text == "" ? null : text;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Kestrova;
+
+/// A player's connection to the rooms of an outside service.
+public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManager
+{
+    const string Room = "demo", RoomType = "Lobby", Chat = "Chat";
+    const int GuestNumbers = 10_000, DevelopmentPort = 8184;
+
+    readonly Queue<(string Type, object?[] Values)> msgList = [];
+
+    public bool joinOnAwake, developmentServer;
+
+    static string connectionKey => Settings.Text("roomServiceKey");
+
+    /// Who has no name is a guest.
+    public override void Login(string userid, Component? container)
+    {
+        base.Login(userid == "" ? $"Guest{Game.Current.Random.Next(GuestNumbers)}" : userid, container);
+        if (service is null)
+            Game.Current.Log.Error("Error connecting: there is no room service.");
+        else
+            service.Connect(connectionKey, "public", this.userid, container, OnConnect, error => Game.Current.Log.Error($"Error connecting: {error}"));
+    }
+
+    void OnConnect()
+    {
+        Connected = true;
+        Q_Event.Log(Q_EventId.NET_CONNECTED, userid);
+        if (developmentServer)
+            service!.UseDevelopmentServer("localhost", DevelopmentPort);
+        if (joinOnAwake)
+            JoinRoom();
+    }
+
+    public override void JoinRoom()
+    {
+        if (Connected)
+            service!.JoinRoom(Room, RoomType, OnJoined, error => Game.Current.Log.Error($"Error Joining Room: {error}"), handleMessage);
+    }
+
+    void OnJoined()
+    {
+        JoinedRoom = true;
+        Q_Event.Log(Q_EventId.NET_JOINEDROOM);
+    }
+
+    void handleMessage(string type, object?[] values) => msgList.Enqueue((type, values));
+
+    public override void processQueue()
+    {
+        while (msgList.TryDequeue(out var message))
+        {
+            if (message is (Chat, [string from, string words, ..]))
+                Q_Event.Log(Q_EventId.NET_RCV_CHAT, $"{from}:{words}");
+            Game.Current.Log.Note($"Net: received {message.Type}");
+        }
+    }
+
+    public override void Send(string message, params object[] parameters)
+    {
+        if (JoinedRoom)
+            service!.Send(message, parameters);
+    }
+
+    public override void LeaveRoom()
+    {
+        if (!JoinedRoom)
+            return;
+        service!.LeaveRoom();
+        JoinedRoom = false;
+        Q_Event.Log(Q_EventId.NET_LEFTROOM, userid);
+    }
+
+    public override void Logout()
+    {
+        LeaveRoom();
+        if (!Connected)
+            return;
+        service!.Disconnect();
+        Connected = false;
+        Q_Event.Log(Q_EventId.NET_DISCONNECTED, userid);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class Q_Pelto : Q_Analytics
+{
+    public override void OnEvent(int id, object? val) => Game.Current.Log.Note($"Sending message [{val}] to Pelto");
+}

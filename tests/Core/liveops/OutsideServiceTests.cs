@@ -1,0 +1,137 @@
+namespace Kestrova.Tests;
+
+/// Services of others that the game can speak to. Each hears what it should, and nobody hears anything unasked.
+public sealed class OutsideServiceTests : IDisposable
+{
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+    readonly Game game;
+
+    public OutsideServiceTests() => game = new(folders: GameFolders.In(data.FullName) with { Data = data.FullName });
+
+    public void Dispose()
+    {
+        game.Dispose();
+        data.Delete(recursive: true);
+    }
+
+    void Set(params (string Name, string Value)[] settings) =>
+        File.WriteAllText(Path.Combine(data.FullName, "settings.json"), HVJsonHelper.Serialize(settings.ToDictionary(one => one.Name, one => one.Value)));
+
+    [Theory]
+    [InlineData("game 1", true), InlineData("", false)]
+    public void A_push_service_hears_of_the_device_and_of_opened_notes_when_it_is_named(string gameId, bool isAsked)
+    {
+        using var server = new LocalServer(game, _ => new("ok"));
+        Set(("amazonPushRegistrationUrl", server.Url + "register"), ("amazonPushOpenedUrl", server.Url + "opened"));
+        AmazonPushNotificationManager.Initialize(gameId);
+        var receiver = Scene.FindByPath(AmazonPushNotificationManager.PN_MANAGER_GAMEOBJECT_NAME)!;
+        foreach (var (message, text) in new[] { ("OnRegistrationSuccess", ""), ("OnRegistrationSuccess", "a&gid=2"), ("OnNotificationOpened", "n 7") })
+        {
+            receiver.Send(message, text);
+            game.Run(1);
+        }
+        Assert.Equal("a&gid=2", AmazonPushNotificationManager.GetRegistrationId());
+        var asked = server.Asked.Select(question => question.Path).ToArray();
+        Assert.Equal(isAsked ? 2 : 0, asked.Length);
+        if (!isAsked)
+            return;
+        Assert.StartsWith("/register?app=", asked[0]);
+        Assert.Contains("&reg=a%26gid%3D2&", asked[0]);
+        Assert.EndsWith("&gid=game%201", asked[0]);
+        Assert.EndsWith("&pid=n%207&flag=1&gid=game%201", asked[1]);
+    }
+
+    /// Answers when the test says.
+    sealed class Platform : IGameServices
+    {
+        public readonly List<string> Reported = [];
+        public Signal<string> AchievementReportSuccess { get; } = new();
+        public Signal<string, string> AchievementReportFailed { get; } = new();
+        public void SubmitAchievementProgress(string achievementID, int count) => Reported.Add(achievementID);
+    }
+
+    [Fact]
+    public void A_platform_hears_of_one_achievement_after_the_other_whatever_it_answers()
+    {
+        Set(("achievementAntiinfantryI", "one"), ("achievementAntiinfantryIii", "three"));
+        var tracker = new SceneObject("Tracker").Add<Rudid_ExternalAchievementTracker>();
+        MessageManagerScript.IncStatEvent("AllSoldierEnemiesKilledByPlayer", 1, UniqueUnitType.None);
+        tracker.ResolveAchievements();
+        game.Run(1);   // nobody is there yet, and nothing is lost
+
+        var platform = new Platform();
+        GlobalAccessor.Self.gameAchievementServices = platform;
+        tracker.ResolveAchievements();
+        tracker.ResolveAchievements();
+        game.Run(1);
+        platform.AchievementReportSuccess.Raise("somebody else's");
+        game.Run(1);
+        Assert.Equal(["one"], platform.Reported);
+        platform.AchievementReportFailed.Raise("one", "no line");
+        game.Run(1);
+        Assert.Equal(["one", "three"], platform.Reported);
+        platform.AchievementReportSuccess.Raise("three");
+        game.Run(1);
+        Assert.Equal(2, platform.Reported.Count);
+    }
+
+    /// Lets everybody in.
+    sealed class Rooms : IRoomService
+    {
+        public readonly List<string> Heard = [];
+        Action<string, object?[]> received = null!;
+
+        public void Connect(string key, string connectionId, string userid, Component? host, Action connected, Action<string> failed)
+        {
+            Heard.Add($"{key} {connectionId} {userid}");
+            connected();
+        }
+
+        public void UseDevelopmentServer(string address, int port) => Heard.Add($"{address}:{port}");
+
+        public void JoinRoom(string name, string type, Action joined, Action<string> failed, Action<string, object?[]> received)
+        {
+            this.received = received;
+            joined();
+        }
+
+        public void Send(string type, object?[] values) => received(type, ["me", .. values]);
+        public void LeaveRoom() => Heard.Add("left");
+        public void Disconnect() => Heard.Add("gone");
+    }
+
+    [Fact]
+    public void A_room_service_carries_what_players_say()
+    {
+        Set(("roomServiceKey", "key"));
+        var events = new List<string>();
+        Q_Event.Add((id, values) => events.Add($"{id} {string.Join(' ', values)}".TrimEnd()));
+        var rooms = new Rooms();
+        var player = new PlayerIOManager(rooms) { joinOnAwake = true, developmentServer = true };
+        player.Login("Ana", null);
+        player.Send("Chat", "hello");
+        player.Send("Chat");   // it says nothing
+        player.processQueue();
+        player.Logout();
+        player.Send("Chat", "too late");
+        Assert.Equal(["key public Ana", "localhost:8184", "left", "gone"], rooms.Heard);
+        Assert.Equal(["NET_CONNECTED Ana", "NET_JOINEDROOM", "NET_RCV_CHAT me:hello", "NET_LEFTROOM Ana", "NET_DISCONNECTED Ana"], events);
+
+        var errors = new List<string>();
+        game.Log.Written += (_, text) => errors.Add(text);
+        var nobodys = new PlayerIOManager();
+        nobodys.Login("", null);
+        Assert.False(nobodys.Connected);
+        Assert.Matches("^Guest[0-9]{1,4}$", nobodys.userid);
+        Assert.Equal(["Error connecting: there is no room service."], errors);
+    }
+
+    [Fact]
+    public void What_an_analytics_service_would_hear_is_in_the_event_log()
+    {
+        EventLog.IsOn = true;
+        FirebaseAnalyticsManager.SharedInstance.SendAnalyticEvent_HomeTap(A_HomeTap.Spin_Wheel);
+        Rudid_Analytics_Adapter.TrackParamaterizedEvent("LevelUp", "7", "", "gold");
+        Assert.Matches(@"Home +HomeTap Spin_Wheel\n.*LevelUp +7, gold\n", File.ReadAllText(EventLog.FilePath));
+    }
+}
