@@ -5,7 +5,7 @@ public sealed class SubscriptionTests : IDisposable
 {
     const string File = """
         { "SubScriptionDataList": [
-            { "Id": "kit_guard", "Rewards": [{ "ItemCat": 1, "quantity": 900 }, { "ItemCat": 4, "type": "Missile_K4M2" }] },
+            { "Id": "kit_guard", "MissionRewardSoftCurrencyMultiplier": 2, "DailyMissionRewardSoftCurrencyMultiplier": 3, "Rewards": [{ "ItemCat": 1, "quantity": 900 }, { "ItemCat": 4, "type": "Missile_K4M2" }] },
             { "Id": "nothing" }
         ] }
         """;
@@ -57,6 +57,7 @@ public sealed class SubscriptionTests : IDisposable
         Assert.False(Guard.isSubscriptionActive);
         new UIFeed(new() { Category = "OFFERS", ID = "kit_guard" }).ProcessNewsFeed();   // a card at home tells of it
         player.Game.Run(1);
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown.Contains("missions pay ×2 and the daily mission ×3"));
         player.Game.Do("Buy_kit_guard, Enter");
         Assert.True(Guard.isSubscriptionActive);
         Assert.Equal(60, PersistentDataManager.GetCurrencyOwned("Premium"));

@@ -8,4 +8,7 @@ public sealed class StructSubScriptionData
 
     /// Given once, with the purchase.
     public List<HV_BaseRawRewardData> Rewards = [];
+
+    /// How many times the usual cash missions are to pay meanwhile. The shop tells it.
+    public int MissionRewardSoftCurrencyMultiplier = 1, DailyMissionRewardSoftCurrencyMultiplier = 1;
 }

@@ -10,10 +10,17 @@ static class SubscriptionBundles
         var row = shelf.Row(Look.Gap).Left(0).Top(0);
         var cards = SubscriptionManager.Instance.All.Select(one => SubscriptionIapButton.Build(row, one)).ToList();
         var words = shelf.Column(12).Left(0).Right(0).Bottom(0).Height(Words);
-        words.Paragraph("Label_SubscriptionTerms");
+        words.Paragraph(Promise + LocalizationPlatform.GetTranslatedText("Label_SubscriptionTerms"));
         var documents = words.Row();
         documents.Button("Label_Term", kind: ButtonKind.Quiet).Clicked = UGUI.EulaTermsServices;
         documents.Button("Label_Privacy", kind: ButtonKind.Quiet).Clicked = UGUI.EulaPrivacyPolicy;
         return cards;
     }
+
+    /// What the first of them does for missions.
+    static string Promise =>
+        SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is
+            { MissionRewardSoftCurrencyMultiplier: var each, DailyMissionRewardSoftCurrencyMultiplier: var daily } && Math.Max(each, daily) > 1
+            ? LocalizationPlatform.GetTranslatedText("Label_SubscriptionMissions").Fill($"{each}", $"{daily}") + " "
+            : "";
 }
