@@ -10,6 +10,7 @@ public class GalleryTests
     [InlineData("home", "en"), InlineData("home", "he"), InlineData("sounds", "en")]
     [InlineData("popup", "en"), InlineData("languages", "en"), InlineData("hud-thermal", "ar"), InlineData("icons", "en")]
     [InlineData("dialogs/question", "de"), InlineData("dialogs/agreement", "ru"), InlineData("dialogs/note", "ar")]
+    [InlineData("tech-currency", "en"), InlineData("news-pictures", "en"), InlineData("push", "en")]
     [InlineData("lesson-menu", "ar"), InlineData("lesson-battle", "fr")]
     public void Pages_open_without_errors_and_show_all_their_words(string page, string language)
     {

@@ -20,13 +20,14 @@ public sealed class AccountTests : Machines
         game.Run(1);
     }
 
+    static bool IsInvitation(UIFeed card) => card.Name == "News_Account";
+
     [Fact]
     public void The_first_connection_pays_once_and_a_logout_never_costs_progress()
     {
         Play("desk");
         var (cash, gold) = (Cash, PersistentDataManager.GetCurrencyOwned("Premium"));
-        OpenOptions();
-        game.Click("Zuvez account");
+        Assert.Single(UIFeed.Now, IsInvitation).ProcessNewsFeed();
         game.Run(1);
         Fill("Ada Lind", "over the hills");
         game.Click("New account");
@@ -35,6 +36,7 @@ public sealed class AccountTests : Machines
         Assert.Equal((cash + 500, gold + 5), (Cash, PersistentDataManager.GetCurrencyOwned("Premium")));
         game.Press(Key.Enter);
         Assert.True(FacebookManager.LoggedIn && PersistentDataManager.PlayerConnectedToFacebook());
+        Assert.DoesNotContain(UIFeed.Now, IsInvitation);
 
         services.Restart(meanwhile: () =>
         {

@@ -16,10 +16,14 @@ public sealed class NewsReader
     /// It speaks of online matches, so there must be some.
     public bool FliesMatches;
 
+    /// He plays online, but only this machine knows him.
+    public bool HasNoAccount;
+
     public bool IsHere => PersistentDataManager.GetPlayerLevel() >= Rank
         && Owned(CurrencyType.BattleTokens) >= BattleTokens
         && (Won is null || StaticDataFinder.GetMission(Won)?.IsWon() == true)
         && (!FliesMatches || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches))
+        && (!HasNoAccount || OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook())
         && (!HasNoTicket || Owned(CurrencyType.Tickets) == 0)
         && (!IsShortOfCash || NextUpgrade > Owned(CurrencyType.Standard));
 

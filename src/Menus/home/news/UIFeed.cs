@@ -46,6 +46,8 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                              Category = "OFFERS", Name = offer.GetBundle!.displayNameKey, ID = offer.ID,
                              BannerImageUrl = offer.GetBannerImageURL,
                          }));
+            if (HVGameVariable.Instance is { ShowFBLikePage: true, FbLikeURL: { Length: > 0 } page } && PersistentDataManager.PlayerConnectedToFacebook())
+                all.Add(new(new() { Category = "FACEBOOK", Navigation = "URL", Name = "News_Page", ID = page, BannerImage = "Oster_Dusk" }));
             if (HomeEvent.Running is { } running)
             {
                 all.RemoveAll(card => card.way == NavigationTypes.RUNNING_EVENT);   // it says less
@@ -121,6 +123,10 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                 break;
             case NewsFeedTypes.LINK or NewsFeedTypes.FACEBOOK when way == NavigationTypes.URL:
                 Screen.OpenPage(ID);
+                break;
+            case NewsFeedTypes.FACEBOOK:
+                RudidFireBaseEvent.HomeHUDPanelButonAction("FB_Login");
+                RUDID_PanelManager.CheckPing(AccountPopup.Connect);
                 break;
         }
     }

@@ -1,0 +1,46 @@
+namespace Kestrova;
+
+/// Pictures that take turns by themselves, or when they are drawn aside.
+public sealed class checkNewFeedAnim : Component
+{
+    const float TimeOfPicture = 6, swipTime = 2;
+
+    List<CanvasGroup> pictures = [];
+    PageMarks marks = null!;
+    int currentIndex;
+
+    public static void Build(SceneObject o, params IEnumerable<string> pictures)
+    {
+        o.Add<DragListener>();
+        o.Add<checkNewFeedAnim>(it =>
+        {
+            foreach (var path in pictures)
+                it.pictures.Add(o.Picture(path).Owner.Fill().GetOrAdd<CanvasGroup>());
+            foreach (var later in it.pictures.Skip(1))
+                later.Alpha = 0;
+            it.marks = o.PageMarks(it.pictures.Count).Right(Look.Padding).Bottom(Look.Padding);
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        Listen(DragListener.OnDragEnd, way => Move(way < 1 ? 1 : -1));
+        Every(TimeOfPicture, nameof(Turn));
+    }
+
+    void Turn() => Move(1);
+
+    void Move(int by)
+    {
+        currentIndex = (currentIndex + by + pictures.Count) % Math.Max(pictures.Count, 1);
+        After(swipTime / 2, nameof(DotActive));
+    }
+
+    void DotActive() => marks.Chosen = currentIndex;
+
+    protected override void OnFrame()
+    {
+        foreach (var (i, picture) in pictures.Index())
+            picture.Alpha = Math.Clamp(picture.Alpha + (i == currentIndex ? 1 : -1) * Time.RealDelta / swipTime, 0, 1);
+    }
+}

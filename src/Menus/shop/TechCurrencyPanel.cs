@@ -1,0 +1,50 @@
+namespace Kestrova;
+
+/// A shelf for packs of one more currency: it shows those that it is given. The shop has none to give.
+public sealed class TechCurrencyPanel : Component
+{
+    readonly List<IStoreCard> cards = [];
+    IReadOnlyList<ContentBundleStaticData> bundles = [];
+    List<Terms> terms = [];
+    SceneObject? row;
+
+    public static TechCurrencyPanel Build(SceneObject place, params IReadOnlyList<ContentBundleStaticData> bundles) =>
+        place.Add<TechCurrencyPanel>(it => it.bundles = bundles);
+
+    protected override void OnStarted()
+    {
+        Listen(MessageManagerScript.ContentBundleStaticDataRefreshList, OnRefresh);
+        Listen(MessageManagerScript.OnCurrencyAdjust, OnRefresh);
+        PopulateItem();
+        OnStoreVisible();
+    }
+
+    void PopulateItem()
+    {
+        row?.DestroyNow();
+        cards.Clear();
+        terms = [.. bundles.Select(Terms.Of)];
+        row = Owner.Box("Packs").Fill();
+        var packs = row.Carousel(Look.Gap, snaps: true);
+        foreach (var (i, bundle) in bundles.Index())
+            cards.Add(IAPButtonScript.Build(packs, bundle, i, isTall: true, OnRefresh));
+    }
+
+    /// The one that the player was led to, else what is offered for a while.
+    void OnStoreVisible()
+    {
+        var wanted = cards.Find(card => card.Bundle == D_Panel_Store.SelectedBundle);
+        if (wanted != null)
+            D_Panel_Store.SelectedBundle = null;
+        (wanted ?? cards.Find(card => OfferTime.Runs(card.Bundle)))?.Mark();
+    }
+
+    /// Cards are only built anew when they have something else to say.
+    void OnRefresh()
+    {
+        if (bundles.Select(Terms.Of).SequenceEqual(terms))
+            cards.ForEach(card => card.Refresh());
+        else
+            PopulateItem();
+    }
+}
