@@ -55,6 +55,21 @@ public class CanvasTextTests
         Assert.InRange(text.Block.Size.X, 1, width + .5f);
     }
 
+    [Theory]
+    [InlineData("Repair", 145, 1)]              // without its key
+    [InlineData("Watch a clip", 145, 2)]
+    [InlineData("Réparer Corvid ?", 145, 2)]    // the mark stays with its word
+    public void Buttons_keep_their_words_beside_others_that_are_too_long(string label, float room, int lines)
+    {
+        using var game = new Game();
+        var row = new SceneObject("Screen").Screen().Row(0).At(0, 0).Size(room, 68);
+        var words = row.Text("Hold the crossing until the column is over the river");
+        var button = row.Button(label, "repair", key: Key.Enter);
+        game.Step();
+        Assert.Equal((lines, false, false), (button.Block.Lines, button.Block.IsCut, button.Block.BreaksWord));
+        Assert.True(words.Rect.Size.X + button.Rect.Size.X <= room + .5f);
+    }
+
     [Fact]
     public void A_price_keeps_its_digits_beside_words_that_are_too_long()
     {

@@ -20,7 +20,7 @@ public class GalleryTests
         Scene.Load($"Gallery/{page}");
         game.Run(1);
         Assert.Empty(game.Errors);
-        Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown));
+        Assert.Empty(Unreadable.Words);
     }
 
     [Fact]

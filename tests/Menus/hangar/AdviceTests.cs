@@ -120,7 +120,7 @@ public sealed class AdviceTests : IDisposable
         {
             LocalizationPlatform.NextLanguage();
             player.Game.Run(0.1f);
-            Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown));
+            Assert.Empty(Unreadable.Words);
         }
     }
 

@@ -201,8 +201,7 @@ public sealed class HangarScreenTests : IDisposable
             {
                 show();
                 player.Game.Run(0.4f);
-                cut.AddRange(Scene.GetAll<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
-                    .Select(text => $"{text.Owner.Name}: {text.Shown}"));
+                cut.AddRange(Unreadable.Words);
                 while (Q_StateManager.self!.IsPopupActive)
                     RUDID_PanelManager.DeactivatePopUp();
             }

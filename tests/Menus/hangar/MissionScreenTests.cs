@@ -215,6 +215,7 @@ public sealed class MissionScreenTests : IDisposable
     public void Every_card_leaves_room_for_its_photo_in_all_languages()
     {
         hasOnlyShippedScenes = PersistentDataManager.allowLockedMissionSelect = true;
+        var cut = new HashSet<string>();
         var missions = StaticDataFinder.GetAllMissions().FindAll(mission => mission.eTierNumber != eCampaignType.NONE && Scene.CanLoad(mission.sceneName));
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
@@ -225,10 +226,10 @@ public sealed class MissionScreenTests : IDisposable
                     Open(mission.pk, screen, 0.1f);
                     var where = $"{LocalizationPlatform.GetCurrentLanguage()}, {mission.pk}, {screen}";
                     Assert.True(Scene.Find(o => o.Name == photo)!.Get<Rectangle>()!.Size.Y >= 90, where);
-                    var cut = Scene.GetAll<Text>().Where(text => text.Block.IsCut).Select(text => text.Shown);
-                    Assert.False(cut.Any(), $"{where}: {string.Join(", ", cut)}");
+                    cut.UnionWith(Unreadable.Words);
                 }
         }
+        Assert.Empty(cut);
     }
 
     [Fact]
@@ -237,6 +238,7 @@ public sealed class MissionScreenTests : IDisposable
         Open("Challenge_T1_C1");
         RudidRepairController.Init();
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);
+        var cut = new List<string>();
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
@@ -254,9 +256,10 @@ public sealed class MissionScreenTests : IDisposable
             foreach (var popup in popups[2..])
                 RUDID_PanelManager.ActivatePopUp(popup);
             player.Game.Run(0.5f);
-            Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']')).Select(text => text.Shown));
+            cut.AddRange(Unreadable.Words);
             foreach (var popup in popups)
                 RUDID_PanelManager.DeactivatePopUp(popup);
         }
+        Assert.Empty(cut);
     }
 }

@@ -142,6 +142,8 @@ public sealed class MenuTests : IDisposable
         HV_DailyReward.Instance.Initilize();
         player.Save.DailyRewardDataString = HVJsonHelper.Serialize(   // the seventh has the most to say
             new HV_DailyRewardSaveData { ClaimedOn = { [$"Login/{DateTime.Now:yyyy-MM}"] = [-6, -5, -4, -3, -2, -1] } });
+        RudidRepairController.Init();
+        RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);
         D_Panel_MissionUnlockPopUp.SetPopUpInformation(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!);
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
@@ -158,7 +160,7 @@ public sealed class MenuTests : IDisposable
                 Game.Run(0.1f);
                 Check();
             }
-            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI", "RateThisAppPopup_UGUI"])
+            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI", "RateThisAppPopup_UGUI", AccountPopup.Name, AccountOptions.Name, RUDID_PanelManager.HaveAccount])
             {
                 RUDID_PanelManager.ActivatePopUp(popup);
                 Game.Run(0.5f);
@@ -169,8 +171,6 @@ public sealed class MenuTests : IDisposable
 
         Assert.True(cut.Count == 0, string.Join("; ", cut.Distinct()));
 
-        void Check() => cut.AddRange(Scene.GetAll<Text>()
-            .Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
-            .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
+        void Check() => cut.AddRange(Unreadable.Words);
     }
 }

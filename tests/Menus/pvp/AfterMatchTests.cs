@@ -50,6 +50,23 @@ public sealed class AfterMatchTests : IDisposable
     }
 
     [Fact]
+    public void All_words_have_room_in_all_languages()
+    {
+        FlownMatch.Remember((2, true), (3, true), (1, false), (0, false), (0, false));
+        var cut = new List<string>();
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            foreach (var screen in (eScreen[])[eScreen.Result, eScreen.Rewards, eScreen.WagerRewards])
+            {
+                Open(screen);
+                cut.AddRange(Unreadable.Words);
+            }
+        }
+        Assert.Empty(cut.Distinct());
+    }
+
+    [Fact]
     public void The_purse_grows_card_by_card_and_then_with_the_pot()
     {
         FlownMatch.Remember((3, true), (2, true), (1, true), (0, false), (0, false));

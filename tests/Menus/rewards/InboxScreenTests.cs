@@ -135,8 +135,7 @@ public sealed class InboxScreenTests : IDisposable
             Game.Do("inbox");
             Game.Web.HasNetwork = () => false;
             Game.Do("Entry7, Label_Claim");
-            Assert.Empty(Scene.GetAll<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']'))
-                .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
+            Assert.Empty(Unreadable.Words);
             Game.Web.HasNetwork = () => true;
             Game.Do("Escape");
         }

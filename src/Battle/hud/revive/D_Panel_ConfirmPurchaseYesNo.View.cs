@@ -6,7 +6,7 @@ partial class D_Panel_ConfirmPurchaseYesNo
     static readonly Popup<Ask> popup = new(Name, (o, asked) =>
     {
         var it = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.ask = asked);
-        var panel = o.Popup(asked.Title);
+        var panel = o.Popup(asked.Title, 1080);
         it.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
         it.time.Owner.Parent!.Active = IsMatch;
         var facts = panel.DroneHealth(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out it.health);

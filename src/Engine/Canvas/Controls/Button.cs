@@ -66,11 +66,20 @@ public sealed class Button : Control, ISized
 
     bool HasFace => Label != "" || Icon != null || Price != null;
 
+    /// The label as the player reads it.
+    public string Shown => Words(Label);
+
+    /// The label in the room it has; code may ask whether it was cut.
+    public TextBlock Block => ButtonFace.SetLabel(this, Texts, Rect.Size, Shown).Block;
+
+    /// With its words in two lines, and without its key.
+    public float LeastWidth => HasFace ? ButtonFace.LeastWidth(this, Texts, Shown) : 0;
+
     Vector2 ISized.Measure(float width)
     {
         if (!HasFace)
             return Kind is ButtonKind.Row ? new(0, 76) : Vector2.Zero;
-        var content = ButtonFace.Width(this, Texts, Words(Label));
+        var content = ButtonFace.Width(this, Texts, Shown);
         var edges = Label == "" && Price is null ? 0 : Kind == ButtonKind.Bare ? 24 : 56;
         return new(MathF.Max(64, MathF.Ceiling(content) + edges), 64);
     }
@@ -79,6 +88,6 @@ public sealed class Button : Control, ISized
     {
         ButtonFace.PaintSurface(this, pen, Hover, Press);
         if (HasFace)
-            ButtonFace.PaintContent(this, pen, Words(Label));
+            ButtonFace.PaintContent(this, pen, Shown);
     }
 }

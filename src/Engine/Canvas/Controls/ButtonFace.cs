@@ -5,7 +5,7 @@ namespace Engine;
 /// How buttons look: a surface for each kind, and on it icon, label, price and key.
 static class ButtonFace
 {
-    const float IconSize = 30, IconGap = 12, Divider = 14, KeyGap = 14;
+    const float IconSize = 30, IconGap = 12, Divider = 14, KeyGap = 14, Margin = 8;
 
     public static void PaintSurface(Button button, Pen pen, float hover, float press)
     {
@@ -146,11 +146,27 @@ static class ButtonFace
     public static float Width(Button button, TextShaper texts, string label) =>
         IconWidth(button) + texts.Width(label, button.Font) + PriceWidth(button, texts) + KeyWidth(button, texts);
 
+    public static float LeastWidth(Button button, TextShaper texts, string label) =>
+        MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
+
+    /// Where the words have no room beside the key, the key goes.
+    public static (TextBlock Block, float Others, string Key) SetLabel(Button button, TextShaper texts, Vector2 size, string label)
+    {
+        var (others, key) = (Width(button, texts, ""), KeyOf(button));
+        var block = Beside(others);
+        if (key == "" || !block.IsCut && !block.BreaksWord)
+            return (block, others, key);
+        others -= KeyWidth(button, texts);
+        return (Beside(others), others, "");
+
+        TextBlock Beside(float width) =>
+            TextBlock.Set(texts, label, button.Font, new(MathF.Max(1, size.X - width - 2 * Margin), size.Y), wraps: true);
+    }
+
     public static void PaintContent(Button button, Pen pen, string label)
     {
         var (at, ink, font) = (pen.Bounds, InkOf(button), button.Font);
-        var others = Width(button, pen.Texts, "");
-        var block = TextBlock.Set(pen.Texts, label, font, new(MathF.Max(1, at.Width - others - 16), at.Height), wraps: true);
+        var (block, others, key) = SetLabel(button, pen.Texts, pen.Size, label);
         var words = label == "" ? 0 : block.Size.X;
         var (x, middle) = ((at.Width - others - words) / 2, at.MidY - 1);
 
@@ -181,7 +197,7 @@ static class ButtonFace
             pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.OfIcon(price.Icon, ink));
             pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooDear && !plain ? Look.Bad : ink);
         }
-        if (KeyOf(button) is { Length: > 0 } key)
+        if (key != "")
         {
             x += KeyGap;
             pen.Key(key, Next(pen.KeyWidth(key)), middle, ink);

@@ -5,6 +5,9 @@ interface ISized
 {
     /// The size it would like, no wider than the width given.
     Vector2 Measure(float width);
+
+    /// The width that its words need.
+    float LeastWidth => 0;
 }
 
 static class Layout
@@ -71,6 +74,16 @@ static class Layout
         it.Width ?? MathF.Min(Measure(it.Owner, MathF.Max(room, 0)).X, MathF.Max(room, 0));
 
     public static float HeightOf(Rectangle it, float width) => it.Height ?? Measure(it.Owner, width).Y;
+
+    public static float LeastWidth(Rectangle it)
+    {
+        var least = it.Width ?? 0;
+        if (it.Width is null)
+            foreach (var at in it.Owner.makeup.PlacesOf<ISized>())
+                if (it.Owner.components[at] is { gone: false, on: true } and ISized sized)
+                    least = MathF.Max(least, sized.LeastWidth);
+        return least;
+    }
 
     public static Vector2 Measure(SceneObject o, float width)
     {

@@ -41,5 +41,6 @@ public abstract class LayoutGroup : Component, ISized
     }
 
     public abstract Vector2 Measure(float width);
+    public virtual float LeastWidth => 0;
     internal abstract void Arrange(Vector2 size);
 }

@@ -55,34 +55,65 @@ public abstract class LineLayout(bool across) : LayoutGroup
         return size + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
     }
 
+    public override float LeastWidth
+    {
+        get
+        {
+            FindItems();
+            var least = across ? Gap * Math.Max(0, Items.Count - 1) : 0;
+            foreach (var item in Items)
+                least = across ? least + Layout.LeastWidth(item) : MathF.Max(least, Layout.LeastWidth(item));
+            return least + Padding.X + Padding.Z;
+        }
+    }
+
     float Wide(Rectangle item, float own, float room) =>
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : own;
 
-    /// Widths in a row: what each likes, the rest shared by those that grow; too much is taken from all that can do with less.
+    /// Widths in a row: what each likes, the rest shared by those that grow. Too much is taken from all that can do with less,
+    /// then from all but the words of buttons, and at last from these.
     protected virtual void Share(List<Rectangle> items, float room)
     {
         if (Lengths.Length < items.Count)
             Lengths = new float[items.Count];
-        var (sum, grow, soft) = (Gap * Math.Max(0, items.Count - 1), 0f, 0f);
+        var (sum, grow) = (Gap * Math.Max(0, items.Count - 1), 0f);
         for (var i = 0; i < items.Count; i++)
         {
             Lengths[i] = Layout.WidthOf(items[i], room);
             sum += Lengths[i];
             grow += items[i].Grow;
-            soft += Yields(items[i]) ? Lengths[i] : 0;
         }
         var free = room - sum;
-        if (!float.IsFinite(free) || free == 0 || free > 0 && grow == 0)
+        if (!float.IsFinite(free))
             return;
-        for (var i = 0; i < items.Count; i++)
-            if (free > 0)
+        if (free < 0)
+        {
+            var missing = Take(items, -free, Layout.LeastWidth);
+            missing = Take(items, missing, static item => item.Owner.Get<Button>()?.LeastWidth ?? 0);
+            Take(items, missing, static _ => 0);
+        }
+        else if (grow > 0)
+            for (var i = 0; i < items.Count; i++)
                 Lengths[i] += free * items[i].Grow / grow;
-            else if (soft > 0 && Yields(items[i]))
-                Lengths[i] = MathF.Max(0, Lengths[i] + free * Lengths[i] / soft);
+    }
+
+    /// Gives what is missing after that.
+    float Take(List<Rectangle> items, float missing, Func<Rectangle, float> least)
+    {
+        var spare = 0f;
+        for (var i = 0; i < items.Count; i++)
+            spare += Spare(items[i], Lengths[i], least);
+        if (missing <= 0 || spare <= 0)
+            return missing;
+        var share = MathF.Min(1, missing / spare);
+        for (var i = 0; i < items.Count; i++)
+            Lengths[i] -= share * Spare(items[i], Lengths[i], least);
+        return missing - share * spare;
     }
 
     /// A price would lose digits.
-    static bool Yields(Rectangle item) => item.Width is null && item.Owner.Get<Price>() is null;
+    static float Spare(Rectangle item, float length, Func<Rectangle, float> least) =>
+        item.Width != null || item.Owner.Get<Price>() != null ? 0 : MathF.Max(0, length - least(item));
 
     internal override void Arrange(Vector2 size)
     {

@@ -20,6 +20,8 @@ public sealed class Price : Graphic, ISized
 
     Vector2 ISized.Measure(float width) => new(Width, MathF.Ceiling(Font.Size * TextBlock.LineHeight));
 
+    float ISized.LeastWidth => Width;
+
     /// Where there isn't room for all digits they are smaller, but all there.
     protected internal override void Paint(Pen pen)
     {

@@ -10,6 +10,8 @@ static class LineBreaks
     public static bool Before(string text, int at)
     {
         var (before, next) = (text[at - 1], text[at]);
+        if (before is ' ' && (next is '?' or '!' or ':' or ';' or '»' or '%' || at > 1 && text[at - 2] == '«'))
+            return false;   // the French put a space there
         if (before is ' ' or '\u200B' or '\n')
             return next != ' ';
         if (before is '-' or '–' or '—')

@@ -78,6 +78,8 @@ public sealed class Text : Graphic, ISized
         return new(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
     }
 
+    float ISized.LeastWidth => Wraps ? 0 : Natural.Size.X;
+
     float Top => (Rect.Size.Y - Block.Size.Y) / 2;
 
     protected internal override void Paint(Pen pen) =>

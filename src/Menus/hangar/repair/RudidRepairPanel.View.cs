@@ -12,7 +12,7 @@ partial class RudidRepairPanel
     {
         var it = o.Add<RudidRepairPanel>();
         it.block = o.Row(16).Named("Repair").Height(60);
-        var facts = it.block.Column(0).Grow();
+        var facts = it.block.Column(0).Width(0).Grow();   // what the button leaves
         it.health = facts.HealthLine();
         it.time = facts.Text("", Font.Small, Look.Text2).Named("Time");
         it.button = it.block.Button(key == Key.None ? "" : "Label_Repair", "repair", key: key).Height(56);

@@ -1,0 +1,10 @@
+namespace Kestrova;
+
+/// What a player can't read as it was written: words that are cut or go on in the next line, and keys without a text.
+static class Unreadable
+{
+    public static string[] Words => [.. Scene.GetAll<Text>().Select(text => (text.Shown, text.Block))
+        .Concat(Scene.GetAll<Button>().Where(button => button.Label != "").Select(button => (button.Shown, button.Block)))
+        .Where(it => it.Block.IsCut || it.Block.BreaksWord || it.Shown.StartsWith(']'))
+        .Select(it => $"{LocalizationPlatform.GetCurrentLanguage()}: {it.Shown}")];
+}
