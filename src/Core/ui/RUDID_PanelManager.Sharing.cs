@@ -36,7 +36,7 @@ public static partial class RUDID_PanelManager
         switch (parameters.FirstOrDefault())
         {
             case "MissionPost":
-                Post(Translated("WallPost_ScoreTitle").Fill(MissionName.ToUpper()),
+                Post(Translated("WallPost_ScoreTitle").Fill(LocalizationPlatform.Capitals(MissionName)),
                     Translated("WallPost_ScoreDesc").Fill(rank, player, "0", MissionName));
                 break;
             case "AchievementsPost":
@@ -52,7 +52,7 @@ public static partial class RUDID_PanelManager
     /// What is on the screen, with a word about the mission.
     static void PostToFB()
     {
-        var text = (Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", MissionName.ToUpper(), PostTitle);
+        var text = (Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.Capitals(MissionName), PostTitle);
         HV_SocialShareManager.CaptureScreenShot(text.Trim(), PostTitle);
         Rudid_Analytics_Adapter.TrackShareBtnClick("Share_button_click", Q_StateManager.self?.ActiveScreen?.Owner.Name ?? "");
     }

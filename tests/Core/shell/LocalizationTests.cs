@@ -65,6 +65,25 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("A", LocalizationPlatform.GetEnglishText("k"));
     }
 
+    [Theory]
+    [InlineData("French", "1er janvier", "2 janvier", "Dernier été", "DERNIER ÉTÉ")]
+    [InlineData("Turkish", "1 Ocak", "2 Ocak", "Barikat altında", "BARİKAT ALTINDA")]
+    public void Dates_and_capitals_are_those_of_the_language(string language, string first, string second, string name, string capitals)
+    {
+        using var player = new NewPlayer();
+        LocalizationPlatform.Choose(StaticDataFinder.GetAllLocalisationBibles().FindIndex(bible => bible.pk == language));
+        Assert.Equal((first, second), (LocalizationPlatform.Date(new(2027, 1, 1)), LocalizationPlatform.Date(new(2027, 1, 2))));
+        Assert.Equal(capitals, LocalizationPlatform.Capitals(name));
+    }
+
+    [Theory]
+    [InlineData("리넷", "리넷을 / 리넷은 / 리넷으로")]
+    [InlineData("코르비드", "코르비드를 / 코르비드는 / 코르비드로")]
+    [InlineData("미사일", "미사일을 / 미사일은 / 미사일로")]
+    [InlineData("와스프 20", "와스프 20을 / 와스프 20은 / 와스프 20으로")]
+    public void Korean_particles_follow_the_last_letter(string name, string filled) =>
+        Assert.Equal(filled, "{0}을(를) / {0}은(는) / {0}(으)로".Fill(name));
+
     [Fact]
     public void The_shipped_tables_have_no_gaps()
     {

@@ -22,7 +22,7 @@ public static class StringOperations
     {
         for (var i = 0; i < values.Length; i++)
             text = text.Replace($"{{{i}}}", values[i]);
-        return text;
+        return KoreanParticles.Choose(text);
     }
 
     /// "-1,234,567"

@@ -38,6 +38,14 @@ public static class LocalizationPlatform
     /// How the language writes numbers: value.ToString("N0", LocalizationPlatform.Numbers).
     public static NumberFormatInfo Numbers => Style.Numbers;
 
+    /// "BARİKAT": the program itself knows no language's capitals.
+    public static string Capitals(string text) =>
+        Style.Capitals.Aggregate(text, (all, letter) => all.Replace(letter.Key, letter.Value)).ToUpperInvariant();
+
+    /// "31 December"
+    public static string Date(DateTime date) =>
+        GetTranslatedText($"Date_{date.Month}").Fill(date.Day == 1 ? Style.First : $"{date.Day}");
+
     public static float GetLanguageSizeIncrease() => Style.SizeIncrease;
 
     static LanguageStyle Style => state.Value.Styles.GetValueOrDefault(Bible?.pk ?? "", state.Value.English);

@@ -7,8 +7,8 @@ partial class D_Panel_RudidRepairPopup
     {
         var (it, drone) = (o.Add<D_Panel_RudidRepairPopup>(p => p.ask = ask), ask.Drone);
         ContinueFromReapirPopup = null;
-        var panel = o.Popup(string.Format(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1"),
-            LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: it.OnClose);
+        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1")
+            .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: it.OnClose);
         it.close = panel.Find("Close")!;
         it.facts = panel.DroneHealth(drone, out it.health);
         it.time = it.facts.Fact("timer", "", colour: Look.Text).Named("Time");

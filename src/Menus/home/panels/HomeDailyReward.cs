@@ -10,7 +10,7 @@ sealed class HomeDailyReward : HomeRow
     protected override string State => Page switch
     {
         { IsOpen: true } page => LocalizationPlatform.GetTranslatedText("Label_DayReady").Fill($"{page.Claimed + 1}"),
-        { HasAllClaimed: true } page => LocalizationPlatform.GetTranslatedText("Label_NextOn").Fill(CalendarTexts.Date(page.Set.End)),
+        { HasAllClaimed: true } page => LocalizationPlatform.GetTranslatedText("Label_NextOn").Fill(LocalizationPlatform.Date(page.Set.End)),
         _ => "Label_Tomorrow",
     };
 

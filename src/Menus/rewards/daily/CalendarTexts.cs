@@ -1,11 +1,8 @@
 namespace Kestrova;
 
-/// Dates and rewards as the player reads them.
+/// Rewards as the player reads them.
 public static class CalendarTexts
 {
-    /// "31 December"
-    public static string Date(DateTime date) => LocalizationPlatform.GetTranslatedText($"Date_{date.Month}").Fill($"{date.Day}");
-
     /// "800 cash, 5 gold, air strike"
     public static string List(IEnumerable<RewardItem> goods) => string.Join(", ", goods.Select(item =>
         LocalizationPlatform.GetTranslatedText($"Amount_{item._itemName}", "") is { Length: > 0 } text

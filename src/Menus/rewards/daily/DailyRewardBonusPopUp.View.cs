@@ -26,7 +26,7 @@ partial class DailyRewardBonusPopUp
         head.Text(page is null ? "Label_DailyReward" : Filled("L_DailyRewardDay", $"{page.Claimed + (page.IsOpen ? 1 : 0)}"), new(36, Weight.SemiBold)).Grow();
         if (page != null)
         {
-            head.Text(Filled("Label_Until", CalendarTexts.Date(page.Set.End.AddDays(-1))), Font.Label, Look.Text2);
+            head.Text(Filled("Label_Until", LocalizationPlatform.Date(page.Set.End.AddDays(-1))), Font.Label, Look.Text2);
             ShowDays(contents, page);
             ShowRest(contents, page);
         }
@@ -95,7 +95,7 @@ partial class DailyRewardBonusPopUp
     {
         var (icon, text) = page switch
         {
-            { HasAllClaimed: true } => ("check", Filled("DailyReward_Done", CalendarTexts.Date(page.Set.End))),
+            { HasAllClaimed: true } => ("check", Filled("DailyReward_Done", LocalizationPlatform.Date(page.Set.End))),
             { IsOpen: true, Reachable: var last } when last < page.Days.Count => ("timer", Filled("DailyReward_Reachable", $"{last}")),
             { IsOpen: true, Missed: > 0 } => ("timer", Filled("DailyReward_Missed", $"{page.Missed}")),
             _ => ("timer", ""),
