@@ -1,3 +1,5 @@
+using HVPlugins.AdMediation;
+
 namespace Kestrova.Tests;
 
 public sealed class MissionScreenTests : IDisposable
@@ -238,28 +240,44 @@ public sealed class MissionScreenTests : IDisposable
         Open("Challenge_T1_C1");
         RudidRepairController.Init();
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);
-        var cut = new List<string>();
+        HVAdMediationManager.Initialize(-1);   // its clips are a third answer
+        new SceneObject("Drone") { Tag = Player.Tag }.Add<HealthScript>();
+        Action[] popups =
+        [
+            () => D_Panel_RudidRepairPopup.OpenWhenNeeded(),
+            () => D_Panel_UpgradePopUp.CreateGoToStore(CurrencyType.Premium, 120),
+            () =>
+            {
+                D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 5, CurrencyType.Premium,
+                    () => { }, () => { }, _ => { }, true);
+                RUDID_PanelManager.ActivatePopUp(D_Panel_ConfirmPurchaseYesNo.Name);
+            },
+            () =>
+            {
+                D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info", () => { }, null);
+                RUDID_PanelManager.ActivatePopUp("EnergyExaustNoPopup_UGUI");
+            },
+            () => RUDID_PanelManager.ActivatePopUp("StoryPopUp_UGUI"),
+            () =>
+            {
+                D_Panel_RudidFullyRepairInfoPopup.SetPopUpInformation("Label_Repaired", "Label_ReviveDesc");
+                RUDID_PanelManager.ActivatePopUp("RudidFullyRepairInfoPopup_UGUI");
+            },
+        ];
+        var (cut, clips) = (new List<string>(), 0);
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
-            D_Panel_RudidRepairPopup.OpenWhenNeeded();
-            D_Panel_UpgradePopUp.CreateGoToStore(CurrencyType.Premium, 120);
-            D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 5, CurrencyType.Premium,
-                () => { }, () => { }, _ => { }, true);
-            D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info", () => { }, null);
-            D_Panel_RudidFullyRepairInfoPopup.SetPopUpInformation("Label_Repaired", "Label_ReviveDesc");
-            string[] popups =
-            [
-                "RudidRepairPopup_UGUI", "GoToStorePopUP_UGUI", "PaymentPopup_UGUI", "EnergyExaustNoPopup_UGUI",
-                "StoryPopUp_UGUI", "RudidFullyRepairInfoPopup_UGUI",
-            ];
-            foreach (var popup in popups[2..])
-                RUDID_PanelManager.ActivatePopUp(popup);
-            player.Game.Run(0.5f);
-            cut.AddRange(Unreadable.Words);
-            foreach (var popup in popups)
-                RUDID_PanelManager.DeactivatePopUp(popup);
+            foreach (var open in popups)   // each hides the one before
+            {
+                open();
+                player.Game.Run(0.5f);
+                cut.AddRange(Unreadable.Words);
+                clips += Scene.GetAll<Button>().Count(button => button.Label == "Label_WatchClip");
+                RUDID_PanelManager.DeactivatePopUp();
+            }
         }
-        Assert.Empty(cut);
+        Assert.Empty(cut.Distinct());
+        Assert.Equal(24, clips);
     }
 }

@@ -54,8 +54,8 @@ public sealed class LessonTests : IDisposable
             {
                 LocalizationPlatform.NextLanguage();
                 Game.Run(0.1f);
-                Assert.Empty(Plate!.GetAllBelow<Text>().Where(text => text.Block.IsCut || text.Shown.StartsWith(']') || text.Shown == text.Value)
-                    .Select(text => $"{LocalizationPlatform.GetCurrentLanguage()}: {text.Shown}"));
+                Assert.Empty(Unreadable.Words);
+                Assert.DoesNotContain(Plate!.GetAllBelow<Text>(), text => text.Shown == text.Value);
             }
         }
     }
