@@ -52,6 +52,15 @@ public sealed class MissionPopupTests : IDisposable
         Assert.Equal(speakers, Scene.GetAll<PlayerPatch>().Select(patch => patch.Owner.Parent!.GetBelow<Text>()!.Shown));
     }
 
+    [Fact]
+    public void Whoever_has_little_time_is_told_before_it_runs()
+    {
+        PersistentDataManager.SetCurrentMission("Challenge_T1_C9");
+        D_Panel_IngameMissionBrefing.SetPopUpInformation("Challenge_T1_C9_Ingame_Info", () => { });
+        Open("CanvasIngameMissionBrefingPopUp_UGUI");
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "Lost if it takes more than 5:00");
+    }
+
     [Theory]
     [InlineData("Skip", true)]
     [InlineData("Not now", false)]

@@ -14,7 +14,7 @@ partial class D_Panel_IngameMissionBrefing
         foreach (var (speaker, words) in speeches)
             speaker.Say(panel, words);
         panel.Hairline();
-        D_Panel_IngameMissionInfo.ListGoals(panel, ask.Text, isTold: speeches.Exists(speech => speech.Words == ask.Text));
+        D_Panel_IngameMissionInfo.ListGoals(panel, mission, ask.Text, isTold: speeches.Exists(speech => speech.Words == ask.Text));
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
     });
 

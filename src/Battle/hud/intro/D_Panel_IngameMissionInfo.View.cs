@@ -10,18 +10,20 @@ partial class D_Panel_IngameMissionInfo
         if (mission != null)
         {
             panel.Fact(Utility.GetSpriteType(mission.type), Place(mission));
-            ListGoals(panel, mission.InfoKey);
+            ListGoals(panel, mission, mission.InfoKey);
         }
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Continue;
         it.timeLeft = panel.Bar(BarKind.Progress, 1).Height(8);
     });
 
     /// The order, unless somebody has read it out, and what else wins or loses the mission.
-    public static void ListGoals(SceneObject panel, string order, bool isTold = false)
+    public static void ListGoals(SceneObject panel, MissionStaticData? mission, string order, bool isTold = false)
     {
         var goals = HudGoal.Rules();
         if (!isTold && !goals.Exists(goal => goal.Text == order))
             goals.Insert(0, new(order, false, () => "", () => -1));
+        if (mission is { missionMode: GameMode.ChallengMode or GameMode.StoryMode } && MissionOutline.Of(mission).TimeLimit is { Length: > 0 } limit)
+            goals.Add(new(limit, true, () => "", () => -1));
         panel.Column(14).Named("Goals").Goals(goals);
     }
 

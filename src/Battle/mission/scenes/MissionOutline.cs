@@ -5,6 +5,12 @@ namespace Kestrova;
 /// What a mission's plan tells a player who hasn't flown it yet: sentences on what wins and loses it, and its length.
 public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
 {
+    /// What else must be done, and how often.
+    public (string Text, string Count)[] MoreGoals { get; private init; } = [];
+
+    /// The defeat that the list of a flight's goals leaves to its clock; empty without one.
+    public string TimeLimit { get; private init; } = "";
+
     /// Seconds that the last wave usually lasts.
     const float LastFight = 50;
 
@@ -31,12 +37,17 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         var isHeld = goal.When == WinCondition.TimeExpired;
         var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves).Select(wave => wave.At);
         var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastFight;
-        var defeats = plan.Lose.Select(rule => rule.Count == 1
-            ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
-            : Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired));
-        return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. defeats.Where(sentence => sentence != "")],
-            (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero));
+        return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. plan.Lose.Select(Defeat).Where(sentence => sentence != "")],
+            (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero))
+        {
+            MoreGoals = [.. plan.Win.Skip(1).Where(rule => rule.Text != "").Select(rule => (rule.Text, Utility.Amount((int)rule.Count)))],
+            TimeLimit = plan.Lose.Where(rule => rule.When == LossCondition.TimeExpired).Select(Defeat).FirstOrDefault(""),
+        };
     }
+
+    static string Defeat(PlannedLoss rule) => rule.Count == 1
+        ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
+        : Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
 
     static string Sentence(string key, string otherwise, PlannedRule rule, bool isTime) =>
         LocalizationPlatform.GetTranslatedText(key, otherwise)

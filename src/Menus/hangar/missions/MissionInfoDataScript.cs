@@ -24,6 +24,8 @@ public sealed class MissionInfoDataScript : Component
     {
         var (facts, outline) = (o.Column(8).Named("Facts"), MissionOutline.Of(mission));
         Line(facts, "objective", Look.Amber, outline.Goal);
+        foreach (var (text, count) in outline.MoreGoals)
+            Line(facts, "objective", Look.Amber, text).Text(count, Font.Value);
         foreach (var defeat in outline.Defeats)
             Line(facts, "warning", Look.Bad, defeat);
         if (!mission.IsOpen())
