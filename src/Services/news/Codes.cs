@@ -2,10 +2,11 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Codes that players type in. The first question takes one of the uses for good: the game may have paid, and its word to us got lost.
+/// Codes that players type in. The first question reserves a use, which stays that installation's: the game may have paid, and its word
+/// to us got lost. What nobody confirms leaves its place to others after a while, or strangers could use up a code by asking.
 static class Codes
 {
-    const int ChecksAMinute = 10;
+    const int ChecksAMinute = 10, SecondsKeptFree = 60 * 60;
 
     sealed record Code(string code, string kind, string gives, int uses, DateTime until);
     sealed record Enclosed(string data);
@@ -68,10 +69,10 @@ static class Codes
     {
         if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)
             return null;
-        var with = new { use = Secret.Key()[..12], code.code, installation, until = new DateTimeOffset(code.until, TimeSpan.Zero).ToUnixTimeSeconds() };
+        var with = new { use = Secret.Key()[..12], code.code, installation, call.Now, until = call.Now + SecondsKeptFree };
         if (call.Db.One<Use>("SELECT id, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", with) is { } own)
             return own;
-        if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code", with) >= code.uses)
+        if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code AND (is_done = 1 OR until > @Now)", with) >= code.uses)
             return null;
         call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", with);
         return new(with.use, 0);
