@@ -145,4 +145,18 @@ public sealed class SaveTests : IDisposable
         Assert.True(PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode));
         Assert.Equal(9, player.Save.m_PlayerEnergyData.Single().m_CurrentEnergylevel);
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_mission_begins_once_whatever_becomes_of_the_save_before_it(bool online)
+    {
+        var (sent, begun) = (new List<Action?>(), 0);
+        PluginKeyMaster.Instance.OnlineMode = online;
+        GameSync.Wanted.Add((_, failed) => sent.Add(failed));
+        var before = new PreMissionProccesses();
+        before.PregamePerparations(() => begun++);
+        before.OnGiftClaimed(new() { pk = "AirStrike" });
+        Assert.Equal((online ? 2 : 0, online ? 0 : 1), (sent.Count, begun));
+        sent.ForEach(failed => failed!());
+        Assert.Equal(1, begun);
+    }
 }

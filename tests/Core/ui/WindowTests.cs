@@ -34,6 +34,7 @@ public class WindowTests
         game.Step();
         var its = panel.Get<Rectangle>()!;
         Assert.Equal((from, to), (its.Corner.X, MathF.Round(its.Corner.X + its.Size.X)));
+        Assert.Equal((left > 0, left > 0 ? left : 88), (iPhoneXHandler.HasNotch, iPhoneXHandler.NotchOffsetX));
     }
 
     [Fact]

@@ -22,9 +22,11 @@ public sealed class CanvasScale : Component
         var (width, height) = ((float)Screen.Width, (float)Screen.Height);
         if (area.Z == width)
             return;
+        var room = width / height * BaseHeight;
+        (iPhoneXHandler.HasNotch, iPhoneXHandler.NotchOffsetX) = (true, room * area.X / width);
         m_VeiwRect.AnchorMin = new(area.X / width, 1 - (area.Y + area.W) / height);
         m_VeiwRect.AnchorMax = new((area.X + area.Z) / width, 1 - area.Y / height);
         if (area.X > WidestCorner)
-            m_VeiwRect.AnchorMax -= new Vector2(Gap / (width / height * BaseHeight), 0);
+            m_VeiwRect.AnchorMax -= new Vector2(Gap / room, 0);
     }
 }

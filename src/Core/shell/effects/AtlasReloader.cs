@@ -1,0 +1,4 @@
+namespace Kestrova;
+
+/// Scenes may carry it. Pictures are loaded again by themselves here.
+public sealed class AtlasReloader : Component;
