@@ -45,15 +45,15 @@ static class Drone
 
     static void Speak(MissionVOScript radio)
     {
-        static RadioLines Lines(string about, string mood, int count = 4, bool isChatter = false) =>
-            new(Resources.Sound($"Sounds/radio_{mood}"), about, count, isChatter);
+        static RadioLines Lines(string about, string mood, int count = 4, float afterSilence = 0) =>
+            new(Resources.Sound($"Sounds/radio_{mood}"), about, count, afterSilence);
         (radio.MissionStartVOSounds, radio.MissionEndSuccessVOSounds) = (Lines("Start", "report"), Lines("Won", "pleased"));
         radio.MissionEndFailMissionVOSounds = Lines("Lost", "grave");
         radio.MissionEndFailRudidDestroyedVOSounds = Lines("DroneLost", "grave");
-        radio.EnemyDeathVOSounds = Lines("Kill", "short", isChatter: true);
+        radio.EnemyDeathVOSounds = Lines("Kill", "short", afterSilence: 25);
         radio.FriendlyKilledByPlayerVOSounds = Lines("OwnKilled", "grave");
-        radio.FriendlyHitByPlayerVOSounds = Lines("OwnHit", "urgent", isChatter: true);
-        radio.RudidHitVOSounds = Lines("Hit", "urgent", isChatter: true);
+        radio.FriendlyHitByPlayerVOSounds = Lines("OwnHit", "urgent", afterSilence: 8);
+        radio.RudidHitVOSounds = Lines("Hit", "urgent", afterSilence: 8);
         (radio.AAShot, radio.ScudShot) = (Lines("Missile", "urgent"), Lines("Rocket", "urgent"));
         (radio.EnemyTank, radio.EnemyHelicopter) = (Lines("Tank", "report", 1), Lines("Helicopter", "report", 1));
         radio.EnemyVIP = Lines("Marshal", "urgent", 1);

@@ -8,7 +8,7 @@ public sealed class RadioTests : IDisposable
     public RadioTests()
     {
         static Sound Line(string name) => new("Radio/" + name, 2);
-        static RadioLines Lines(string name, bool isChatter = false) => new(Line(name), name, IsChatter: isChatter);
+        static RadioLines Lines(string name, float afterSilence = 0) => new(Line(name), name, AfterSilence: afterSilence);
         var camera = new SceneObject("camera");
         camera.Add<Camera>();
         radio = camera.Add<MissionVOScript>(r =>
@@ -16,7 +16,7 @@ public sealed class RadioTests : IDisposable
             (r.MissionStartVOSounds, r.MissionEndSuccessVOSounds, r.MissionEndFailMissionVOSounds) =
                 (Lines("start"), Lines("won"), Lines("lost"));
             (r.FriendlyKilledByPlayerVOSounds, r.RudidHitVOSounds, r.AAShot, r.EnemyTank) =
-                (Lines("own man"), Lines("hit", isChatter: true), Lines("missile"), Lines("tank"));
+                (Lines("own man"), Lines("hit", afterSilence: 8), Lines("missile"), Lines("tank"));
             r.MissionLine = Line("story");
             var fallen = MissionEvent.AllyKilledByEnemy;
             r.m_MissionVOList = [new() { m_AudioClip = Line("ally"), m_MissionEvent = fallen, m_MinTimeToRepeat = 20 }];

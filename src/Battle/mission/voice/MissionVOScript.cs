@@ -6,8 +6,8 @@ public sealed partial class MissionVOScript : Component
     /// Of a hundred kills.
     const int KillsToTell = 61;
 
-    /// Seconds: how long a line can be read, and how long nobody chats after one.
-    const float Reading = 3, Rest = 8;
+    /// Seconds for which a line can be read.
+    const float Reading = 3;
 
     /// The key of a line that is spoken now, and how long it is to be seen.
     public static readonly Signal<string, float> OnSpoken = new();
@@ -24,7 +24,7 @@ public sealed partial class MissionVOScript : Component
     /// The pilot's own people, and those who announce the enemy.
     SoundSource asource = null!, asourceEnemies = null!;
 
-    float restsUntil;
+    float? spokenAt;
 
     protected override void OnCreated()
     {
@@ -42,7 +42,7 @@ public sealed partial class MissionVOScript : Component
     {
         if (sound is null || MyAudioSettings.muteSFX)
             return;
-        restsUntil = Time.Now + Rest;
+        spokenAt = Time.Now;
         voice.Clip = sound;
         voice.Play();
     }
@@ -58,7 +58,7 @@ public sealed partial class MissionVOScript : Component
     /// What happens all the time is told now and then; a warning waits for nobody's rest.
     void SayUnlessSpeaking(RadioLines? lines)
     {
-        if (!asource.IsPlaying && (lines is not { IsChatter: true } || Time.Now >= restsUntil))
+        if (!asource.IsPlaying && (lines is null || spokenAt is null || Time.Now - spokenAt >= lines.AfterSilence))
             Say(asource, lines);
     }
 

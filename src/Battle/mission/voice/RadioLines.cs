@@ -1,7 +1,8 @@
 namespace Kestrova;
 
-/// What the radio says about one thing: any of so many lines, read with the sound of a voice.
-public sealed record RadioLines(Sound? Voice, string About, int Count = 4, bool IsChatter = false)
+/// What the radio says about one thing: any of so many lines, read with the sound of a voice, once nobody has spoken for so many
+/// seconds.
+public sealed record RadioLines(Sound? Voice, string About, int Count = 4, float AfterSilence = 0)
 {
     /// The keys of their texts.
     public IEnumerable<string> All => Enumerable.Range(1, Count).Select(Key);
