@@ -50,6 +50,8 @@ static class FlightsBench
             yield return Least($"enemies in third {i + 1}", report => report.Watch.Thirds[i]);
         yield return new("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]),
             "", Flights * MostOfThem, AtLeast: true);
+        yield return Most("share of stormy music", report => report.Watch.Storm, 1 / 3.0);
+        yield return Least("of it in the last third", report => report.Watch.LateStorm, .5);
         yield return Most("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * Bearable);
         yield return Most("lost of the own side", report => report.Lost);
         yield return Points("points, median", flown);

@@ -65,7 +65,7 @@ public sealed partial class MissionScene
             war.m_ImminentClipVariationList = Resources.Sound("Sounds/battle") is { } battle ? [battle] : [];
             war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } infected ? [infected] : [];
         });
-        managers.Add<MusicMood>();
+        var mood = managers.Add<MusicMood>();
         managers.Add<LastChance>();
         managers.Add<TimeManagerScript>();
         managers.Add<InputManagerScript>();
@@ -85,6 +85,8 @@ public sealed partial class MissionScene
             named[name] = At(where, name, spots);
         plan.Things.ForEach(Put);
         plan.Waves.ForEach(Add);
+        if (largest > 0)
+            (mood.Many, mood.Climax) = (largest, largestWave);
         foreach (var (key, waves) in plan.Extra)
             extra.Planned[key] = At(Where.Named(waves));
         plan.Triggers.ForEach(Add);

@@ -5,10 +5,31 @@ public sealed class MusicMood : Component
 {
     const float Rhythm = 0.5f;
 
-    /// So many are a calm moment, and so many a storm.
-    const float Few = 5, Many = 18;
+    /// A storm is this share of the largest wave, since its first men fall before its last have come, and nearly as many as ever
+    /// lived at once. Of that a quarter is still a calm moment.
+    const float OfWave = .75f, OfMost = .9f, Calm = .25f;
+
+    /// As far as the music goes before the largest wave has come.
+    const float Restraint = .8f;
+
+    /// The largest wave of the mission, and how many they are. A match has none.
+    public List<WaveSpawnInfo> Climax = [];
+    public int Many = 24;
+
+    float most;
+
+    /// 0 for a calm moment, 1 for a storm.
+    public float Tension { get; private set; }
 
     protected override void OnStarted() => Every(Rhythm, nameof(Feel), 0);
 
-    void Feel() => AudioManagerScript.SetBattleTension((StatManagerScript.GetStat("EnemiesRemaining") - Few) / (Many - Few));
+    void Feel()
+    {
+        var living = StatManagerScript.GetStat("EnemiesRemaining");
+        most = MathF.Max(most, living);
+        var storm = MathF.Max(OfWave * Many, OfMost * most);
+        var isHeldBack = Climax.Count > 0 && !Climax.Exists(part => part.HasBegun);
+        Tension = Math.Clamp((living / storm - Calm) / (1 - Calm), 0, isHeldBack ? Restraint : 1);
+        AudioManagerScript.SetBattleTension(Tension);
+    }
 }
