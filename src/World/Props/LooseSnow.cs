@@ -4,7 +4,7 @@ namespace Kestrova.World;
 /// below, and shuts the way.
 public sealed class LooseSnow : Component
 {
-    const float Shakes = 1.2f;
+    const float Shakes = 1.2f, Reading = 4, Pause = 5;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
@@ -15,7 +15,28 @@ public sealed class LooseSnow : Component
     /// Metres around the heap.
     public float Buries = 11;
 
+    /// The key of what the player hears at Advise, as long as there is snow.
+    public string Advice = "";
+
+    Vector3 foot;
+
     SceneObject? cause { get => field.Live(); set; }
+
+    /// It lies on its slope: shots at the way below fly past it.
+    protected override void OnStarted()
+    {
+        var level = Rotation;
+        foot = Position + Owner.Forward * Snow.Length;
+        foot.Y = Game.Current.Drawing.Ground?.SurfaceAt(foot.X, foot.Z) ?? foot.Y;
+        Rotation = Turn.Towards(foot - Position, level);
+        Heap.Rotation = level;
+    }
+
+    [Message] void Advise()
+    {
+        if (!Snow.IsPlaying && !Heap.Active)
+            MessageManagerScript.HUDMessageEvent([Advice], Reading, false, Pause);
+    }
 
     [Message] void OnTriggerEnter(Contact contact)
     {
@@ -37,7 +58,6 @@ public sealed class LooseSnow : Component
 
     void Settle()
     {
-        var foot = Position + Owner.Forward * Snow.Length;
         if (Game.Current.Drawing.Ground is { } ground)
         {
             Heap.Position = ground.On(foot.X, foot.Z);

@@ -28,7 +28,7 @@ static class PropTemplates
     static readonly Template snow = new("Things/LooseSnow", slope =>
     {
         (slope.Tag, slope.Layer) = ("AITrigger", Layers.Number("TriggerProj"));   // shots fly through it
-        slope.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (new(36, 24, 36), new(0, 0, 14), true));
+        slope.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (new(22, 8, 25), new(0, 2, 12.5f), true));
         var falling = slope.Add<Avalanche>(fall =>
             (fall.Waits, fall.Length, fall.Width, fall.Seed) = (true, 42, 9, Game.Current.Random.Next()));
         var heap = slope.Child("Heap", build: o =>

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Kestrova;
+using Kestrova.World;
+
+namespace World.Tests;
+
+public sealed class LooseSnowTests
+{
+    static readonly Vector2 gate = new(64, -41), gully = new(57, -64);
+
+    [Fact]
+    public void Shots_at_the_road_fly_past_it_from_all_sides_and_those_at_its_slope_meet_it()
+    {
+        using var game = new Game();
+        Rooms.Open();
+        game.Scenes.Sources.Add(MissionScene.Find);
+        MissionStart.Play("Challenge_T1_C6");
+        game.Run(0.5f);
+        var drone = PlayerRudidControllerScript.Instance!;
+        var eye = drone.m_CameraRef!.Position - drone.m_CameraTargetRef!.Position;
+        for (var side = 0; side < 360; side += 30)
+        {
+            var from = Vector3.Transform(eye, Turn.Yaw(side));
+            Assert.False(Meets(gate, from));
+            Assert.True(Meets(gully, from));
+        }
+    }
+
+    static bool Meets(Vector2 aim, Vector3 from)
+    {
+        var (snow, place) = (Scene.Get<LooseSnow>()!, Game.Current.Drawing.Ground!.On(aim.X, aim.Y));
+        var box = snow.Get<BoxCollider>()!;
+        return Enumerable.Range(0, 60).Any(metres =>
+        {
+            var away = Vector3.Abs(snow.Owner.ToLocal(place + Vector3.Normalize(from) * metres) - box.Centre) - box.Size / 2;
+            return MathF.Max(away.X, MathF.Max(away.Y, away.Z)) < 0;
+        });
+    }
+}
