@@ -24,6 +24,24 @@ public class GalleryTests
     }
 
     [Fact]
+    public void A_pack_of_a_currency_without_a_tab_is_asked_about_before_gold_is_spent()
+    {
+        Rooms.Open();
+        using var game = new Game();
+        var wanted = new List<string>();
+        MessageManagerScript.IAPTransactionEventList.Add(wanted.Add);
+        Scene.Load("Gallery/tech-currency");
+        game.Run(1);
+        game.Click("Buy_Spare recorders");
+        game.Run(1);
+        Assert.Empty(wanted);
+        game.Press(Key.Enter);
+        game.Run(1);
+        Assert.Equal(["Spare recorders"], wanted);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void The_battlefield_never_runs_out_of_soldiers()
     {
         Rooms.Open();
