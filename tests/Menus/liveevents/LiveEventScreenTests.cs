@@ -75,6 +75,30 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// Each week has three of the twelve events.
+    [Theory, InlineData(5), InlineData(12), InlineData(19), InlineData(26)]
+    public void All_words_have_room_in_all_languages(int day)
+    {
+        Open(day);
+        Enter();
+        var cut = new List<string>();
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            game.Run(0.3f);
+            cut.AddRange(Unreadable.Words);
+            for (var card = 0; card < 3; card++)
+            {
+                Scene.GetAll<Button>().Where(button => button.Owner.Name == "Info").ElementAt(card).Clicked!();
+                game.Run(0.5f);
+                Assert.Equal("StoryPopUp_UGUI", Popup);
+                cut.AddRange(Unreadable.Words);
+                Press(Key.Escape);
+            }
+        }
+        Assert.Empty(cut.Distinct());
+    }
+
     [Fact]
     public void The_entry_is_taken_once_and_only_when_the_services_know_of_it()
     {
