@@ -102,6 +102,29 @@ public sealed class AccountTests : Machines
     }
 
     [Fact]
+    public void Who_has_not_chosen_yet_sees_in_the_settings_that_nothing_is_saved_and_can_choose_there()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        Earn(100);
+        Play("laptop");
+        SignIn(LogIn());
+        game.Press(Key.Escape);
+        game.Run(1);
+        OpenOptions();
+        static bool IsUnsaved() => Scene.GetAll<Text>().Any(text => text.Value == "Label_FailedSyncTitle");
+        Assert.True(IsUnsaved());
+        game.Click("Zuvez account");
+        game.Run(1);
+        Assert.Equal(Comparison, Popup);
+        game.Press(Key.Left);
+        game.Press(Key.Enter);
+        game.Run(5);
+        Assert.False(IsUnsaved());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void All_progress_is_deleted_there_too_also_when_the_login_has_ended()
     {
         Play("desk");

@@ -79,9 +79,6 @@ partial class D_Panel_Options
 
     void Refresh()
     {
-        signIn.Active = CloudSave.IsSignedOut;
-        account.Value = !PersistentDataManager.PlayerConnectedToFacebook() ? "Label_Account_Connect"
-            : PersistentDataManager.playerData!.facebookName is { Length: > 0 } name ? name : "Label_Account_Connected";
         (music.IsOn, sound.IsOn) = (!MyAudioSettings.muteMusic, !MyAudioSettings.muteSFX);
         challenges.IsOn = KeepsChallenges;
     }

@@ -19,11 +19,19 @@ public sealed partial class D_Panel_Options : Q_Panel
     {
         if (PersistentDataManager.PlayerConnectedToFacebook())
             RUDID_PanelManager.ActivatePopUp(AccountOptions.Name);
+        else if (CloudSave.Instance?.Difference is { } difference)
+            ProgressComparison.Open(difference);
         else
             RUDID_PanelManager.CheckPing(AccountPopup.Connect);
     }
 
-    protected override void OnFrame() => signIn.Active = CloudSave.IsSignedOut || AccountConnection.HasEnded;
+    protected override void OnFrame()
+    {
+        signIn.Active = CloudSave.IsSignedOut || AccountConnection.HasEnded;
+        account.Value = CloudSave.Instance?.Difference != null ? "Label_FailedSyncTitle"   // nothing is, until he has chosen
+            : !PersistentDataManager.PlayerConnectedToFacebook() ? "Label_Account_Connect"
+            : PersistentDataManager.playerData!.facebookName is { Length: > 0 } name ? name : "Label_Account_Connected";
+    }
 
     void ToggleMusic()
     {
