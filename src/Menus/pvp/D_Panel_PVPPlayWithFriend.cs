@@ -60,18 +60,4 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
         else
             Refuse();
     }
-
-    /// Whoever has opened a room has taken a seat in it.
-    public override bool GoBack()
-    {
-        if (roomCodeText == "" || MatchEntry.Price(Mode) is null)
-            return false;
-        MatchEntry.AskToLose(Mode, () =>
-        {
-            var (type, value) = MatchEntry.Cost(Mode);
-            PersistentDataManager.TryPurchase(type, value, "", "", 0);
-            RUDID_PanelManager.PreviousState();
-        });
-        return true;
-    }
 }

@@ -34,6 +34,11 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.F);
         Press(ada, Key.Enter);
         Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
+        Press(ada, Key.Escape);   // nobody has taken a seat yet
+        Assert.Equal((eScreen.Home, Tickets, null), (Shown, Owned, Popup));
+        Press(ada, Key.F);
+        Press(ada, Key.Enter);
+        Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "another code");
         var code = PhotonConnectionHandler.Instance!.RoomCode;
         Press(ada, Key.Enter);
         Until(ada, () => Says("1 of 5"), "her room");
