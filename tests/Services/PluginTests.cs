@@ -94,26 +94,16 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task A_code_gives_no_more_often_than_it_may_and_who_only_asks_takes_it_from_nobody()
     {
-        var (shipped, own) = (Path.Combine(AppContext.BaseDirectory, "data"), Directory.CreateTempSubdirectory("data"));
-        foreach (var file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(own.FullName, Path.GetRelativePath(shipped, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-        File.WriteAllText(Path.Combine(own.FullName, "services/codes.json"), """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
-        using (var few = new LocalServices(with: options => options with { Data = own.FullName }))
-        {
-            async Task<string> Ask(string device, string? type) => plugins.Decipher(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
-                JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());
-            async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
-            var (third, fourth) = (new string('0', 32), new string('1', 32));
-            Assert.Equal((true, true, false, true), (await Gives(Device), await Gives(Other), await Gives(third), await Gives(Device)));
-            await Ask(Device, null);
-            few.Clock.Move(TimeSpan.FromHours(2));
-            Assert.Equal((false, true, false, true), (await Gives(Device), await Gives(third), await Gives(fourth), await Gives(Other)));
-        }
-        own.Delete(recursive: true);
+        using var own = new OwnData("services/codes.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
+        using var few = new LocalServices(with: options => options with { Data = own.Folder });
+        async Task<string> Ask(string device, string? type) => plugins.Decipher(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
+            JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());
+        async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
+        var (third, fourth) = (new string('0', 32), new string('1', 32));
+        Assert.Equal((true, true, false, true), (await Gives(Device), await Gives(Other), await Gives(third), await Gives(Device)));
+        await Ask(Device, null);
+        few.Clock.Move(TimeSpan.FromHours(2));
+        Assert.Equal((false, true, false, true), (await Gives(Device), await Gives(third), await Gives(fourth), await Gives(Other)));
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class RewardCodeTests : IDisposable
     [Fact]
     public void A_code_pays_once_also_when_the_game_ends_in_between()
     {
-        using var services = new LocalServices();
+        using var own = new OwnData("services/codes.json", """[{"code":"SPRING","kind":"reward","gives":"2;2|0|25","uses":1,"until":"2036-12-31"}]""");
+        using var services = new LocalServices(with: options => options with { Data = own.Folder });
         OnlineServices.Use(services.Url);
         Assert.Equal(("2;2|0|25", false, true), (Redeem("SPRING").DeveloperData, Redeem("SPRING").IsError, Redeem("SPRING").DidSendAckToServer));
         reader.Start();
