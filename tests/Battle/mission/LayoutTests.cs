@@ -110,6 +110,11 @@ public sealed class LayoutTests : IDisposable
     [InlineData("""{ "D": [{ "N": "Gate" }], "PN": [{ "PB": [{}], "PN": [[{}, 9]] }] }""")]
     [InlineData("""{ "D": [{ "N": "Gate" }], "SPR": [{ "TR": {}, "ASP": { "W": [3] } }] }""")]
     [InlineData("""{ "D": [{ "N": "Gate" }], "TGS": [{ "TG": { "TL": 1 } }] }""")]
+    [InlineData("""{ "D": [{ "N": "Gate" }, { "L": -1 }] }""")]
+    [InlineData("""{ "D": [{ "N": "Gate" }, { "L": 32 }] }""")]
+    [InlineData("""{ "D": [{ "N": "Gate" }, { "P": [0, 1e30, 0] }] }""")]
+    [InlineData("""{ "D": [{ "N": "Gate" }, { "S": ["NaN", 1, 1] }] }""")]
+    [InlineData("""{ "D": [{ "N": "Gate" }, { "R": [0, 0, 0, 0] }] }""")]
     public void A_fault_ends_a_layout_and_leaves_what_was_built(string side)
     {
         Load($$"""{ "ALL": {{side}}, "MM": { "RW": [["EnemiesKilled", 3]] } }""");

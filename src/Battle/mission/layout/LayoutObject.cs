@@ -26,7 +26,8 @@ static class LayoutObject
     {
         made.Name = record.Text("N") ?? made.Name;
         made.Tag = record.Text("T") ?? made.Tag;
-        made.Layer = record.Whole("L", 0);
+        made.Layer = record.Whole("L", 0) is >= 0 and < Layers.Count and var layer ? layer
+            : throw new InvalidDataException($"there is no layer {record.Text("L")}");
         made.LocalPosition = holder.ToLocal(record.TryGetProperty("P", out var place) ? place.Vector() : default);
         made.LocalRotation = Quaternion.Inverse(holder.Rotation)
             * (record.TryGetProperty("R", out var turn) ? turn.Rotation() : Quaternion.Identity);

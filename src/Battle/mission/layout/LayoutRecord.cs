@@ -6,6 +6,9 @@ namespace Kestrova;
 /// Reads records of layout files. Numbers may be written as texts there, and only 1 is yes.
 static class LayoutRecord
 {
+    /// Metres. Physics has no place for what is further away.
+    const float Farthest = 100_000;
+
     public static string? Text(this JsonElement record, string key) => record.TryGetProperty(key, out var value) ? value.AsText() : null;
 
     public static string AsText(this JsonElement value) => value.ValueKind switch
@@ -45,11 +48,14 @@ static class LayoutRecord
         value.ValueKind == JsonValueKind.Object ? value : throw new InvalidDataException($"{value.GetRawText()} should be a record");
 
     public static Vector3 Vector(this JsonElement value) =>
-        value.Items() is [var x, var y, var z] ? new(x.AsNumber(), y.AsNumber(), z.AsNumber()) : default;
+        value.Items() is not [var x, var y, var z] ? default
+        : new Vector3(x.AsNumber(), y.AsNumber(), z.AsNumber()) is var vector && vector.Length() < Farthest ? vector
+        : throw new InvalidDataException($"{value.GetRawText()} is out of this world");
 
-    public static Quaternion Rotation(this JsonElement value) => value.Items() is [var x, var y, var z, var w]
-        ? new(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber())
-        : Quaternion.Identity;
+    public static Quaternion Rotation(this JsonElement value) =>
+        value.Items() is not [var x, var y, var z, var w] ? Quaternion.Identity
+        : new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber()) is var turn && turn.Length() is > 0 and < Farthest ? turn
+        : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
 
     /// Red, green and blue; how much shows through has no meaning for what stands on the ground.
     public static Vector3 Colour(this JsonElement value) =>
