@@ -109,12 +109,12 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task Lines_of_the_ticker_reach_others_without_bad_words()
     {
-        var entries = new[] { "Vela took first place", "what a bitch of a mission" }.Select(data => JsonSerializer.Serialize(new { timeStamp = "1798315200000", data }));
+        var entries = new[] { "Vela \u202Etook first\n place", "what a bitch of a mission" }.Select(data => JsonSerializer.Serialize(new { timeStamp = "1798315200000", data }));
         var post = Wrapping.Letters(Wrapping.Zip(JsonSerializer.SerializeToUtf8Bytes(new { gameId = "kestrova-android", deviceId = Device, data = entries })));
         for (var i = 0; i < 2; i++)
             Assert.Equal("""{"status":"ok"}""", Wrapping.Unzip(await Post("ticker/sendMsg", post)));
         async Task<int> Count(string device, string text) =>
             Wrapping.Unzip(await http.GetStringAsync($"ticker/getMsg?gameId=kestrova-android&deviceId={device}&latest=50")).Split(text).Length - 1;
-        Assert.Equal((1, 0, 0), (await Count(Other, "Vela"), await Count(Device, "Vela"), await Count(Other, "mission")));
+        Assert.Equal((1, 0, 0), (await Count(Other, "Vela took first place"), await Count(Device, "Vela"), await Count(Other, "mission")));
     }
 }

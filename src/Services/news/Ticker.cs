@@ -40,10 +40,11 @@ static class Ticker
     /// What can't be shown is dropped without a word, or the game would send it again and again.
     static void Keep(Call call, string sender, string text, IReadOnlyCollection<string> bad)
     {
-        if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry
-            || bad.Any(word => entry.data.Contains(word, StringComparison.OrdinalIgnoreCase)))
+        if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry)
             return;
-        var line = new string([.. entry.data.Where(letter => !char.IsControl(letter)).Take(LongestLine)]);
+        var line = Names.Tidy(entry.data, LongestLine);
+        if (bad.Any(word => line.Contains(word, StringComparison.OrdinalIgnoreCase)))
+            return;
         call.Db.Do("INSERT INTO ticker (id, sender, data, made) VALUES (@id, @sender, @data, @Now) ON CONFLICT DO NOTHING",
             new { id = Secret.Digest(sender + text)[..32], sender, data = Data(entry.timeStamp ?? $"{call.Now}000", line), call.Now });
     }

@@ -2,13 +2,14 @@ using System.Text;
 
 namespace Services;
 
-/// Names as others read them, among lines of their own.
+/// Names and short lines as others read them, among lines of their own.
 static class Names
 {
     const int Longest = 30;
 
     /// Without what breaks the line or turns its direction.
-    public static string Tidy(string name) => string.Concat(name.EnumerateRunes().Where(sign => !Disturbs(sign)).Take(Longest));
+    public static string Tidy(string name, int longest = Longest) =>
+        string.Concat(name.EnumerateRunes().Where(sign => !Disturbs(sign)).Take(longest));
 
     static bool Disturbs(Rune sign) => Rune.IsControl(sign)
         || sign.Value is 0x2028 or 0x2029 or 0x61C or 0x200E or 0x200F or (>= 0x202A and <= 0x202E) or (>= 0x2066 and <= 0x2069);
