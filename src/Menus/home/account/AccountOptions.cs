@@ -9,7 +9,7 @@ public sealed class AccountOptions : PopUpBase
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<AccountOptions>();
-        var panel = o.Popup(FacebookManager.Account?.Name ?? "Label_Cloud_Save");
+        var panel = o.Popup(FacebookManager.Account?.Name ?? "Label_Cloud_Save", 1080);
         panel.Paragraph("Label_SyncOrLogoutDesc", Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_Close", key: Key.Escape).Clicked = () => it.OnExit();

@@ -26,7 +26,7 @@ public sealed class AccountPopup : PopUpBase
     static void Build(SceneObject o, Ask ask)
     {
         var it = o.Add<AccountPopup>(p => p.ask = ask);
-        var panel = o.Popup(ask.Title);
+        var panel = o.Popup(ask.Title, ask.MayBeNew ? 1080 : 720);
         panel.Paragraph(ask.Note, Look.Text2);
         it.name = panel.Input("Name", "Label_AccountName");
         it.password = panel.Input("Password", "Label_Password");
