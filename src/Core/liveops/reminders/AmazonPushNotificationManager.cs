@@ -48,14 +48,14 @@ public sealed class AmazonPushNotificationManager : Component
 
     static string Fact(string method) => Call<string>(method) ?? Unknown;
 
-    public void RegisterPNRegistrationIdWithServer(string id) => Send("amazonPushRegistrationUrl",
+    public void RegisterPNRegistrationIdWithServer(string id) => Report("amazonPushRegistrationUrl",
         ("app", GetAppVersion()), ("dev", GetDeviceModel()), ("os", GetDeviceAndroidOSVersion()), ("reg", id), ("imi", GetDeviceId()),
         ("manf", GetDeviceManufacturer()), ("sdk", GetDeviceAndroidSDKVersion()), ("lan", GetDeviceLocale()), ("gid", gameId));
 
     public void AcknowledgeOnNotificationOpened(string notificationId) =>
-        Send("amazonPushOpenedUrl", ("imi", GetDeviceId()), ("pid", notificationId), ("flag", "1"), ("gid", gameId));
+        Report("amazonPushOpenedUrl", ("imi", GetDeviceId()), ("pid", notificationId), ("flag", "1"), ("gid", gameId));
 
-    void Send(string setting, params (string Name, string Value)[] values)
+    void Report(string setting, params (string Name, string Value)[] values)
     {
         if (Settings.Text(setting) is { Length: > 0 } address && gameId is not ("" or NoGame))
             StartTask(Ask(Web.Get($"{address}?{string.Join('&', values.Select(value => $"{value.Name}={Uri.EscapeDataString(value.Value)}"))}")));
