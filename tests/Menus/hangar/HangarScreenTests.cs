@@ -38,6 +38,39 @@ public sealed class HangarScreenTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    [Theory]
+    [InlineData("HomeScreen_UGUI", "")]
+    [InlineData("CanvasMenuHanger", "L")]
+    [InlineData("CanvasMenuHanger", "D")]
+    [InlineData("CanvasMenuHanger", "W")]
+    [InlineData("CanvasMenuHanger", "O")]
+    public void An_achievement_covers_nothing_that_can_be_pressed(string screen, string tab)
+    {
+        PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("Masterpiece")!, false));
+        Prefs.Set("GoToScreen", screen);
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        if (Enum.TryParse<Key>(tab, out var key))
+            player.Game.Press(key);
+        var plate = Scene.GetAll<AchievementIndicator>().Single().Owner.FindDeep("Achievement")!;
+        Assert.True(player.Game.RunUntil(() => plate.ActiveInScene, 2));
+        player.Game.Run(1);
+        for (var language = 0; language < 12; language++)
+        {
+            LocalizationPlatform.NextLanguage();
+            player.Game.Step();
+            var covered = Scene.GetAll<Button>().Where(button => button.Owner.ActiveInScene && Place(button.Owner).IntersectsWith(Place(plate)));
+            Assert.Equal([], covered.Select(button => button.Owner.Name));
+        }
+    }
+
+    static SkiaSharp.SKRect Place(SceneObject o)
+    {
+        var place = o.Get<Rectangle>()!;
+        var (from, to) = (place.ToWindow(default), place.ToWindow(place.Size));
+        return new(from.X, from.Y, to.X, to.Y);
+    }
+
     void Do(string steps) => player.Game.Do(steps);
 
     static string Says(string part) =>
