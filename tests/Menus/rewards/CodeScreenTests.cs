@@ -6,8 +6,9 @@ public sealed class CodeScreenTests : IDisposable
     readonly LocalServices services = new();
     LocalServer host = null!;
 
-    /// What a service of the test says of codes. It hears no confirmation.
+    /// What a service of the test says of codes. At first it hears no confirmation.
     string? answer;
+    bool hears;
 
     Game Game => player.Game;
 
@@ -27,7 +28,7 @@ public sealed class CodeScreenTests : IDisposable
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
-        host = new(Game, question => question.Path == "/qr" ? new(answer!) : new("", 503));
+        host = new(Game, question => question.Path == "/qr" ? new(answer!) : new("", hears ? 200 : 503));
         OnlineServices.Use(services.Url);
         new SceneObject("Screens").Add<Q_StateManager>();
     }
@@ -80,6 +81,11 @@ public sealed class CodeScreenTests : IDisposable
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
         Assert.Equal(before + 10, Plates);
+
+        hears = true;
+        PlayerEnergyController.Init();
+        Scene.Load("frontend_F");
+        Assert.True(Game.RunUntil(() => player.Save.UnconfirmedCode == "", 10));
     }
 
     static string Reply(string inside) => CryptoUtil.EncryptData($"{{{inside}}}", Settings.Text("qrCipherKey"), Settings.Text("qrCipherVector"),

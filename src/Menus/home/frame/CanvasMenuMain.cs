@@ -39,6 +39,7 @@ public sealed partial class CanvasMenuMain : Component
     protected override void OnStarted()
     {
         GlobalAchievementManager.Self.CompleteAllRecentlyComplete();
+        D_Panel_PreRegistrationScreen.ConfirmAll();
         After(PrepareMapsAfter, nameof(PrepareMaps));
     }
 

@@ -30,6 +30,12 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     protected override void OnStarted()
     {
         Game.Current.Canvases.Focus(m_inputField);
+        ConfirmAll();
+    }
+
+    /// What the service hasn't heard of yet. It keeps a place for a code that was given only for a while.
+    public static void ConfirmAll()
+    {
         foreach (var code in Unconfirmed)
             Confirm(code);
     }
