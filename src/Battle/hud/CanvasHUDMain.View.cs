@@ -36,7 +36,7 @@ partial class CanvasHUDMain
         it.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
 
         it.words = hud.Box("Words").Fill();
-        var alert = it.words.Glass("Alert", Look.Amber).Top(176).Pad(28, 14);
+        var alert = it.words.Glass("Alert", Look.Amber).Top(AlertTop).Pad(28, 14);
         alert.Get<Plate>()!.IsSolid = false;
         alert.Text("", Font.PanelTitle);
         it.missionAlert = alert.Add<Callout>();

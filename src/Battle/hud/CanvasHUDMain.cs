@@ -5,7 +5,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 {
     public const string Name = "CanvasHUDMain";
 
-    const float Faint = 0.05f, BackKeyRests = 1.5f;
+    const float Faint = 0.05f, BackKeyRests = 1.5f, AlertTop = 176, AboveAlert = 16;
 
     static readonly Lone<CanvasHUDMain> lone = new();
 
@@ -195,8 +195,11 @@ public sealed partial class CanvasHUDMain : Q_Panel
             alert = StartTask(Alert(alertKey, seconds));
     }
 
+    /// Below the orders: a long line would lie over the last of them.
     Steps Alert(string alertKey, float seconds)
     {
+        if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } orders)
+            missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AboveAlert));
         missionAlert.Say(alertKey, Look.Text, seconds);
         yield return Seconds(seconds + 1);
     }
