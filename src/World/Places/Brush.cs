@@ -33,6 +33,16 @@ public static class Brush
     /// With a sharp edge: lines on a street, rugs, rails.
     public static void Mark(this Ground ground, Spot at, uint colour, float cover) => ground.Shade(at, colour, cover, width: .2f, Asphalt);
 
+    /// Painted along a way.
+    public static void Line(this Ground ground, Vector2[] path, float width, uint colour, float cover)
+    {
+        foreach (var (from, to) in path.Zip(path.Skip(1)))
+        {
+            var (middle, way) = ((from + to) / 2, to - from);
+            ground.Mark(new(middle.X, middle.Y, width / 2, way.Length() / 2, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI), colour, cover);
+        }
+    }
+
     /// Ground where grass and weeds have come up.
     public static void Weeds(this Ground ground, Spot at, uint colour, float cover) =>
         ground.Stamp(Kind.Stain, at, colour, cover, default, Grass);

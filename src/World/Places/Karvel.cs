@@ -73,7 +73,7 @@ static class Karvel
         {
             for (var i = 0; i < 30; i++)
                 ground.Weeds(new(Middle + side * (Half + 2) + site.Any(-1, 1), site.Any(-Length, Length), site.Any(1, 2), site.Any(2, 7)), Grass, .8f);
-            ground.Road(Way.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), .4f, 0xb98f34, marks: 0);
+            ground.Line(Way.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), .05f, 0xb98f34, .75f);
         }
         for (var z = 8 - Length; z < Length; z += 16)
             ground.Mark(new(Middle, z, .35f, 4.5f), White, .8f);
