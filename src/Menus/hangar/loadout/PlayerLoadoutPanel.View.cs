@@ -35,7 +35,6 @@ partial class PlayerLoadoutPanel
             it.slots.Add(WeaponSlotButton.Build(row, i));
     });
 
-    void ShowHeading() => playerLoadOut.Value =
-        LocalizationPlatform.GetTranslatedText("Label_PlayerLoadout")
-            .Fill(Utility.ShownName(PersistentDataManager.GetDisplayedName()));
+    void ShowHeading() => playerLoadOut.Value = !PlayerName.IsChosen ? "Label_Weapons"
+        : LocalizationPlatform.GetTranslatedText("Label_PlayerLoadout").Fill(Utility.ShownName(PersistentDataManager.GetDisplayedName()));
 }
