@@ -57,6 +57,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         };
     }
 
-    /// Rules about reaching a place have no text of their own.
-    static string Arrived(string statistic, Rule rule) => $"{StatManagerScript.GetStat(statistic)} / {rule.m_Threshold}";
+    /// Rules about reaching a place have no text of their own. The last ones may come together.
+    static string Arrived(string statistic, Rule rule) =>
+        $"{Math.Min(StatManagerScript.GetStat(statistic), rule.m_Threshold)} / {rule.m_Threshold}";
 }
