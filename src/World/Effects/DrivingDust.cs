@@ -1,25 +1,13 @@
 namespace Kestrova.World;
 
 /// What wheels and tracks throw up behind a vehicle, the more the faster it drives.
-public sealed class DrivingDust : Effect
+public sealed class DrivingDust() : SpeedEffect(fullSpeed: 8, reaction: .1f)
 {
-    const float FullSpeed = 8;
-
-    Vector3 last;
-    float speed;
-
     public float Size = 1;
-
-    protected override void OnFrame()
-    {
-        var moved = Vector3.Distance(Position, last) / MathF.Max(Time.Delta, 1e-4f);
-        last = Position;
-        speed += (Math.Clamp(moved / FullSpeed, 0, 1) - speed) * .1f;
-    }
 
     public override void Draw(Particles to, float age)
     {
-        if (speed < .08f)
+        if (Speed < .08f)
             return;
         var chance = new Chance(Seed);
         var back = -Owner.Forward;
@@ -29,9 +17,9 @@ public sealed class DrivingDust : Effect
             var share = (age * .8f + i / (float)count) % 1;
             var aside = chance.Off();
             to.Puff(ref chance,
-                Place + back * (2 + share * 8 * speed) * Size + new Vector3(aside * 1.6f * Size, .3f + share * 1.1f, -aside * Size)
+                Place + back * (2 + share * 8 * Speed) * Size + new Vector3(aside * 1.6f * Size, .3f + share * 1.1f, -aside * Size)
                     + to.Wind * share * .5f,
-                Size * (.5f + share * 1.5f), to.Dust, .40f * speed * MathF.Min(1, share * 5) * (1 - share));
+                Size * (.5f + share * 1.5f), to.Dust, .40f * Speed * MathF.Min(1, share * 5) * (1 - share));
         }
     }
 }

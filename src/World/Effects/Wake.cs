@@ -1,38 +1,26 @@
 namespace Kestrova.World;
 
 /// White water at the bow, two lines of foam that part behind the boat, and what its screw churns up between them.
-public sealed class Wake : Effect
+public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: .05f)
 {
-    const float FullSpeed = 7;
-
     static readonly Vector3 foam = new(.85f, .9f, .92f);
-
-    Vector3 last;
-    float speed;
 
     public float Width = 1.2f, Length = 26;
 
-    protected override void OnFrame()
-    {
-        var moved = Vector3.Distance(Position, last) / MathF.Max(Time.Delta, 1e-4f);
-        last = Position;
-        speed += (Math.Clamp(moved / FullSpeed, 0, 1) - speed) * .05f;
-    }
-
     public override void Draw(Particles to, float age)
     {
-        if (speed < .05f)
+        if (Speed < .05f)
             return;
-        var (back, aside, reach) = (-Owner.Forward, Owner.Right, Length * speed);
+        var (back, aside, reach) = (-Owner.Forward, Owner.Right, Length * Speed);
         foreach (var side in Shapes.Sides.Both)
         {
-            to.Streak(At(-6, side * .2f), At(1, side * 1.8f), .7f, foam, .8f * speed);
+            to.Streak(At(-6, side * .2f), At(1, side * 1.8f), .7f, foam, .8f * Speed);
             Line(0, reach, side * 1.5f, side * 5, .6f, .75f);
         }
         Line(4, reach * .7f, 0, 0, 1.3f, .6f);
         var chance = new Chance(Seed);
         for (var i = to.Some(9); i > 0; i--)
-            to.Puff(ref chance, At(6 + chance.Next() * 5 * speed, chance.Off() * 1.6f), .9f, foam, .7f * speed);
+            to.Puff(ref chance, At(6 + chance.Next() * 5 * Speed, chance.Off() * 1.6f), .9f, foam, .7f * Speed);
 
         Vector3 At(float behind, float beside) => Place + back * behind + aside * beside * Width + new Vector3(0, .15f, 0);
 
@@ -40,7 +28,7 @@ public sealed class Wake : Effect
         void Line(float start, float length, float beside, float opens, float width, float cover)
         {
             for (var part = 0f; part < 1; part += .25f)
-                to.Streak(On(part), On(part + .3f), width * (1 + part * 2), foam, cover * (1 - part) * speed);
+                to.Streak(On(part), On(part + .3f), width * (1 + part * 2), foam, cover * (1 - part) * Speed);
 
             Vector3 On(float share) => At(start + length * share, beside + opens * share);
         }

@@ -1,0 +1,17 @@
+namespace Kestrova.World;
+
+/// What a vehicle leaves behind, the more the faster it goes.
+public abstract class SpeedEffect(float fullSpeed, float reaction) : Effect
+{
+    Vector3 last;
+
+    /// 1 is full speed.
+    protected float Speed { get; private set; }
+
+    protected override void OnFrame()
+    {
+        var moved = Vector3.Distance(Position, last) / MathF.Max(Time.Delta, 1e-4f);
+        last = Position;
+        Speed += (Math.Clamp(moved / fullSpeed, 0, 1) - Speed) * reaction;
+    }
+}
