@@ -83,8 +83,8 @@ public sealed class MissionFileTests : IDisposable
     static void AssertWay(GroupSpawnInfo group, Arrival arrival, List<SceneObject> destinations)
     {
         var starts = arrival.Places(group).Select(point => point.Position).ToArray();
-        Assert.True(starts.Length >= (arrival.Together > 1 ? FewestSides : FewestArrivals));
-        if (arrival.Together == 1)   // squads make room for their next themselves
+        Assert.True(starts.Length >= (arrival.Plan.Together > 1 ? FewestSides : FewestArrivals));
+        if (arrival.Plan.Together == 1)   // squads make room for their next themselves
             Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
 
         var (path, areas) = (new NavPath(), group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.AllAreas);

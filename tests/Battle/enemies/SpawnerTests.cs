@@ -142,7 +142,7 @@ public class SpawnerTests
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
         Spawner(new() { m_GroupSpawnList = [Group(5, Field.Point(0, 0), Field.Point(200, 0), Field.Point(-200, 0))] }, spawner =>
-            spawner.Arrival = new() { Together = 5 });
+            spawner.Arrival = new() { Plan = new() { Together = 5 } });
         flight.Game.Run(5);
         Assert.Equal(5, Field.Enemies.Count);
         Assert.All(Field.Enemies, unit => Assert.InRange(MathF.Abs(unit.Position.X), 190, 210));

@@ -93,8 +93,8 @@ public sealed partial class MissionScene
     {
         var arrival = new Arrival
         {
-            Together = way.Together, Doors = way.Doors, Runs = way.Runs, Near = way.Near, Passes = way.Passes, Presses = way.Presses, Column = way.Column,
-            Guards = way.Guards, Rams = way.Rams, Elsewhere = [.. At(way.Else, "Arrival")],
+            Plan = way,
+            Elsewhere = [.. At(way.Else, "Arrival")],
             Ends = way.Each ? [.. At(way.To, "Destination")] : [],
         };
         if (way.Carries != "" && Read($"0:{way.Carries}") is { } aboard)
