@@ -1,24 +1,14 @@
 namespace Kestrova;
 
 /// Sends units in waves. They belong to the side on whose layer it stands.
-public sealed partial class AgentWaveSpawner : Component
+public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 {
-    const float TryAgain = 1, Close = 0.2f, SwitchOffNext = 0.1f;
-
-    public bool m_Active = true;
-
-    /// Tells the mission when nobody is left and nobody comes any more.
-    public bool m_SignalWhenExhausted;
-
-    /// So far around a point nobody may stand.
-    public float m_MinimumSpawnProximity = 10;
-    public float m_InitialWaitTimer = 0.25f;
+    const float Close = 0.2f;
 
     /// Where its units go, and where they run in panic.
     public DestinationModifier? destinationModifier, destinationPanicModifier;
 
-    /// They wait until this one has nobody left. Those with a name join them.
-    public List<WaveSpawnerScript?> m_NextWaveSpawnerList = [];
+    /// They join those that wait until this one has nobody left.
     public WaveSpawnerName[] m_NextWaveSpawnerFindByNameList = [];
 
     public WaveSpawnInfo[] m_WaveSpawnList = [];
@@ -31,7 +21,8 @@ public sealed partial class AgentWaveSpawner : Component
     /// For missions, where nobody comes out of nothing.
     public Arrival? Arrival;
 
-    public bool wavesExhausted { get; private set; }
+    protected override IReadOnlyList<WaveSpawnInfo> Waves => m_WaveSpawnList;
+    protected override bool HasUnits => Array.Exists(m_WaveSpawnList, CheckForActiveSpawns);
 
     protected override void OnCreated()
     {
@@ -39,8 +30,6 @@ public sealed partial class AgentWaveSpawner : Component
             Array.ForEach(wave.m_GroupSpawnList, group => group.Prepare());
         ListenToMission();
     }
-
-    protected override void OnEnabled() => After(SwitchOffNext, nameof(DeactivateNextWaveSpawner));
 
     protected override void OnStarted()
     {
@@ -54,32 +43,9 @@ public sealed partial class AgentWaveSpawner : Component
         m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 
-    void DeactivateNextWaveSpawner() => SpawnerChain.SwitchOff(m_NextWaveSpawnerList);
-
-    protected override void OnFrame()
+    protected override void Send(WaveSpawnInfo wave)
     {
-        if (!m_Active || MissionManagerScript.GetMissionState() != MissionState.InProgress)
-            return;
-        m_InitialWaitTimer = MathF.Max(0, m_InitialWaitTimer - Time.Delta);
-        if (m_InitialWaitTimer > 0)
-            return;
-        wavesExhausted = true;
-        foreach (var wave in m_WaveSpawnList)
-            if (wave.m_Active)
-            {
-                wavesExhausted = false;
-                Run(wave);
-            }
-        if (wavesExhausted && !Array.Exists(m_WaveSpawnList, CheckForActiveSpawns))
-            SpawnerChain.HandOver(m_NextWaveSpawnerList, this, ref m_SignalWhenExhausted);
-    }
-
-    void Run(WaveSpawnInfo wave)
-    {
-        wave.m_WaveTimer += Time.Delta;
-        if (wave.m_WaveTimer < wave.m_WaveStartTime)
-            return;
-        (wave.m_WaveTimer, wave.HasBegun) = (wave.m_WaveStartTime, true);
+        wave.HasBegun = true;
         var isPending = false;
         foreach (var group in wave.m_GroupSpawnList)
             isPending |= SpawnNext(wave, group);

@@ -3,8 +3,6 @@ namespace Kestrova;
 /// Spawners wait for the one before them.
 public sealed partial class WaveSpawnerScript
 {
-    public List<WaveSpawnerScript?> m_NextWaveSpawnerList = [];
-
     /// Names below the parent that InitNext gets.
     public List<string>? m_NextWaveSpawnerNameList;
     public List<WaveSpawnerName> m_NextWaveSpawnerFindByNameList = [];

@@ -2,19 +2,8 @@ namespace Kestrova;
 
 public sealed partial class WaveSpawnerScript
 {
-    public sealed class WaveSpawnInfo
+    public sealed class WaveSpawnInfo : Wave
     {
-        public bool m_Active = true;
-
-        /// Seconds of play until its groups come, and until they come again when it loops.
-        public float m_WaveStartTime, m_LoopTime;
-        public bool m_Looping;
-
-        /// Its units must be gone before it comes again.
-        public bool m_WaitToLoop = true;
-        public bool m_WaitingToLoop;
-
-        public float m_WaveTimer;
         public List<GroupSpawnInfo> m_GroupSpawnList = [];
 
         internal bool HasLivingUnits => m_GroupSpawnList.Exists(group => group.HasLivingUnits);

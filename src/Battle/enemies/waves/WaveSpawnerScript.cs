@@ -1,20 +1,12 @@
 namespace Kestrova;
 
 /// Sends units in waves, each to its place, and then hands over to the next spawners of its chain.
-public sealed partial class WaveSpawnerScript : Component
+public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.WaveSpawnInfo>
 {
-    const float TryAgain = 1;
-
-    public bool m_Active = true;
-
-    /// Tells the mission when nobody is left and nobody comes any more. For the last of a chain.
-    public bool m_SignalWhenExhausted;
-
-    /// So far around a place nobody may stand.
-    public float m_MinimumSpawnProximity = 10;
-    public float m_InitialWaitTimer = 0.25f;
-
     public List<WaveSpawnInfo> m_WaveSpawnList = [];
+
+    protected override IReadOnlyList<WaveSpawnInfo> Waves => m_WaveSpawnList;
+    protected override bool HasUnits => m_WaveSpawnList.Exists(wave => wave.HasLivingUnits);
 
     protected override void OnCreated()
     {
@@ -33,34 +25,8 @@ public sealed partial class WaveSpawnerScript : Component
         m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 
-    protected override void OnEnabled() => After(0.1f, nameof(DeactivateNextWaveSpawner));
-
-    void DeactivateNextWaveSpawner() => SpawnerChain.SwitchOff(m_NextWaveSpawnerList);
-
-    protected override void OnFrame()
+    protected override void Send(WaveSpawnInfo wave)
     {
-        if (!m_Active || MissionManagerScript.GetMissionState() != MissionState.InProgress)
-            return;
-        m_InitialWaitTimer = MathF.Max(0, m_InitialWaitTimer - Time.Delta);
-        if (m_InitialWaitTimer > 0)
-            return;
-        var isSpent = true;
-        foreach (var wave in m_WaveSpawnList)
-            if (wave.m_Active)
-            {
-                isSpent = false;
-                Run(wave);
-            }
-        if (isSpent && !m_WaveSpawnList.Exists(wave => wave.HasLivingUnits))
-            SpawnerChain.HandOver(m_NextWaveSpawnerList, this, ref m_SignalWhenExhausted);
-    }
-
-    void Run(WaveSpawnInfo wave)
-    {
-        wave.m_WaveTimer += Time.Delta;
-        if (wave.m_WaveTimer < wave.m_WaveStartTime)
-            return;
-        wave.m_WaveTimer = wave.m_WaveStartTime;
         var isBusy = false;
         foreach (var group in wave.m_GroupSpawnList)
         {

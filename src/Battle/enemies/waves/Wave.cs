@@ -1,0 +1,13 @@
+namespace Kestrova;
+
+/// What all waves of spawners have. Times are in seconds.
+public abstract class Wave
+{
+    public bool m_Active = true;
+    public float m_WaveStartTime, m_WaveTimer;
+
+    /// Comes again so long after it was complete; with m_WaitToLoop not before its units are gone.
+    public bool m_Looping, m_WaitToLoop = true;
+    public float m_LoopTime;
+    public bool m_WaitingToLoop;
+}

@@ -1,0 +1,60 @@
+namespace Kestrova;
+
+/// Starts its waves in time, and hands over to the next spawners of its chain when nobody is left.
+public abstract class WaveSender<TWave> : Component where TWave : Wave
+{
+    protected const float TryAgain = 1;
+    const float SwitchOffNext = 0.1f;
+
+    public bool m_Active = true;
+
+    /// Tells the mission when nobody is left and nobody comes any more. For the last of a chain.
+    public bool m_SignalWhenExhausted;
+
+    /// So far around a point nobody may stand.
+    public float m_MinimumSpawnProximity = 10;
+    public float m_InitialWaitTimer = 0.25f;
+
+    /// They wait until this one has nobody left.
+    public List<WaveSpawnerScript?> m_NextWaveSpawnerList = [];
+
+    public bool wavesExhausted { get; private set; }
+
+    protected abstract IReadOnlyList<TWave> Waves { get; }
+    protected abstract bool HasUnits { get; }
+
+    protected override void OnEnabled() => After(SwitchOffNext, nameof(DeactivateNextWaveSpawner));
+
+    void DeactivateNextWaveSpawner() => SpawnerChain.SwitchOff(m_NextWaveSpawnerList);
+
+    protected override void OnFrame()
+    {
+        if (!m_Active || MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+        m_InitialWaitTimer = MathF.Max(0, m_InitialWaitTimer - Time.Delta);
+        if (m_InitialWaitTimer > 0)
+            return;
+        wavesExhausted = true;
+        var waves = Waves;
+        for (var i = 0; i < waves.Count; i++)
+            if (waves[i] is { m_Active: true } wave)
+            {
+                wavesExhausted = false;
+                Run(wave);
+            }
+        if (wavesExhausted && !HasUnits)
+            SpawnerChain.HandOver(m_NextWaveSpawnerList, this, ref m_SignalWhenExhausted);
+    }
+
+    void Run(TWave wave)
+    {
+        wave.m_WaveTimer += Time.Delta;
+        if (wave.m_WaveTimer < wave.m_WaveStartTime)
+            return;
+        wave.m_WaveTimer = wave.m_WaveStartTime;
+        Send(wave);
+    }
+
+    /// In each frame from its start until it is complete, and while it waits to come again.
+    protected abstract void Send(TWave wave);
+}
