@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// Lets the picture beside it, or the pattern of the model there, run by without end.
-public sealed class UVAnimation : Component
+public sealed class UVAnimation : PatternEffect
 {
     /// Pictures a second.
     public Vector2 uvAnimationRate = Vector2.UnitX;
@@ -10,6 +10,6 @@ public sealed class UVAnimation : Component
     protected override void OnAfterFrame()
     {
         uvOffset += uvAnimationRate * Time.Delta;
-        this.ShiftTexture(uvOffset);
+        Shift(uvOffset);
     }
 }
