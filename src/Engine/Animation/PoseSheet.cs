@@ -15,6 +15,5 @@ public sealed class PoseSheet
             this.clips.Add(clip.Name, clip);
     }
 
-    public IReadOnlyCollection<Clip> Clips => clips.Values;
     public Clip? Find(string name) => clips.GetValueOrDefault(name);
 }

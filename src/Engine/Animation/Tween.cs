@@ -29,9 +29,6 @@ public sealed class Tween : IOperation
         Game.Current.Tweens.Add(this);
     }
 
-    public static Tween Number(Entity target, float from, float to, float length, Action<float> set) =>
-        new(target, length, t => set(from + (to - from) * t));
-
     public static Tween Move(SceneObject target, Vector3 to, float length)
     {
         var from = target.LocalPosition;

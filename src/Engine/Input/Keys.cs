@@ -18,8 +18,6 @@ public static class Keys
 
     /// As Pressed, for the first who asks: one Escape closes one panel.
     public static bool Take(Key key) => Input.TakePress(key);
-
-    public static string Typed => Input.Text;
 }
 
 public static class Pointer

@@ -14,7 +14,7 @@ public sealed class Body : Component
     internal Vector3 before;     // where its middle was before the last step
     internal int wheels;
 
-    float mass = 1, drag;
+    float mass = 1;
     bool isKinematic, usesGravity = true, freezesRotation;
     Vector3 velocity, angularVelocity;
     Vector3? centreOfMass;
@@ -35,9 +35,6 @@ public sealed class Body : Component
 
     public bool UsesGravity { get => usesGravity; set => Change(ref usesGravity, value); }
     public bool FreezesRotation { get => freezesRotation; set => Change(ref freezesRotation, value); }
-
-    /// The share of its speed that it loses in a second.
-    public float Drag { get => drag; set => Change(ref drag, Math.Clamp(value, 0, 1)); }
 
     /// Relative to its object; the middle of its colliders unless set.
     public Vector3 CentreOfMass { get => centreOfMass ?? middle; set => Change(ref centreOfMass, value); }
@@ -143,7 +140,7 @@ public sealed class Body : Component
     {
         rigid!.MotionType = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         rigid.AffectedByGravity = usesGravity;
-        rigid.Damping = (1 - MathF.Pow(1 - drag, Time.PhysicsStep), 0.005f);
+        rigid.Damping = (0, 0.005f);
         rigid.AllowedMotion = MotionAxes.Linear | (freezesRotation ? 0 : MotionAxes.Angular);
         Measure();
     }

@@ -31,8 +31,4 @@ public static class Physics
     /// All that reach into a ball.
     public static Hits Overlap(Vector3 centre, float radius, uint layers = Layers.All) =>
         World.Overlap(new(SolidKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
-
-    /// All that reach into a box of that half size.
-    public static Hits Overlap(Vector3 centre, Vector3 extents, Quaternion rotation, uint layers = Layers.All) =>
-        World.Overlap(new(SolidKind.Box, extents), centre, rotation, layers);
 }

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class CanvasMenuMain : Component
 {
     public const string Name = "CanvasMenuMain";
-    const string Home = "HomeScreen_UGUI", Question = "SimpleYesNoPopup_UGUI";
+    const string Home = "HomeScreen_UGUI";
 
     /// Seconds: first the menu comes in.
     const float PrepareMapsAfter = 0.5f;

@@ -6,8 +6,6 @@ public sealed class RewardPicture(string url)
     /// In memory, where somebody asked for that.
     public Picture? Texture { get; private set; }
 
-    public bool IsDownloaded => HVImageUtil.IsImageDownloaded(url);
-
     public void Download(bool shouldAssign)
     {
         if (url != "")

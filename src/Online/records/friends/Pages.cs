@@ -6,7 +6,6 @@ public sealed class Pages(int size, Action<int, int> ask)
     int start;
 
     public bool IsRunning { get; private set; }
-    public int Size => size;
 
     public void Start()
     {
