@@ -46,11 +46,12 @@ public sealed class MachineRounds : IDisposable
         machine.Run(2);
     }
 
-    public void Run(TimeSpan time)
+    /// A busy machine gets ten times as long for the fewest deeds.
+    public void Run(TimeSpan time, int fewest = 0)
     {
         line.Trouble = Trouble;
         var clock = Stopwatch.StartNew();
-        for (var round = 0; clock.Elapsed < time; round++)
+        for (var round = 0; clock.Elapsed < (Deeds < fewest ? 10 * time : time); round++)
         {
             var machine = machines[chance.Next(2)];
             if (!machine.IsOn)

@@ -76,10 +76,10 @@ public class WiringTests
         var (folder, part) = ($"{game.Folders.Player}/parts", $"{game.Folders.Player}/parts/name.xml");
         bool IsStored(string name)
         {
-            files.instance.SetObject(new LanguageStyle { Name = name }, "whole.xml", typeof(LanguageStyle));
+            files.instance.SetObject(new EventPrize { Name = name }, "whole.xml", typeof(EventPrize));
             new SceneObject("o").Add<ComponentSpliter>(s =>
             {
-                (s.objectType, s.protocol, s.dataPath) = (typeof(LanguageStyle).FullName!, files, "whole.xml");
+                (s.objectType, s.protocol, s.dataPath) = (typeof(EventPrize).FullName!, files, "whole.xml");
                 s.records.Add(new("Name", files, "parts/name.xml"));
                 s.records.Add(new("Unknown", files, "parts/unknown.xml"));
             });

@@ -71,6 +71,7 @@ public sealed class ClanLifeTests : TwoPlayers
 
     void Say(OnlinePlayer player, string what)
     {
+        player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
         Do(player, _ => Assert.True(Clan(player).SendChatMessage(what)));
         player.RunUntil(() => Talk(player).Contains(what));   // the services have it
         Pass(3);
