@@ -69,6 +69,18 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_map_locks_no_chapter_in_which_a_mission_is_won()
+    {
+        HVGameVariable.Instance.IsFTUESKIP = true;
+        foreach (var mission in StaticDataFinder.GetAllMissions())
+            PersistentDataManager.GetOrCreateMissionEventData(mission)!.status = EStoryProgress.Completed;
+        Open("Challenge_T1_C1");
+        player.Game.Press(Key.PageDown);
+        player.Game.Run(1.5f);
+        Assert.Contains("Challenge_T2_", Current);
+    }
+
+    [Fact]
     public void Keys_lead_through_the_open_missions_and_a_locked_chapter_starts_nothing()
     {
         HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at

@@ -13,8 +13,10 @@ public sealed partial class MissionCampaign : Component
     /// None until the player looks at the page.
     GameMode shown = GameMode.None;
 
+    /// Also when the player has flown there from home, before the map could lead him on.
     public static bool IsUnlocked(eCampaignType tier) => PersistentDataManager.allowLockedMissionSelect
-        || PersistentDataManager.playerData!.GetModeSpecificData(GameMode.ChallengMode).MaxTier >= tier;
+        || PersistentDataManager.playerData!.GetModeSpecificData(GameMode.ChallengMode).MaxTier >= tier
+        || StaticDataFinder.GetAllMissions().Exists(mission => mission.eTierNumber == tier && mission.IsWon());
 
     /// The story waits for its first mission.
     public static bool IsStoryLocked => !PersistentDataManager.allowLockedMissionSelect && !PersistentDataManager.AreLessonsSkipped
