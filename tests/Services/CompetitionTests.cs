@@ -22,7 +22,7 @@ public sealed class CompetitionTests : IDisposable
     [Fact]
     public async Task A_flight_stands_on_the_board_at_once_and_is_claimed_after_the_end()
     {
-        services.Clock.Set(new(2027, 1, 6, 12, 0, 0, TimeSpan.Zero));   // a Wednesday
+        services.Clock.Set(new(2027, 1, 6, 3, 0, 0, TimeSpan.Zero));   // three hours before the next event
         using var ada = await Caller.Player(services.Url);
         var leagues = await Running(ada);
         Assert.Equal(["Black Ice", "Night Freight"], leagues.Select(league => league.GetProperty("name").GetString()));
