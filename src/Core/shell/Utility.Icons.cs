@@ -68,7 +68,8 @@ public static partial class Utility
         UnitType.AASite => "aa-gun",
         UnitType.Bunker => "armor",
         UnitType.Building => "home",
-        UnitType.Jeep or UnitType.Truck or UnitType.Camper or UnitType.PlayerVan or UnitType.OilTanker or UnitType.PickUpTruck => "truck",
+        UnitType.Jeep or UnitType.PickUpTruck => "car",
+        UnitType.Truck or UnitType.Camper or UnitType.PlayerVan or UnitType.OilTanker => "truck",
         _ => null,
     };
 
