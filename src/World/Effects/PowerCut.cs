@@ -12,6 +12,9 @@ public sealed class PowerCut : Component
     /// It was out before the mission began.
     public bool IsOut;
 
+    /// The thermal view shows who is there, but not on whose side.
+    public bool HidesMarks;
+
     /// Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.
     static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
     const float Pause = 0.5f, Street = 24;
@@ -29,7 +32,8 @@ public sealed class PowerCut : Component
     void BeDark()
     {
         LoadLightmap.Load(Darkness);
-        MissionManagerScript.Instance?.IsDark = true;
+        if (MissionManagerScript.Instance is { } mission)
+            (mission.IsDark, mission.HasNoMarks) = (true, HidesMarks);
     }
 
     [Message] public void Fail() => StartTask(GoOut());

@@ -202,6 +202,26 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Kills_that_bring_less_than_a_point_add_up()
+    {
+        for (var kills = 0; kills < 6; kills++)
+            MessageManagerScript.IncStatEvent("MissionScoreBase", 0.4f, UniqueUnitType.None);
+        Game.Run(6);
+        Assert.Equal("+2", Words("Points"));
+    }
+
+    [Theory, InlineData(false, false, 0), InlineData(true, false, 1), InlineData(true, true, 0)]
+    public void In_the_dark_only_the_thermal_view_marks_anybody_if_at_all(bool isThermal, bool hasNoMarks, float alpha)
+    {
+        var unit = EnemyAt(640, 300);
+        (MissionManagerScript.Instance!.IsDark, MissionManagerScript.Instance.HasNoMarks) = (true, hasNoMarks);
+        if (isThermal)
+            MessageManagerScript.PlayerToggleFLIREvent();
+        Game.Run(3);
+        Assert.Equal(alpha, Alpha(unit));
+    }
+
+    [Fact]
     public void The_clock_counts_down_to_a_limit_and_warns_once()
     {
         MessageManagerScript.MissionStartEvent();

@@ -115,8 +115,8 @@ public sealed partial class UIUnitIdentScript : Component
     public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
         && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false });
 
-    bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true }
-        && PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.Shows(m_3dUnitRef);
+    bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true } mission
+        && (mission.HasNoMarks || PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.Shows(m_3dUnitRef));
 
     float Visibility()
     {

@@ -13,6 +13,9 @@ public sealed partial class MissionManagerScript
     /// Without light only the thermal view shows who is where.
     public bool IsDark;
 
+    /// In the dark nothing marks anybody, the thermal view neither.
+    public bool HasNoMarks;
+
     static float FlatDistance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
     /// Whether the player can look there.
