@@ -17,7 +17,7 @@ public sealed partial class CanvasHUDNotifications
         if (stat != "MissionScoreBase")
             return;
         var current = PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
-        totalScore += (int)(multiplierScoreCombo * value * (current?.modeData.ScoreMultiplier ?? 1));
+        totalScore += multiplierScoreCombo * value * (current?.modeData.ScoreMultiplier ?? 1);
     }
 
     void OnSetStat(string stat, float value)
@@ -47,8 +47,8 @@ public sealed partial class CanvasHUDNotifications
 
     void ShowScore()
     {
-        textScoreAdd.Owner.Active = totalScore > 0;
-        if (totalScore <= 0 || displayedScore == totalScore)
+        textScoreAdd.Owner.Active = totalScore >= 0.5f;   // many kills of some events bring a point together
+        if (totalScore < 0.5f || displayedScore == totalScore)
             return;
         var before = MathF.Round(displayedScore);
         displayedScore += (totalScore - displayedScore) * Follows;
