@@ -7,8 +7,9 @@ public static class EventFlight
 {
     const string Prefix = "Event_";
 
-    /// His other weapons have it by then.
-    const int Level = 2;
+    /// What a good player has when live events open, and how far he has upgraded it: see --bench campaign.
+    static readonly string[] gear = ["Cannon_K4C3", "Rocket_K4R1", "Missile_K4M1", "Bomb_K4B1"];
+    const int Level = 5;
 
     /// For the mission that is about to begin; nothing happens for one of the campaign.
     public static void Enter(string mission)
@@ -18,9 +19,14 @@ public static class EventFlight
         data["league_id"] = mission;
         data["start_time_timestamp"] = 0L;
         var entered = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);
-        foreach (var weapon in entered.eligibilityData.Weapons)
-            if (PersistentDataManager.UnlockWeapon(weapon.pk, false, false))
-                PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
+        if (PersistentDataManager.GetSelectedRudid() is { } own)
+            PersistentDataManager.UpgradeRudidStatsToLevel(own, Level);
+        foreach (var weapon in gear.Select(name => StaticDataFinder.GetWeapon(name)!).Concat(entered.eligibilityData.Weapons))
+        {
+            PersistentDataManager.UnlockWeapon(weapon.pk, false, false);
+            PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
+        }
+        Career.Arm();
         if (entered.eligibilityData.Drone is { } drone && PersistentDataManager.UnlockRudid(drone.pk, false, false))
             PersistentDataManager.SetDefaultLoadout(drone);
         HV_AsyncController.EventManager.currentEvent = entered;

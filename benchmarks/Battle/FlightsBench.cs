@@ -12,6 +12,10 @@ static class FlightsBench
     /// What a good player and one who is half as good should win.
     const double MostOfThem = .8, MoreThanHalf = .6;
 
+    /// Where a good player should stand on an event's board, also where all flights add up, and one who is half as good at best;
+    /// in percent from the top.
+    const double AmongTheBest = 15, AmongWhoFlyOften = 25, MiddleOfTheBoard = 30;
+
     /// Missions with commas between them; all of them when none is named.
     public static IEnumerable<Measure> Run(string? missions, int seed)
     {
@@ -56,6 +60,11 @@ static class FlightsBench
         yield return Most("lost of the own side", report => report.Lost);
         yield return Points("points, median", flown);
         yield return Points("points of the half as good, median", weaker);
+        if (EventBoard.Of(mission) is { } board)
+        {
+            yield return new("place on the board", board.Place([.. flown.Select(report => report.Score)]), "%", board.Adds ? AmongWhoFlyOften : AmongTheBest);
+            yield return new("place of the half as good", board.Place([.. weaker.Select(report => report.Score)]), "%", MiddleOfTheBoard, AtLeast: true);
+        }
         foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
             yield return Least($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 

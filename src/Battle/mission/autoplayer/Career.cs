@@ -16,6 +16,12 @@ public static class Career
                 break;
             take();
         }
+        Arm();
+    }
+
+    /// His drone with the best that he has.
+    public static void Arm()
+    {
         var mode = PersistentDataManager.gameMode;
         if (mode == GameMode.LEMode)
             PersistentDataManager.gameMode = GameMode.ChallengMode;   // an event is flown with a copy of his drone

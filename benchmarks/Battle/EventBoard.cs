@@ -1,0 +1,36 @@
+using Services;
+
+namespace Kestrova.Benchmarks.Battle;
+
+/// The board on which the flights of a live event count, as the services' own pilots leave it behind.
+sealed class EventBoard
+{
+    /// What a player comes to before he has had enough; more where all flights add up.
+    const int Flights = 3, FlightsThatAdd = 6;
+
+    readonly League league;
+    readonly double[] pilots;
+
+    EventBoard(League league, PilotScores scores) =>
+        (this.league, pilots) = (league, [.. scores.Standings(league, league.End).Select(standing => standing.Score)]);
+
+    public bool Adds => league.Adds;
+
+    /// None for a mission of the campaign.
+    public static EventBoard? Of(string mission)
+    {
+        var world = new global::Services.World(Path.Combine(AppContext.BaseDirectory, "data"));
+        return world.Calendar.Coming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
+            .Where(league => !league.IsSeason && $"{league.Template["config"]![2]!["config_data"]![0]!["modeData"]!["location"]}" == mission)
+            .Select(league => new EventBoard(league, new(world))).FirstOrDefault();
+    }
+
+    /// In percent from the top, for the middle of all who fly so.
+    public double Place(int[] points)
+    {
+        var count = Adds ? FlightsThatAdd : Flights;
+        var totals = points.Select((_, first) => Enumerable.Range(first, count).Select(i => points[i % points.Length]))
+            .Select(flown => Adds ? flown.Sum() : flown.Max()).Order().ToArray();
+        return 100.0 * (1 + pilots.Count(score => score > totals[totals.Length / 2])) / (1 + pilots.Length);
+    }
+}
