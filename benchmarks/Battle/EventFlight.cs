@@ -9,6 +9,7 @@ public static class EventFlight
 
     /// What a good player has when live events open, and how far he has upgraded it: see --bench campaign.
     static readonly string[] gear = ["Cannon_K4C3", "Rocket_K4R1", "Missile_K4M1", "Bomb_K4B1"];
+    const string Drone = "DZ2";
     const int Level = 5;
 
     /// For the mission that is about to begin; nothing happens for one of the campaign.
@@ -19,8 +20,9 @@ public static class EventFlight
         data["league_id"] = mission;
         data["start_time_timestamp"] = 0L;
         var entered = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);
-        if (PersistentDataManager.GetSelectedRudid() is { } own)
-            PersistentDataManager.UpgradeRudidStatsToLevel(own, Level);
+        PersistentDataManager.UnlockRudid(Drone, false, false);
+        PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid(Drone)!, Level);
+        Select(Drone);
         foreach (var weapon in gear.Select(name => StaticDataFinder.GetWeapon(name)!).Concat(entered.eligibilityData.Weapons))
         {
             PersistentDataManager.UnlockWeapon(weapon.pk, false, false);
@@ -31,5 +33,14 @@ public static class EventFlight
             PersistentDataManager.SetDefaultLoadout(drone);
         HV_AsyncController.EventManager.currentEvent = entered;
         EventMission.Enter(entered);
+    }
+
+    /// In an event the selected one is a copy of it.
+    static void Select(string drone)
+    {
+        var mode = PersistentDataManager.gameMode;
+        PersistentDataManager.gameMode = GameMode.ChallengMode;
+        PersistentDataManager.SetCurrentRudid(drone);
+        PersistentDataManager.gameMode = mode;
     }
 }
