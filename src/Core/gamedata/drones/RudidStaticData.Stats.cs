@@ -46,18 +46,9 @@ public sealed partial class RudidStaticData
     public PurchaseCost? GetRudidStatUpgradeCost(ERudidStatType statType, int level) =>
         statType == ERudidStatType.WeaponSlots ? GetRudidLoadoutUpgradeCost(level) : null;
 
-    public PurchaseCost LoadOutFullUpgradeCost()
-    {
-        var cost = new PurchaseCost();
-        var owned = PersistentDataManager.GetRudidStatUpgradeLevel(pk, ERudidStatType.WeaponSlots);
-        for (var level = owned + 1; level <= GetMaxLoadoutLevel(); level++)
-            cost.AddPurchaseCost(GetRudidLoadoutUpgradeCost(level));
-        return cost;
-    }
-
     public override PurchaseCost FullUpgradeCost()
     {
-        var cost = LoadOutFullUpgradeCost();
+        var cost = this.LoadOutFullUpgradeCost();
         cost.AddPurchaseCost(base.FullUpgradeCost());
         return cost;
     }

@@ -62,6 +62,6 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public float GetRudidNextRating() => NextRating;
     public bool isRudidHasThisRating(float rating) => rating <= MaxRating;
 
-    public bool ISRudidLevelLock() => IsLevelLocked;
-    public bool ISRudidTireLock() => IsTierLocked;
+    public bool ISRudidLevelLock() => this.IsLevelLocked;
+    public bool ISRudidTireLock() => this.IsTierLocked;
 }

@@ -59,6 +59,6 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
 
     public bool IsKillShotEnabled() => attributesList.ElementAtOrDefault(2)?.spriteName.Contains("killshot") == true;
 
-    public bool ISWeaponLevelLock() => IsLevelLocked;
-    public bool ISWeaponTireLock() => IsTierLocked;
+    public bool ISWeaponLevelLock() => this.IsLevelLocked;
+    public bool ISWeaponTireLock() => this.IsTierLocked;
 }

@@ -1,0 +1,49 @@
+namespace Kestrova;
+
+/// What a drone or weapon of the shop is to this player.
+public static class GearOfPlayer
+{
+    /// Beyond this a rounded price wouldn't be a number any more.
+    const int Dearest = 2_000_000_000;
+
+    extension(GearStaticData gear)
+    {
+        public bool IsLevelLocked => gear is { paramConfig: not null, L_Unlock: > 0 } && gear.MissingLevels > 0;
+        public bool IsTierLocked => gear is { paramConfig: not null, T_Unlock: > 0 } && PersistentDataManager.MaxStoryTier < gear.T_Unlock;
+
+        /// Early buyers pay more.
+        public bool IsGrindCurrenyLock() => gear.IsLevelLocked || gear.IsTierLocked;
+
+        float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(gear.T_Unlock, PersistentDataManager.MaxStoryTier);
+        int MissingLevels => gear.L_Unlock - PersistentDataManager.GetPlayerLevel();
+
+        /// The price with what an early buyer pays on top, in the second currency.
+        public PurchaseCost GetLockPrice()
+        {
+            var amount = gear.price.getSecondaryCurrencyValue;
+            var percent = gear.IsTierLocked ? gear.TierPremium
+                : gear.IsLevelLocked ? HVGameVariable.Instance.PlayerLevelWiseImportPremium * gear.MissingLevels
+                : 0;
+            if (gear.IsGrindCurrenyLock())
+                amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(percent / 100 * amount), Dearest));
+            var cost = new PurchaseCost();
+            cost.SetCurrency(gear.price.GetCurrencyType(0), gear.price.getPrimaryCurrencyValue.ToString());
+            cost.SetCurrency(gear.price.GetCurrencyType(1), amount.ToString());
+            return cost;
+        }
+
+        public string GetPremimumPercent() => gear.IsTierLocked ? $"{gear.TierPremium}%" : gear.IsLevelLocked ? $"{gear.MissingLevels}%" : "";
+    }
+
+    extension(RudidStaticData drone)
+    {
+        public PurchaseCost LoadOutFullUpgradeCost()
+        {
+            var cost = new PurchaseCost();
+            var owned = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, ERudidStatType.WeaponSlots);
+            for (var level = owned + 1; level <= drone.GetMaxLoadoutLevel(); level++)
+                cost.AddPurchaseCost(drone.GetRudidLoadoutUpgradeCost(level));
+            return cost;
+        }
+    }
+}
