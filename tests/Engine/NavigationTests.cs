@@ -39,6 +39,17 @@ public class NavigationTests
     }
 
     [Fact]
+    public void Who_stands_beside_something_new_makes_room_wherever_he_is()
+    {
+        using var game = OnPlain();
+        var walkers = Enumerable.Range(-20, 40).Select(i => Walker(new(i * 2, 0, i * .5f + .01f))).ToList();
+        game.Run(1);
+        walkers.ForEach(walker => Block(walker.Position + new Vector3(0, 1, -.8f), new(1, 2, 1)));
+        game.Run(2);
+        Assert.All(walkers, walker => Assert.True(Navigation.Nearest(walker.Position, .4f, out _), $"{walker.Position}"));
+    }
+
+    [Fact]
     public void A_gate_that_shuts_holds_a_walker_until_it_opens()
     {
         using var game = OnPlain();

@@ -3,6 +3,9 @@ namespace Engine;
 /// Moves all agents of a game, so that they don't walk through each other.
 sealed partial class Crowd(NavigationWorld world)
 {
+    /// Metres: something at the edge of a place takes room away beyond it.
+    const float Beside = 1;
+
     readonly List<NavAgent> agents = [];
     readonly CrowdGrid grid = new();
     Walker[] walkers = new Walker[64];
@@ -22,7 +25,7 @@ sealed partial class Crowd(NavigationWorld world)
         {
             agent.isStale |= place is not { } changed || agent.path.Status != PathStatus.Complete
                 || agent.Passes(changed);
-            if (agent.Radius <= 1 && place?.Contains(agent.Position) == true)   // vehicles can't
+            if (agent.Radius <= 1 && place?.Grown(Beside).Contains(agent.Position) == true)   // vehicles can't
                 agent.StepOut();
         }
     }

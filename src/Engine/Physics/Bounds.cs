@@ -11,6 +11,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public static Bounds Around(Vector3 centre, Vector3 extents) => new(centre - extents, centre + extents);
 
+    public Bounds Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
+
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     /// Around what it holds, once that is scaled, turned and put somewhere.
