@@ -18,12 +18,14 @@ public sealed class Adrift : Component
         if (Game.Current.Drawing.Ground is not { } ground)
             return;
         var wind = Game.Current.Drawing.Atmosphere.Wind with { Y = 0 };
-        var ahead = Position + Vector3.Normalize(wind) * Berth;
-        var step = ground.IsSeaAt(ahead.X, ahead.Z) ? wind * (Drifts * Time.Delta) : default;
+        var (ahead, hull) = (Position + Vector3.Normalize(wind) * Berth, Owner.Forward * (Get<BoxCollider>()?.Size.Z / 2 ?? 0));
+        var step = IsSea(ahead) && IsSea(ahead + hull) && IsSea(ahead - hull) ? wind * (Drifts * Time.Delta) : default;
         var sinks = MathF.Min(Sinks - deep, Sinks / Settles * Time.Delta);
         if (step == default && sinks <= 0)
             return;
         deep += sinks;
         Position += step - new Vector3(0, sinks, 0);
+
+        bool IsSea(Vector3 place) => ground.IsSeaAt(place.X, place.Z);
     }
 }

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Kestrova;
+
+namespace World.Tests;
+
+public sealed class AdriftTests
+{
+    [Theory, InlineData(0), InlineData(90)]
+    public void A_wrecked_boat_drifts_to_the_quay_and_not_into_it(float facing)
+    {
+        const float Start = -18, HalfOfHull = 6.75f;
+        using var game = new Game();
+        Rooms.Open();
+        var ground = game.Drawing.Ground = new() { Water = 0 };
+        Array.Fill(ground.Heights, -8, 0, Ground.Points * Ground.Points / 2);   // the land begins at Z 0
+        game.Drawing.Atmosphere.Wind = new(0, 0, 2);
+        var wreck = Resources.Template("Wrecks/GunboatWreck")!.New(new(0, 0, Start), before: boat => boat.Rotation = Turn.Yaw(facing));
+        game.Run(90);
+        Assert.True(wreck.Position.Z > Start + 1);
+        foreach (var end in new[] { HalfOfHull, -HalfOfHull })
+            Assert.True(ground.IsSeaAt(wreck.Position.X, (wreck.Position + wreck.Forward * end).Z), $"{wreck.Position}");
+    }
+}
