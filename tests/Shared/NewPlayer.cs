@@ -3,6 +3,9 @@ namespace Kestrova.Tests;
 /// A player who has just begun, with the shipped catalogue. His progress outlives a restart.
 sealed class NewPlayer : IDisposable
 {
+    /// It is noon when the tests begin: no day ends in the middle of one.
+    static readonly TimeSpan untilNoon = TimeSpan.FromHours(12) - DateTime.Now.TimeOfDay;
+
     DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
     public Game Game { get; private set; } = null!;
@@ -14,6 +17,7 @@ sealed class NewPlayer : IDisposable
     void Start()
     {
         Game = new(folders: GameFolders.In(folder.FullName));
+        HVTimer.Instance.StartStopwatch((DateTimeOffset.Now + untilNoon).ToUnixTimeMilliseconds());
         HVGameVariable.Instance.Init(false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();

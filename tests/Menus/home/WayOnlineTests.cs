@@ -50,7 +50,8 @@ public sealed class WayOnlineTests : Machines
         {
             Go(LiveEventEntry.GOTOLiveEvent);
             game.Run(60);
-            Assert.Equal("SimpleOkPopup_UGUI", Popup);
+            Assert.Single(Q_StateManager.self!.popUpHistory);
+            Assert.StartsWith("Simple", Popup);   // which of them, depends on what noticed it first
         });
         game.Press(Key.Escape);
         Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
