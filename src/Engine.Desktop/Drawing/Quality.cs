@@ -19,7 +19,8 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
 
     public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MostPixels / width / height));
 
-    public static Quality Of(Detail detail) => all[(int)detail];
+    public static Quality Of(Detail detail, float mostSize = 1) =>
+        all[(int)detail] is var usual && usual.Size <= mostSize ? usual : usual with { Size = mostSize };
 
     /// For pictures on cards and lists, made once: twice the size, then scaled down.
     public static readonly Quality Photo = new("photo", 2, 1, 1024, 0);

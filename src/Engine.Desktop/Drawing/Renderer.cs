@@ -44,7 +44,7 @@ public sealed class Renderer : IDisposable
     {
         var (width, height) = (game.Window.Width, game.Window.Height);
         var drawing = game.Drawing;
-        Quality = Quality.Of(drawing.Detail);
+        Quality = Quality.Of(drawing.Detail, drawing.Size);
         var moment = Collect(drawing, share, Quality);
         UpdateMap(drawing);
         RemoveOldFilms(drawing.Cameras);

@@ -29,6 +29,9 @@ public sealed partial class DrawList
     /// Set by the host to what the card can bear; it goes down when pictures come too late.
     public Detail Detail = Detail.Best;
 
+    /// How large the scenes are drawn at most, against the window. What is flat stays sharp.
+    public float Size = 1;
+
     /// Called after pictures came too late.
     public Action? DetailLowered;
 

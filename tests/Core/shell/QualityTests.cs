@@ -21,6 +21,16 @@ public class QualityTests
         Assert.Equal(level, QualityLevel.GetQualityLevel(chip.ToLowerInvariant(), memory, screenHeight));
     }
 
+    [Theory]
+    [InlineData("Mali-G52 (Panfrost)", .55f), InlineData("Mali-T880", 1), InlineData("NVIDIA GeForce RTX 3060", 1)]
+    public void Weak_chips_draw_the_battle_smaller(string chip, float size)
+    {
+        using var game = new Game();
+        game.Drawing.Card = chip;
+        QualityCheck.Init();
+        Assert.Equal(size, game.Drawing.Size);
+    }
+
     [Fact]
     public void What_was_too_much_for_a_graphics_card_is_remembered_for_it()
     {

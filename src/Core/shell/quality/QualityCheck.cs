@@ -20,6 +20,7 @@ public sealed class QualityCheck : Component
         QualityLevel.Initialize();
         Drawing.Detail = (Detail)Math.Clamp(Prefs.GetInt(Remembered, (int)Detail.Best), 0, (int)Drawing.Detail);
         Drawing.DetailLowered = () => Prefs.Set(Remembered, (int)Drawing.Detail);
+        ResolutionManager.SetLowResolution();
         OnQualityChanged.Raise();
     }
 }

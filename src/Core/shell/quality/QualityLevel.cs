@@ -4,7 +4,7 @@ namespace Kestrova;
 /// is a graphics card at all.
 public static class QualityLevel
 {
-    const int Best = 5, SmallestScreen = 700;
+    const int Best = 5, NoCard = 2, SmallestScreen = 700;
 
     sealed record Family(string Name, params (int Model, int Level)[] Chips);
 
@@ -41,7 +41,7 @@ public static class QualityLevel
     public static int GetQualityLevel(string chip, long memory, int screenHeight)
     {
         if (Array.Find(families, family => chip.Contains(family.Name)) is not { } family)
-            return Drawing.Detail == Detail.Light ? 0 : Best;
+            return Drawing.Detail == Detail.Light ? NoCard : Best;
         if (screenHeight < SmallestScreen || family.Name == "mali" && memory < 2000)
             return 0;
         return family.Name == "tegra" && memory > 1500 ? Best : LevelOf(chip, family.Chips);

@@ -1,0 +1,12 @@
+namespace Kestrova;
+
+/// Draws the battle smaller than the window on the weakest chips, and stretches it.
+public static class ResolutionManager
+{
+    const int Weak = 1;
+    const float xScaleFactorAndroidNoPP = .55f;
+
+    public static float scaleFactor => QualityLevel.m_iQualityLevel <= Weak ? xScaleFactorAndroidNoPP : 1;
+
+    public static void SetLowResolution() => Game.Current.Drawing.Size = scaleFactor;
+}
