@@ -41,6 +41,18 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.EndsWith("&pid=n%207&flag=1&gid=game%201", asked[1]);
     }
 
+    [Fact]
+    public void A_push_service_can_be_told_in_a_form()
+    {
+        using var server = new LocalServer(game, _ => new("ok"));
+        HVEngineManager.taskHost.StartTask(AmazonPushHttp.WWWSendRequest(server.Url + "opened", HTTPMethod.POST, "pid=7&flag=1",
+            AmazonPushHttp.ContentType.APPLICATION_X_WWW_FORM_URLENCODED));
+        game.Run(1);
+        var asked = Assert.Single(server.Asked);
+        Assert.Equal(("POST", "/opened", "pid=7&flag=1"), (asked.Method, asked.Path, asked.Body));
+        Assert.Equal(NetworkUtil.CONTENT_X_FORM, asked.Headers["Content-Type"]);
+    }
+
     /// Answers when the test says.
     sealed class Platform : IGameServices
     {

@@ -58,13 +58,8 @@ public sealed class AmazonPushNotificationManager : Component
     void Report(string setting, params (string Name, string Value)[] values)
     {
         if (Settings.Text(setting) is { Length: > 0 } address && gameId is not ("" or NoGame))
-            StartTask(Ask(Web.Get($"{address}?{string.Join('&', values.Select(value => $"{value.Name}={Uri.EscapeDataString(value.Value)}"))}")));
-    }
-
-    static Steps Ask(WebRequest request)
-    {
-        yield return Until(request);
-        HVPluginsLogs.Log(request.Succeeded ? "WWW Ok!" : "WWW error!");
+            StartTask(AmazonPushHttp.WWWSendGetRequest(address,
+                string.Join('&', values.Select(value => $"{value.Name}={Uri.EscapeDataString(value.Value)}"))));
     }
 
     [Message]

@@ -1,0 +1,22 @@
+using System.Text;
+
+namespace HVPlugins;
+
+/// Tasks that tell the push service something. Nobody reads what it answers.
+public static class AmazonPushHttp
+{
+    public enum ContentType { APPLICATION_X_WWW_FORM_URLENCODED, APPLICATION_JSON, APPLICATION_XML, NONE }
+
+    static readonly string?[] names = [NetworkUtil.CONTENT_X_FORM, NetworkUtil.CONTENT_JSON, "application/xml", null];
+
+    public static Steps WWWSendGetRequest(string url, string query) => WWWSendRequest(url, HTTPMethod.GET, query, ContentType.NONE);
+
+    /// With GET the body stands behind the address.
+    public static Steps WWWSendRequest(string url, HTTPMethod method, string body, ContentType contentType)
+    {
+        var request = method == HTTPMethod.GET ? Web.Get($"{url}?{body}")
+            : Web.Send(new(HttpMethod.Post, url) { Body = Encoding.UTF8.GetBytes(body), ContentType = names[(int)contentType] });
+        yield return Wait.Until(request);
+        HVPluginsLogs.Log(request.Succeeded ? "WWW Ok!" : "WWW error!");
+    }
+}
