@@ -12,6 +12,11 @@ public sealed class LiveEventPlayerData
     /// The player hasn't seen it yet.
     public string reward_need_to_show = "";
 
+    public LiveEventPlayerData() { }
+
+    /// Who he is stands in his save.
+    public LiveEventPlayerData(string sPk, string sName, string sFacebookId, string sGamecenterId) { }
+
     /// What was news to him isn't any more.
     public void ChangeStoryEventUnlockedStated()
     {

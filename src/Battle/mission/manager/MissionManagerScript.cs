@@ -23,6 +23,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         Running = this;
         m_UnitTypeMappingSO = new();
         IsPVPTimeExpired = false;
+        new SceneObject(nameof(PVP_MissionController)).Add<PVP_MissionController>();
         ListenToUnits();
         ListenToMatch();
         Listen(MessageManagerScript.PlayerTakeDamageEventList, OnPlayerTakeDamage);

@@ -14,11 +14,7 @@ public sealed class D_Panel_SimpleOk : NotePanel
     static void Build(SceneObject o, DialogInputs says, string[] rewards)
     {
         var it = o.Add<D_Panel_SimpleOk>(p => p.inputs = says);
-        var panel = o.Popup(says.Title);
-        panel.Paragraph(says.Body, Look.Text);
-        foreach (var reward in rewards)
-            panel.Fact("gift", reward, Look.Amber, Font.Value, Look.Text);
-        it.BuildAnswer(panel, says.YesLabel == "" ? "Label_GOT_IT" : says.YesLabel);
+        it.BuildAnswer(BuildText(o, says, rewards), says.YesLabel == "" ? "Label_GOT_IT" : says.YesLabel);
     }
 
     static void Say(DialogInputs next) => plain.Next = withRewards.Next = next;

@@ -9,6 +9,15 @@ public abstract class NotePanel : DialogPanel
             ExitPanel("1");
     }
 
+    protected static SceneObject BuildText(SceneObject o, DialogInputs says, string[] rewards)
+    {
+        var panel = o.Popup(says.Title);
+        panel.Paragraph(says.Body, Look.Text);
+        foreach (var reward in rewards)
+            panel.Fact("gift", reward, Look.Amber, Font.Value, Look.Text);
+        return panel;
+    }
+
     protected void BuildAnswer(SceneObject panel, string label = "Label_GOT_IT") => panel.Answers()
         .Button(label, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked += () => ExitPanel("1");
 }

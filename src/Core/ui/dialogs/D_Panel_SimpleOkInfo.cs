@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// Shows what the player gets. Whoever opens it gives the rewards, the words are always the same.
+[Templates]
+public sealed class D_Panel_SimpleOkInfo : NotePanel
+{
+    static readonly DialogInputs usual = new() { Title = "Label_Rewards", Body = "Label_RewardsDesc" };
+
+    static readonly Popup<DialogInputs> popup = new("SimpleOkInfoPopup_UGUI", (o, says) =>
+    {
+        var it = o.Add<D_Panel_SimpleOkInfo>(p => p.inputs = says);
+        it.BuildAnswer(BuildText(o, says, says.Rewards));
+    }, usual);
+
+    public static void Open(string[] rewards, Action? okResponse = null, bool backInput = false) =>
+        popup.Open(usual with { Rewards = rewards, Yes = okResponse, BackInput = backInput });
+}
