@@ -118,6 +118,30 @@ public class RuleTests
     }
 
     [Fact]
+    public void Who_is_safe_is_counted_once_and_the_last_one_in_time()
+    {
+        using var field = new Skirmish(m => m.m_WinRules =
+        [
+            new()
+            {
+                m_Condition = WinCondition.AlliesRescued, m_Threshold = 3, m_UnitType = UnitType.LabRat, m_Points = [Point()],
+                m_DeactivateUnitAtPoint = true,
+            },
+        ]);
+        Skirmish.Ally(UnitType.LabRat);
+        Skirmish.Ally(UnitType.LabRat, new(1, 0, 0));
+        field.Game.Run(4);
+        Assert.Equal(2, Skirmish.Stat("AlliesAtPoint"));
+        Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
+
+        Skirmish.Ally(UnitType.LabRat);
+        field.Kill(Skirmish.Enemy(at: new(100, 0, 0)));   // which ends the mission before the next look at the point
+        field.Game.Run(2);
+        Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
+        Assert.Equal(3, Skirmish.Stat("AlliesAtPoint"));
+    }
+
+    [Fact]
     public void Rules_are_read_from_layouts_and_written_back()
     {
         using var game = new Game();

@@ -34,12 +34,7 @@ public sealed partial class MissionManagerScript
     {
         if (!IsInProgress)
             return;
-        foreach (var rule in m_WinRules)
-            if (rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued && IsBaseClear(rule))
-            {
-                var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearest, true);
-                missionIndicator?.SetTargets(nearest, count);
-            }
+        CountArrivals();
         if (IsWon)
             EndMission(MissionState.Completed, false);
         foreach (var rule in m_LossRules)
@@ -54,6 +49,16 @@ public sealed partial class MissionManagerScript
             var near = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, false);
             missionIndicator.SetTargetsDetected(nearest, near);
         }
+    }
+
+    void CountArrivals()
+    {
+        foreach (var rule in m_WinRules)
+            if (rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued && IsBaseClear(rule))
+            {
+                var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearest, true);
+                missionIndicator?.SetTargets(nearest, count);
+            }
     }
 
     float WinRadius => missionIndicator?.detectionRadius ?? defaultWinPointRadius;

@@ -70,8 +70,10 @@ public sealed partial class MissionManagerScript
                     LossCondition.BuildingsDestroyed => MissionState.Failed_BuildingsDestroyed,
                     _ => MissionState.Failed_AlliesDefeated,
                 });
-        if (IsWon)
-            EndMission(MissionState.Completed, false);
+        if (!IsWon)
+            return;
+        CountArrivals();   // the last of them may have come since the last look
+        EndMission(MissionState.Completed, false);
     }
 
     void Lose(LossRule rule, MissionState end)
