@@ -26,6 +26,26 @@ public class PlatformTests
     }
 
     [Fact]
+    public void The_platform_registers_the_device_for_notes_from_outside()
+    {
+        using var game = new Game();
+        var asked = new List<string>();
+        AndroidNativeManager.SetInstance(HVPushNotification.CLASS_JAVA_HV_PUSH_NOTIFICATION, new Platform((method, values) =>
+        {
+            asked.Add($"{method}({string.Join(",", values)})");
+            return null;
+        }));
+        HVPluginsManager.Initialize();
+        asked.Clear();
+        HVPushNotification.RegisterForPushNotification("game", "address");
+        Assert.Equal(["setPushNotificationState(True)", "registerForGCM(,game,address)"], asked);
+        var heard = "";
+        HVPushNotification.onPushNotificationRegistration.Add(id => heard = id);
+        PluginsManager.GetManagerScript().Owner.Send("OnPushNotificationRegistration", "one");
+        Assert.Equal("one", heard);
+    }
+
+    [Fact]
     public void A_place_south_west_of_nowhere_is_a_place()
     {
         using var game = new Game();

@@ -14,6 +14,8 @@ public sealed class HVPushNotification : Component
     /// What fell due while the player was away and nobody could tell him.
     public static readonly Signal<PushNotificationData[]> onNotificationOpened = new();
 
+    public static readonly Signal<string> onPushNotificationRegistration = new();
+
     /// Once, on the plugins' own object.
     public static void AddScriptWithPluginManager()
     {
@@ -42,13 +44,46 @@ public sealed class HVPushNotification : Component
     protected override void OnQuit() => SetIsGameInBackground(true);
     protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.TellDue;
 
-    /// Nobody sends notes from outside: the game leaves them all itself.
-    public static void RegisterForPushNotification(string gameId, string url) { }
+    /// The platform then tells OnPushNotificationRegistration under which id notes from outside reach this device.
+    public static void RegisterForPushNotification(string gameId, string url)
+    {
+        SetPushNotificationState(true);
+        var project = ProjectManager.Instance;
+        switch (DeviceInfoManager.GetPlatform())
+        {
+            case Plateform.Android or Plateform.TIZEN:
+                Call("registerForGCM", project.androidProjectId, gameId, url);
+                break;
+            case Plateform.Amazon:
+                Call("registerForADM", PluginsManager.gameId, project.pushNotificationUrl);
+                break;
+        }
+        UpdateNotificationConfigData();
+    }
 
-    public static void SetIsGameInBackground(bool value) => AndroidNativeManager.CallStatic(CLASS_JAVA_HV_PUSH_NOTIFICATION, "setIsGameInBackground", value);
+    public static void SetPushNotificationState(bool value) => Call("setPushNotificationState", value);
+
+    /// When the device keeps quiet at night. Only the platform reads it.
+    public static void UpdateNotificationConfigData()
+    {
+        if (PluginsManager.GetVariableValue("hv_night_push_config_data") is { Length: > 0 } nights)
+            Call("updateNotificationConfigData", nights.Replace("\\", ""));
+    }
+
+    /// Without an id the device wasn't registered.
+    [Message] void OnPushNotificationRegistration(string id) => onPushNotificationRegistration.Raise(id);
+
+    public static bool IsPushNotificationEnabled() => Call<bool>("isNotificationEnabled");
+    public static string? GetPushNotificationToken() => Call<string>("getPushNotificationToken");
+
+    public static void SetIsGameInBackground(bool value) => Call("setIsGameInBackground", value);
 
     /// Those that the system still shows.
-    public static void ClearAllNotifications() => AndroidNativeManager.CallStatic(CLASS_JAVA_HV_PUSH_NOTIFICATION, "clearNotifications");
+    public static void ClearAllNotifications() => Call("clearNotifications");
+
+    static void Call(string method, params object?[] arguments) => Call<object>(method, arguments);
+    static T? Call<T>(string method, params object?[] arguments) =>
+        AndroidNativeManager.CallStatic<T>(CLASS_JAVA_HV_PUSH_NOTIFICATION, method, arguments);
 
     /// They wait until somebody listens.
     public static void GetPendingPushData()
@@ -58,7 +93,7 @@ public sealed class HVPushNotification : Component
     }
 
     static PushNotificationData[] GetDeveloperDataOfNotifications() =>
-        HVJsonHelper.Deserialize<PushNotificationData[]>(AndroidNativeManager.CallStatic<string>(CLASS_JAVA_HV_PUSH_NOTIFICATION, "getSavedPushPayloadData")) ?? [];
+        HVJsonHelper.Deserialize<PushNotificationData[]>(Call<string>("getSavedPushPayloadData")) ?? [];
 
     /// Takes the place of the note with the same id. The delay is in milliseconds.
     public static void ScheduleLocalNotification(PushNotificationData note, long delay, string? imagePath)

@@ -1,6 +1,7 @@
 namespace HVPlugins;
 
-/// Stands in for both of the platform's classes: that of notes which the game leaves, and that of those which services send. There are none of these.
+/// Stands in for both of the platform's classes: that of notes which the game leaves, and that of those which services send. There are none
+/// of these, so it registers nobody.
 sealed class NativeNotifications : INativeClass
 {
     public object? Call(string method, object?[] arguments)
@@ -24,6 +25,10 @@ sealed class NativeNotifications : INativeClass
             case "clearNotifications":
                 Game.Current.Window.Notes?.Clear();
                 return null;
+            case "registerForGCM" or "registerForADM" or "setPushNotificationState" or "updateNotificationConfigData" or "getPushNotificationToken":
+                return null;
+            case "isNotificationEnabled":
+                return false;
             default:
                 throw new MissingMethodException(nameof(NativeNotifications), method);
         }
