@@ -218,7 +218,7 @@ public sealed class HudTests : IDisposable
         if (isThermal)
             MessageManagerScript.PlayerToggleFLIREvent();
         Game.Run(3);
-        Assert.Equal(alpha, Alpha(unit));
+        Assert.Equal((alpha, !hasNoMarks), (Alpha(unit), MarkOf(unit).IsKnown));   // the radar shows whom it knows
     }
 
     [Fact]

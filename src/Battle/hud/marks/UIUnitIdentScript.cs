@@ -113,10 +113,10 @@ public sealed partial class UIUnitIdentScript : Component
 
     /// The drone has found out about the unit, even if a house stands in front of it.
     public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
-        && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false });
+        && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false }) && MissionManagerScript.Instance is not { HasNoMarks: true };
 
-    bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true } mission
-        && (mission.HasNoMarks || PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.Shows(m_3dUnitRef));
+    bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true }
+        && PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.Shows(m_3dUnitRef);
 
     float Visibility()
     {

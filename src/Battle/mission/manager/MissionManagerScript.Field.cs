@@ -13,7 +13,7 @@ public sealed partial class MissionManagerScript
     /// Without light only the thermal view shows who is where.
     public bool IsDark;
 
-    /// In the dark nothing marks anybody, the thermal view neither.
+    /// Nothing tells the player who is on whose side, neither the thermal view nor the radar.
     public bool HasNoMarks;
 
     static float FlatDistance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
