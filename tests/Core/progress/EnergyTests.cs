@@ -45,6 +45,7 @@ public sealed class EnergyTests : IDisposable
     [Fact]
     public void The_networks_time_counts_from_when_it_comes()
     {
+        HVTimer.Instance.StopStopwatch();
         PlayerEnergyController.Init();
         Energy.AttemptConsumeEnergy(GameMode.StoryMode);
         Energy.AttemptConsumeEnergy(GameMode.StoryMode);
