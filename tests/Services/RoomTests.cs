@@ -195,6 +195,22 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(32760, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
     }
 
+    [Fact]
+    public async Task Nobody_meets_himself_from_another_machine()
+    {
+        using var desk = await Meet("Ada");
+        using var laptop = await Meet("Ada");
+        await desk.Enter($$"""{"t":"create",{{Open}}}""");
+        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{desk.Room}}",{{Open}}}""", 32746) })
+        {
+            await laptop.Say(request);
+            Assert.Equal(code, (await laptop.Hear("refused")).GetProperty("code").GetInt32());
+        }
+        await desk.Say("""{"t":"bye","leave":true}""");
+        await desk.End();
+        await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{Open}}}""");
+    }
+
     [Theory]
     [InlineData("""{"t":"join","room":"friends","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
     [InlineData($$"""{"t":"create",{{Open}}""")]

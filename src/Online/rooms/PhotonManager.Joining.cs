@@ -7,9 +7,9 @@ public sealed partial class PhotonManager
 {
     static readonly FrozenSet<int>
         serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762],
-        closedDoors = [32746, 32748, 32764, 32765, 32766];
+        closedDoors = [32748, 32764, 32765, 32766];
 
-    public const short NoMatch = 32760;
+    public const short NoMatch = 32760, AlreadyInside = 32746;
     const short Gone = 32758;
     const string GoneText = "Game does not exist";
 
@@ -87,8 +87,8 @@ public sealed partial class PhotonManager
             Fail(-1, message);
         else if (isJoining && request != JoinRequest.Random && closedDoors.Contains(code))
             Fail(32764, message);
-        else if (isJoining && request == JoinRequest.Named && code == NoMatch)
-            Fail(code, message);   // nobody was given this code
+        else if (isJoining && request == JoinRequest.Named && code is NoMatch or AlreadyInside)
+            Fail(code, message);   // nobody was given this code, or the player sits there on another machine
         else if (isJoining)
         {
             State = eState.CREATING_ROOM;

@@ -49,13 +49,16 @@ sealed class Room
     /// Also by somebody who is lost.
     public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
 
+    /// Nobody plays against himself for the pot, on another machine of his.
+    bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
+
     /// How many are here, when a stranger with these wishes can come in.
-    public int? Welcomes(Dictionary<string, JsonElement> wishes)
+    public int? Welcomes(Dictionary<string, JsonElement> wishes, string user = "")
     {
         lock (gate)
         {
             var here = seats.Count(seat => seat.IsHere);
-            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !IsPastMatchmaking
+            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !IsPastMatchmaking && !IsInside(user)
                 && wishes.All(wish => values.Values.TryGetValue(wish.Key, out var value) && JsonElement.DeepEquals(value, wish.Value)) ? here : null;
         }
     }
@@ -79,6 +82,8 @@ sealed class Room
     {
         lock (gate)
         {
+            if (IsInside(line.User))
+                throw RoomRefusal.AlreadyInside;
             if (!IsOpen)
                 throw RoomRefusal.Closed;
             if (seats.Count >= plan.Places)

@@ -8,6 +8,7 @@ sealed class RoomRefusal(int code, string why) : Exception(why)
     public static RoomRefusal NoMatch => new(32760, "No match found");
     public static RoomRefusal NoSuchRoom => new(32758, "Game does not exist");
     public static RoomRefusal NoSuchSeat => new(32748, "No such seat");
+    public static RoomRefusal AlreadyInside => new(32746, "The player is in this room already");
     public static RoomRefusal Closed => new(32764, "Game closed");
     public static RoomRefusal Full => new(32765, "Game full");
     public static RoomRefusal Crowded => new(32762, "Server full");

@@ -13,15 +13,16 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
     /// The address of the program that has what he asks for, unless this one has it or may open it under that name.
-    internal async ValueTask<string?> Elsewhere(Rooms rooms, string game, string name, RoomMessage request)
+    internal async ValueTask<string?> Elsewhere(Rooms rooms, RoomLine line, string name, RoomMessage request)
     {
         if (Own == "" || request.Flag("here"))
             return null;
+        var game = line.Game;
         var (id, kind) = (Id(game, name), Kind(game, RoomPlan.Kind(request.Table(request.Kind == "find" ? "match" : "p"))));
         return request.Kind switch
         {
-            "find" when !rooms.Welcomes(game, request.Table("match")) => await store.Read(db => Waiting(db, kind)),
-            "create" when RoomPlan.Read(request, isNamed: false) is { IsVisible: true } plan && !rooms.Welcomes(game, plan.Wishes) =>
+            "find" when !rooms.Welcomes(line, request.Table("match")) => await store.Read(db => Waiting(db, kind)),
+            "create" when RoomPlan.Read(request, isNamed: false) is { IsVisible: true } plan && !rooms.Welcomes(line, plan.Wishes) =>
                 await store.Write(db => Waiting(db, kind) ?? Take(db, id, kind, here: 1)),
             "join" when !rooms.Has(game, name) => await store.Write(db => Take(db, id, kind, here: 0)),
             "back" when !rooms.Has(game, name) => await store.Read(db => Home(db, id)),

@@ -128,7 +128,7 @@ sealed class RoomTalk(Rooms rooms, RoomRegister register, string defaultRegion, 
             Refuse(message, RoomRefusal.NoMatch);
             return;
         }
-        if (await register.Elsewhere(rooms, line.Game, name, message) is { } url)
+        if (await register.Elsewhere(rooms, line, name, message) is { } url)
         {
             Say(new { t = "go", url });
             return;

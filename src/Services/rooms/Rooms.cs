@@ -39,15 +39,15 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     }
 
     /// The fullest that suits him, then the oldest.
-    Room? Suitable(string game, Dictionary<string, JsonElement> wishes) => rooms
-        .Where(room => room.Key.Game == game)
-        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wishes)))
+    Room? Suitable(RoomLine line, Dictionary<string, JsonElement> wishes) => rooms
+        .Where(room => room.Key.Game == line.Game)
+        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wishes, line.User)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
-    internal bool Welcomes(string game, Dictionary<string, JsonElement> wishes)
+    internal bool Welcomes(RoomLine line, Dictionary<string, JsonElement> wishes)
     {
         lock (gate)
-            return Suitable(game, wishes) != null;
+            return Suitable(line, wishes) != null;
     }
 
     internal bool Has(string game, string name)
@@ -65,7 +65,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     internal Seat Find(RoomLine line, Dictionary<string, JsonElement> wishes, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
-            return (room = Suitable(line.Game, wishes) ?? throw RoomRefusal.NoMatch).Enter(line, about);
+            return (room = Suitable(line, wishes) ?? throw RoomRefusal.NoMatch).Enter(line, about);
     }
 
     /// Two who press at the same moment meet: who comes second takes the room of the first.
@@ -73,7 +73,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     {
         lock (gate)
         {
-            room = (plan.IsVisible ? Suitable(line.Game, plan.Wishes) : null) ?? Open(line, name, plan);
+            room = (plan.IsVisible ? Suitable(line, plan.Wishes) : null) ?? Open(line, name, plan);
             return room.Enter(line, about);
         }
     }

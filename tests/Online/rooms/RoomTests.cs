@@ -134,10 +134,13 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void Friends_meet_by_name_and_nobody_comes_once_the_match_has_begun()
     {
-        var (ada, ben) = (Pilot("Ada"), Pilot("Ben"));
+        var (ada, ben, laptop) = (Pilot("Ada"), Pilot("Ben"), Pilot("Ada"));
         var code = services.RoomCode();
         ada.Search(code);
         Until(ada, () => IsIn(1), "Ada's room");
+        laptop.Search(code);   // she would play against herself for the pot
+        Until(laptop, () => laptop.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
+        Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.Heard);
         ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
         Until(ada, () => ada.Layer.Room is { IsOpen: false }, "the closed door");
         Until(ada, () => IsIn(2), "somebody to fly against");

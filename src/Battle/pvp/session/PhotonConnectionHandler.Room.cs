@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Who comes into the room and who loses it, and what that means for the player's purse and his screen.
 public sealed partial class PhotonConnectionHandler
 {
-    const short Gone = 32758, AlreadyInside = 32746;
+    const short Gone = 32758;
     const int LossesBeforeGivingUp = 2;
 
     int retryDisconnectCount, reJoinTryCount;
@@ -126,7 +126,12 @@ public sealed partial class PhotonConnectionHandler
             JoinOrCreateRoom(reJoinTryCount++ == 0 ? PhotonManager.Instance!.LastJoinedRoomName : "", MaxPlayers, "");
         }
         else if (shown is eScreen.MatchMaking or eScreen.PreFight)
-            Abandon($"{returnCode} {message}", returnCode != AlreadyInside, returnCode == PhotonManager.NoMatch ? "Label_NoSuchRoom" : "Label_RoomNotAvailable");
+            Abandon($"{returnCode} {message}", returnCode != PhotonManager.AlreadyInside, returnCode switch
+            {
+                PhotonManager.NoMatch => "Label_NoSuchRoom",
+                PhotonManager.AlreadyInside => "Label_AlreadyInside",
+                _ => "Label_RoomNotAvailable",
+            });
     }
 
     /// The player himself has had enough before the fight.
