@@ -136,6 +136,25 @@ public sealed class DailyMissionTests : IDisposable
         Assert.Equal(("frontend_F", 10), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
     }
 
+    /// Between the press and the flight the game looks at its clock, or doesn't.
+    [Theory, InlineData(0), InlineData(0.15f), InlineData(0.3f), InlineData(0.45f)]
+    public void Who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait)
+    {
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        CanvasMenuMain.PlayDailyMission();
+        player.Game.Run(0.5f + wait);
+        player.Game.Press(Key.Enter);
+        var flown = Chosen;
+        SetClock("02 12:01");
+        player.Game.Run(2);
+        if (Chosen == flown)
+            Assert.Equal((flown, 9), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
+        else
+            Assert.Equal(("frontend_F", "SimpleOkPopup_UGUI", 10),
+                (Scene.Current, Q_StateManager.self!.CurrentActivePopup?.Name, Day.m_saveDta.m_noOfAttempts));
+    }
+
     [Fact]
     public void The_last_defeat_ends_the_day_and_each_new_try_takes_an_attempt()
     {

@@ -123,8 +123,10 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     void Expire()
     {
-        if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self?.CurrentActivePopup?.Name == Briefing)
+        if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self is { } screens && screens.popUpHistory.Any(popup => popup.Name == Briefing))
         {
+            if (screens.CurrentActivePopup?.Name != Briefing)
+                return;   // he is about to fly it, or reads something else first
             RUDID_PanelManager.DeactivatePopUp(Briefing);
             D_Panel_SimpleOk.Open("Label_Caution", "Key_Daily_Mission_Expire");
         }

@@ -5,7 +5,6 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
 {
     sealed record Ask(MissionStaticData? Mission = null, EventData? Event = null);
 
-    bool goingIntoGame;
     Button start = null!;
 
     /// For the next popup. Without a mission it is about the current one.
@@ -21,15 +20,12 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
 
     void Continue()
     {
-        if (goingIntoGame)
-            return;
         if (IsOfEvent && !Utility.CheckInternetConnectionWithOutHittingURL())
         {
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit);
             return;
         }
-        goingIntoGame = MissionLaunch.Start(IsOfDay ? DailyMissionManager.Instance.TakeAttempt : null);
-        if (goingIntoGame)
+        if (MissionLaunch.Start(IsOfDay ? DailyMissionManager.Instance.TakeAttempt : null))
             PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
     }
 
