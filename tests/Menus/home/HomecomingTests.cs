@@ -74,6 +74,23 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
+    public void A_new_rank_comes_before_the_achievements_that_brought_it()
+    {
+        PersistentDataManager.achievementsToDisplay.Add(
+            StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
+        PersistentDataManager.AdjustExperiencePoints(1000);
+        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        Scene.Load("frontend_F");
+        player.Game.Run(.1f);
+        Assert.Equal(D_Panel_RankUP.Name, Q_StateManager.self!.CurrentActivePopup?.Name);
+
+        static bool IsTold() => Scene.Find(o => o.Name == "Achievement") is { ActiveInScene: true };
+        Assert.False(player.Game.RunUntil(IsTold, 4));
+        player.Game.Press(Key.Escape);
+        Assert.True(player.Game.RunUntil(IsTold, 4));
+    }
+
+    [Fact]
     public void Both_things_of_the_day_are_done_with_the_keyboard()
     {
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);

@@ -12,6 +12,9 @@ public sealed class AchievementIndicator : Component
     /// The results cover the battlefield: what the last shot has reached is told at home.
     static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
+    /// Nobody could read it.
+    static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.ISFtueActive == true;
+
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
     /// So far below the upper edge of the window. Over controls it needs a plate that hides them.
@@ -24,20 +27,13 @@ public sealed class AchievementIndicator : Component
 
     protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Tell());
 
-    protected override void OnEnabled()
-    {
-        PersistentDataManager.IsShowNotification = Waiting.Count > 0;
-        After(AfterLoading, nameof(Tell));
-    }
-
+    protected override void OnEnabled() => After(AfterLoading, nameof(Tell));
     protected override void OnDisabled() => PersistentDataManager.IsShowNotification = false;
 
     void Tell()
     {
-        if (telling is { Ended: false } || Waiting.Count == 0 || IsOver)
-            return;
-        PersistentDataManager.IsShowNotification = true;
-        telling = StartTask(TellAll());
+        if (telling is not { Ended: false } && Waiting.Count > 0 && !IsOver)
+            telling = StartTask(TellAll());
     }
 
     Steps TellAll()
@@ -47,6 +43,9 @@ public sealed class AchievementIndicator : Component
         {
             while (Waiting is [var achievement, ..] && !IsOver)
             {
+                while (IsCovered)
+                    yield return NextFrame;
+                PersistentDataManager.IsShowNotification = true;
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);
                 Show(achievement);
                 yield return Seconds(Ready);
