@@ -70,10 +70,10 @@ public sealed class CodeScreenTests : IDisposable
     {
         var before = Plates;
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
-        foreach (var id in new[] { "5f0d", "5f0c", "5f0d" })
+        foreach (var (id, code) in new[] { ("5f0d", "KESTROVA"), ("5f0c", "SPRING"), ("5f0e", "kestrova ") })   // the last as on another machine of his
         {
             answer = Reply($"\"status\":\"ok\",\"developerData\":\"kit_guard\",\"qrCodeId\":\"{id}\"");
-            Redeem("KESTROVA");
+            Redeem(code);
         }
         host.Dispose();
         player.Kill();

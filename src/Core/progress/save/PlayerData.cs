@@ -114,6 +114,9 @@ public sealed partial class PlayerData : BasePlayerData
     /// Codes whose bundles were given, though the service hasn't confirmed that it knows; with ";" between them.
     public string UnconfirmedCode = "";
 
+    /// Codes that have brought him something. The service counts them by machine, and he may have several.
+    public List<string> UsedCodes = [];
+
     /// For the first connection to a Zuvez account.
     public bool IsAccountRewardPaid;
 

@@ -36,8 +36,8 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     /// What the service hasn't heard of yet. It keeps a place for a code that was given only for a while.
     public static void ConfirmAll()
     {
-        foreach (var code in Unconfirmed)
-            Confirm(code);
+        foreach (var use in Unconfirmed)
+            Confirm(use);
     }
 
     void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= ShortestCode;
@@ -58,36 +58,37 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
             return;
         }
         PopupSpawner.ActiveLoadingOverLay();
-        HVQRCodeManager.CheckCodeWithServer(m_inputField.Value, null, OnServerResponse);
+        var typed = m_inputField.Value;
+        HVQRCodeManager.CheckCodeWithServer(typed, null, response => OnServerResponse(response, typed.Trim().ToUpperInvariant()));
     }
 
-    void OnServerResponse(HVQRCodeManager.ServerResponse? response)
+    void OnServerResponse(HVQRCodeManager.ServerResponse? response, string code)
     {
         PopupSpawner.DeactiveLoadingOverLay();
         if (IsGone)
             return;
-        if (ProblemOf(response) is { } problem)
+        if (ProblemOf(response, code) is { } problem)
         {
             D_Panel_SimpleOk.Open("Key_ServerFail", problem, TypeAnew, useBackInput: true);
             return;
         }
         OnClose();
-        Give(BundleOf(response!)!, response!.qrCodeId ?? "");
+        Give(BundleOf(response!)!, code, response!.qrCodeId ?? "");
     }
 
     static ContentBundleStaticData? BundleOf(HVQRCodeManager.ServerResponse response) =>
         StaticDataFinder.GetContentBundle(response.developerData!.Trim());
 
     /// Why the player gets nothing, as a key. A code is only used up by a bundle that he can still get.
-    static string? ProblemOf(HVQRCodeManager.ServerResponse? response) => response switch
+    static string? ProblemOf(HVQRCodeManager.ServerResponse? response, string code) => response switch
     {
         null or { status: null or "" } => "Key_SERVER_ERR_INVALID_RESP",
         { status: var status } when status.Equals("ok", StringComparison.OrdinalIgnoreCase) =>
             string.IsNullOrEmpty(response.developerData) ? "Key_SERVER_ERR_NULL"
-            : Unconfirmed.Contains(response.qrCodeId) ? "Key_CodeError"
-            : BundleOf(response) is { items.Count: > 0 } bundle && (!PersistentDataManager.IsOwningBundle(bundle) || bundle.IsConsumableOnly())
-                ? null
-            : "Key_Product_Error",
+            : BundleOf(response) is not { items.Count: > 0 } bundle || PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly()
+                ? "Key_Product_Error"
+            : Save.UsedCodes.Contains(code) || Unconfirmed.Contains(response.qrCodeId) ? "Key_CodeError"
+            : null,
         { errorCode: null or "" } => "Key_SERVER_ERR_INVALID_DATA",
         { errorCode: "E013" or "E016" or "E017" or "E018" or "E019" } => "Key_CodeInvalid",
         { errorCode: "E014" } => "Key_CodeError",
@@ -96,26 +97,27 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     };
 
     /// Saved before the service hears of it: a killed game finds the bundle, and tells the service the next time.
-    static void Give(ContentBundleStaticData bundle, string code)
+    static void Give(ContentBundleStaticData bundle, string code, string use)
     {
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.GiveContentBundle(bundle, true);
-            Save.UnconfirmedCode = string.Join(';', [.. Unconfirmed, code]);
+            Save.UsedCodes.Add(code);
+            Save.UnconfirmedCode = string.Join(';', [.. Unconfirmed, use]);
             PersistentDataManager.SavePlayerData();
         }
         PersistentDataManager.GetPreRegistrationReward();
-        Confirm(code);
+        Confirm(use);
         D_Panel_SimpleOk.SetPopUpInformation("Label_CodeGood", bundle.displayNameKey, useBackInput: true,
             rewards: [.. bundle.items.Select(item => $"{UGUI.GetRewardName(item.type, item._subType1)} {item.QuantityText()}")]);
         RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
     }
 
-    static void Confirm(string code) => HVQRCodeManager.SendAckToServer(code, "", isHeard =>
+    static void Confirm(string use) => HVQRCodeManager.SendAckToServer(use, "", isHeard =>
     {
-        if (!isHeard || !Unconfirmed.Contains(code))
+        if (!isHeard || !Unconfirmed.Contains(use))
             return;
-        Save.UnconfirmedCode = string.Join(';', Unconfirmed.Where(other => other != code));
+        Save.UnconfirmedCode = string.Join(';', Unconfirmed.Where(other => other != use));
         PersistentDataManager.SavePlayerData();
     });
 }
