@@ -61,10 +61,11 @@ public sealed class HangerVideoRewardData
         var now = ServerTime.RealTime;
         if (!double.TryParse(Prefs.GetText(_pDayCap), CultureInfo.InvariantCulture, out var start))
             start = 0;
-        if ((now - start) / TimeSpan.SecondsPerDay < Period)
-            return;
-        Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
-        SaveLoadHangerCountPref(true);
+        var isOver = (now - start) / TimeSpan.SecondsPerDay >= Period;
+        if (isOver)
+            SaveLoadHangerCountPref(true);
+        if (isOver || start > now)   // after a clock that was ahead nobody waits for longer
+            Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
     }
 
     public void SaveLoadHangerCountPref(bool isReset) => HangerRewardAddCount = isReset ? 0 : HangerRewardAddCount + 1;

@@ -21,4 +21,25 @@ public class BundleTests
         bundle.UpdatePmtConfig();
         Assert.False(bundle.IsOfferPurchaseCap || bundle.items[0].IsPurchaseCap);
     }
+
+    [Fact]
+    public void What_was_sold_out_on_a_clock_that_was_ahead_comes_back_in_its_time()
+    {
+        const double Now = 1_800_000_000, Year = 365 * 86400;
+        using var catalogue = new Catalogue(new()
+        {
+            ["storeData"] = """[{ "pk": "cash", "type": "Standard" }]""",
+            ["ParamConfig"] = """[{ "pk": "cash", "PremiumCurrency": 10, "IsOnDiscount": true, "PurCnt": "1;60" }]""",
+        });
+        bool IsSoldOut(double time)
+        {
+            ServerTime.Tell(time);
+            var bundle = StaticDataFinder.GetContentBundle("cash")!;
+            bundle.UpdatePmtConfig();
+            return bundle.IsOfferPurchaseCap;
+        }
+        Assert.False(IsSoldOut(Now + Year));
+        StaticDataFinder.GetContentBundle("cash")!.CheckPurchaseCount();
+        Assert.Equal((true, true, false), (IsSoldOut(Now), IsSoldOut(Now + 60 * 60), IsSoldOut(Now + 62 * 60)));
+    }
 }

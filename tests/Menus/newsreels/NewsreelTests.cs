@@ -66,8 +66,10 @@ public sealed class NewsreelTests : IDisposable
         Assert.Equal("", Gifts(20));
         PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks()[1].lowerThreshold);
         Assert.Equal("2 5 8 10", Gifts(20));
-        foreach (var expected in new[] { "2 5", "" })
+        var now = ServerTime.RealTime;
+        foreach (var (expected, day) in new[] { ("2 5", 1000), ("", 0), ("", 24), ("2 5", 26) })   // the first on a clock that was ahead
         {
+            ServerTime.Tell(now + day * 86400);
             HVGameVariable.Instance.Init(false);
             HVGameVariable.Instance.HangerRewardInDay = true;
             Assert.Equal(expected, Gifts(20));

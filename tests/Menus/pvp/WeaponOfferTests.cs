@@ -72,7 +72,9 @@ public sealed class WeaponOfferTests : IDisposable
         Assert.True(player.Game.HasControl("Label_NotNow"));
         Answer(Key.Escape, Key.Enter);
         Assert.Equal((eScreen.Home, false), (PVP_MultiplayerData.GetCurrentScreenType, Fly(1)));
-        player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime - 1;
+        player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime + 1000 * 86400;   // a clock was ahead
+        Assert.False(Fly(1));
+        ServerTime.Tell(ServerTime.RealTime + 86400 + 10);
         Assert.True(Fly(1));
         Assert.Empty(player.Game.Errors);
     }

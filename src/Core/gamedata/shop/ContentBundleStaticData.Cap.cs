@@ -36,8 +36,14 @@ public sealed partial class ContentBundleStaticData
             (purchaseCount, StartPurchaseTime) = (Utility.ParseStrToInt(count, 0), Utility.ParseStrToDouble(start, 0));
         else
             StartPeriod();
-        if ((ServerTime.RealTime - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)
+        var now = ServerTime.RealTime;
+        if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)
             StartPeriod();
+        else if (StartPurchaseTime > now)   // a clock that was ahead keeps nothing sold out for longer
+        {
+            StartPurchaseTime = now;
+            SavePackData();
+        }
         SetCap(purchaseCount >= MaxPurchaseLimit);
     }
 

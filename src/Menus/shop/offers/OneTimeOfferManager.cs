@@ -32,11 +32,14 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
         (m_currentmatchRank, m_ShowOnTimeOffer) = (rank, false);
         if (m_OneTimeOfferData is not { } rules)
             return;
+        Save.m_OneTimeOfferResetTimer = Math.Min(Save.m_OneTimeOfferResetTimer, EndFromNow(rules));   // it began on a clock that was ahead
         if (!IsWindowOpen)
             Save.m_OneTimeOfferDisplayCount = 0;
         if (Save.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank && Random.Shared.Next(100) <= rules.Probabilty)
             processOneTimeOffer(rules);
     }
+
+    static double EndFromNow(OneTimeOfferData? rules) => ServerTime.RealTime + (rules?.TimeToShowOffer ?? 0) * SecondsOfHour;
 
     void processOneTimeOffer(OneTimeOfferData rules)
     {
@@ -58,8 +61,7 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
     public void HandlePopupConditions()
     {
         if (!IsWindowOpen)
-            (Save.m_OneTimeOfferResetTimer, Save.m_OneTimeOfferDisplayCount) =
-                (ServerTime.RealTime + (m_OneTimeOfferData?.TimeToShowOffer ?? 0) * SecondsOfHour, 0);
+            (Save.m_OneTimeOfferResetTimer, Save.m_OneTimeOfferDisplayCount) = (EndFromNow(m_OneTimeOfferData), 0);
         Save.m_OneTimeOfferDisplayCount++;
         m_ShowOnTimeOffer = false;
         PersistentDataManager.SavePlayerData();
