@@ -322,6 +322,20 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task Nobody_fills_a_room_so_that_others_find_no_way_in()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        for (var i = 0; i < 12; i++)
+            await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 120_000)}}"}""");
+        await ada.Since();
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        Assert.Single(await ben.Since());
+        Assert.Contains(await ada.Since(), heard => heard.Contains("enter"));
+    }
+
+    [Fact]
     public async Task A_page_in_a_browser_gets_in_nowhere()
     {
         using var browser = new ClientWebSocket();

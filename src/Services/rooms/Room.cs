@@ -5,7 +5,10 @@ namespace Services;
 /// Up to five players and the values that they share. Each change goes once, in one order, to everybody, also to him who made it.
 sealed class Room
 {
-    const int LargestTable = 256 << 10, MostKept = 32, Silence = 30_000, LastScreenForNewcomers = 3;
+    const int LargestTable = 256 << 10, Silence = 30_000, LastScreenForNewcomers = 3;
+
+    /// Whoever comes in is told all events that are kept: they must find place in his queue beside all values.
+    const int MostKept = 32, LargestKept = 128 << 10;
 
     readonly Lock gate = new();
     readonly RoomClock clock;
@@ -224,7 +227,7 @@ sealed class Room
             }
             var raised = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
             Tell(raised, but: isEchoed ? null : from);
-            if (code == 1 && isKept && kept.Count < MostKept)
+            if (code == 1 && isKept && kept.Count < MostKept && kept.Sum(before => before.Event.Length) + raised.Length <= LargestKept)
                 kept.Add((from, raised));
         }
     }
