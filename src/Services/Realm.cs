@@ -18,6 +18,8 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
+    public Turns Turns { get; } = new();
+
     /// Of what came packed: a few bytes may hold a lot.
     public HeavyWork Unpacking { get; } = new(mostWaiting: 100);
 

@@ -122,6 +122,17 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_asks_for_much_at_once_waits_for_himself()
+    {
+        var turns = new Turns();
+        var taken = Enumerable.Range(0, 33).Select(_ => turns.Take("thief")).ToList();
+        Assert.Equal(32, taken.Count(turn => turn.IsCompleted));
+        (await turns.Take("ada")).Dispose();
+        taken[0].Result.Dispose();
+        await taken[32];
+    }
+
+    [Fact]
     public async Task A_deleted_player_leaves_nothing_and_is_deleted_but_once()
     {
         using var ada = await Caller.Player(services.Url, "Ada");

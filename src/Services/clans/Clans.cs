@@ -9,7 +9,7 @@ static class Clans
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
     const string Columns = "id, kind, name, description, image, membership, least, most";
-    const int MostShown = 50;
+    const int MostShown = 50, MostLookedAt = 1000;
 
     public static void Map(BackendWire to)
     {
@@ -122,8 +122,9 @@ static class Clans
 
     static object Search(Call call)
     {
-        var conditions = Condition.All(call);
-        var found = Largest(call.Db, Clan).Where(clan => conditions.All(condition => condition.Holds(Value(call.Db, clan, condition.Key)))).ToList();
+        var conditions = Condition.All(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");   // these need no look into the store
+        bool Hold(Group clan, bool known) => conditions[known].All(condition => condition.Holds(Value(call.Db, clan, condition.Key)));
+        var found = Largest(call.Db, Clan).Where(clan => Hold(clan, known: true)).Take(MostLookedAt).Where(clan => Hold(clan, known: false)).ToList();
         return new
         {
             clans = found.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown))

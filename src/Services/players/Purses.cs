@@ -25,7 +25,10 @@ static class Purses
     /// All that the fields name, or nothing.
     static Dictionary<string, double> Move(Call call, string owner, int sign)
     {
-        foreach (var (currency, text) in call.Fields.All.Where(field => field.Name != "secret_key"))
+        var changes = call.Fields.All.Where(field => field.Name != "secret_key").ToList();
+        if (changes.Count > Most)
+            throw TooMany();
+        foreach (var (currency, text) in changes)
         {
             var amount = Fields.Amount(currency, text);
             if (currency.Length is 0 or > 50 || amount < 0)
@@ -39,6 +42,8 @@ static class Purses
                 throw Refusal.NotEnough();
         }
         var all = Of(call.Db, owner);
-        return all.Count > Most ? throw Refusal.Limit("There are too many currencies.") : all;
+        return all.Count > Most ? throw TooMany() : all;
     }
+
+    static Refusal TooMany() => Refusal.Limit("There are too many currencies.");
 }

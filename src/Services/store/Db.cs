@@ -4,12 +4,19 @@ using Dapper;
 namespace Services;
 
 /// What one piece of work reads and changes, in one transaction.
-public sealed class Db(DbConnection connection, DbTransaction? transaction = null)
+public sealed class Db(DbConnection connection, DbTransaction? transaction = null, int mostStatements = int.MaxValue)
 {
-    /// Nothing, or zero, when no row fits.
-    public T? One<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction);
+    int statements;
 
-    public List<T> All<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction).AsList();
+    /// For work that somebody else asks for: it is refused when it takes more than this, since all others wait meanwhile.
+    public Db Bounded(int statements) => new(connection, transaction, statements);
+
+    DbConnection Ask() => ++statements <= mostStatements ? connection : throw Refusal.Limit("This is too much at once.");
+
+    /// Nothing, or zero, when no row fits.
+    public T? One<T>(string sql, object? values = null) => Ask().QueryFirstOrDefault<T>(sql, values, transaction);
+
+    public List<T> All<T>(string sql, object? values = null) => Ask().Query<T>(sql, values, transaction).AsList();
 
     /// Many rows of our own at once, which are texts and whole numbers. What is there already stays, or changes as said.
     public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
@@ -20,5 +27,5 @@ public sealed class Db(DbConnection connection, DbTransaction? transaction = nul
     }
 
     /// How many rows were changed.
-    public int Do(string sql, object? values = null) => connection.Execute(sql, values, transaction);
+    public int Do(string sql, object? values = null) => Ask().Execute(sql, values, transaction);
 }

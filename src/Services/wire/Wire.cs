@@ -9,7 +9,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The id of a request that changes something, the same when it is sent again.
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600, LettersAMinute = 4 << 20;
+    const int SecondsToRepeat = 600, LettersAMinute = 4 << 20, MostStatements = 2500;
 
     protected Realm Realm => realm;
 
@@ -31,7 +31,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             Call? call = null;
             string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared)
             {
-                call = new(realm, db, http, fields, pieces) { Prepared = prepared };
+                call = new(realm, db.Bounded(MostStatements), http, fields, pieces) { Prepared = prepared };
                 identify(call);
                 return changes && isKept ? Once(call, () => Succeed(answer(call))) : Succeed(answer(call));
             }
@@ -40,6 +40,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             try
             {
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
+                using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
                 var prepared = prepare == null ? null : await prepare(http, fields);
                 reply = await (changes
                     ? realm.Store.Write(db => Work(db, fields, pieces, prepared))
