@@ -62,13 +62,19 @@ public sealed class FriendTests : IDisposable
     {
         using var ada = await Caller.Player(services.Url);
         using var thief = await Caller.Player(services.Url);
-        Task<JsonElement> Fly() => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"),
+        Task<JsonElement> Fly(Caller by) => by.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"),
             ("result", "win"), ("send_notification", "1"));
         for (var i = 0; i < 20; i++)
-            Caller.Ok(await Fly());
-        Assert.Equal(-10008, Caller.Code(await Fly()));
+            Caller.Ok(await Fly(thief));
+        Assert.Equal(-10008, Caller.Code(await Fly(thief)));
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        Caller.Ok(await Fly());
+        for (var guests = 0; guests < 3; guests++)   // they cost nothing
+        {
+            using var guest = await Caller.Player(services.Url);
+            for (var i = 0; i < 20; i++)
+                Caller.Ok(await Fly(guest));
+        }
+        Assert.Equal(-10008, Caller.Code(await Fly(thief)));
     }
 
     [Fact]

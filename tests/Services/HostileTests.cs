@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Services.Tests;
 
 public sealed class HostileTests
@@ -42,5 +44,37 @@ public sealed class HostileTests
         Assert.InRange(board.Length, 1000, 20_000);
         Assert.InRange((await ada.Backend($"GET profile/username/{thief.Id}")).ToString().Length, 9000, 17_000);
         Assert.Contains(new string('e', 9000), (await thief.Backend("GET profile/{me}")).ToString());
+    }
+
+    /// A game takes no reply above 8 MB, and others may stand in the same list. One letter of these is written as six.
+    [Theory]
+    [InlineData("POST profile/{me}", "attrib:gameData_", "GET profile/username/{thief}")]
+    [InlineData("POST groups/clan/user/{me}/new", "", "GET groups/clan/list")]
+    [InlineData("POST session/{match}/{me}/update", "attrib:", "GET profile/{me}")]
+    [InlineData("POST session/{me}/new_completed", "custom:", "GET profile/{me}/history")]
+    [InlineData("POST session/{me}/new_completed", "custom:", "GET notifications/{me}")]
+    public async Task What_a_stranger_writes_stays_readable_for_others(string writes, string prefix, string reads)
+    {
+        using var services = new LocalServices();
+        using var ada = await Caller.Player(services.Url);
+        using var thief = await Caller.Player(services.Url);
+        (string, string)[] match = [("oppn:mode", "username"), ("oppn:id", ada.Id), ("score", "5"), ("my_score", "5"), ("send_notification", "1")];
+        var id = Caller.Ok(await thief.Backend("POST session/challenge/{me}/new", match)).GetProperty("sess_id").GetString();
+        for (var part = 0; part < 10; part++)
+            await thief.Backend(writes.Replace("{match}", id), [("name", "Thieves"), .. prefix == "custom:" ? match : [],
+                .. Enumerable.Range(0, 9).Select(i => ($"{prefix}{part}{i}", new string('\u0001', 1500)))]);
+        Assert.InRange((await ada.Backend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
+    }
+
+    [Fact]
+    public async Task Nobody_holds_up_all_others_with_one_request()
+    {
+        using var services = new LocalServices();
+        using var thief = await Caller.Player(services.Url);
+        var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
+        Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
+            JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
+        Caller.Ok(await Answer(20));
+        Assert.Equal(-10008, Caller.Code(await Answer(30)));
     }
 }

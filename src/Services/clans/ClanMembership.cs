@@ -4,7 +4,7 @@ namespace Services;
 static class ClanMembership
 {
     public const string Topic = "clan";   // of messages that are no longer true once the player has joined or left
-    const int DaysToAnswer = 7;
+    const int DaysToAnswer = 7, MostShown = 50;
 
     public static void Map(BackendWire to)
     {
@@ -110,7 +110,8 @@ static class ClanMembership
     static object Invites(Call call) => new
     {
         clan_invites = call.Db.All<(string Id, string Clan, long Sent, long Until, string Role)>(
-                "SELECT id, clan, sent, until, role FROM clan_invite WHERE player = @Player AND until > @Now ORDER BY sent", new { call.Player, call.Now })
+                "SELECT id, clan, sent, until, role FROM clan_invite WHERE player = @Player AND until > @Now ORDER BY sent LIMIT @MostShown",
+                new { call.Player, call.Now, MostShown })
             .Select(invite => new
             {
                 id = invite.Id,
@@ -148,7 +149,8 @@ static class ClanMembership
         return new
         {
             membership_requests = call.Db.All<Request>(
-                    "SELECT id, player, until FROM clan_request WHERE clan = @Id AND until > @Now ORDER BY until", new { clan.Id, call.Now })
+                    "SELECT id, player, until FROM clan_request WHERE clan = @Id AND until > @Now ORDER BY until LIMIT @MostShown",
+                    new { clan.Id, call.Now, MostShown })
                 .Select(request => new
                 {
                     request_id = request.Id,
@@ -169,7 +171,7 @@ static class ClanMembership
         if (role.Name == Role.Owner)
             throw GroupRefusal.NotAllowed();
         var failed = (from answers in call.Fields.Json<Answers[]>("requests") ?? []
-                      from id in answers.request_ids.Take(Fields.Most)
+                      from id in answers.request_ids
                       where !Answer(call, clan, Guid.TryParse(id, out var guid) ? $"{guid:N}" : "", answers.accept, role.Name)
                       select new { request_id = id, extra = new { } }).ToList();
         return failed.Count > 0 ? new { failed_requests = failed } : null;

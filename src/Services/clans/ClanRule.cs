@@ -91,7 +91,7 @@ static class ClanRule
                 INSERT INTO attribute (owner, name, value) VALUES (@Id, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { clan.Id, name, value = value ?? "" });
         }
-        if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MostAttributes || Profiles.Size(all) > LongestTogether))
+        if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MostAttributes || Reply.Size(all) > LongestTogether))
             throw GroupRefusal.BadValue("There are too many attributes.");
     }
 

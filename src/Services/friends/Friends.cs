@@ -3,7 +3,7 @@ namespace Services;
 /// Who knows whom. Friends are those who have said so to each other, and those whom one's Zuvez account has added.
 static class Friends
 {
-    const int DaysToAnswer = 30;
+    const int DaysToAnswer = 30, MostShown = 100;
 
     public sealed record Named(string mode, string id);
 
@@ -88,7 +88,8 @@ static class Friends
     static object Requests(Call call)
     {
         var requests = call.Db.All<(long Id, string Asker, long Until)>(
-            "SELECT id, asker, until FROM friend_request WHERE asked = @Player AND until > @Now ORDER BY id", new { call.Player, call.Now });
+            "SELECT id, asker, until FROM friend_request WHERE asked = @Player AND until > @Now ORDER BY id LIMIT @MostShown",
+            new { call.Player, call.Now, MostShown });
         return new
         {
             count = requests.Count,

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Services;
@@ -6,7 +7,13 @@ namespace Services;
 /// asks a while after the first sending.
 static class Mailbox
 {
-    const int MostWaiting = 500, PostsAMinute = 10, MessagesAMinute = 20, LongestPost = 2048, SecondsToRepeat = 60;
+    const int MostWaiting = 500, PostsAMinute = 10, LongestPost = 2048, SecondsToRepeat = 60;
+
+    /// To one player, from one or from all who share an address: guests cost nothing.
+    const int MessagesAMinute = 20, MessagesOfAllAMinute = 60;
+
+    /// Bytes. All that a game asks for at once has to arrive.
+    const int Longest = 64 * 1024, BytesAMinute = 4 << 20;
 
     /// What the game takes for the service's own word.
     static readonly HashSet<string> reserved =
@@ -37,12 +44,22 @@ static class Mailbox
         if (PublicUser.IsBot(call.Db, player))
             return;
         if (player != call.Player)
-            call.Count($"mail {call.Player} {player}", MessagesAMinute);   // or a stranger could push out all that waits there
+            Count(call, player, Encoding.UTF8.GetByteCount(text));
         call.Db.Do("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
         call.Db.Do("""
             DELETE FROM mail WHERE player = @player
                 AND id <= (SELECT id FROM mail WHERE player = @player ORDER BY id DESC LIMIT 1 OFFSET @MostWaiting)
             """, new { player, MostWaiting });
+    }
+
+    /// A stranger could push out all that waits there, or fill the disk by writing to thousands.
+    static void Count(Call call, string player, int size)
+    {
+        if (size > Longest)
+            throw Refusal.Limit("This is too long.");
+        call.Count($"mail {call.Player} {player}", MessagesAMinute);
+        call.Count($"mail {call.Address} {player}", MessagesOfAllAMinute);
+        call.Count("mail " + call.Address, BytesAMinute, size);
     }
 
     /// What was said about this is no longer true.

@@ -5,7 +5,9 @@ namespace Services;
 /// Matches that are over when they are told: flights of live events, and duels against somebody's earlier score.
 static class Matches
 {
-    const int LongestCustom = 64 * 1024, MostShown = 100;
+    /// Bytes, of which a hundred matches are shown at once.
+    const int LongestCustom = 32 * 1024;
+    const int LongestName = 100, MostShown = 100;
 
     /// These names stand beside the entries in the opponent's message.
     static readonly HashSet<string> reserved =
@@ -22,13 +24,13 @@ static class Matches
     static object Complete(Call call)
     {
         var (fields, custom) = (call.Fields, call.Fields.Under("custom:"));
-        if (custom.Keys.Any(reserved.Contains) || custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestCustom)
+        var (name, league, isTemporary) = (fields.Text("oppn:id"), fields["league_id"] ?? "", fields.Flag("temp_sess"));
+        if (custom.Keys.Any(reserved.Contains) || Reply.Size(custom) > LongestCustom || Math.Max(name.Length, league.Length) > LongestName)
             throw Refusal.BadRequest("These entries can't be kept.");
         var (score, opponentScore) = (Fields.Amount("my_score", fields.Text("my_score")), fields["oppn_score"] is null or "null" or ""
             ? 0 : Fields.Amount("oppn_score", fields["oppn_score"]!));
-        var (name, isTemporary) = (fields.Text("oppn:id"), fields.Flag("temp_sess"));
         var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.Text("oppn:mode"), name) ?? name,
-            fields["result"] is "win" or "loss" ? fields["result"]! : "tie", fields["league_id"] ?? "", score, opponentScore, Reply.Json(custom), call.Now);
+            fields["result"] is "win" or "loss" ? fields["result"]! : "tie", league, score, opponentScore, Reply.Json(custom), call.Now);
         Entries.Fly(call, score);
         if (!isTemporary)
             Keep(call, match);

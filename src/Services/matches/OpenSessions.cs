@@ -4,7 +4,10 @@ namespace Services;
 static class OpenSessions
 {
     const string Play = "play", Waiting = "waiting", Over = "game_over";
-    const int MostOpen = 50;
+    const int MostOpen = 50, MostSeats = 8;
+
+    /// Bytes of what is said about one: all that a player has open stands in his profile.
+    const int Longest = 16 * 1024;
 
     sealed record Session(string Id, string Owner, string League, long IsTurnBased, long SwitchesTurn, long Made, long? Ended);
     sealed record Seat(string Session, string Player, string State, double Score, string Result, long Number);
@@ -50,7 +53,7 @@ static class OpenSessions
 
     static Session Open(Call call, string league, bool isTurnBased, bool switchesTurn)
     {
-        if (Of(call.Db, call.Player).Count >= MostOpen)
+        if (Of(call.Db, call.Player).Count(session => session.Owner == call.Player) >= MostOpen)
             throw Refusal.Limit("Too many matches are open.");
         var session = new Session($"{Guid.NewGuid():N}", call.Player, league, isTurnBased ? 1 : 0, switchesTurn ? 1 : 0, call.Now, null);
         call.Db.Do("""
@@ -62,18 +65,25 @@ static class OpenSessions
     static void Describe(Call call, string session)
     {
         foreach (var (name, value) in call.Fields.Under("attrib:"))
-            if (name.Length > 100 || value.Length > 16 * 1024)
-                throw Refusal.Limit("This is too long.");
-            else
-                call.Db.Do("""
-                    INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
-                    """, new { session, name, value });
+            call.Db.Do("""
+                INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
+                """, new { session, name, value });
+        if (Reply.Size(Profiles.Attributes(call.Db, session)) > Longest)
+            throw Refusal.Limit("This is too long.");
     }
 
-    static void Sit(Call call, Session session, string player, string state) => call.Db.Do("""
-        INSERT INTO seat (session, player, state, score, result, number)
-        SELECT @Id, @player, @state, 0, 'tie', count(*) FROM seat WHERE session = @Id
-        """, new { session.Id, player, state });
+    /// Others may ask a player to so many matches as well, and keep him from none of his own.
+    static void Sit(Call call, Session session, string player, string state)
+    {
+        if (player != session.Owner && Of(call.Db, player).Count(other => other.Owner != player) >= MostOpen)
+            throw Refusal.Limit("He has too many matches open.");
+        if (Seats(call.Db, session.Id).Count >= MostSeats)
+            throw Refusal.Limit("This match is full.");
+        call.Db.Do("""
+            INSERT INTO seat (session, player, state, score, result, number)
+            SELECT @Id, @player, @state, 0, 'tie', count(*) FROM seat WHERE session = @Id
+            """, new { session.Id, player, state });
+    }
 
     static Session Find(Call call, string id) => call.Db.One<Session>(
         "SELECT id, owner, league, is_turn_based AS IsTurnBased, switches_turn AS SwitchesTurn, made, ended FROM session WHERE id = @id AND ended IS NULL",
@@ -172,9 +182,9 @@ static class OpenSessions
 
     static object? CloseSeveral(Call call)
     {
-        var failed = new List<object>();
+        var (open, failed) = (Of(call.Db, call.Player), new List<object>());
         foreach (var id in call.Fields.Json<string[]>("sessions") ?? [])
-            if (Of(call.Db, call.Player).Find(session => session.Id == id) is { } session)
+            if (open.Find(session => session.Id == id) is { } session)
                 Close(call, session);
             else
                 failed.Add(new { sess_id = id, error = new { code = -10006, message = "There is no such match.", code_str = "E_NOT_FOUND" } });

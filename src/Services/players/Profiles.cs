@@ -105,13 +105,13 @@ static class Profiles
         db.All<(string Name, string Value)>("SELECT name, value FROM attribute WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(a => a.Name, a => a.Value);
 
-    public static int Size(Dictionary<string, string> attributes) =>
-        attributes.Sum(a => Encoding.UTF8.GetByteCount(a.Key) + Encoding.UTF8.GetByteCount(a.Value));
+    static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
     /// The game tells it all at each login, so what others can't be shown is left out, and nothing refused.
     static void Write(Db db, string player, Dictionary<string, string> changed)
     {
         var shown = PublicUser.Attributes(db, player);
+        var left = MostShown - Reply.Size(shown);
         foreach (var (name, said) in changed)
         {
             if (name is "" or "id" or "tag" || name.Length > 100 || said.Length > LongestAttribute)   // groups have an id and a tag
@@ -119,10 +119,10 @@ static class Profiles
             var value = PublicUser.IsName(name) ? Names.Tidy(said) : said;
             if (PublicUser.IsShown(name))
             {
-                var after = new Dictionary<string, string>(shown) { [name] = value };
-                if (Size(after) > MostShown)
+                var more = Written(name, value) - (shown.TryGetValue(name, out var before) ? Written(name, before) : 0);
+                if (more > 0 && more > left)
                     continue;
-                shown = after;
+                (shown[name], left) = (value, left - more);
             }
             if (Players.IsIdentity(name))
                 Players.Rename(db, player, name, value);

@@ -3,7 +3,7 @@ namespace Services;
 /// What players and groups have reached, by name.
 static class Scores
 {
-    const int Most = 100;
+    const int Most = 100, Longest = 4 * 1024;
 
     public static void Map(BackendWire to)
     {
@@ -28,7 +28,10 @@ static class Scores
     /// A value with a sign changes what is there; one without takes its place.
     public static void Set(Call call, string owner)
     {
-        foreach (var (name, text) in call.Fields.All.Where(field => field.Name is not ("secret_key" or "league_id")))
+        var changes = call.Fields.All.Where(field => field.Name is not ("secret_key" or "league_id")).ToList();
+        if (changes.Count > Most)
+            throw TooMany();
+        foreach (var (name, text) in changes)
         {
             if (name.Length is 0 or > 50)
                 throw Refusal.BadRequest("There is no such score.");
@@ -44,7 +47,9 @@ static class Scores
             if (owner == call.Player)
                 Achievements.Look(call, name, before, after);
         }
-        if (call.Db.One<long>("SELECT count(*) FROM score WHERE owner = @owner", new { owner }) > Most)
-            throw Refusal.Limit("There are too many scores.");
+        if (Of(call.Db, owner) is var all && (all.Count > Most || Reply.Size(all) > Longest))
+            throw TooMany();
     }
+
+    static Refusal TooMany() => Refusal.Limit("There are too many scores.");
 }

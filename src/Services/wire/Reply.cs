@@ -32,6 +32,10 @@ public static class Reply
 
     public static string Json(object value) => JsonSerializer.Serialize(value, options);
 
+    /// Its bytes on the way to a game, which takes no reply above 8 MB: what has to fit into lists is counted so, since one letter may
+    /// be written as six.
+    public static int Size(object value) => Encoding.UTF8.GetByteCount(Json(value));
+
     /// The members of the first, then those of the second.
     public static string Join(object first, object? second) =>
         second != null && Json(second) is { Length: > 2 } more ? $"{Json(first)[..^1]},{more[1..]}" : Json(first);
