@@ -40,8 +40,7 @@ public sealed class EventEntry : Component
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.Say("Event_CantCarry",
                 LocalizationPlatform.GetTranslatedText(of.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
         else if (of.IsEntryClosed)
-            D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
-                .Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
+            TellClosed(of);
         else if (of.modeData.Cost < 1 || of.IsPaidOnce)
         {
             RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");
@@ -56,6 +55,9 @@ public sealed class EventEntry : Component
         else
             EventEntryPopup.Open(of, () => Pay(of, league));
     }
+
+    public static void TellClosed(EventData of) => D_Panel_SimpleOk.Open("Event_EntryClosed",
+        LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body").Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
 
     static void TellNeeds(EventData of)
     {
@@ -142,8 +144,15 @@ public sealed class EventEntry : Component
             Begin(paid);
     }
 
+    /// The repair of his drone may have taken its time.
     static void Begin(EventData paid)
     {
+        if (!paid.IsOpen)
+        {
+            EventMission.Leave();
+            TellClosed(paid);
+            return;
+        }
         Events.SetCurrentGlobalEvent();
         if (paid.bStoryPopupShown)
         {

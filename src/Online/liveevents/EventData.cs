@@ -57,6 +57,9 @@ public sealed partial class EventData
     /// Too late to enter: a flight might end after the event.
     public bool IsEntryClosed => league is { Status: HV_LeagueStatus.Started, IsEndless: false } && league.timeRemaining <= modeData.BufferTimeBeforeEventFinish;
 
+    /// Whoever takes off now lands in time.
+    public bool IsOpen => Status == HV_LeagueStatus.Started && !IsOver && !IsEntryClosed;
+
     /// In the player's language, where the game knows the event.
     public string Name
     {

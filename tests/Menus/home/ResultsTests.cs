@@ -74,6 +74,24 @@ public sealed class ResultsTests : IDisposable
     }
 
     [Fact]
+    public void A_live_event_is_flown_again_only_as_long_as_that_counts()
+    {
+        HV_AsyncController.Init();
+        var league = new HV_League { Status = HV_LeagueStatus.Started, endTimeStamp = HV_ServerLayer.TimeInSeconds + 3600 };
+        league.RefreshTimeRemaining();
+        var flown = HV_AsyncController.EventManager.currentEvent = new(league);
+        PersistentDataManager.gameMode = GameMode.LEMode;
+        var game = player.Game;
+        Assert.True(game.RunUntil(() => game.HasControl("Label_FlyAgain"), 20));
+        flown.modeData.BufferTimeBeforeEventFinish = 2 * 3600;
+        game.Run(0.1f);
+        Assert.False(game.HasControl("Label_FlyAgain"));
+        game.Press(Engine.Key.R);
+        game.Run(1);
+        Assert.Equal("field", Scene.Current);
+    }
+
+    [Fact]
     public void A_victory_can_be_shown_to_others()
     {
         var (game, copied) = (player.Game, "");

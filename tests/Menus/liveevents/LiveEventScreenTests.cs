@@ -133,6 +133,25 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Who_reads_the_briefing_until_the_entry_has_closed_does_not_fly_for_nothing()
+    {
+        Open();
+        Enter();
+        var flown = Running;
+        flown.IsPaidOnce = true;
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        Press(Key.Enter);
+        Assert.Equal(("StoryPopUp_UGUI", true), (Popup, flown.IsOpen));
+        flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
+        Press(Key.Enter);
+        Assert.Equal(("SimpleOkPopup_UGUI", GameMode.ChallengMode, LiveEventEntry.Events),
+            (Popup, PersistentDataManager.gameMode, Q_StateManager.activeScreen!.Name));
+        Press(Key.Escape);
+        Assert.False(Q_StateManager.self!.IsPopupActive);
+        Assert.Empty(game.Errors);
+    }
+
     /// Twelve Lances is flown with missiles alone. The first drone has no slot for them yet.
     [Fact]
     public void Who_has_no_slot_for_the_weapon_pays_nothing()

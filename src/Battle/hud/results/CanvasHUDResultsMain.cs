@@ -19,7 +19,11 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
     static GameMode Mode => PersistentDataManager.gameMode;
     static bool IsOfDay => Mode == GameMode.DailyMissionMode;
-    static bool CanFlyAgain => !IsOfDay || DailyMissionManager.Instance.CanFlyAgain;
+
+    /// A day or an event may be over, also while he looks at his results.
+    static bool CanFlyAgain => IsOfDay ? DailyMissionManager.Instance.CanFlyAgain
+        : Mode != GameMode.LEMode || HV_AsyncController.EventManager.currentEvent is not { IsOpen: false };
+
     static float Duration => StatManagerScript.GetStat(StatsKey.MissionDuration);
 
     protected override void OnStarted()
@@ -28,7 +32,6 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         payout = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState(), Mode);
         payout.Pay();
         LastDefeat.Note(payout, Player.Drone?.Get<FlightRecorder>());
-        again.Owner.Active = CanFlyAgain;
         share.Owner.Active = payout.IsWon;
         if (Mode == GameMode.LEMode)
         {
@@ -48,6 +51,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     /// Who wants another try needn't wait for the buttons.
     protected override void OnFrame()
     {
+        again.Owner.Active = CanFlyAgain;
         if (!canvasProgress.Owner.Active && Keys.Take(Key.R))
             OnButton_Restart();
     }
@@ -80,7 +84,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             Leave();
             return;
         }
-        if (MustWait() || payout.Mission is not { } mission || IsOfDay && !(CanFlyAgain && DailyMissionManager.Instance.TakeAttempt()))
+        if (MustWait() || payout.Mission is not { } mission || !CanFlyAgain || IsOfDay && !DailyMissionManager.Instance.TakeAttempt())
             return;
         Rudid_Analytics_Adapter.TrackMissionResultWithChallengesEvent(
             payout.IsWon ? AnalyticEvents.Mission_Victory : AnalyticEvents.Mission_Failed, mission, Duration, "Restart");

@@ -25,6 +25,12 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit);
             return;
         }
+        if (IsOfEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closed)
+        {
+            Back();
+            EventEntry.TellClosed(closed);
+            return;
+        }
         if (MissionLaunch.Start(IsOfDay ? DailyMissionManager.Instance.TakeAttempt : null))
             PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
     }
