@@ -128,7 +128,7 @@ public sealed class AccountTests : IDisposable
         var taken = Enumerable.Range(0, 33).Select(_ => turns.Take("thief")).ToList();
         Assert.Equal(32, taken.Count(turn => turn.IsCompleted));
         (await turns.Take("ada")).Dispose();
-        taken[0].Result.Dispose();
+        (await taken[0]).Dispose();
         await taken[32];
     }
 
