@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Compression;
+using System.Net.WebSockets;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -32,7 +33,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         yield return new($"  login beside {Guesses} that guess", LogIn().Result, "ms", 3000);
         yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
         yield return new($"  standings that {Boasters} boasters have filled", Boast().Result, "KB", 200);
-        yield return new($"  others who find no room after {Rooms:N0} were opened and left", TakeRooms().Result, "", 0);
+        yield return new($"  others who find no room after {Rooms:N0} were opened", TakeRooms().Result, "", 0);
         yield return new($"  messages pushed out by {Flights} reported matches", PushOut().Result, "", 0);
     }
 
@@ -103,24 +104,40 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         return (await ada.Backend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
     }
 
+    /// One leaves all that he opens, then he stays.
     async Task<double> TakeRooms()
     {
-        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""";
-        var heard = new byte[1 << 12];
-        async Task<bool> Enter(bool isLeaving)
+        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""", One = "203.0.113.2";
+        var (heard, staying) = (new byte[1 << 12], new List<WebSocket>());
+        async Task<WebSocket?> Enter(string from)
         {
-            using var socket = await RoomLine.Connect(services.Url);
+            var socket = await RoomLine.Connect(services.Url, from);
             await socket.Say(Open);
             await socket.ReceiveAsync(heard.AsMemory(), default);   // the welcome
             var answer = new byte[1 << 12];
             var length = (await socket.ReceiveAsync(answer.AsMemory(), default)).Count;
-            if (isLeaving)
-                await socket.Say("""{"t":"bye","leave":true}""");
-            return Encoding.UTF8.GetString(answer, 0, length).StartsWith("""{"t":"joined""");
+            return Encoding.UTF8.GetString(answer, 0, length).StartsWith("""{"t":"joined""") ? socket : null;
+        }
+        async Task Leave()
+        {
+            using var socket = await Enter(One);
+            await (socket?.Say("""{"t":"bye","leave":true}""") ?? default);
         }
         for (var i = 0; i < Rooms / AtOnce; i++)
-            await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Enter(isLeaving: true)));
-        return (await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Enter(isLeaving: false)))).Count(isIn => !isIn);
+            await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Leave()));
+        try
+        {
+            while (staying.Count < Rooms)
+                staying.AddRange((await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Enter(One)))).OfType<WebSocket>());
+        }
+        catch (IOException)
+        {
+            // he has his share
+        }
+        var others = await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(i => Enter($"198.51.100.{i}")));
+        foreach (var socket in others.Concat(staying))
+            socket?.Dispose();
+        return others.Count(socket => socket == null);
     }
 
     async Task<double> PushOut()

@@ -18,7 +18,11 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
-    public Turns Turns { get; } = new();
+    /// Of requests.
+    public Turns Turns { get; } = new(atOnce: 32, mostWaiting: 1000);
+
+    /// Of connections to the rooms: one stranger could else have all of those to himself.
+    public Turns Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 
     /// Of what came packed: a few bytes may hold a lot.
     public HeavyWork Unpacking { get; } = new(mostWaiting: 100);

@@ -7,16 +7,18 @@ namespace Kestrova.Benchmarks.Online;
 /// A connection to the rooms as cheap as can be: the library's own client would cost more than all that follows.
 static class RoomLine
 {
-    /// Somebody who has said who he is.
-    public static async Task<WebSocket> Connect(string url)
+    /// Somebody who has said who he is. His address is that which a proxy would tell.
+    public static async Task<WebSocket> Connect(string url, string from)
     {
         var (address, line) = (new Uri(url), new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true });
         await line.ConnectAsync(address.Host, address.Port);
-        await line.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
+        await line.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nX-Forwarded-For: {from}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
             + $"Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: {Convert.ToBase64String(new byte[16])}\r\n\r\n"));
         var (reply, length) = (new byte[512], 0);
         while (reply.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
             length += await line.ReceiveAsync(reply.AsMemory(length)) is > 0 and var got ? got : throw new IOException("The services let nobody in.");
+        if (!reply.AsSpan().StartsWith("HTTP/1.1 101"u8))
+            throw new IOException("The services take no more from there.");
         var socket = WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
         await socket.Say("""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"1"}""");
         return socket;

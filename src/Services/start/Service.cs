@@ -33,11 +33,12 @@ public sealed class Service : IAsyncDisposable
         {
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = LargestRequest;
-            var address = IPEndPoint.Parse(options.Address);
-            server.Listen(address);
+            var (address, doorkeeper) = (IPEndPoint.Parse(options.Address), new Doorkeeper(options.Proxy));
+            server.Listen(address, doorkeeper.Watch);
             server.Listen(address.Address, options.ChatPort ?? (address.Port == 0 ? 0 : address.Port + 1), lines =>
             {
                 chat = lines;
+                doorkeeper.Watch(lines);
                 lines.Run(connection => new ChatLines(realm).Serve(connection));
             });
         });

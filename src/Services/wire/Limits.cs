@@ -26,11 +26,9 @@ public sealed class Limits(TimeProvider time)
     }
 
     /// Where a request comes from: all that its sender can't make up. A home has the first half of a long address to itself.
-    public static string Address(HttpContext http)
-    {
-        var address = http.Connection.RemoteIpAddress ?? IPAddress.None;
-        return address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
-            ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
-            : $"{address.MapToIPv4()}";
-    }
+    public static string Address(HttpContext http) => Address(http.Connection.RemoteIpAddress ?? IPAddress.None);
+
+    public static string Address(IPAddress address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+        ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+        : $"{address.MapToIPv4()}";
 }
