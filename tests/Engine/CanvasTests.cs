@@ -357,7 +357,7 @@ public class CanvasTests
         var page = new SceneObject("Debug").Hud().Add<DebugPage>();
         page.Draw = () =>
         {
-            isOpen = page.Toggle("Open", isOpen);
+            isOpen &= !page.Button("Close");
             if (!isOpen)
                 return;
             page.Label($"{units} units");
@@ -372,7 +372,7 @@ public class CanvasTests
         game.Type("Kestrel");
         game.Run(.1f);
         Assert.Equal((2, "Kestrel"), (units, name));
-        game.Click("Open");
+        game.Click("Close");
         game.Run(.1f);
         Assert.False(game.HasControl("More"));
     }

@@ -169,9 +169,10 @@ public class LifeCycleTests
         using var game = new Game();
         new SceneObject("survivor").KeepAcrossScenes();
         new SceneObject("old");
+        _ = new Scene("third", () => new SceneObject("third"));
         Scene.Load("first", () => new SceneObject("first"));
         Scene.Load("second", () => new SceneObject("second"));
-        var load = Scene.Add("third", () => new SceneObject("third"));
+        var load = Scene.Add("third");
         Assert.False(load.Ended);
         game.Step();
         Assert.True(load.Ended);

@@ -92,24 +92,6 @@ public class NavigationTests
     }
 
     [Fact]
-    public void What_an_area_costs_decides_between_ways()
-    {
-        using var game = OnPlain();
-        new SceneObject("swamp").Add<NavArea>(a => a.Size = new(20, 4, 20));
-        var path = new NavPath();
-        Assert.Equal(40, Length(), 0.1f);
-        Navigation.SetCost(1, 5);
-        Assert.Equal(48.3f, Length(), 0.5f);
-        Assert.Equal(PathStatus.Partial, Navigation.Find(new(-20, 0, 0), default, path, areas: ~2u));
-
-        float Length()
-        {
-            Navigation.Find(new(-20, 0, 0), new(20, 0, 0), path);
-            return path.Corners.Zip(path.Corners.Skip(1), Vector3.Distance).Sum();
-        }
-    }
-
-    [Fact]
     public void A_crowd_that_crosses_one_place_gets_through_and_ends_the_same_every_time()
     {
         Assert.Equal(Cross(), Cross());

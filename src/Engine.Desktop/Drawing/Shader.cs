@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// A program on the graphics card, built from files of the folder Shaders when it is first used.
-sealed unsafe partial class Shader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
+sealed partial class Shader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
 {
     readonly Dictionary<string, int> places = [];
     uint program;
@@ -64,11 +64,6 @@ sealed unsafe partial class Shader(GL gl, string vertex, string fragment, params
     public void Set(string name, Vector2 value) => gl.Uniform2(PlaceOf(name), value.X, value.Y);
     public void Set(string name, Vector3 value) => gl.Uniform3(PlaceOf(name), value.X, value.Y, value.Z);
     public void Set(string name, Vector4 value) => gl.Uniform4(PlaceOf(name), value.X, value.Y, value.Z, value.W);
-    public void Set(string name, in Matrix4x4 value)
-    {
-        fixed (Matrix4x4* first = &value)
-            gl.UniformMatrix4(PlaceOf(name), 1, false, (float*)first);
-    }
 
     public void Dispose() => gl.DeleteProgram(program);
 }

@@ -35,12 +35,6 @@ public sealed class Tween : IOperation
         return new(target, length, t => target.LocalPosition = Vector3.Lerp(from, to, t));
     }
 
-    public static Tween Scale(SceneObject target, Vector3 to, float length)
-    {
-        var from = target.LocalScale;
-        return new(target, length, t => target.LocalScale = Vector3.Lerp(from, to, t));
-    }
-
     public void Restart() => Play(fromStart: true, back: false);
     public void PlayForwards() => Play(fromStart: false, back: false);
     public void PlayBackwards() => Play(fromStart: false, back: true);

@@ -62,8 +62,4 @@ public static class Motion
             popup.LocalScale = new(.97f + .03f * t);
         });
     }
-
-    /// A number that runs up to its value. Finish() on the tween shows the end at once.
-    public static Tween Count(Text text, float from, float to, Func<float, string> format) =>
-        Run(text.Owner, Look.CounterTime, 0, t => text.Value = format(MathF.Round(from + (to - from) * t)));
 }

@@ -4,10 +4,8 @@ namespace Engine;
 /// frames.
 public static class Navigation
 {
-    public const int Areas = 32;
-
     /// The area on which boats sail. Nobody else goes there.
-    public const int Sea = Areas - 1;
+    public const int Sea = 1;
     public const uint AtSea = 1u << Sea;
 
     /// All on land.
@@ -28,7 +26,4 @@ public static class Navigation
         World.Plan(from, to, false, areas, path);
         return path.Status;
     }
-
-    /// What a metre in an area counts, at least 1. Agents take detours around what is dear.
-    public static void SetCost(int area, float cost) => World.SetCost(area, cost);
 }

@@ -6,7 +6,6 @@ public sealed partial class NavigationWorld
     const int TilesPerFrame = 2, Many = 80;
 
     readonly List<Footprint> mapped = [], watched = [];
-    readonly List<NavArea> areas = [];
     readonly SortedSet<int> stale = [];
     readonly List<int> fresh = [];
     Land? land;
@@ -31,18 +30,6 @@ public sealed partial class NavigationWorld
         part.footprint = null;
     }
 
-    internal void Add(NavArea area)
-    {
-        areas.Add(area);
-        Spoil(area.Place.Bounds);
-    }
-
-    internal void Remove(NavArea area)
-    {
-        areas.Remove(area);
-        Spoil(area.Place.Bounds);
-    }
-
     /// The ground is another one.
     internal void Reset()
     {
@@ -61,7 +48,7 @@ public sealed partial class NavigationWorld
             return;
         fresh.Clear();
         fresh.AddRange(stale.Take(TilesPerFrame));
-        sampler ??= new(land, mapped, areas);
+        sampler ??= new(land, mapped);
         foreach (var tile in fresh)
         {
             stale.Remove(tile);
@@ -82,7 +69,7 @@ public sealed partial class NavigationWorld
             if (ground is null && print.IsFloor)
                 around = around.With(print.Bounds);
         var made = new Land(ground, around);
-        Parallel.For(0, made.Count, () => new TileSampler(made, mapped, areas), (tile, _, sampler) =>
+        Parallel.For(0, made.Count, () => new TileSampler(made, mapped), (tile, _, sampler) =>
         {
             made[tile] = sampler.Sample(tile);
             return sampler;

@@ -8,7 +8,6 @@ public sealed partial class NavigationWorld
 
     readonly Game game;
     readonly Crowd crowd;
-    readonly float[] costs = new float[Navigation.Areas];
     NavMesh? narrow, wide;
     PathSearch? narrowSearch, wideSearch;
 
@@ -16,7 +15,6 @@ public sealed partial class NavigationWorld
     {
         this.game = game;
         crowd = new(this);
-        Array.Fill(costs, 1);
     }
 
     internal int Searches;
@@ -28,8 +26,6 @@ public sealed partial class NavigationWorld
 
     internal void Add(NavAgent agent) => crowd.Add(agent);
     internal void Remove(NavAgent agent) => crowd.Remove(agent);
-
-    internal void SetCost(int area, float cost) => costs[area] = MathF.Max(1, cost);
 
     internal void Step()
     {
@@ -63,7 +59,7 @@ public sealed partial class NavigationWorld
 
     internal void Plan(Vector3 from, Vector3 to, bool isWide, uint areas, NavPath path)
     {
-        var search = isWide ? wideSearch ??= new(Wide, costs) : narrowSearch ??= new(Narrow, costs);
+        var search = isWide ? wideSearch ??= new(Wide) : narrowSearch ??= new(Narrow);
         Searches++;
         search.Find(from, to, areas, path);
     }

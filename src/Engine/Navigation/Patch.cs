@@ -3,7 +3,7 @@ namespace Engine;
 /// A rectangle of cells that can be crossed in every direction.
 struct Patch
 {
-    public int Tile, Island;
+    public int Island;
     public short X, Z, EndX, EndZ;   // cells; the end ones lie outside
     public float Height;
     public byte Area;

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// Looks for the cheapest way from patch to patch.
-sealed partial class PathSearch(NavMesh mesh, float[] costs)
+/// Looks for the shortest way from patch to patch.
+sealed partial class PathSearch(NavMesh mesh)
 {
     struct Node
     {
@@ -69,7 +69,6 @@ sealed partial class PathSearch(NavMesh mesh, float[] costs)
             if (at == last)
                 return last;
             ref var patch = ref mesh.Patches[at];
-            var cost = costs[patch.Area];
             for (var i = 0; i < patch.Links.Length; i++)
             {
                 ref var link = ref patch.Links[i];
@@ -77,7 +76,7 @@ sealed partial class PathSearch(NavMesh mesh, float[] costs)
                 if (next.Search == search && next.IsDone || (areas >> link.Area & 1) == 0)
                     continue;
                 var point = link.Cross(node.At, end);
-                var sum = node.Cost + Vector2.Distance(node.At, point) * cost;
+                var sum = node.Cost + Vector2.Distance(node.At, point);
                 if (next.Search == search && next.Cost <= sum)
                     continue;
                 next = new() { Cost = sum, At = point, From = at, Link = i, Search = search };

@@ -32,7 +32,7 @@ sealed class TileCutter(Land land, int berth)
 
         Patch Make(int x, int z, int width, int depth, float height, byte area) => new()
         {
-            Tile = at, X = (short)(left + x), Z = (short)(near + z), EndX = (short)(left + x + width),
+            X = (short)(left + x), Z = (short)(near + z), EndX = (short)(left + x + width),
             EndZ = (short)(near + z + depth), Height = height, Area = area, Links = [],
         };
     }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
 /// that each tile can be done by itself.
-sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea> areas)
+sealed partial class TileSampler(Land land, List<Footprint> prints)
 {
     /// Cells looked at beyond the edge: as far as the widest walker reaches.
     const int Margin = 4, Side = Land.Side + 2 * Margin;
@@ -34,7 +34,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
             if (print.Bounds.Touches(around))
                 near.Add(print);
         var isOpen = IsOpen(around);
-        var isUntouched = near.Count == 0 && !areas.Any(a => a.Place.Bounds.Touches(around));
+        var isUntouched = near.Count == 0;
         if (isOpen && isUntouched)
             return LandTile.Open;
         if (isUntouched && IsSea(around))
@@ -233,18 +233,5 @@ sealed partial class TileSampler(Land land, List<Footprint> prints, List<NavArea
                 if (tile.Heights[i] == land.Ground?.Water
                     && land.Ground.IsSeaAt(land.MiddleX(left + Margin + cell % Land.Side), land.MiddleZ(front + Margin + cell / Land.Side)))
                     tile.Areas[i] = Navigation.Sea;
-        foreach (var area in areas)
-        {
-            var place = area.Place;
-            var back = Quaternion.Conjugate(place.Turn);
-            for (var cell = 0; cell < Land.Side * Land.Side; cell++)
-                for (int i = tile.First![cell]; i < tile.First[cell + 1]; i++)
-                {
-                    var (x, z) = (left + Margin + cell % Land.Side, front + Margin + cell / Land.Side);
-                    var point = new Vector3(land.MiddleX(x), tile.Heights[i], land.MiddleZ(z)) - place.At;
-                    if (place.Solid.DistanceTo(Vector3.Transform(point, back)) == 0)
-                        tile.Areas[i] = (byte)area.Area;
-                }
-        }
     }
 }

@@ -35,7 +35,6 @@ public sealed class Scene
     public static SceneLoad Load(string name) => List.Ask(name, add: false);
     public static SceneLoad Add(string name) => List.Ask(name, add: true);
     public static SceneLoad Load(string name, Action build) => List.Ask(name, build, add: false);
-    public static SceneLoad Add(string name, Action build) => List.Ask(name, build, add: true);
 
     /// For the recipe of a scene: makes the objects of another one along with its own.
     public static void Include(string name) => List.Include(name);

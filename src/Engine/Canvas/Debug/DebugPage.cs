@@ -46,16 +46,6 @@ public sealed class DebugPage : Component
         return clicked.Contains(button);
     }
 
-    public bool Toggle(string label, bool on)
-    {
-        var toggle = Next<Toggle>(label, t => t.Clicked += () => clicked.Add(t));
-        if (!clicked.Contains(toggle))
-            toggle.IsOn = on;
-        Beside();
-        Label(label);
-        return toggle.IsOn;
-    }
-
     /// A text that can be edited.
     public string Field(string name, string value)
     {

@@ -27,9 +27,6 @@ public abstract class LayoutGroup : Component, ISized
     protected internal override void OnEnabled() => owner.game.Canvases.LayoutChanged();
     protected internal override void OnDisabled() => owner.game.Canvases.LayoutChanged();
 
-    /// Lays out at once, for code that needs the sizes now.
-    public void Refresh() => owner.game.Canvases.LayoutNow();
-
     protected List<Rectangle> Items { get; } = [];
 
     protected void FindItems()
