@@ -35,8 +35,34 @@ public static class GearOfPlayer
         public string GetPremimumPercent() => gear.IsTierLocked ? $"{gear.TierPremium}%" : gear.IsLevelLocked ? $"{gear.MissingLevels}%" : "";
     }
 
+    extension(WeaponStaticData weapon)
+    {
+        /// The player's own one.
+        public PlayerWeaponData? WeaponData => PersistentDataManager.GetPlayerWeaponData(weapon.pk);
+
+        public bool ISWeaponLevelLock() => weapon.IsLevelLocked;
+        public bool ISWeaponTireLock() => weapon.IsTierLocked;
+
+        public void SetWeponToLevel(int level) => PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, level);
+    }
+
     extension(RudidStaticData drone)
     {
+        /// The player's own one.
+        public PlayerRudidData? RudidData => PersistentDataManager.GetPlayerRudidData(drone.pk);
+
+        /// The weapons that it carries in the present mode; none when it never flew there.
+        public WeaponType[]? GetLoadout()
+        {
+            var mode = PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode);
+            return drone.RudidData?.modeWiseRudidLoadOutData.Find(loadout => loadout._mode == mode)?.equipedWeapons;
+        }
+
+        public bool ISRudidLevelLock() => drone.IsLevelLocked;
+        public bool ISRudidTireLock() => drone.IsTierLocked;
+
+        public void SetRudidToLevel(int level) => PersistentDataManager.UpgradeRudidStatsToLevel(drone, level);
+
         public PurchaseCost LoadOutFullUpgradeCost()
         {
             var cost = new PurchaseCost();

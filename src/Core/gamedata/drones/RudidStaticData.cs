@@ -28,29 +28,17 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
         (minTier, maxTier) = (row.minTier, row.maxTier);
     }
 
-    /// The player's own one.
-    public PlayerRudidData? RudidData => PersistentDataManager.GetPlayerRudidData(pk);
-
     public override bool IsOwned => PersistentDataManager.isRudidUnlocked(pk);
-    public override int CurrentUpgradeLevel => RudidData?.upgradeLevel ?? 0;
+    public override int CurrentUpgradeLevel => this.RudidData?.upgradeLevel ?? 0;
 
-    public override bool IsMaxOut => RudidData?.IsMaxOut == true;
+    public override bool IsMaxOut => this.RudidData?.IsMaxOut == true;
     public override string TextureName => RudidTextureName + (IsMaxOut ? "_Maxout" : "");
     public override string GetAssetsPath => $"Zuvez/{pk}{(IsMaxOut ? "_Maxout" : "")}";
-
-    /// The weapons that it carries in the present mode; none when it never flew there.
-    public WeaponType[]? GetLoadout()
-    {
-        var mode = PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode);
-        return RudidData?.modeWiseRudidLoadOutData.Find(loadout => loadout._mode == mode)?.equipedWeapons;
-    }
 
     public RudidWeaponLevelPriceStaticData? GetRudidLevelUpgradeCost() => NextLevel;
     public List<ERudidStatType>? GetRudidLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
     public List<ERudidStatType>? GetRudidLevelStatsList(int level) => StatsOfLevel(level);
     public bool ISMAxUpgradeDone() => IsFullyUpgraded;
-
-    public void SetRudidToLevel(int level) => PersistentDataManager.UpgradeRudidStatsToLevel(this, level);
 
     /// Doesn't save.
     public void SetToFullUpgrade(PlayerRudidData playerRudid, bool isMaxOut) =>
@@ -61,7 +49,4 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public float GetRudidCurrentRating() => CurrentRating;
     public float GetRudidNextRating() => NextRating;
     public bool isRudidHasThisRating(float rating) => rating <= MaxRating;
-
-    public bool ISRudidLevelLock() => this.IsLevelLocked;
-    public bool ISRudidTireLock() => this.IsTierLocked;
 }

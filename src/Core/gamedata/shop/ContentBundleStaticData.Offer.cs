@@ -11,10 +11,6 @@ public sealed partial class ContentBundleStaticData
     /// Set by the shop: it is offered now, and its upgrade pack is offered.
     public bool IsStoreOffer, IsOfferProductActive;
 
-    /// It comes once, and the player has it, or what would last of it.
-    public bool isBundleAlreadyPurchase => type is ContentBundleType.Bundle or ContentBundleType.StarterPack && !IsConsumableOnly()
-        && (PersistentDataManager.IsOwningBundle(this) || IsGearOwned);
-
     /// Whom it is offered to; none means everybody.
     public List<int>? EligiblePlayerLevelList, EligibleTierNumberList;
     public USERCATEGORY[]? UserCategoryName;
@@ -34,31 +30,6 @@ public sealed partial class ContentBundleStaticData
         : m_IsGOWOfferItemVisible ? m_GowOfferEndTime
         : IsStoreOffer ? storeOfferEndTime
         : -1;
-
-    public bool IsShown
-    {
-        get
-        {
-            if (paramConfig is null)
-                return false;
-            var owned = PersistentDataManager.IsOwningBundle(this) && !IsConsumableOnly();
-            return owned || IsOnSale() && IsForThisPlayer && (!IsCheckInstalDayOffer || IsInstalDayOffer)
-                && (subType != ContentBundleSubType.MaxOut || IsOfferProductActive);
-        }
-    }
-
-    bool IsForThisPlayer =>
-        EligibleTierNumberList?.Contains(PersistentDataManager.MaxStoryTier) != false
-        && EligiblePlayerLevelList?.Contains(PersistentDataManager.GetPlayerLevel()) != false
-        && (UserCategoryName is null || UserCategoryName.Any(Utility.CheckUserCategory));
-
-    /// Whether there is still something to buy.
-    public bool IsVaild() => type switch
-    {
-        ContentBundleType.Bundle or ContentBundleType.StarterPack => !isBundleAlreadyPurchase,
-        ContentBundleType.Standard or ContentBundleType.Premium => !IsOfferPurchaseCap,
-        _ => true,
-    };
 
     /// It comes up when the tutorial ends.
     public bool isThisFTUE_ENDStarterPack() =>

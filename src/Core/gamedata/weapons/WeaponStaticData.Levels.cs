@@ -6,14 +6,12 @@ public sealed partial class WeaponStaticData
     (PlayerWeaponData? Weapon, int Level) upgraded;
 
     /// The level before the last full upgrade.
-    public int PreviousUpgradeLevel => upgraded.Weapon == WeaponData ? upgraded.Level : 0;
+    public int PreviousUpgradeLevel => upgraded.Weapon == this.WeaponData ? upgraded.Level : 0;
 
     public RudidWeaponLevelPriceStaticData? GetWeaponLevelUpgradeCost() => NextLevel;
     public List<WeaponStatType>? GetWeaponLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
     public List<WeaponStatType>? GetWeaponLevelStatsList(int level) => StatsOfLevel(level);
     public bool ISMAxUpgradeWeapon() => IsFullyUpgraded;
-
-    public void SetWeponToLevel(int level) => PersistentDataManager.UpgradeWeaponStatsToLevel(this, level);
 
     /// Doesn't save.
     public void SetToFullUpgrade(PlayerWeaponData playerWeapon, bool isMaxOut)

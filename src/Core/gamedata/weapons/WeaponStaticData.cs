@@ -47,18 +47,12 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
         (BonusDamage, noisevalue, minTier, maxTier) = (row.BonusDamage, row.noisevalue, row.minTier, row.maxTier);
     }
 
-    /// The player's own one.
-    public PlayerWeaponData? WeaponData => PersistentDataManager.GetPlayerWeaponData(pk);
-
     public override bool IsOwned => PersistentDataManager.IsWeaponUnlocked(pk);
-    public override int CurrentUpgradeLevel => WeaponData?.upgradeLevel ?? -1;
+    public override int CurrentUpgradeLevel => this.WeaponData?.upgradeLevel ?? -1;
 
-    public override bool IsMaxOut => WeaponData?.IsMaxOut == true;
+    public override bool IsMaxOut => this.WeaponData?.IsMaxOut == true;
     public override string TextureName => weaponTextureName + (IsMaxOut ? "_Maxout" : "");
     public override string GetAssetsPath => $"Weapon/{pk}{(IsMaxOut ? "_Maxout" : "")}";
 
     public bool IsKillShotEnabled() => attributesList.ElementAtOrDefault(2)?.spriteName.Contains("killshot") == true;
-
-    public bool ISWeaponLevelLock() => this.IsLevelLocked;
-    public bool ISWeaponTireLock() => this.IsTierLocked;
 }
