@@ -9,7 +9,7 @@ sealed partial class MessageReader
 
     void ReadEvent(string type, JsonMap happened)
     {
-        switch (type = type.ToLowerInvariant())
+        switch (type.ToLowerInvariant())
         {
             case "session_closed":
                 message.type = MSG_TYPE_SESSION_CLOSED;
