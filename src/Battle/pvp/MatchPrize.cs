@@ -6,11 +6,38 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
     public static MatchPrize Of(PVP_ScoreData score)
     {
         var match = PVP_ChallengesManager.Self;
-        var (rank, rules) = (match.MultiplayerData.GetPlayerRank(score.an), match.m_PVPCurrentFightData);
-        return new(rank, match.WageringManager.GetWinningAmount(rank, score.an), rules?.GetTrophiesWinLose(rank - 1) ?? 0,
-            rules?.GetRankReward(rank)?.Rewards ?? [], score.cc > 0 ? rules?.GetProgressionReward((int)score.cc)?.Rewards ?? [] : []);
+        var rank = match.MultiplayerData.GetPlayerRank(score.an);
+        return Of(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
     }
+
+    static MatchPrize Of(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
+        rules?.GetRankReward(rank)?.Rewards ?? [], challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards ?? [] : []);
 
     /// Without the pot and the trophies. Each kind once.
     public List<RewardItem> Rewards => RewardViews.Together([.. ForChallenges, .. ForRank]);
+
+    /// To the player, in one piece.
+    public void Pay(CurrencyType pot, float seconds)
+    {
+        using var _ = PersistentDataManager.SaveTogether();
+        PersistentDataManager.playerData!.UnpaidPlace = 0;
+        PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, false);
+        if (Share > 0)
+            PersistentDataManager.AdjustCurrency($"{pot}", Share);
+        if (Trophies != 0)
+            PersistentDataManager.AdjustTrophies(Trophies);
+        foreach (var item in ForChallenges.Concat(ForRank))
+            if (item._type is not (ContentItemType.None or ContentItemType.Energy or ContentItemType.XP))
+                PersistentDataManager.AddRewardItemToPlayerInventory(item, "PVP");
+        PersistentDataManager.SavePlayerData();
+    }
+
+    /// For who was through with his challenges, and gone before the match was over for all.
+    public static void PayOwed()
+    {
+        if (PersistentDataManager.playerData is not { UnpaidPlace: > 0 } player || PVPFightData.Load() is not { } rules)
+            return;
+        var prize = Of(rules, player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare);
+        (prize with { Trophies = Math.Max(0, prize.Trophies) }).Pay(rules.m_eWagerCurrencyType, rules.MissionDuration);
+    }
 }

@@ -25,31 +25,33 @@ public sealed partial class PVP_MultiplayerData
     {
         CalculateResult();
         me.Triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true);
-        var (match, stats, prize) = (PVP_ChallengesManager.Self, PersistentDataManager.StatsPVP, MatchPrize.Of(me.Score));
-        if (prize.Rank == 1 && stats.wins == 0)
+        var (match, prize) = (PVP_ChallengesManager.Self, MatchPrize.Of(me.Score));
+        if (prize.Rank == 1 && PersistentDataManager.StatsPVP.wins == 0)
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001);
-
-        using (PersistentDataManager.SaveTogether())
-        {
-            stats.UpdateStats(prize.Rank, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration), false);
-            if (prize.Share > 0)
-                PersistentDataManager.AdjustCurrency($"{match.WageringManager.Currency}", prize.Share);
-            if (prize.Trophies != 0)
-                PersistentDataManager.AdjustTrophies(prize.Trophies);
-            GiveRewards(prize.ForChallenges);
-            GiveRewards(prize.ForRank);
-            PersistentDataManager.SavePlayerData();
-        }
+        prize.Pay(match.WageringManager.Currency, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration));
         if (IsDebugEnabled)
             Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.Share} trophies {prize.Trophies}");
         LastMatch.Rank = prize.Rank;
         OnMatchRewarded.Raise(me.an, prize.Rank);
     }
 
-    static void GiveRewards(IEnumerable<RewardItem> rewards)
+    /// He only looks on, and may close the game before the others are through. What nobody can take from him any more is his.
+    void OwePrize()
     {
-        foreach (var item in rewards)
-            if (item._type is not (ContentItemType.None or ContentItemType.Energy or ContentItemType.XP))
-                PersistentDataManager.AddRewardItemToPlayerInventory(item, "PVP");
+        if (Me is not { } me || IsRewarded || MatchEndTime > 0 || !PhotonManager.IsUserConnectedToRoom || !me.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult))
+            return;
+        var (player, place) = (PersistentDataManager.playerData!, 1 + players.Values.Count(other => other != me && MayEndBefore(me, other)));
+        var owed = (place, (int)me.Score.cc, PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(place, me.an));
+        if (owed == (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare))
+            return;
+        (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare) = owed;
+        PersistentDataManager.SavePlayerData();
+    }
+
+    /// As many challenges as he has won take the other longer, if he still flies.
+    static bool MayEndBefore(PVP_Player me, PVP_Player other)
+    {
+        var most = other.Score.cc + Target - other.GameState.ChallengesFinished;
+        return other.Score.CompareTo(me.Score) < 0 || most > me.Score.cc || most == me.Score.cc && most < Target;
     }
 }

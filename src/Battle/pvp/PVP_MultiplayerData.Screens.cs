@@ -163,7 +163,10 @@ public sealed partial class PVP_MultiplayerData
         if (type == eScreen.Result)
             Lead(ResultToShow);
         else if (type == eScreen.ResultPreview)
+        {
             MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
+            OwePrize();
+        }
     }
 
     void GoToMission()

@@ -12,6 +12,7 @@ public sealed partial class PVP_MultiplayerData
             player.Score.DeSerialize(roomProperties, player.an);
         if (MatchEndTime > 0)
             PhotonBotsHandler.Instance?.Book();
+        OwePrize();
     }
 
     public void CalculateResult()

@@ -54,6 +54,7 @@ public sealed partial class Loader
             player.DailyMissionDataString = "";
         MissionPayout.PayOwed();
         MatchDeposit.PayBack();
+        MatchPrize.PayOwed();
         Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.game_launch);
         if (HasAccount)
             yield return Until(StartTask(LogIn()));

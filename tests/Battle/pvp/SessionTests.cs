@@ -145,6 +145,37 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
+    public void Who_is_through_with_his_challenges_need_not_wait_for_his_prize()
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        Stake(ada);
+        Start();
+        for (var challenge = 0; challenge < 3; challenge++)
+        {
+            Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
+            ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
+            Let(1);
+            ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
+        }
+        Until(ada, () => Players.IsMyTargetAchieved, "her last challenge");
+        ada.Do(() => Open(eScreen.ResultPreview));
+        Let(2);
+        Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // others still fly
+        (int, int, ulong) Belongings() => (Cash, PersistentDataManager.GetCurrencyOwned("BattleTokens"), PersistentDataManager.StatsPVP.wins);
+        var ((cash, tokens, wins), share) = ada.Ask(() => (Belongings(), Pot.GetWinningAmount(1, 1)));
+        Assert.True(share >= Pot.Price);
+        ada.Kill();
+        for (var start = 0; start < 2; start++)
+        {
+            MatchPrize.PayOwed();
+            Assert.Equal((cash + share, tokens + 120 + 3 * 10, wins + 1), Belongings());
+        }
+    }
+
+    [Fact]
     public void Who_comes_back_too_late_for_the_fight_has_paid_nothing()
     {
         var (ada, ben) = (Come("Ada"), Come("Ben"));

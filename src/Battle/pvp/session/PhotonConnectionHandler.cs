@@ -63,10 +63,11 @@ public sealed partial class PhotonConnectionHandler : Component
         ForgetPictures();
     }
 
-    /// For the next match. If this one has never begun, it has cost nothing.
+    /// For the next match. If this one has never begun, it has cost nothing; if he was through with it, he has his prize.
     void ResetData()
     {
         MatchDeposit.PayBack();
+        MatchPrize.PayOwed();
         touchedAt = Time.RealNow;
         (info, retryDisconnectCount, reJoinTryCount, RoomCode) = (null, 0, 0, "");
         IsPlayWithFriends = FightCostDeducted = IsMatchStarted = IsIngameLoaded = IsJoiningRoom = false;

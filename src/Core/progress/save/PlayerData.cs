@@ -103,6 +103,10 @@ public sealed partial class PlayerData : BasePlayerData
     /// Paid for a match that hasn't begun.
     public List<PlayerCurrencyData> MatchDeposit = [];
 
+    /// Of a match in which others still fly: the place that nobody takes from him any more (0 when nothing is owed), the challenges that he
+    /// has won, and his share of the pot.
+    public int UnpaidPlace, UnpaidChallenges, UnpaidShare;
+
     /// Saves from before there were lessons don't say it.
     public bool? HasSkippedLessons;
 
