@@ -199,8 +199,16 @@ public class CanvasTests
             Hit(key);
         Assert.Equal("Kit", read());
         game.Run(.5f);
-        Hit(Key.K);
-        game.Run(.5f);
+        foreach (var hands in new[] { new[] { Key.MouseLeft, Key.K }, [Key.K, Key.MouseLeft] })   // one on the mouse, one on the keys
+        {
+            foreach (var key in hands)
+                game.Input.Post(InputEvent.Press(key));
+            if (hands[0] == Key.K)
+                game.Step();   // and the mouse is still held
+            foreach (var key in hands)
+                game.Input.Post(InputEvent.Release(key));
+            game.Run(.6f);
+        }
 
         // A popup that comes as he presses a key is none of his; one that answers him is.
         var news = new SceneObject("News").Popup("News");
@@ -214,7 +222,7 @@ public class CanvasTests
         game.Run(.5f);
         Hit(Key.G);
         Hit(Key.Y);
-        Assert.Equal("Kit Kit Guide", read());
+        Assert.Equal("Kit Kit Kit Guide", read());
     }
 
     [Fact]

@@ -132,6 +132,7 @@ public sealed class CanvasList
     {
         guard.Handle();
         pointer.Handle();
+        guard.Handle();   // the mouse may have bought something in this very frame
         keys.Handle();
         tips.Follow(pointer.Over as Control, game.Input.IsHeld(Key.MouseLeft));
     }
