@@ -250,6 +250,7 @@ public class CanvasTests
         var list = new SceneObject("Screen").Screen().Box("Place").At(100, 100).Size(400, 300).List();
         var rows = Enumerable.Range(0, 30).Select(i => list.Button($"Row {i}")).ToArray();
         var (scroll, read) = (list.Scroll(), Diary(rows));
+        rows[0].Key = Key.A;
         game.Step();
 
         game.Drag(new(300, 380), new(300, 180));
@@ -257,7 +258,8 @@ public class CanvasTests
         Assert.InRange(left, 200, 250);
         game.Run(1);
         Assert.True(scroll.Offset.Y > left + 50, "it goes on when thrown");
-        Assert.Equal("", read());   // dragging clicks nothing
+        game.Press(Key.A);
+        Assert.Equal("", read());   // dragging clicks nothing, nor does the key of a row that is out of sight
 
         game.Click("Row 29");
         Assert.Equal(("Row 29", scroll.Room.Y), (read(), scroll.Offset.Y));

@@ -162,6 +162,9 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     bool IsOpen(in Sprite sprite) => sprite is { IsUsable: true, IsTouchable: true }
         && !canvases.IsCovered(sprite.Canvas);
 
+    static bool IsScrolledAway(in Sprite sprite) => sprite.Graphic.Owner.GetAbove<ScrollView>() != null
+        && !sprite.Clip.IntersectsWith(Sprite.Bounds(sprite.Now, sprite.Size));
+
     /// Where he was before a popup came or a list was filled anew. What has been hidden since has given way to something else.
     Control? Returned(List<Place> places)
     {
@@ -214,7 +217,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)
             if (sprites[i].Graphic is Control { Key: not Key.None, Usable: true, IsRunning: true } control
-                && IsOpen(sprites[i]) && input.TakePress(control.Key))
+                && IsOpen(sprites[i]) && !IsScrolledAway(sprites[i]) && input.TakePress(control.Key))
             {
                 game.Try(control.Click);
                 return;

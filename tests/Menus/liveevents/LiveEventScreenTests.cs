@@ -211,7 +211,7 @@ public sealed class LiveEventScreenTests : Machines
             && HVPlugins.InboxSystem.Inbox.GetAllRewardList()?.Count(reward => reward.RewardName == flown.Name) == 2, 60));
         Assert.NotNull(Scene.Find(o => o.Name == $"Won by {flown.RankedBoard!.gameScores!.global[0].name} with 199,999 points"));
         Assert.NotSame(flown, Running);
-        Press(Key.I);
+        game.Click("Event_InInbox");
         Assert.Equal(D_Panel_InboxScreen.Name, Q_StateManager.activeScreen!.Name);
         Assert.Empty(game.Errors);
     }
