@@ -7,7 +7,7 @@ public sealed class FreeOfferItem : Q_Panel
 {
     Text m_freeTitle = null!, m_freeAmount = null!;
     Button m_freeOfferButton = null!;
-    Image m_icon = null!;
+    Image m_icon = null!, currency = null!;
     Stripes m_bg = null!;
     EnergyRewardItem? _item;
 
@@ -29,8 +29,12 @@ public sealed class FreeOfferItem : Q_Panel
         var field = Owner.Field(height);
         m_bg = field.Box("Stripes").Fill().Add<Stripes>();
         m_icon = field.Column(0, Align.Centre, Align.Centre).Fill().Icon("gift", 112);
-        m_freeTitle = Owner.Text("", Font.PanelTitle).Named("Name");
-        m_freeAmount = Owner.Text("", Font.Value, Look.Text2).Named("Amount");
+        Owner.Get<ColumnLayout>()!.Gap = 12;
+        var words = Owner.Column(4).Named("Words");
+        m_freeTitle = words.Text("", Font.PanelTitle).Named("Name");
+        var amount = words.Row(8);
+        currency = amount.Icon("gift", 28);
+        m_freeAmount = amount.Text("").Named("Amount");
         Owner.Gap();
         m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(IAPButtonScript.Price);
         (m_freeOfferButton.Frame, m_freeOfferButton.Clicked) = (Owner, OnCallOffer);
@@ -72,8 +76,8 @@ public sealed class FreeOfferItem : Q_Panel
 
     void SetIconBG()
     {
-        m_icon.Icon = Utility.GetCurrencySprite(currencyType);
-        m_icon.Colour = m_bg.Colour = Look.OfIcon(m_icon.Icon, Look.Control);
+        m_icon.Icon = currency.Icon = Utility.GetCurrencySprite(currencyType);
+        m_icon.Colour = currency.Colour = m_bg.Colour = Look.OfIcon(m_icon.Icon, Look.Control);
     }
 
     void OnCallOffer()
