@@ -21,7 +21,7 @@ public sealed class AccountInvitation : PopUpBase
     static Template View(string name, string text, Action<SceneObject, AccountInvitation> refuse) => new(RUDID_PanelManager.Templates + name, o =>
     {
         var it = o.Add<AccountInvitation>();
-        var panel = o.Popup("Label_Cloud_Save");
+        var panel = o.Popup("Label_Cloud_Save", name == Name ? 1080 : 720);
         panel.Paragraph(text, Look.Text);
         panel.Rewards(AccountReward.Items);
         var answers = panel.Answers();
