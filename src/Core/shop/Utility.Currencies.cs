@@ -17,6 +17,7 @@ public static partial class Utility
 
     /// As the player's language writes it.
     public static string Amount(int amount) => amount.ToString("N0", LocalizationPlatform.Numbers);
+    public static string Percent(int percent) => LocalizationPlatform.GetTranslatedText("Unit_Percent", "{0}%").Fill(Amount(percent));
 
     public static CurrencyType GetCurrencyType(int number) =>
         number is >= (int)CurrencyType.Standard and <= (int)CurrencyType.Currency5 ? (CurrencyType)number : CurrencyType.Max;

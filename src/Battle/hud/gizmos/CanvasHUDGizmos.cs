@@ -66,6 +66,6 @@ public sealed class CanvasHUDGizmos : Component
         batteryPercent = MathF.Max(1, batteryPercent - Any(0, 0.5f));
         battery.Loaded = (int)MathF.Ceiling(batteryPercent / 25);
         battery.Colour = batteryPercent < 25 ? Look.Bad : batteryPercent < 75 ? Look.Gold : Look.Good;
-        textBattery.Value = $"{MathF.Ceiling(batteryPercent)} %";
+        textBattery.Value = Utility.Percent((int)MathF.Ceiling(batteryPercent));
     }
 }

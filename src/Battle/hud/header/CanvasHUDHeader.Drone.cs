@@ -47,7 +47,7 @@ public sealed partial class CanvasHUDHeader
         if (percent == shownArmour)
             return;
         shownArmour = percent;
-        (armour.Value, armourText.Value) = (share, $"{percent} %");
+        (armour.Value, armourText.Value) = (share, Utility.Percent(percent));
         armourIcon.Colour = share < Damaged ? Look.Bad : Look.Text;
     }
 

@@ -33,7 +33,7 @@ partial class CanvasHUDHeader
         armourIcon = health.Icon("armor", 32, Look.Text);
         armour = health.Bar(BarKind.Health, 1, 10).Size(220, 20);
         health.Gap();
-        armourText = health.Text("100 %", Font.Value).Named("Armour");
+        armourText = health.Text(Utility.Percent(100), Font.Value).Named("Armour");
         var clip = gauges.Row(12).Grow();
         clip.Icon("flare", 32, Look.Text);
         flares = clip.Box("Flares").Size(214, 24).Add<Rounds>(r => (r.Colour, r.IsFramed) = (Look.Text, true));

@@ -34,7 +34,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
     public static float GetHealth(string _name) => Find(_name)?.currentHealth ?? -1;
 
     public static float GetHealthPercentage(string rudidPK) => Find(rudidPK)?.GetHealthPercentage ?? 100;
-    public static string GetHealthPercenTageString(string rudidPK) => Find(rudidPK)?.GetHealthPercentageString ?? "100%";
+    public static string GetHealthPercenTageString(string rudidPK) => Find(rudidPK)?.GetHealthPercentageString ?? Utility.Percent(100);
 
     /// Whether it is too damaged for a mission.
     public static bool CanShowReapirPopup(string _name) =>

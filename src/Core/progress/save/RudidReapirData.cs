@@ -14,7 +14,7 @@ public sealed class RudidReapirData
 
     public double TimeRemaining => repairEndTime - Now;
     public float GetHealthPercentage => maxHealth > 0 ? currentHealth * 100f / maxHealth : 100;
-    public string GetHealthPercentageString => $"{(int)GetHealthPercentage}%";
+    public string GetHealthPercentageString => Utility.Percent((int)GetHealthPercentage);
 
     void SetTime() => repairEndTime = Now + Terms.RudidRepair_TimeMultiplier * (maxHealth - currentHealth);
 

@@ -87,7 +87,7 @@ static class GearStats
         toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode
             ? $"Label_Zombie_{stat}" : $"Label_{stat}";
 
-    static string Percent(float from, float to) => $"+{MathF.Ceiling(from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3))}%";
+    static string Percent(float from, float to) => $"+{Utility.Percent((int)MathF.Ceiling(from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3)))}";
 
     static StatRow Row(string icon, string label, string value, bool isFull, float share, float next, string gain, bool toTop)
     {

@@ -8,7 +8,7 @@ static class Stamp
         var (regular, now) = (bundle.GetOrignalPrice, bundle.price);
         var item = bundle.items.FirstOrDefault();
         return bundle.IsOnDiscount && now < regular ? Save((int)MathF.Round(100 * (1 - now / regular)))
-            : bundle.IsOnDiscount && item?.amount > item?._amount ? $"+{100 * (item!.amount - item._amount) / item._amount}%"
+            : bundle.IsOnDiscount && item?.amount > item?._amount ? $"+{Utility.Percent(100 * (item!.amount - item._amount) / item._amount)}"
             : bundle.IsNewItem ? "Label_NewItem"
             : bundle.IsHotSelling ? "Label_Popular"
             : "";

@@ -41,9 +41,9 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
                 line.YouTag();
             }
             line.Gap();
-            var off = line.Text($"−{percent} %", isOwn ? Font.Value : Font.Label, isOwn ? Look.Good : Look.Text2);
+            var off = line.Text($"−{Utility.Percent(percent)}", isOwn ? Font.Value : Font.Label, isOwn ? Look.Good : Look.Text2);
             if (isOwn)
-                _ = new Tween(off, DiscountTime, t => off.Value = $"−{(int)(percent * t)} %") { Curve = Ease.Linear, RealTime = true };
+                _ = new Tween(off, DiscountTime, t => off.Value = $"−{Utility.Percent((int)(percent * t))}") { Curve = Ease.Linear, RealTime = true };
         }
     }
 
