@@ -28,9 +28,12 @@ public sealed class AdviceTests : IDisposable
         { "DailyMission_Templet1", "", () => { } },
         { "Story_T1_M1", "Upgrade Cannon_K4C1", () => { } },
         { "Story_T1_M1", "NoAction Cannon_K4C1", () => Own("Cannon_K4C1", 1) },
-        { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => Own("Cannon_K4C1", 1) },
+        { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase None", () => Own("Cannon_K4C1", 1) },
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0, slot: 1) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R2", () => Own("Rocket_K4R2", 0, slot: 1) },   // a better one will do
+        { "Challenge_T1_C1", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => RecommendationSystemController.Instance
+            .GetMissionRequirement(Mission.Challenge_T1_C1)!.m_WeponPKList = [new() { m_WeaponPK = WeaponType.Rocket_K4R1 }] },
         { "Challenge_T1_C9", "Upgrade DZ1, Upgrade Cannon_K4C1, Purchase None, Purchase None", () => { } },
         { "Challenge_T1_C14", "NoAction DZ1, Equipped Cannon_K4C3, Upgrade Rocket_K4R1, Equipped Missile_K4M2", () =>
             {
@@ -85,7 +88,7 @@ public sealed class AdviceTests : IDisposable
     {
         { "Challenge_T1_C5", "Label_Upgrade", 900, "NoAction Cannon_K4C1", () => { } },
         { "Challenge_T1_C4", "Label_Equip", 0, "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
-        { "Challenge_T1_C4", "L_GetNow, Escape", 0, "Upgrade Cannon_K4C1, Purchase Rocket_K4R1", () => { } },
+        { "Challenge_T1_C4", "L_GetNow, Escape", 0, "Upgrade Cannon_K4C1, Purchase None", () => { } },
 
         // The Linnet has no slot for missiles yet: another drone takes over, which may have to be bought.
         { "Challenge_T1_C6", "Label_Equip, Answers/Label_Equip", 0,
