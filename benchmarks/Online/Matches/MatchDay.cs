@@ -22,7 +22,7 @@ sealed class MatchDay : IDisposable
     readonly List<Pilot> pilots = [];
     readonly Dictionary<Pilot, long> sleeping = [];
     readonly Dictionary<string, List<Payday>> paid = [];
-    readonly Dictionary<string, int> stakes = [];
+    readonly Dictionary<string, int> stakes = [], paidLater = [];
     long frames;
     int names;
 
@@ -47,6 +47,7 @@ sealed class MatchDay : IDisposable
         var pilot = new Pilot($"Pilot {++names}", service.Url + "/", clock, chance.Next());
         pilot.Staked += room => stakes[room] = stakes.GetValueOrDefault(room) + 1;
         pilot.Paid += Note;
+        pilot.PaidLater += (room, cash) => paidLater[room] = paidLater.GetValueOrDefault(room) + cash;
         pilots.Add(pilot);
         return pilot;
     }
@@ -62,7 +63,7 @@ sealed class MatchDay : IDisposable
         if (day.StakesOfPeople != stakes.GetValueOrDefault(day.Room))
             Faults.Add($"{day.Room}: {day.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(day.Room)}");
         others.Add(day);
-        if (others.Sum(one => one.Cash) > day.Pot)
+        if (others.Sum(one => one.Cash) + paidLater.GetValueOrDefault(day.Room) > day.Pot)
             Faults.Add($"{day.Room}: pays more than {day.Pot}");
     }
 

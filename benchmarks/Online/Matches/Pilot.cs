@@ -24,6 +24,9 @@ sealed class Pilot : IDisposable
     float since, thinksAt;
     int cash;
 
+    /// By a match whose end he doesn't await, and in which room.
+    (string Room, int Cash) owed = ("", 0);
+
     /// What he should own by now.
     (int Tickets, int Cash) books = (Purse, Purse);
 
@@ -37,6 +40,9 @@ sealed class Pilot : IDisposable
 
     /// Told when he has been paid, while he still sees the room.
     public event Action<Payday>? Paid;
+
+    /// Told when he was through and left, and has been paid all the same.
+    public event Action<string, int>? PaidLater;
 
     /// Seconds on the screen that he sees.
     public float Stays => Ask(() => Time.RealNow - since);
@@ -84,6 +90,7 @@ sealed class Pilot : IDisposable
     void TakePay(int number, int rank)
     {
         books.Cash += Cash - cash;
+        owed = ("", 0);
         Paid?.Invoke(Payday.Of(number, rank, Cash - cash));
     }
 
@@ -91,6 +98,8 @@ sealed class Pilot : IDisposable
     public string? Audit() => Ask(() =>
     {
         MatchDeposit.PayBack();
+        MatchPrize.PayOwed();
+        NoteOwed();
         var owned = (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), Cash);
         return owned == books ? null : $"owns {owned} in place of {books}";
     });
@@ -111,9 +120,23 @@ sealed class Pilot : IDisposable
     public bool IsOnHisWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive);
     public bool Leads => Ask(() => PhotonManager.IsMaster);
 
+    void NoteOwed()
+    {
+        var save = PersistentDataManager.playerData!;
+        if (save.UnpaidPlace > 0)
+            owed = (PhotonManager.CurrentRoomName is { Length: > 0 } room ? room : owed.Room, save.UnpaidShare);
+        else if (owed.Room != "")
+        {
+            books.Cash += owed.Cash;
+            PaidLater?.Invoke(owed.Room, owed.Cash);
+            owed = ("", 0);
+        }
+    }
+
     public void Step()
     {
         Game.Step();
+        NoteOwed();
         if (Time.RealNow < thinksAt)
             return;
         thinksAt = Time.RealNow + Thinks;
