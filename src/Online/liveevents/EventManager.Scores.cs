@@ -66,7 +66,7 @@ public sealed partial class EventManager
         var (here, before) = (FlownHere.In(flown), Math.Max(flown.rankScore, 0));
         var total = flown.modeData.SubmittBestScore ? Math.Max(before, here.Points) : before + here.Waiting;
         flown.BeginSubmit(total - before, total);
-        return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(here.Points)}",
+        return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(here.Points)};{here.Game}",
             session => (session.game, session.brought) = (here.Game, EventWords.Text(here.Points)));
     }
 
@@ -91,8 +91,8 @@ public sealed partial class EventManager
         if (Tagged(tag) is not { } one)
             return;
         one.bIsPlayed = true;
-        if (tag!.Contains(EventData.ParallelScoreSubmittTag))
-            (FlownHere.In(one) with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Keep(one);
+        if (tag!.Contains(EventData.ParallelScoreSubmittTag) && FlownHere.In(one) is var here && here.Game == Part(tag, 5))
+            (here with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Keep(one);
         if (tag.Contains(EventData.GroupScoreResetTag))
         {
             Online.GetMyGameScores(one.ranked_lb_id, null, tag);

@@ -109,6 +109,13 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal((2100, 2100), (EventPlayer.Running.rankScore, ada.Season));
         copy.Fly(100);
         Assert.Equal((2200, 2200), (EventPlayer.Running.rankScore, copy.Season));
+
+        var key = Prefs.AllKeys.Single(one => one.StartsWith("EventFlown_") && one.EndsWith(InstallationId.Place[..8]));
+        var older = Prefs.GetText(key);
+        copy.Fly(700);
+        Prefs.Set(key, older);   // older files were put back
+        copy.Fly(300);
+        Assert.Equal((3200, 3200), (EventPlayer.Running.rankScore, copy.Season));
     }
 
     [Fact]
