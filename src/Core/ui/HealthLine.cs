@@ -38,7 +38,7 @@ public static class HealthLineView
         var track = line.Box("Track").Height(23).Grow();   // it shows on the darkest ground too
         track.Plate(PlateKind.Plain, Look.Line).Fill();
         var bar = track.Bar(BarKind.Health, 0, 10).Fill(1.5f);
-        var percent = line.Text("", Font.Value).Named("Health").Width(84);
+        var percent = line.Text(Utility.Percent(0), Font.Value).Named("Health").Width(84);
         return line.Add<HealthLine>(h => (h.bar, h.percent) = (bar, percent));
     }
 

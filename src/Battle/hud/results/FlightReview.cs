@@ -76,7 +76,7 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.EnemiesPassed => isPassed,
             DefeatCause.Dark => end is not (MissionState.Failed_TimeExpired or MissionState.Invalid) && IsDark && flight?.HasUsedThermal == false,
             DefeatCause.Overheated => Stat("OverheatedCount") >= OftenOverheated,
-            DefeatCause.ArmourByCannon => IsArmourLeft && Weapon(WeaponGroup.Missile) is null,
+            DefeatCause.ArmourByCannon => IsArmourLeft && HasHappened("FiredCannon") && Weapon(WeaponGroup.Missile) is null,
             DefeatCause.MissilesOnSoldiers => IsArmourLeft && HasHappened("EnemiesKilledByMissile")
                 && 2 * Stat("AllSoldierEnemiesKilledByMissile") > Stat("EnemiesKilledByMissile"),
             DefeatCause.MissilesUnused => IsArmourLeft && Weapon(WeaponGroup.Missile) is { m_CurrentClipAmmo: > 0 },
