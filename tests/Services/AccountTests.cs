@@ -70,8 +70,14 @@ public sealed class AccountTests : IDisposable
         Assert.Contains("wrong", (await Enter("login", "wrong horse")).ToString());
         Assert.Equal("Nobody plays with this account yet", Caller.Reason(await laptop.Game("user/login/facebook/", account)));
         Assert.Equal("Log in to the account first", Caller.Reason(await laptop.Game("user/connect/facebook/", account[0], ("access_token", "guessed"))));
+        Task<JsonElement> Claim(Caller by, string name) => by.Backend("POST profile/{me}", ("attrib:" + name, account[0].Item2));
+        using var thief = await Caller.Player(services.Url);
+        foreach (var name in new[] { "fbid", "username" })
+            Assert.Equal(-10004, Caller.Code(await Claim(thief, name)));
         Caller.Ok(await desk.Game("user/connect/facebook/", account));
         Caller.Ok(await desk.Game("user/connect/facebook/", account));   // the first reply was lost
+        Caller.Ok(await desk.Backend("POST profile/{me}/new", ("password", desk.Key)));
+        Caller.Ok(await Claim(desk, "fbid"));
 
         var conflict = await laptop.Game("user/connect/facebook/", account);
         Assert.Equal((10001, "Facebook account connected to another account"), (conflict.GetProperty("code").GetInt32(), Caller.Reason(conflict)));
@@ -143,6 +149,7 @@ public sealed class AccountTests : IDisposable
                 Caller.Ok(await ada.Game(path));
         Assert.Equal("User does not exist", Caller.Reason(await ada.Game("game/player/load_game/")));
         Assert.Equal(-10002, Caller.Code(await ada.Backend("GET wallet/{me}")));
+        Assert.Equal(-10002, Caller.Code(await ada.Backend("POST profile/{me}/new", ("password", ada.Key))));
         Assert.Equal(-10003, Caller.Code(await bora.Backend($"GET profile/username/{ada.Id}")));
     }
 }

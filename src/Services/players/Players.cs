@@ -36,10 +36,10 @@ static class Players
     public static string? Find(Db db, string mode, string id) =>
         db.One<string>("SELECT player FROM identity WHERE kind = @kind AND value = @id", new { kind = Kind(mode), id });
 
-    /// Makes this a way to find the player, unless it is somebody else's.
+    /// Makes this a way to find the player, unless it is somebody else's. The id of a Zuvez account names only who plays with it.
     public static void Name(Db db, string player, string mode, string id)
     {
-        var owner = Find(db, mode, id) ?? (IsName(mode) && Exists(db, id) ? id : null);
+        var owner = Find(db, mode, id) ?? (IsName(mode) && Exists(db, id) ? id : Accounts.ById(db, id) is { } account ? account.Player ?? "" : null);
         if (owner != null && owner != player)
             throw Refusal.ProfileExists();
         db.Do("INSERT INTO identity (kind, value, player) VALUES (@kind, @id, @player) ON CONFLICT DO NOTHING",

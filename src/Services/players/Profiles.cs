@@ -28,7 +28,7 @@ static class Profiles
     /// A player's profile is named after him. The other names by which he can be found are his to choose.
     static object? Create(Call call)
     {
-        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player
+        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
             || Players.IsName(call["mode"]) && call["id"] != player)
             throw Refusal.NotAllowed();
         if (Exists(call.Db, player))
@@ -46,7 +46,7 @@ static class Profiles
     /// dead key must not sound like that.
     static object? Login(Call call)
     {
-        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player)
+        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player))
             throw Refusal.NotAllowed();
         if (Players.Find(call.Db, call["mode"], call["id"]) != player || !Exists(call.Db, player))
             throw Refusal.NoProfile();
