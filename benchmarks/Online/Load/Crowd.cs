@@ -13,14 +13,27 @@ public sealed class Crowd(string url, int rooms)
 
     readonly byte[] buffers = new byte[rooms * Members * BufferSize];
     readonly ConcurrentBag<double> times = [];
-    long heard;
+    long heard, lost;
 
     public IReadOnlyCollection<double> Times => times;
 
     /// Messages that arrived.
     public long Heard => heard;
 
-    public Task Play(int seconds) => Task.WhenAll(Enumerable.Range(0, rooms * Members).Select(member => Task.Run(() => Play(member, seconds))));
+    /// Members whom the services have dropped.
+    public long Lost => lost;
+
+    public Task Play(int seconds) => Task.WhenAll(Enumerable.Range(0, rooms * Members).Select(member => Task.Run(async () =>
+    {
+        try
+        {
+            await Play(member, seconds);
+        }
+        catch (Exception problem) when (problem is WebSocketException or IOException)
+        {
+            Interlocked.Increment(ref lost);
+        }
+    })));
 
     async Task Play(int member, int seconds)
     {
