@@ -1,11 +1,9 @@
 namespace Services;
 
 /// What takes long is done beside the store, and never on all cores.
-public sealed class HeavyWork(int mostWaiting)
+public sealed class HeavyWork(int mostWaiting, int atOnce = 2)
 {
-    const int AtOnce = 2;
-
-    readonly SemaphoreSlim places = new(mostWaiting + AtOnce), turn = new(AtOnce);
+    readonly SemaphoreSlim places = new(mostWaiting + atOnce), turn = new(atOnce);
 
     /// Throws when too many are waiting already.
     public async Task<T> Do<T>(Func<T> work)
