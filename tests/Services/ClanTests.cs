@@ -78,6 +78,10 @@ public sealed class ClanTests : IDisposable
         }
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", """{"a":"\ud83d\ude00"}""")));
         Assert.Equal("CLAN_JOINED CLAN_MSG", await Feed(ada, clan));
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        for (var i = 0; i < 20; i++)
+            Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "CLAN_MSG")));
+        Assert.Equal(-10008, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post")));
 
         var others = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Caller.Player(services.Url)));
         foreach (var other in others)

@@ -153,10 +153,10 @@ sealed class ChatLines(Realm realm)
 
     async Task Speak(string to, string text)
     {
-        if (to == "history")
-            await Remember(text);
-        else if (!MaySpeak())
+        if (!MaySpeak())
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Too fast");
+        else if (to == "history")
+            await Remember(text);
         else if (!to.StartsWith('#'))
         {
             if (realm.Chat.Find(to) is { } other)

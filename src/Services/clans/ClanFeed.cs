@@ -5,7 +5,7 @@ namespace Services;
 /// What has happened in a clan. Its members ask for it every half minute.
 static class ClanFeed
 {
-    const int MostShown = 100, LongestEntry = 8 * 1024, Days = 30;
+    const int MostShown = 100, LongestEntry = 8 * 1024, Days = 30, PostsAMinute = 20;
 
     /// What members may write. From all the rest the game concludes who belongs to the clan.
     static readonly HashSet<string> free =
@@ -22,11 +22,7 @@ static class ClanFeed
             var address = $"groups/{kind}/{{group}}";
             to.Get(address + "/activities", Who.Player, call => new { activities = Read(call, Clans.Own(call, kind).Item1) });
             to.Post(address + "/activities", Who.Player, call => Write(call, kind));
-            to.Post(address + "/msg/post", Who.Player, call =>
-            {
-                WriteText(call, Clans.Own(call, kind).Item1.Id, "CLAN_MSG", call.Player, call.Fields["msg"] ?? "null");
-                return null;
-            });
+            to.Post(address + "/msg/post", Who.Player, call => Say(call, Clans.Own(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
         to.Post($"groups/clan/user/{BackendWire.User}/history", Who.Owner, History);
     }
@@ -59,6 +55,13 @@ static class ClanFeed
             return null;   // it stands there already
         if (!free.Contains(type))
             throw GroupRefusal.NotAllowed();
+        return Say(call, group, type, data);
+    }
+
+    /// What a member tells. Whoever likes may join most groups, and would push out all that the others shall read.
+    static object? Say(Call call, Clans.Group group, string type, string data)
+    {
+        call.Count("feed " + call.Player, PostsAMinute);
         WriteText(call, group.Id, type, call.Player, data);
         return null;
     }

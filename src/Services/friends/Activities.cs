@@ -21,6 +21,8 @@ static class Activities
         to.Post($"activity/{BackendWire.User}/post", Who.Owner, Post);
     }
 
+    public static void Forget(Db db, long now) => db.Do("DELETE FROM post WHERE made < @before", new { before = now - Days * 86400 });
+
     static bool IsFor(Entry entry, params string[] scopes) => entry.Scopes.Split(',').Intersect(scopes).Any();
 
     static List<Entry> Newest(Call call) => call.Db.All<Entry>(

@@ -50,6 +50,8 @@ sealed class Caretaker : IAsyncDisposable
         {
             foreach (var table in passing)
                 db.Do($"DELETE FROM {table} WHERE until < @now", new { now });
+            Activities.Forget(db, now);
+            Ticker.Forget(db, now);
             realm.Programs.Sign(db, now);
             return true;
         });

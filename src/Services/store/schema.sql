@@ -56,6 +56,7 @@ CREATE TABLE IF NOT EXISTS gift_asked (request bigint, player text, PRIMARY KEY 
 CREATE TABLE IF NOT EXISTS gift (id integer PRIMARY KEY, giver text NOT NULL, receiver text NOT NULL, request bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS gift_giver ON gift (giver, request);
 CREATE TABLE IF NOT EXISTS post (id integer PRIMARY KEY, player text NOT NULL, type text NOT NULL, data text NOT NULL, scopes text NOT NULL, made bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS post_made ON post (made);
 CREATE TABLE IF NOT EXISTS invited (player text, mode text, id text, PRIMARY KEY (player, mode, id));
 CREATE TABLE IF NOT EXISTS chat_pass (digest text PRIMARY KEY, player text NOT NULL, until bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS chat_line (id integer PRIMARY KEY, channel text NOT NULL, nick text NOT NULL, said bigint NOT NULL, text text NOT NULL);
