@@ -68,7 +68,7 @@ public static class ServiceProgram
     static ServiceOptions? Taken(ServiceOptions options, string name, string value) => name switch
     {
         "--address" => options with { Address = $"{IPEndPoint.Parse(value)}" },
-        "--chat" => options with { ChatPort = int.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
+        "--chat" => options with { ChatPort = ushort.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
         "--rooms" => options with { PublicRooms = value },
         "--proxy" => options with { Proxy = $"{IPAddress.Parse(value)}" },
         "--store" => options with { Store = value },
