@@ -32,6 +32,24 @@ public class ScoreTests
         }
     }
 
+    [Theory]
+    [InlineData(1.5f, UnitType.Tank, "+150 +300 +450", 900)]
+    [InlineData(0.04f, UnitType.Zombie_Normal, "+1 +1", 2.4f)]
+    public void Over_a_kill_stands_what_it_brings_in_a_live_event(float multiplier, UnitType enemy, string told, float score)
+    {
+        using var field = new Skirmish(m =>
+        {
+            HV_AsyncController.EventManager.currentEvent = new() { modeData = new() { ScoreMultiplier = multiplier } };
+            m.m_WinRules = [never];
+        }, GameMode.LEMode);
+        var shown = new List<string>();
+        MessageManagerScript.FloatingTextEventList.Add((_, text, _) => shown.Add(text));
+        for (var i = 0; i < 3; i++)
+            field.Kill(Skirmish.Enemy(enemy));
+        Assert.Equal(told, string.Join(' ', shown));
+        Assert.Equal(score, Skirmish.Stat("MissionScore"), 3);
+    }
+
     [Fact]
     public void A_live_event_may_multiply_the_score_and_lengthen_the_mission()
     {

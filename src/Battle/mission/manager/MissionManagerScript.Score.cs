@@ -88,14 +88,13 @@ public sealed partial class MissionManagerScript
             return scoreConfig.GetScore(unit) is { SelectedModifier: ScoringSystem.Modifier.SCORE } rule
                 ? (int)MathF.Floor(rule.Value)
                 : -1;
-        return key.StartsWith("Zombie") ? points.Event : (int)MathF.Floor(points.Event * EventMultiplier);
+        return points.Event;
     }
 
     /// 0 where a display leaves out the multiplier 1.
     public float GetStatMultiplier(bool display)
     {
-        var isEvent = PersistentDataManager.gameMode == GameMode.LEMode;
-        var multiplier = isEvent ? scoreMultiplierValue.Multiplier : m_ScoreComboMultiplier;
+        var multiplier = scoreConfig != null ? scoreMultiplierValue.Multiplier : m_ScoreComboMultiplier * EventMultiplier;
         return display && multiplier == 1 ? 0 : multiplier;
     }
 
@@ -105,7 +104,11 @@ public sealed partial class MissionManagerScript
         var (mode, type) = (PersistentDataManager.gameMode, UniqueTypeOf(unit));
         var points = statistics.Select(key => GetStatScore(mode, key, type)).FirstOrDefault(points => points != 0);
         if (points > 0)
-            MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{GetStatMultiplier(false) * points}", Gain);
+        {
+            var gain = MathF.Round(GetStatMultiplier(false) * points);   // many kills of some events bring a point together
+            if (gain > 0)
+                MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{gain}", Gain);
+        }
         else if (points < 0)
             MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
                 ? "+" + LocalizationPlatform.GetTranslatedText("Unit_Seconds").Fill($"{rule.Value}")
