@@ -51,7 +51,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     {
         var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
         LogOut(bWithFBLogout);
-        ClearPrefs([.. kept, .. OfMachine, UserId, UserKey, ProgressChoice.Key]);
+        ClearPrefs([.. kept, .. OfMachine, .. EventManager.KeptFlights, UserId, UserKey, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserId, user);
         Prefs.Set(UserKey, key);

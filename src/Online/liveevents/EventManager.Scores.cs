@@ -60,6 +60,9 @@ public sealed partial class EventManager
     public static void Keep(EventData flown, double points) =>
         FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);
 
+    /// The preferences that hold it. It belongs to who has flown, whatever progress he goes on with.
+    public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(FlownHere.Prefix));
+
     /// All that waits. False when it can't be sent at all.
     public bool Send(EventData flown)
     {

@@ -7,8 +7,11 @@ namespace Kestrova;
 /// name: so nothing is missing when older files are put back.
 sealed record FlownHere(string Game, double Points, double Arrived)
 {
+    /// Begins the names of the preferences that hold it.
+    public const string Prefix = "EventFlown_";
+
     /// Copies of one game folder share what is in it, and count for themselves.
-    static string KeyOf(EventData one) => $"EventFlown_{HV_AsyncMultiplayer.Instance!.userName}_{one.league!.id}_{InstallationId.Place[..8]}";
+    static string KeyOf(EventData one) => $"{Prefix}{HV_AsyncMultiplayer.Instance!.userName}_{one.league!.id}_{InstallationId.Place[..8]}";
 
     public static FlownHere In(EventData one) => Prefs.GetText(KeyOf(one)).Split(';') is [var game, var points, var arrived]
         ? new(game, EventWords.Number(points, 0), EventWords.Number(arrived, 0))

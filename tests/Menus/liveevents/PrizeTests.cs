@@ -23,18 +23,26 @@ public sealed class PrizeTests : Machines
         game.Run(2);
     }
 
-    void Win()
+    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
+
+    /// A flight for the first place, of which the services haven't heard yet.
+    void Fly()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         Play("desk");
         SignIn(NewAccount());
         Earn(1);
         Enter();
-        var flown = HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
-        HV_AsyncController.EventManager.SelectEvent(flown);
-        EventManager.Keep(flown, 199_999);
-        HV_AsyncController.EventManager.Send(flown);
-        Assert.True(game.RunUntil(() => flown.Place != null, 20));
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        game.Run(2);
+        EventManager.Keep(Running, 199_999);
+    }
+
+    void Win()
+    {
+        Fly();
+        HV_AsyncController.EventManager.Send(Running);
+        Assert.True(game.RunUntil(() => Running.Place != null, 20));
     }
 
     void PlayOnLaptop()
@@ -117,6 +125,23 @@ public sealed class PrizeTests : Machines
         Assert.Equal(before, Gold);
         Claim();
         Assert.Equal(before + Prize, Gold);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_flight_counts_also_when_the_player_goes_on_with_the_progress_of_another_machine()
+    {
+        Fly();
+        game.Dispose();
+        Play("laptop");
+        SignIn(LogIn());
+        Choose(isOwn: false);
+        Earn(100);
+        Play("desk");
+        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
+        Play("desk");
+        Enter();
+        Assert.True(game.RunUntil(() => Running.Place != null, 20));
         Assert.Empty(game.Errors);
     }
 
