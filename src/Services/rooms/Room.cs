@@ -68,10 +68,11 @@ sealed class Room
 
     bool IsPastMatchmaking => Screen(values) > LastScreenForNewcomers || Master != null && Screen(Master.Values) > LastScreenForNewcomers;
 
-    /// The room's is a record with "cs", a player's is "4;0".
+    /// The room's is a record with "cs", a player's is "4;0". Every search reads it in all rooms, so it must be as short as games write it.
     static int Screen(RoomTable table)
     {
-        if (!table.Values.TryGetValue("screen", out var value) || value.ValueKind != JsonValueKind.String)
+        const int Longest = 500;
+        if (!table.Values.TryGetValue("screen", out var value) || value.ValueKind != JsonValueKind.String || RoomValue.Size(value) > Longest)
             return 0;
         var text = value.GetString()!;
         if (int.TryParse(text.Split(';')[0], out var own))
