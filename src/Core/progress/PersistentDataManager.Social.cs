@@ -78,7 +78,7 @@ public static partial class PersistentDataManager
     {
         var profile = new Dictionary<string, object>();
         foreach (var name in new[] { "AllVehicleEnemiesKilled", "AllSoldierEnemiesKilled", "EnemiesKilled", "FiredAny" })
-            profile[GetGOWStatsKey(name)] = StatManagerScript.GetStat(name) + (GetStats(name)?.statValue ?? 0);
+            profile[GetGOWStatsKey(name)] = StatManagerScript.GetTotal(name);
         profile["max_tier"] = $"{Player.GetModeSpecificData(GameMode.StoryMode).MaxTier}";
         if (Player.maxMissionCompletedPK is { } last)
             profile["last_completed_mission"] = last;

@@ -17,6 +17,8 @@ public class ObjectiveTests
         Assert.False(PersistentDataManager.CheckMissionEventCompleted(Mission));
         field.Game.Run(2);
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(Mission));
+        var saved = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
+        Assert.Equal(asked, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);   // also for who is killed now
 
         var objectives = MissionObjectiveManager.Self;
         Assert.Single(objectives.RecentlyCompletedAnalysts);

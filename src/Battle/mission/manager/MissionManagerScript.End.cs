@@ -66,6 +66,8 @@ public sealed partial class MissionManagerScript
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionEnd);
         if (won && mission is { objective: null })
             PersistentDataManager.SetMissionEventCompleted(mission, true, false);
+        if (PersistentDataManager.playerData != null)
+            StatManagerScript.Instance.KeepStats();
         if (!IsMatch)
             Report(mission?.type ?? missionType.None, won);
     }

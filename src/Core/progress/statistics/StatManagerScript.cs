@@ -7,9 +7,16 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
 
     readonly float[] m_StatList = new float[StatsKey.Names.Length];
 
+    /// How much of that the player's progress has already.
+    readonly float[] kept = new float[StatsKey.Names.Length];
+
     /// 0 for what wasn't counted.
     public static float GetStat(string name) => GetStat(StatsKey.Parse(name));
     public static float GetStat(StatsKey key) => Instance.m_StatList[key.Number];
+
+    /// Over all missions, and the one that is being flown.
+    public static float GetTotal(string name) => GetStat(name) - Instance.kept[StatsKey.Parse(name).Number]
+        + (PersistentDataManager.GetStats(name)?.statValue ?? 0);
 
     protected override void OnCreated()
     {
@@ -65,17 +72,26 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         ClearStats();
     }
 
+    /// Doesn't save.
+    public void KeepStats()
+    {
+        for (var key = 0; key < m_StatList.Length; key++)
+            if (m_StatList[key] - kept[key] is not 0 and var more)   // most are, and would fill the save
+            {
+                PersistentDataManager.UpdateStat(StatsKey.Names[key], more);
+                kept[key] = m_StatList[key];
+            }
+    }
+
     public void ClearStats()
     {
         var hasSave = PersistentDataManager.playerData != null;
-        for (var key = 0; key < m_StatList.Length; key++)
-        {
-            var name = StatsKey.Names[key];
-            if (hasSave && m_StatList[key] != 0)   // most are, and would fill the save
-                PersistentDataManager.UpdateStat(name, m_StatList[key]);
-            m_StatList[key] = 0;
+        if (hasSave)
+            KeepStats();
+        Array.Clear(m_StatList);
+        Array.Clear(kept);
+        foreach (var name in StatsKey.Names)
             MessageManagerScript.StatResetEvent(name);
-        }
         if (!hasSave)
             return;
         PersistentDataManager.UpdatePlayerStats();

@@ -70,7 +70,7 @@ partial class ProfileScreen
                 var field = row.Column(4, Align.Centre, Align.Centre).Named(statistic.pk);
                 field.Add<Plate>(plate => plate.Kind = PlateKind.Field);
                 field.Icon(icon, 44);
-                field.Text(Utility.Amount((int)CountOf(statistic)), Font.Name).Named("Amount");
+                field.Text(Utility.Amount((int)StatManagerScript.GetTotal(statistic.pk)), Font.Name).Named("Amount");
                 field.Text($"Stat_{statistic.pk}", Font.Small, Look.Text2);
             }
         }

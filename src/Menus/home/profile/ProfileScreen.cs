@@ -28,7 +28,4 @@ public sealed partial class ProfileScreen : Q_Panel
                 Rudid4HVA.FTUEHVA("FTUE_Player_Name_Create");
         }, PlayerName.IsChosen ? PersistentDataManager.GetCustomDisplayName()! : "", CanClose: !isAsked));
     }
-
-    /// Over all missions, and the one that is being flown.
-    static float CountOf(PlayerStatData statistic) => StatManagerScript.GetStat(statistic.pk) + statistic.statValue;
 }
