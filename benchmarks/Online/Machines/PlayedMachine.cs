@@ -1,7 +1,7 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// One machine of a player who has several. Each of his deeds leaves its mark in the progress, and pays a dollar.
-sealed class PlayedMachine(string folder, string line)
+sealed partial class PlayedMachine(string folder, string line)
 {
     const int Year = 365 * 86400;
 
