@@ -46,9 +46,9 @@ public sealed partial class PlayerRudidControllerScript
         OnPlayerSelectWeapon(lure >= 0 ? lure : cannon >= 0 ? cannon : Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
-    /// What a booster is worth that the player has chosen; it is used up by that.
+    /// What a booster is worth that the player has chosen; it is used up by that. In a match all fly without.
     static float? Boost(GiftType gift) =>
-        PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", true)
+        !IsMatch && PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", true)
             ? StaticDataFinder.GetGift($"{gift}")?.amount
             : null;
 

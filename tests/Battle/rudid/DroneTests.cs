@@ -144,6 +144,24 @@ public class DroneTests
         Assert.Equal(120, flight.Drone.RudidHealth);
     }
 
+    [Theory]
+    [InlineData(GameMode.ChallengMode, 0)]
+    [InlineData(GameMode.PVPMode, 1)]   // its challenges bring weapons of their own
+    public void A_match_leaves_the_boosters_for_weapons_at_home(GameMode mode, int left)
+    {
+        string[] boosters = ["DamageIncreaser", "FasterReload"];
+        using var flight = new Flight([Cannon], _ =>
+        {
+            PersistentDataManager.gameMode = mode;
+            foreach (var booster in boosters)
+            {
+                PersistentDataManager.PurchaseGift(booster, 1, true);
+                PersistentDataManager.ToggleEquipBooster(booster);
+            }
+        });
+        Assert.All(boosters, booster => Assert.Equal(left, PersistentDataManager.GetNumGifts(booster)));
+    }
+
     sealed class Order : Component
     {
         public Vector3 Place;

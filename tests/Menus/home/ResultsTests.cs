@@ -158,6 +158,22 @@ public sealed class ResultsTests : IDisposable
         Assert.Equal((0, 1), (PersistentDataManager.GetNumGifts("XPBooster"), PersistentDataManager.GetNumGifts("AirStrike")));
     }
 
+    [Theory]
+    [InlineData(GameMode.ChallengMode, MissionState.Completed, 0)]
+    [InlineData(GameMode.ChallengMode, MissionState.Failed_RudidKilled, 1)]
+    [InlineData(GameMode.LEMode, MissionState.Completed, 1)]
+    public void The_booster_for_experience_waits_for_a_flight_that_brings_some(GameMode mode, MissionState end, int left)
+    {
+        PersistentDataManager.PurchaseGift("XPBooster", 1, true);
+        PersistentDataManager.ToggleEquipBooster("XPBooster");
+        PersistentDataManager.gameMode = mode;
+        MissionManagerScript.Instance!.EndMission(end, false);
+        Assert.True(player.Game.RunUntil(() => player.Save.UnpaidMission != null, 5));
+        player.Kill();
+        MissionPayout.PayOwed();
+        Assert.Equal(left, PersistentDataManager.GetNumGifts("XPBooster"));
+    }
+
     [Fact]
     public void A_defeat_pays_nothing_and_a_badly_damaged_drone_does_not_fly_again()
     {

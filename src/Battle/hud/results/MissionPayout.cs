@@ -82,7 +82,8 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
         var (cash, gold, experience) = mode == GameMode.LEMode ? (0, 0, 0) : (reward.GetCashReward(), reward.GetGoldReward(), reward.xp);
         Cash += Add(CurrencyType.Standard, cash * CurrencyManagerScript.currencyMultiplier, "Cash");
         Gold += Add(CurrencyType.Premium, gold, "Gold");
-        PersistentDataManager.AdjustExperiencePoints(Math.Max(1, Prefs.GetInt("XPBonusMultiplier")) * experience);
+        if (experience > 0)
+            PersistentDataManager.AdjustExperiencePoints(XPManagerScript.UseBooster() * experience);
         if (reward.GetEnergyReward() is { } energy)
             PlayerEnergyController.Instance.AddEnergy(energy);
         if (mode != GameMode.LEMode)

@@ -1,10 +1,9 @@
 namespace Kestrova;
 
-/// Notes on a mission what its results need: the player's experience before it, the booster that multiplies what he gains,
-/// and that it is still to be paid.
+/// Notes on a mission what its results need: the player's experience before it, and that it is still to be paid.
 public sealed class XPManagerScript : Component
 {
-    const string Booster = nameof(GiftType.XPBooster);
+    const string Booster = nameof(GiftType.XPBooster), Bonus = "XPBonusMultiplier";
 
     protected override void OnCreated() => Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
 
@@ -14,15 +13,21 @@ public sealed class XPManagerScript : Component
             PersistentDataManager.SetExperiencePointsBeforeMission();
     }
 
-    void OnMissionEnd(MissionState end)
+    static void OnMissionEnd(MissionState end)
     {
-        if (end is MissionState.Invalid or MissionState.InProgress || PersistentDataManager.playerData is not { } player)
-            return;
-        if (PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster) && PersistentDataManager.UseGift(Booster, true)
-            && StaticDataFinder.GetGift(Booster) is { } gift)
-            Prefs.Set("XPBonusMultiplier", (int)gift.amount + 1);
-        if (PersistentDataManager.gameMode != GameMode.PVPMode)
+        if (end is not (MissionState.Invalid or MissionState.InProgress) && PersistentDataManager.playerData is { } player
+            && PersistentDataManager.gameMode != GameMode.PVPMode)
             (player.UnpaidMission, player.UnpaidEnd, player.UnpaidMode) =
                 (player.selectedMission?.pk, end, PersistentDataManager.gameMode);
+    }
+
+    /// How many times the experience of the last mission is paid. The booster is used up by that, so not where there is none: after a defeat,
+    /// by the mission of the day, in an event or a match.
+    public static int UseBooster()
+    {
+        if (Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster)
+            && PersistentDataManager.UseGift(Booster, false) && StaticDataFinder.GetGift(Booster) is { } gift)
+            Prefs.Set(Bonus, (int)gift.amount + 1);
+        return Math.Max(1, Prefs.GetInt(Bonus));
     }
 }
