@@ -49,9 +49,13 @@ partial class D_Panel_PVPPlayWithFriend
         OnValueChange("");
     }
 
+    /// Who types a code wants to join with Enter, and not to open a room of his own.
     void OnValueChange(string typed)
     {
         join.Usable = typed.Length > minL;
+        (join.Kind, join.Key, create.Kind, create.Key) = join.Usable
+            ? (ButtonKind.Main, Key.Enter, ButtonKind.Normal, Key.O)
+            : (ButtonKind.Normal, Key.J, ButtonKind.Main, Key.Enter);
         HideMessage();
     }
 

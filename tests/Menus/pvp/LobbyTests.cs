@@ -49,6 +49,7 @@ public sealed class LobbyTests : Pilots
         ben.Type("225123");
         Press(ben, Key.Enter);
         Assert.True(Says("There is no such code"));
+        Press(ben, Key.Enter);   // he still wants to join, not to open a room
         ben.Click("Code");
         for (var i = 0; i < 6; i++)
             ben.Press(Key.Backspace);
