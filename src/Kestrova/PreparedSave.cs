@@ -16,8 +16,9 @@ static class PreparedSave
         PersistentDataManager.SkipLessons();
         (player.experiencePoints, player.experiencePointsBeforeMission, player.paidRank) = (rank.lowerThreshold, rank.lowerThreshold, level);
         (player.userDisplayName, player.ISUserDisplayNameCreated, player.IsLeEventUnlock) = ("Marek Dvorn", true, true);
-        foreach (var mission in StaticDataFinder.GetAllMissions().Where(mission => mission.eTierNumber != eCampaignType.NONE))
-            PersistentDataManager.GetOrCreateMissionEventData(mission)!.status = EStoryProgress.Completed;
+        var campaign = StaticDataFinder.GetAllMissions().FindAll(mission => mission.eTierNumber != eCampaignType.NONE);
+        campaign.ForEach(mission => PersistentDataManager.GetOrCreateMissionEventData(mission)!.status = EStoryProgress.Completed);
+        player.missionData = campaign.ConvertAll(mission => new PlayerMissionData(mission.pk) { noOfWins = 1 });
         foreach (var (currency, amount) in new[]
         {
             (CurrencyType.Standard, Cash), (CurrencyType.Premium, Gold), (CurrencyType.BattleTokens, Tokens), (CurrencyType.Tickets, Tickets),
