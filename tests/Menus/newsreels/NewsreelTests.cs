@@ -44,7 +44,8 @@ public sealed class NewsreelTests : IDisposable
             player.Game.Do("Enter");
         }
         player.Game.Do("Watch");
-        Assert.Equal((false, true), (Sees(NewsreelScreen.Name), Sees("SimpleOkPopup_UGUI")));
+        Assert.False(Sees(NewsreelScreen.Name));
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_AdNotAvailable");   // and not that he needs the internet
     }
 
     /// By the visits to the hangar, from 0; the shipped configuration gives two in 25 days.

@@ -88,7 +88,7 @@ public sealed class FreeOfferItem : Q_Panel
         if (AdMediationManager.IsVideoAdAvailable(placement))
             WatchVideo(placement, _ => Pay());
         else
-            RUDID_PanelManager.CheckPing(TellOfNoVideo);   // the game's own newsreels play without a network
+            TellOfNoVideo();   // mostly because he has seen today's: the game's own newsreels need no network
     }
 
     void Pay()
