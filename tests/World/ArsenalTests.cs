@@ -182,6 +182,10 @@ public sealed class ArsenalTests : IDisposable
             game.Run(8);
         }
         Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        game.Run(0.1f);
+        game.Press(Key.Q);   // nothing is left to strike
+        Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));
     }
 
     [Theory, InlineData("NONE", "[]"), InlineData("PATH", "[-30, 2]")]

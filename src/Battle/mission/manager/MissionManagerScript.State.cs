@@ -18,7 +18,7 @@ public sealed partial class MissionManagerScript
 
     static bool IsInProgress => GetMissionState() == MissionState.InProgress;
 
-    static bool IsDecided => GetMissionState() > MissionState.InProgress && !IsOnHold;
+    internal static bool IsDecided => GetMissionState() > MissionState.InProgress && !IsOnHold;
 
     public void OnMissionEnd(MissionState end) => SetState(end);
 

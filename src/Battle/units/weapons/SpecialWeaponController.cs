@@ -18,8 +18,9 @@ public sealed class SpecialWeaponController : Component
 
     void OnFire(string specialPk)
     {
-        if (specialPk != specialWeaponPk || MissionManagerScript.StandsStill || !PersistentDataManager.CanFireWeapon
-            || (weapon ??= Make()) is not { } launcher || !launcher.IsReadyToFire() || !PersistentDataManager.UseGift(specialPk, true))
+        if (specialPk != specialWeaponPk || MissionManagerScript.StandsStill || MissionManagerScript.IsDecided
+            || !PersistentDataManager.CanFireWeapon || (weapon ??= Make()) is not { } launcher || !launcher.IsReadyToFire()
+            || !PersistentDataManager.UseGift(specialPk, true))
             return;
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"
             ? AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM
