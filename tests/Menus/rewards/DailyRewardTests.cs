@@ -63,6 +63,23 @@ public sealed class DailyRewardTests : IDisposable
         Assert.Equal(28, Page.Days.Count);
     }
 
+    [Fact]
+    public void Who_has_claimed_all_is_not_called_back_for_one_more()
+    {
+        _ = new SceneObject("Screens").Add<Q_StateManager>();
+        List<int> reminders = [];
+        for (var day = 1; day <= 28; day++)
+        {
+            SetClock($"2027-03-{day:00} 12:00");
+            DailyRewardBonusPopUp.Open();
+            player.Game.Run(0.1f);
+            player.Game.Do("Claim");
+            player.Game.Do("Enter");
+            reminders.Add(Reminders.Waiting.Count);
+        }
+        Assert.Equal([.. Enumerable.Repeat(1, 27), 0], reminders);
+    }
+
     [Theory]
     [InlineData(14, 0, 13, 18)]   // 31 - 13 days are left
     [InlineData(4, 0, 3, 28)]

@@ -37,6 +37,8 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
         Rudid4HVA.DailyReward("Claim_Daily", page!.Claimed + 1, page.Days.Count - page.Claimed, Goods(day).FirstOrDefault());
         if (Calendar.Look() is { HasAllClaimed: false })
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
+        else
+            LocalPNManager.CancelPushNotification(RudidLocalPNType.DAILY_REWARD_PN);   // yesterday's may still be due
         Refresh();
     }
 
