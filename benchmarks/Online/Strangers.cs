@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Compression;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Security.Cryptography;
 using System.Text;
@@ -10,7 +11,7 @@ namespace Kestrova.Benchmarks.Online;
 /// What somebody with a guest's login has once spoiled for all others, and how they fare beside it now.
 sealed class Strangers(ServiceProcess services) : IDisposable
 {
-    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7;
+    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7, Endless = 1000;
 
     readonly Caller ada = Come("203.0.113.1", services.Url), thief = Come("203.0.113.2", services.Url);
 
@@ -34,6 +35,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
         yield return new($"  standings that {Boasters} boasters have filled", Boast().Result, "KB", 200);
         yield return new($"  others who find no room after {Rooms:N0} were opened", TakeRooms().Result, "", 0);
+        yield return new($"  memory held by {Endless} requests that never end", Hold().Result, "MB", 300);
         yield return new($"  messages pushed out by {Flights} reported matches", PushOut().Result, "", 0);
     }
 
@@ -138,6 +140,18 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         foreach (var socket in others.Concat(staying))
             socket?.Dispose();
         return others.Count(socket => socket == null);
+    }
+
+    async Task<double> Hold()
+    {
+        var (before, address) = (services.Megabytes, new Uri(services.Url));
+        var request = Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000));
+        var lines = Enumerable.Range(0, Endless).Select(_ => new TcpClient(address.Host, address.Port)).ToList();
+        lines.ForEach(line => _ = line.GetStream().WriteAsync(request).AsTask().ContinueWith(_ => { }));   // most never get rid of it
+        await Task.Delay(5000);
+        var held = services.Megabytes - before;
+        lines.ForEach(line => line.Dispose());
+        return held;
     }
 
     async Task<double> PushOut()

@@ -9,6 +9,7 @@ namespace Services;
 public sealed class Service : IAsyncDisposable
 {
     const int LargestRequest = 3 << 19;   // a save and its escapes
+    const int LargestUnread = 64 << 10;
 
     readonly WebApplication app;
     readonly Store store;
@@ -29,6 +30,7 @@ public sealed class Service : IAsyncDisposable
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);   // who starts it hears why it can't
         ListenOptions? chat = null;
         Realm realm = null!;
+        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = LargestUnread);   // what waits for its turn stays with its sender
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.AddServerHeader = false;

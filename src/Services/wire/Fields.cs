@@ -14,6 +14,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     const int Deepest = 32;
 
+    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
+
     /// Under this name stands a body that is no form.
     public const string Body = "";
 
@@ -122,9 +124,17 @@ public sealed class Fields(List<(string Name, string Value)> all)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
-        using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
-        var body = await reader.ReadToEndAsync();
+        var body = await Read(request);
         return body.AsSpan().TrimStart().StartsWith("{") ? new([(Body, body)])
             : new(Parse(body).all) { Raw = body };
+    }
+
+    /// Who sends so slowly that no game would still wait for the answer only wants to fill our memory.
+    static async Task<string> Read(HttpRequest request)
+    {
+        using var patience = new CancellationTokenSource(longestWait);
+        using var cutting = patience.Token.Register(request.HttpContext.Abort);
+        using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
+        return await reader.ReadToEndAsync();
     }
 }

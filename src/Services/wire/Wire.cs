@@ -39,8 +39,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             string reply;
             try
             {
+                using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);   // before any of it takes memory
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
-                using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
                 var prepared = prepare == null ? null : await prepare(http, fields);
                 reply = await (changes
                     ? realm.Store.Write(db => Work(db, fields, pieces, prepared))
