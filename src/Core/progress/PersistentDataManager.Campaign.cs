@@ -51,9 +51,7 @@ public static partial class PersistentDataManager
             KeepFurthestMission();
             ToChnageMaxTier();
             SavePlayerData();
-            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.COMPLETED_MISSION_PN,
-                GetCurrentMissionStaticData() is { } mission ? LocalizationPlatform.GetTranslatedText(mission.nameKey) : null,
-                clearAll: true);
+            RemindOfTier(tier);
         }
         if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Tier_Unlock))
         {
@@ -61,6 +59,15 @@ public static partial class PersistentDataManager
             FtueManager.self?.OnInitializedState();
             MessageManagerScript.TutorialProgressionEvent();
         }
+    }
+
+    /// The mission that is chosen now may be the first of the new tier: the last victory lies before it.
+    static void RemindOfTier(eCampaignType tier)
+    {
+        if (StaticDataFinder.GetAllMissions().FindLast(mission =>
+            mission.eTierNumber is not eCampaignType.NONE && mission.eTierNumber < tier && CheckMissionComplted(mission)) is { } won)
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.COMPLETED_MISSION_PN,
+                LocalizationPlatform.GetTranslatedText(won.nameKey), clearAll: true);
     }
 
     static void KeepFurthestMission()

@@ -68,8 +68,13 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void Story_and_challenges_share_their_highest_tier()
     {
+        HVPluginsManager.Initialize();
+        PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C14", true);
+        PersistentDataManager.SetCurrentMission("Challenge_T2_C1");   // he looks at it, and hasn't won it
         player.Save.GetModeSpecificData(GameMode.ChallengMode).CurrentTier = eCampaignType.Tier_2;
         PersistentDataManager.SetMaxMissionCompletedData();
+        var won = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission("Challenge_T1_C14")!.nameKey);
+        Assert.StartsWith(won, Assert.Single(Reminders.Waiting).message);
         Assert.Equal(2, PersistentDataManager.MaxStoryTier);
         Assert.Equal(eFTUE_SAVE_STATE.Tier_Unlock, player.Save.FtueSaveState);
     }
