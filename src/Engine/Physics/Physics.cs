@@ -31,4 +31,8 @@ public static class Physics
     /// All that reach into a ball.
     public static Hits Overlap(Vector3 centre, float radius, uint layers = Layers.All) =>
         World.Overlap(new(SolidKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
+
+    /// All that reach into a box.
+    public static Hits Overlap(Vector3 centre, Vector3 size, Quaternion turn, uint layers = Layers.All) =>
+        World.Overlap(new(SolidKind.Box, size / 2), centre, turn, layers);
 }

@@ -10,6 +10,14 @@ public class RoadTests
         (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(60, 0)]);
     });
 
+    static SceneObject Wreck(float x)
+    {
+        var wreck = new SceneObject("Wreck") { Position = new(x, 0, 0), Layer = Layers.Number("TeamBarricade") };
+        wreck.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(6, 2, 3), new(0, 1, 0)));
+        wreck.Add<Relic>();
+        return wreck;
+    }
+
     [Theory, InlineData(25, true), InlineData(-12, false)]
     public void A_ram_breaks_on_whom_it_meets_and_lets_go_whom_it_has_passed(float x, bool meets)
     {
@@ -29,14 +37,39 @@ public class RoadTests
     {
         using var field = Field.Open();
         new SceneObject("Road").Add<Narrows>(road => (road.Way, road.Shoves) = ([Field.Point(-40, 0), Field.Point(70, 0)], 8));
-        var wreck = new SceneObject("Wreck") { Position = new(25, 0, 0), Layer = Layers.Number("TeamBarricade") };
-        wreck.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(6, 2, 3), new(0, 1, 0)));
-        wreck.Add<Relic>();
+        var wreck = Wreck(25);
         SceneObject first = Vehicle(0, LayerType.Ally), second = Vehicle(-10, LayerType.Ally);
         field.Game.Run(8);
         Assert.InRange(first.Position.X, 10, 20);
         Assert.InRange(first.Position.X - second.Position.X, 6, 12);
         Assert.True(field.Game.RunUntil(() => second.Position.X > 40, 20));
         Assert.InRange(MathF.Abs(wreck.Position.Z), 7, 9);
+    }
+
+    [Fact]
+    public void Vehicles_that_burn_in_one_place_leave_no_heap_and_who_stands_in_a_wreck_shoves_it_aside()
+    {
+        using var field = Field.Open();
+        var house = new SceneObject("House") { Position = new(0, 0, 5), Layer = (int)LayerType.Building };
+        house.Add<BoxCollider>(box => box.Size = new(12, 8, 6));
+        field.Game.Run(.1f);
+        var burnt = Skirmish.Unit(UnitType.Truck, LayerType.Enemy, new(-40, 0, 0));
+        List<SceneObject> hulls = [];
+        for (var x = 0; x < 6; x++)
+        {
+            hulls.Add(Wreck(x));
+            hulls[^1].Send("OnSpawnedBy", burnt);
+        }
+        AssertApart();
+        Vehicle(hulls[0].Position.X, LayerType.Enemy);
+        field.Game.Run(12);
+        AssertApart();
+
+        void AssertApart()
+        {
+            foreach (var hull in hulls)
+                foreach (var hit in Physics.Overlap(hull.Position + new Vector3(0, 1, 0), new(5.6f, 1, 2.6f), hull.Rotation))
+                    Assert.True(hull == hit.Object, $"{hull.Position} reaches into {hit.Object} at {hit.Object.Position}.");
+        }
     }
 }

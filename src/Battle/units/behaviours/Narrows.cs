@@ -36,11 +36,11 @@ public sealed class Narrows : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
-        List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck, 0))];
+        List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
         var standing = held.ToArray();
         held.Clear();
         foreach (var vehicle in Scene.Tagged("Vehicle"))
-            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle, Beside))
+            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle.Position, Beside))
                 Mind(vehicle, wrecks.FindAll(wreck => IsBefore(vehicle, wreck, Gap)), standing);
     }
 
@@ -67,7 +67,7 @@ public sealed class Narrows : Component
         if (shoved.TryGetValue(wreck, out var since) && Time.Now - since > Shoves)
         {
             shoved.Remove(wreck);
-            StartTask(Shove(wreck));
+            StartTask(Shove(wreck.Get<Relic>()!));
         }
         else
             shoved.TryAdd(wreck, Time.Now);
@@ -75,33 +75,26 @@ public sealed class Narrows : Component
 
     static float LengthOf(SceneObject vehicle) => vehicle.Get<BoxCollider>()?.Size.Z ?? 0;
 
-    /// To the nearer side, and down to the ground that is there.
-    Steps Shove(SceneObject wreck)
+    /// To the nearer side, and down to the ground that is there. Between houses it goes where there is room, or for good.
+    Steps Shove(Relic wreck)
     {
-        var (from, along) = (wreck.Position, DirectionAt(wreck.Position, out var middle));
+        var along = DirectionAt(wreck.Position, out var middle);
         var across = new Vector3(-along.Z, 0, along.X);
-        var side = Vector3.Dot(from - middle, across) < 0 ? -1 : 1;
+        var side = Vector3.Dot(wreck.Position - middle, across) < 0 ? -1 : 1;
         var to = middle + across * (side * Aside);
-        var foot = Game.Current.Drawing.Ground?.HeightAt(to.X, to.Z) ?? from.Y;
-        var hull = wreck.Get<Collider>();
-        hull?.On = false;   // people step out of its way only when it lies still
-        for (var time = 0f; time < Slides && !wreck.IsGone; time += Time.Delta)
-        {
-            var share = time / Slides;
-            wreck.Position = Vector3.Lerp(from, to, Ease.InOut(share)) with { Y = float.Lerp(from.Y, foot, share * share * share) };
-            yield return NextFrame;
-        }
-        if (!wreck.IsGone)
-            hull?.On = true;
+        to.Y = Game.Current.Drawing.Ground?.HeightAt(to.X, to.Z) ?? wreck.Position.Y;
+        yield return Until(wreck.Slide(wreck.FindRoom(to, place => !IsOn(place, 0)) ?? to, Slides));
+        if (!wreck.IsGone && !wreck.HasRoomAt(wreck.Position))
+            wreck.Owner.Active = false;
         foreach (var vehicle in Scene.Tagged("Vehicle"))
             if (!vehicle.IsGone && vehicle.ActiveInScene)
                 vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();
     }
 
-    bool IsOn(SceneObject vehicle, float beside)
+    bool IsOn(Vector3 place, float beside)
     {
-        DirectionAt(vehicle.Position, out var middle);
-        return Vector3.Distance(middle with { Y = 0 }, vehicle.Position with { Y = 0 }) < HalfWidth + beside;
+        DirectionAt(place, out var middle);
+        return Vector3.Distance(middle with { Y = 0 }, place with { Y = 0 }) < HalfWidth + beside;
     }
 
     /// The direction of the road beside a place, and the nearest point on it.
