@@ -10,9 +10,10 @@ public sealed class Crash : Component
     /// Degrees to its side, on which it comes to rest.
     const float Leans = 22;
 
-    /// Metres from one wreck to the next, and from a wall; how many directions it looks for such a place in, and how often.
-    const float Apart = 14, Clear = 6;
-    const int Directions = 8, Rings = 3;
+    /// Metres from one wreck to the next, and from a wall; from one ring to the next in which it looks for such a place, and how
+    /// many rings and directions there are.
+    const float Apart = 14, Clear = 6, Wider = 5;
+    const int Directions = 12, Rings = 8;
 
     /// Metres a second, and how deep nobody sees it any more.
     const float Sinks = .7f, Deep = 5;
@@ -26,7 +27,7 @@ public sealed class Crash : Component
     protected override void OnEnabled()
     {
         (speed, turned, isDown, sinks) = (0, 0, false, false);
-        Get<Collider>()?.On = false;   // or people would be caught between it and a wall
+        Get<Collider>()?.On = false;
         Appear(true);
         Show(UnitMeshes.Rotor);
         goal = FindPlace(Position);
@@ -38,19 +39,24 @@ public sealed class Crash : Component
             Position = Position with { Y = machine.Position.Y };
     }
 
-    /// Below, or a little beside where others lie already.
+    /// Below, or beside houses and, where there is room, other wrecks.
     Vector3 FindPlace(Vector3 below)
     {
         var others = Scene.GetAll<Relic>().FindAll(other => other.Owner != Owner);
+        var nearest = default(Vector3?);
         for (var ring = 0; ring < Rings; ring++)
             for (var corner = 0; corner < (ring == 0 ? 1 : Directions); corner++)
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Directions);
-                var place = below + new Vector3(sin, 0, cos) * (Apart * ring);
-                if (Physics.Overlap(place, Clear, walls).Count == 0 && !others.Exists(other => IsClose(other, place)))
+                var place = below + new Vector3(sin, 0, cos) * (Wider * ring);
+                place.Y = Game.Current.Drawing.Ground?.SurfaceAt(place.X, place.Z) ?? below.Y;
+                if (Physics.Overlap(place, Clear, walls).Count > 0)
+                    continue;
+                nearest ??= place;
+                if (!others.Exists(other => IsClose(other, place)))
                     return place;
             }
-        return below;
+        return nearest ?? below;
     }
 
     static bool IsClose(Relic other, Vector3 place) =>
@@ -83,6 +89,7 @@ public sealed class Crash : Component
     {
         isDown = true;
         sinks = foot < ground.Water;
+        Get<Collider>()?.On = !sinks;
         Show(UnitMeshes.BrokenRotor);
         Owner.Rotation *= Turn.Euler(-5, 0, turned % 2 < 1 ? Leans : -Leans);
         var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.Water) } };

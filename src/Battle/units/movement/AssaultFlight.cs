@@ -87,6 +87,7 @@ public sealed class AssaultFlight : Component
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Math.Max(1, ring * 6));
                 var spot = goal + new Vector3(sin, 0, cos) * (ring * Room / 2);
+                spot = Game.Current.Drawing.Ground?.On(spot.X, spot.Z) ?? spot;
                 if (Physics.Overlap(spot, Clear, walls).Count == 0 && Navigation.Nearest(spot, Jumps, out _)
                     && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.place, spot) < Room))
                     return spot;

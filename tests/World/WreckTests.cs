@@ -3,7 +3,7 @@ using Kestrova;
 
 namespace World.Tests;
 
-public sealed class AdriftTests
+public sealed class WreckTests
 {
     [Theory, InlineData(0), InlineData(90)]
     public void A_wrecked_boat_drifts_to_the_quay_and_not_into_it(float facing)
@@ -19,5 +19,21 @@ public sealed class AdriftTests
         Assert.True(wreck.Position.Z > Start + 1);
         foreach (var end in new[] { HalfOfHull, -HalfOfHull })
             Assert.True(ground.IsSeaAt(wreck.Position.X, (wreck.Position + wreck.Forward * end).Z), $"{wreck.Position}");
+    }
+
+    [Fact]
+    public void A_helicopter_falls_into_no_house_on_a_hillside()
+    {
+        using var game = new Game();
+        Rooms.Open();
+        var ground = game.Drawing.Ground = new();
+        for (var i = 0; i < ground.Heights.Length; i++)
+            ground.Heights[i] = i / Ground.Points;   // a metre up for two
+        foreach (var z in new[] { 0, 14, 28 })
+            new SceneObject("House") { Position = ground.On(0, z), Layer = (int)LayerType.Building }.Add<BoxCollider>(box => box.Size = new(8, 6, 8));
+        var wreck = Resources.Template("Wrecks/HelicopterWreck")!.New(ground.On(0, 0, above: 30));
+        game.Run(8);
+        Assert.InRange(wreck.Position.Y - ground.HeightAt(wreck.Position.X, wreck.Position.Z), -1, 1);
+        Assert.Equal(0, Physics.Overlap(wreck.Position, new(2, 4, 11), wreck.Rotation, Layers.Mask((int)LayerType.Building)).Count);
     }
 }
