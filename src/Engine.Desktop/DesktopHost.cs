@@ -77,7 +77,8 @@ public sealed partial class DesktopHost : IDisposable
     /// Until the game quits.
     public void Run()
     {
-        game.RealClock = () => clock.Elapsed.TotalSeconds;
+        var start = SleeplessClock.Seconds;
+        game.RealClock = () => SleeplessClock.Seconds - start;
         var pace = new Pace(Math.Max(1 / Window.RefreshRate, 1 / 60.0));
         for (var last = clock.Elapsed.TotalSeconds; !game.Quitting;)
         {
