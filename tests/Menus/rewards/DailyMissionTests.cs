@@ -109,6 +109,8 @@ public sealed class DailyMissionTests : IDisposable
         var (purse, flown) = (Purse, Chosen);
         Fly();
         Assert.Equal(flown, Scene.Current);
+        var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(flown)!.nameKey);
+        Assert.DoesNotContain(Reminders.Waiting, note => note.message!.StartsWith(name));   // by then the day is over
         Assert.Equal(WeaponType.Cannon_K4C1, PersistentDataManager.GetWeaponInSlot("DZ1", 0));
         player.Game.Run(seconds);
         for (var start = 0; start < 2; start++)

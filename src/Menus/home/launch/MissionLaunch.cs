@@ -102,7 +102,8 @@ public static class MissionLaunch
         {
             FtueManager.OnLaunch(mission.pk);
             Rudid_Analytics_Adapter.TrackMissionStartEvent(mission);
-            if (PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
+            if (PersistentDataManager.gameMode is not (GameMode.DailyMissionMode or GameMode.LEMode)   // by then the day or the event may be over
+                && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
                 LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
                     LocalizationPlatform.GetTranslatedText(mission.nameKey), clearAll: true);
         }
