@@ -9,7 +9,7 @@ public sealed class PlayerReserveFlareScript : Component
 
     void OnFired(int currentAmmo)
     {
-        if (currentAmmo >= 1 || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares)
+        if (currentAmmo >= 1 || MissionManagerScript.IsDecided || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares)
             || !PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", true))
             return;
         Get<WeaponScript>()?.StartFiring();

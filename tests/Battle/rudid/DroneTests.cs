@@ -105,6 +105,14 @@ public class DroneTests
         flight.Touch(missile);   // nothing is left: the touch marks the truck behind it
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
         Assert.Equal(3, Skirmish.Stat("FiredCountermeasure"), 1.0);
+
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, true);
+        PersistentDataManager.ToggleEquipBooster("ReserveFlares");
+        PersistentDataManager.IsAutoFlare = true;
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        flight.Game.Step();
+        PlayerRudidControllerScript.OnProjSamFire.Raise(missile);   // it can't change anything any more
+        Assert.Equal(1, PersistentDataManager.GetNumGifts("ReserveFlares"));
     }
 
     [Theory]
