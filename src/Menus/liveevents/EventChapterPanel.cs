@@ -118,7 +118,7 @@ sealed class EventChapterPanel : Component
             o.Fact("info", "Event_NewVersion").Wraps = true;
         else if (shown.Status == HV_LeagueStatus.Completed)
         {
-            if (shown.Prize != null)
+            if (EventManager.IsOwed(shown))
                 o.Button("Event_InInbox", "inbox", key: Key.I).Height(72).Clicked = () => RUDID_PanelManager.GoToState(D_Panel_InboxScreen.Name);
         }
         else

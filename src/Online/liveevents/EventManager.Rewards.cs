@@ -61,6 +61,9 @@ public sealed partial class EventManager
             && Owe(over, reward, you.score, you.rank, KeyOf(PaidPlace, over));
     }
 
+    /// Something that the player has won in it waits in his inbox.
+    public static bool IsOwed(EventData one) => PersistentDataManager.OwedPrizes.Exists(prize => prize.pk.Contains($"_{Online.userName}_{one.league!.id}_"));
+
     static void PayProgress(EventData one, List<RwdData> crossed)
     {
         var isPaid = false;

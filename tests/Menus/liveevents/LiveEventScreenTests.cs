@@ -213,6 +213,10 @@ public sealed class LiveEventScreenTests : Machines
         Assert.NotSame(flown, Running);
         game.Click("Event_InInbox");
         Assert.Equal(D_Panel_InboxScreen.Name, Q_StateManager.activeScreen!.Name);
+        game.Click("ClaimAll");
+        Press(Key.Escape);
+        Assert.NotNull(Scene.Find(o => o.Name == "Event_YourPrize"));
+        Assert.Null(Scene.Find(o => o.Name == "Event_InInbox"));   // he has it
         Assert.Empty(game.Errors);
     }
 
