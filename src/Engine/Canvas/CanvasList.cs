@@ -118,8 +118,12 @@ public sealed class CanvasList
                 (all[j], all[j - 1]) = (all[j - 1], all[j]);
     }
 
-    /// Presses don't count at the moment.
-    internal bool IsGuarded => guard.IsOn;
+    /// Whether presses don't count now.
+    internal bool LookAtGuard()
+    {
+        guard.Look();
+        return guard.IsOn;
+    }
 
     internal void Clicked(Control control)
     {

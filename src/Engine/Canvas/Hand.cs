@@ -50,7 +50,7 @@ public static class Hand
     static void Wait(this Game game)
     {
         game.Enter();
-        while (game.Canvases.IsGuarded)
+        while (game.Canvases.LookAtGuard())
             game.Step();
     }
 

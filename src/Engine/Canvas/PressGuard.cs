@@ -15,23 +15,22 @@ sealed class PressGuard(Game game, CanvasList canvases)
     /// The player has pressed something that may open or close a popup.
     public void Answered() => answeredAt = Time.RealNow;
 
-    public bool IsOn
+    /// Whoever steers the drone goes on: only menus are guarded.
+    public bool IsOn => Time.RealNow < restsUntil && canvases.TakesKeys;
+
+    /// Whether a popup has come or gone.
+    public void Look()
     {
-        get
-        {
-            if (canvases.TopPopup is var popup && popup != front)
-            {
-                front = popup;
-                if (Time.RealNow - answeredAt > Answer)
-                    Rest();
-            }
-            return Time.RealNow < restsUntil && canvases.TakesKeys;
-        }
+        if (canvases.TopPopup is var popup && popup == front)
+            return;
+        front = popup;
+        if (Time.RealNow - answeredAt > Answer)
+            Rest();
     }
 
-    /// Whoever steers the drone goes on: only menus are guarded.
     public void Handle()
     {
+        Look();
         if (IsOn)
             game.Input.TakePresses();
         else if (game.Input.IsPressed(Key.Escape))

@@ -3,7 +3,6 @@ namespace Kestrova;
 /// Says what a mission is about, for a few seconds or until the player has read it.
 public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 {
-
     sealed record Ask(MissionStaticData? Mission, float Time, Action Answer);
 
     Ask ask = null!;

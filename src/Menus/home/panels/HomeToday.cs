@@ -5,14 +5,14 @@ sealed class HomeToday : Component
 {
     const float LookAgain = 0.5f;
 
-    SceneObject panel = null!, rule = null!;
+    SceneObject panel = null!, line = null!;
     HomeRow[] rows = [];
 
     public static void Build(SceneObject column) => column.Add<HomeToday>(it =>
     {
         it.panel = column.Panel().Named("Today");
         var reward = HomeRow.Build<HomeDailyReward>(it.panel, "gift", "Label_DailyReward", Key.C);
-        it.rule = it.panel.Hairline();
+        it.line = it.panel.Hairline();
         it.rows = [reward, HomeRow.Build<HomeDailyMission>(it.panel, "objective", "Label_DailyMission", Key.M)];
         it.Refresh();
     });
@@ -24,6 +24,6 @@ sealed class HomeToday : Component
         foreach (var row in rows)
             row.Refresh();
         panel.Active = Array.Exists(rows, row => row.IsThere);
-        rule.Active = Array.TrueForAll(rows, row => row.IsThere);
+        line.Active = Array.TrueForAll(rows, row => row.IsThere);
     }
 }
