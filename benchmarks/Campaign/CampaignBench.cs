@@ -3,7 +3,7 @@ namespace Kestrova.Benchmarks.Campaign;
 /// The whole campaign, played by a good player until live events open, and by one who is half as good until he has won it.
 static class CampaignBench
 {
-    const int Missions = 30, MostDays = 12, EventsByDay = 7;
+    const int MostDays = 12, EventsByDay = 7;
 
     /// Hours until matches open, and the longest time in which nothing new may come.
     const double MatchesAfter = 1, LongestWait = 1.5;
@@ -14,8 +14,8 @@ static class CampaignBench
     {
         using CampaignPlayer good = new(seed, 1), other = new(seed, AutoPlayer.HalfAsGood);
         Parallel.Invoke(
-            () => good.Play(until: player => player.Won.Count >= Missions && player.EventsOpen != null, MostDays),
-            () => other.Play(until: player => player.Won.Count >= Missions, MostDays));
+            () => good.Play(until: player => player.HasWonAll && player.EventsOpen != null, MostDays),
+            () => other.Play(until: player => player.HasWonAll, MostDays));
         foreach (var measure in Tell("good", good, mostFlights: 3).Concat(Tell("half as good", other, mostFlights: 5)))
             yield return measure;
         yield return new("good: day on which live events open", good.EventsOpen?.Day ?? MostDays + 1, "", EventsByDay);
@@ -32,7 +32,7 @@ static class CampaignBench
                 yield return new($"{who}: after {number} missions", stand.Cash, $"cash, rank {stand.Rank}, {stand.Gear}");
         if (player.EventsOpen is { } veteran)
             yield return new($"{who}: at rank {veteran.Rank}", veteran.Cash, $"cash, {veteran.Gold} gold, {veteran.Gear}");
-        yield return new($"{who}: missions won", player.Won.Count, "", Missions, AtLeast: true);
+        yield return new($"{who}: missions won", player.Won.Count, "", player.Missions, AtLeast: true);
         yield return new($"{who}: hours until matches open", player.MatchesOpen?.Hours ?? MostDays, "", MatchesAfter);
         foreach (var fault in player.Faults)
             yield return new($"{who}: {fault}", 1, "", 0);

@@ -30,6 +30,11 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     /// In the order in which he won them.
     public List<Stand> Won { get; } = [];
 
+    /// Of the whole campaign.
+    public int Missions { get; private set; } = int.MaxValue;
+
+    public bool HasWonAll => Won.Count >= Missions;
+
     public Stand? MatchesOpen { get; private set; }
     public Stand? EventsOpen { get; private set; }
 
@@ -91,6 +96,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     /// Notes what is new.
     void Look()
     {
+        Missions = StaticDataFinder.GetAllMissions().Count(mission => mission.eTierNumber != eCampaignType.NONE);
         var rank = PersistentDataManager.GetPlayerLevel();
         var gear = StaticDataFinder.GetAllWeapons().Concat<GearStaticData>(StaticDataFinder.GetAllDrones()).Where(one => one.IsOwned).Sum(one => 1 + one.CurrentUpgradeLevel);
         if (reached == (rank, gear, Won.Count))

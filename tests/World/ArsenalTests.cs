@@ -63,10 +63,11 @@ public sealed class ArsenalTests : IDisposable
             ("a name and a description", weapon => new[] { weapon.nameKey, weapon.descriptionKey }
                 .All(key => LocalizationPlatform.GetTranslatedText(key, "") != "")),
         ];
-        Assert.Empty(from weapon in StaticDataFinder.GetAllWeapons()
-                     from part in parts
-                     where !part.IsThere(weapon)
-                     select $"{weapon.pk}: {part.Part}");
+        var missing = (from weapon in StaticDataFinder.GetAllWeapons()
+                       from part in parts
+                       where !part.IsThere(weapon)
+                       select $"{weapon.pk}: {part.Part}").ToList();
+        Assert.True(missing.Count == 0, string.Join('\n', missing));
     }
 
     [Theory]

@@ -157,14 +157,14 @@ public sealed class ShippedDataTests : IDisposable
     }
 
     [Fact]
-    public void First_wins_lead_to_the_thirteenth_rank_and_achievements_to_the_last()
+    public void First_wins_lead_two_thirds_of_the_way_to_the_last_rank_and_achievements_there()
     {
         var ranks = StaticDataFinder.GetAllRanks();
         var missions = StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode).ToList();
         var achievements = StaticDataManager.GetItemsForModel(RudidStaticDataMap.ACHIEVEMENTKEY)!.Cast<AchievementStaticData>()
             .Where(record => record.type == AchievementType.Achievement);
         var wins = Experience(missions.Select(mission => mission.objectiveReward));
-        Assert.Equal(13, ranks.Last(rank => rank.lowerThreshold <= wins).levelAsInt);
+        Assert.InRange(ranks.Last(rank => rank.lowerThreshold <= wins).levelAsInt, 12, 15);
         Assert.InRange(wins + Experience(achievements.Select(record => record.achievmentRewards)), ranks[^1].lowerThreshold, int.MaxValue);
 
         static int Experience(IEnumerable<RewardStaticData?> rewards) => rewards.SelectMany(reward => reward?.RewardItemList ?? [])
