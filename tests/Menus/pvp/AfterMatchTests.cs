@@ -38,12 +38,13 @@ public sealed class AfterMatchTests : IDisposable
     public void The_table_tells_who_was_fastest_and_what_each_takes_home()
     {
         FlownMatch.Remember((2, true), (3, true), (1, false), (0, false));
+        PVP_ChallengesManager.Self.MultiplayerData.Find(4)!.Stats.Take(new(), 4);   // of which one stays
         Open(eScreen.Result);
         var rows = Scene.Find(o => o.Name == "Standings")!.Children.Skip(1).Select(row => string.Join(' ',
             row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.Shown).Concat(row.GetAllBelow<Price>().Select(price => price.Amount))));
         Assert.Equal(
         [
-            "1 0:41 0:41 0:41 Best 2:03 +30 30 600 150", "2 0:40 Best 0:40 Best 2:00 +15 100 300 110", "3 0:42 2:06 +5 5 70", "4 2:09 −5 0 40",
+            "1 0:41 0:41 0:41 Best 2:03 +30 30 600 150", "2 0:40 Best 0:40 Best 2:00 +15 100 300 110", "3 0:42 2:06 +5 5 70", "4 2:09 −3 1 40",
         ], rows);
         player.Game.Press(Key.Enter);
         Assert.Equal(eScreen.Rewards, Shown);
