@@ -12,8 +12,8 @@ public sealed class Crash : Component
 
     /// Metres from one wreck to the next, and from a wall; from one ring to the next in which it looks for such a place, and how
     /// many rings and directions there are.
-    const float Apart = 14, Clear = 6, Wider = 5;
-    const int Directions = 12, Rings = 8;
+    const float Apart = 14, Clear = 8, Wider = 5;
+    const int Directions = 12, Rings = 12;
 
     /// Metres a second, and how deep nobody sees it any more.
     const float Sinks = .7f, Deep = 5;
