@@ -32,6 +32,19 @@ public class RoadTests
         Assert.True(meets || truck.Position.X > 40);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Shots_stop_a_driver_who_has_nowhere_to_flee_unless_he_is_out_to_ram(bool rams)
+    {
+        using var field = Field.Open();
+        var truck = Vehicle(0, LayerType.Enemy);
+        truck.Child("Driver", build: driver => driver.Add<UnitPanicScript>());
+        new Arrival { Plan = new() { Rams = rams } }.Instruct(truck);
+        field.Game.Run(1);
+        truck.GetBelow<UnitPanicScript>()?.ActivatePanic();
+        field.Game.Run(5);
+        Assert.Equal(rams, truck.Position.X > 15);
+    }
+
     [Fact]
     public void A_wreck_on_a_narrow_road_holds_up_a_convoy_in_its_order_until_it_is_shoved_aside()
     {

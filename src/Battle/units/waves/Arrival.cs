@@ -114,6 +114,8 @@ public sealed class Arrival
             unit.Get<AgentPathFollowScript>()?.Hurry();
         if (Plan.Guards)
             unit.GetOrAdd<Bodyguard>().Join();
+        if (unit.GetBelow<UnitPanicScript>(inactiveToo: true) is { } fear)
+            fear.Owner.Active = !Plan.Rams;
         if (Plan.Rams)
             unit.GetOrAdd<Ram>().Charge();
         if (Plan.Passes)
