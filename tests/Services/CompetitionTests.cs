@@ -109,6 +109,10 @@ public sealed class CompetitionTests : IDisposable
         var league = (await Running(ada))[^1];
         var (id, board) = (league.GetProperty("league_id").GetString()!, Board(league));
         Caller.Ok(await Fly(ada, id, 4000));
+        using var bora = await Caller.Player(services.Url);
+        Caller.Ok(await Fly(bora, id, 5000));
+        foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
+            Caller.Ok(await one.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{other.Id}}"}]""")));
         var all = new List<(long Rank, double Score)>();
         for (var start = 0; start % 100 == 0; start = all.Count)
         {
@@ -121,7 +125,10 @@ public sealed class CompetitionTests : IDisposable
         }
         Assert.Equal(Enumerable.Range(1, all.Count).Select(rank => (long)rank), all.Select(row => row.Rank));
         Assert.Equal(all.Select(row => row.Score).OrderDescending(), all.Select(row => row.Score));
-        var own = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you").GetProperty("rank_global").GetInt32();
-        Assert.Equal(4000, all[own - 1].Score);
+        var own = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
+        Assert.Equal(4000, all[own.GetProperty("rank_global").GetInt32() - 1].Score);
+        Assert.Equal(2, own.GetProperty("rank_friends").GetInt32());
+        var friends = Caller.Ok(await ada.Backend("GET leaderboards/user/{me}", ("lb_id", board))).GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
+        Assert.Equal(5000, Assert.Single(friends.EnumerateArray()).GetProperty("score").GetDouble());
     }
 }

@@ -33,13 +33,14 @@ static class Friends
             ? []
             : all.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", 100, 1, 100));
 
-    public static List<string> Of(Db db, string player) => db.All<string>("""
+    public const string Query = """
         SELECT friend FROM friend WHERE player = @player
         UNION
         SELECT theirs.player FROM account own JOIN account_friend ON account = own.id JOIN account theirs ON friend = theirs.id
             JOIN profile ON profile.player = theirs.player WHERE own.player = @player
-        ORDER BY 1
-        """, new { player });
+        """;
+
+    public static List<string> Of(Db db, string player) => db.All<string>(Query + " ORDER BY 1", new { player });
 
     public static object Show(Db db, string friend)
     {

@@ -51,7 +51,7 @@ static class Boards
     {
         if (call.Player == "" || ranking.Of(call.Player) is not { } row)
             return new() { ["rank_global"] = 0, [key] = -1.0 };
-        var friends = Friends.Of(call.Db, call.Player).Select(ranking.Of).Count(friend => friend?.Score > row.Score);
+        var friends = ranking.FriendsOf(call.Player).Count(friend => friend.Score > row.Score);
         return new() { ["rank_global"] = ranking.Rank(row), ["rank_friends"] = friends + 1, [key] = row.Score, ["global_delta"] = 0 };
     }
 
@@ -74,7 +74,7 @@ static class Boards
         : new { attribs = PublicUser.OnBoard(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.Of(db, owner) };
 
     static IEnumerable<object> FriendRows(Call call, Ranking ranking, string key) =>
-        Friends.Of(call.Db, call.Player).Select(ranking.Of).OfType<Ranking.Row>().OrderByDescending(row => row.Score).Take(MostShown).Select((row, i) =>
+        ranking.FriendsOf(call.Player).OrderByDescending(row => row.Score).Take(MostShown).Select((row, i) =>
         {
             var shown = new Dictionary<string, object> { ["rank"] = i + 1, [key] = row.Score };
             foreach (var (name, value) in PublicUser.OnBoard(call.Db, row.Owner))

@@ -82,6 +82,8 @@ sealed class Ranking
 
     public Row? Of(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
 
+    public List<Row> FriendsOf(string player) => Read<Row>("owner, score, reached", $"WHERE owner IN ({Friends.Query})", new { player });
+
     /// The first condition lets the store leave out all who are worse.
     public long Rank(Row row) => 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + Read<long>("count(*)",
         "WHERE score >= @Score AND (score > @Score OR reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();

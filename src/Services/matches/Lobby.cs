@@ -3,7 +3,7 @@ namespace Services;
 /// Finds players to fly against, near one's own level. There is always somebody.
 static class Lobby
 {
-    const int MostShown = 50;
+    const int MostShown = 50, MostFriends = 100;
 
     public static void Map(BackendWire to)
     {
@@ -12,7 +12,7 @@ static class Lobby
         {
             all = new { data = Near(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.Number("start", 0, 0, 1000)).Take(Limit(call))
                 .Select(player => Show(call.Db, player)) },
-            friends = new { data = Friends.Of(call.Db, call.Player).Select(friend => ShowFriend(call.Db, friend)) },
+            friends = new { data = Friends.Of(call.Db, call.Player).Take(MostFriends).Select(friend => ShowFriend(call.Db, friend)) },
         });
     }
 
