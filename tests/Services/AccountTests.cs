@@ -31,6 +31,12 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("User does not exist", Caller.Reason(await thief.Game("game/player/load_game/")));
         ada.Key = first.Key;   // older keys stay good
         Caller.Ok(await ada.Game("game/player/load_game/"));
+        async Task LogInOften()
+        {
+            for (var i = 0; i < 120; i++)
+                await ada.LogIn();
+        }
+        await Assert.ThrowsAnyAsync<Exception>(LogInOften);
     }
 
     [Fact]

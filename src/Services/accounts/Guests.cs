@@ -7,6 +7,9 @@ static class Guests
 
     const string Beginning = "K4_";
 
+    /// What a login leaves in the store stays there.
+    const int NewAMinute = 1000, LoginsAMinute = 120;
+
     public static void Map(GameWire to)
     {
         to.Open("connection/connection_check/", _ => null);
@@ -22,12 +25,14 @@ static class Guests
         var known = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
         if (known.Secret != null && known.Secret != digest)
             throw GameWire.Because("This is another installation's id");
+        call.Count("guest " + guest, LoginsAMinute);
         var player = known.Player ?? New(call, guest, digest);
         return new { user_id = player, skey = Keys.New(call.Db, player, call.Now) };
     }
 
     static string New(Call call, string guest, string secret)
     {
+        call.Count("new guests " + call.Address, NewAMinute);
         var player = Players.New(call);
         call.Db.Do("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
         return player;

@@ -4,7 +4,7 @@ namespace Services;
 static class Visits
 {
     const string Cookie = "visit";
-    const int Days = 30;
+    const int Days = 30, LoginsAMinute = 120;
 
     public static string? Player(Call call) =>
         call.Http.Request.Cookies[Cookie] is { Length: > 0 and <= 100 } key
@@ -13,6 +13,7 @@ static class Visits
 
     public static void Begin(Call call, string player)
     {
+        call.Count("visits " + player, LoginsAMinute);
         var key = Secret.Key();
         call.Db.Do("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
             new { digest = Secret.Digest(key), player, until = call.Now + Days * 86400 });
