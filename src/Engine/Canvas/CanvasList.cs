@@ -118,12 +118,11 @@ public sealed class CanvasList
                 (all[j], all[j - 1]) = (all[j - 1], all[j]);
     }
 
-    /// Whether presses don't count now.
-    internal bool LookAtGuard()
-    {
-        guard.Look();
-        return guard.IsOn;
-    }
+    /// Presses don't count at the moment.
+    internal bool IsGuarded => guard.IsOn;
+
+    /// A popup may have come since the last frame.
+    internal void LookForPopup() => guard.Look();
 
     internal void Clicked(Control control)
     {

@@ -50,7 +50,8 @@ public static class Hand
     static void Wait(this Game game)
     {
         game.Enter();
-        while (game.Canvases.LookAtGuard())
+        game.Canvases.LookForPopup();
+        while (game.Canvases.IsGuarded)
             game.Step();
     }
 
