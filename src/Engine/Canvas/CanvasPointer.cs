@@ -97,7 +97,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         Tell(one, new(PointerAct.Release, at));
         if (dragged.Live() is { } end)
             end.OnPointer(new(PointerAct.DragEnd, at));
-        if (Top(dragged) is null or Slider && Top(hit) == Top(one) && !canvases.LookAtGuard())
+        if (Top(dragged) is null or Slider && Top(hit) == Top(one) && !canvases.IsGuarded)
             Tell(one, new(PointerAct.Click, at));
         dragged = null;
     }
