@@ -10,7 +10,7 @@ sealed class ModelLayer(GL gl) : IDisposable
 
     /// The two are one where a mesh has no plain parts.
     readonly Dictionary<Mesh, (MeshBuffer Whole, MeshBuffer Plain)> buffers = [];
-    readonly PoseSheet poses = new(gl);
+    readonly PoseTexture poses = new(gl);
 
     /// Draws what can be seen, or what throws a shadow there. 'sharpness' is pixels a metre.
     public void Draw(in Moment moment, in Frustum frustum, Which which, ModelShader shader, float sharpness = float.MaxValue,

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// The bones of all poses as a texture: a row for each pose, three pixels for each bone.
-sealed class PoseSheet(GL gl) : IDisposable
+sealed class PoseTexture(GL gl) : IDisposable
 {
     static readonly Matrix4x4[][] none = [[Matrix4x4.Identity]];
 

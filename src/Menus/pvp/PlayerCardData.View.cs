@@ -69,7 +69,7 @@ partial class PlayerCardData
         if (isForFriends)
             o.Icon("friends", 56, Look.Text3);
         else
-            o.Box("Ring").Add<Ring>(ring => ring.IsImmediate = true).Owner.Add<CardLoadingAnimation>();
+            o.Box("Ring").Add<Spinner>(ring => ring.IsImmediate = true).Owner.Add<CardLoadingAnimation>();
         o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.Text2);
     }
 }

@@ -154,7 +154,7 @@ static class ControlsPage
         toasts.ToastPlate("No connection, trying again", isGood: false).At(0, 106).Width(460);
         Part(page, "Tooltip", 1510, 820).TipPlate("Thermal view", "Warm targets glow white", Key.T).At(0, 22).Width(362);
         var loading = Part(page, "Loading", 1510, 1008).Loading("Looking for a pilot").At(8, 18);
-        loading.GetBelow<Ring>(inactiveToo: true)!.IsImmediate = true;
+        loading.GetBelow<Spinner>(inactiveToo: true)!.IsImmediate = true;
     }
 
     static void Slots(SceneObject page)

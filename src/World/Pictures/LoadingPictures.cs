@@ -4,7 +4,7 @@ namespace Kestrova.World;
 
 /// The sign that the game is loading: an arc that goes round a ring, as twelve pictures or as two to be turned.
 [Templates]
-static class LoadingSign
+static class LoadingPictures
 {
     const string Folder = "HalvernGamesPlugins/ProgressBar/";
     const int Steps = 12, Size = 104;

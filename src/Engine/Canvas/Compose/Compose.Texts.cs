@@ -109,7 +109,7 @@ public static partial class Compose
     public static SceneObject Loading(this SceneObject o, string what)
     {
         var row = o.Row(20).Named("Loading");
-        New(row, "Ring").Add<Ring>();
+        New(row, "Ring").Add<Spinner>();
         row.Text(what, new(24, Weight.Medium), Look.Text2);
         return row;
     }

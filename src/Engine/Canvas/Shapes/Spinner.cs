@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Turns while something is awaited. It shows itself only when that takes a moment.
-public sealed class Ring : Graphic, ISized
+public sealed class Spinner : Graphic, ISized
 {
     float waited;
 
