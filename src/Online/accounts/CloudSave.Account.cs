@@ -13,7 +13,8 @@ public sealed partial class CloudSave
         var call = GameService.LogInByName(name, password);
         yield return Until(call);
         if (Login.From(call) is not { } login)
-            failed(call.IsAnswered ? "Label_SignIn_Wrong" : "Label_RequireNetDesc");
+            failed(!call.IsAnswered ? "Label_RequireNetDesc"
+                : call.Reply["code"].AsInt == ServiceCall.TooOften ? "Label_SignIn_TooOften" : "Label_SignIn_Wrong");
         else if (login.UserId != PersistentDataManager.currentPlayerId)
             failed("Label_SignIn_Other");
         else

@@ -5,6 +5,9 @@ namespace Kestrova;
 /// One question to the game's own service. Once it has ended there is a reply, whatever came of it.
 public sealed class ServiceCall : IOperation
 {
+    /// The code of a refusal: whoever waits for a minute may ask again.
+    public const int TooOften = -10008;
+
     const float Patience = 40;
 
     readonly WebRequest question;

@@ -163,6 +163,30 @@ public sealed class AccountTests : Machines
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_SignIn_Taken");
     }
 
+    [Fact]
+    public void Who_never_heard_that_his_account_was_made_makes_it_again_and_who_tries_too_often_is_told()
+    {
+        Play("desk");
+        NewAccount();
+        Connect();
+        Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
+
+        Play("laptop");
+        OpenOptions();
+        game.Click("Zuvez account");
+        game.Run(1);
+        Fill("Ada Lind", "");
+        for (var tries = 0; tries < 10; tries++)
+        {
+            game.Click("Password");
+            game.Type("under the hills");
+            game.Press(Key.Enter);
+            game.Run(1);
+        }
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_SignIn_TooOften");
+        Assert.Empty(game.Errors);
+    }
+
     ServiceCall Ended(ServiceCall call)
     {
         Assert.True(game.RunUntil(() => call.Ended, 5));

@@ -23,6 +23,9 @@ public sealed class AccountCall : IOperation
     /// Somebody said no.
     public bool IsRefused => question.Failure == WebFailure.Refusal;
 
+    /// Not for what was asked, but for how often.
+    public bool IsTooOften => Reply["error"]["code"].AsInt == ServiceCall.TooOften;
+
     public GenericDTO Reply => field ??= new(question.Text);
 
     public static AccountCall Register(string name, string password) => new("new", null, ("name", name), ("password", password));

@@ -15,9 +15,15 @@ public static class AccountConnection
     {
         var login = isNew ? AccountCall.Register(name, password) : AccountCall.LogIn(name, password);
         yield return Wait.Until(login);
+        if (isNew && login.IsRefused && AccountCall.LogIn(name, password) is var own)
+        {
+            yield return Wait.Until(own);
+            login = own.Succeeded ? own : login;   // he has made it before, and the answer got lost
+        }
         if (!login.Succeeded)
         {
-            failed(!login.IsRefused ? "Label_RequireNetDesc" : isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong");
+            failed(!login.IsRefused ? "Label_RequireNetDesc" : login.IsTooOften ? "Label_SignIn_TooOften"
+                : isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong");
             yield break;
         }
         yield return Wait.Until(CloudSave.Instance!.StartTask(Take(login)));
