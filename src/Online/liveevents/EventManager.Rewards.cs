@@ -80,7 +80,8 @@ public sealed partial class EventManager
         var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), of.Name);
         PersistentDataManager.Owe(reward.rewards.Select((item, place) => new EventPrize
         {
-            pk = $"{payment}_{place}", Name = of.Name, Description = about, Reward = item._rewardString, EventEnd = of.league!.endTimeStamp,
+            pk = $"{payment}_{place}", Name = of.Name, Description = about, Picture = of.modeData.bgName, Reward = item._rewardString,
+            EventEnd = of.league!.endTimeStamp,
         }));
         return true;
     }
@@ -96,7 +97,8 @@ public sealed partial class EventManager
         foreach (var prize in owed.Where(prize => !shown.Exists(reward => reward.UniqueIdForDev == prize.pk)))
             Inbox.PushLocalRewardToInbox(new()
             {
-                RewardName = prize.Name, Description = prize.Description, RewardData = prize.Reward, UniqueIdForDev = prize.pk,
+                RewardName = prize.Name, Description = prize.Description, RewardImgName = prize.Picture, RewardData = prize.Reward,
+                UniqueIdForDev = prize.pk,
             }, 0);
     }
 

@@ -208,7 +208,7 @@ public sealed class LiveEventScreenTests : Machines
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         Assert.True(game.RunUntil(() => Scene.Find(o => o.Name == "Event_InInbox") != null
-            && HVPlugins.InboxSystem.Inbox.GetAllRewardList()?.Count(reward => reward.RewardName == flown.Name) == 2, 60));
+            && HVPlugins.InboxSystem.Inbox.GetAllRewardList()?.Count(reward => (reward.RewardName, reward.RewardImgName) == (flown.Name, flown.modeData.bgName)) == 2, 60));
         Assert.NotNull(Scene.Find(o => o.Name == $"Won by {flown.RankedBoard!.gameScores!.global[0].name} with 199,999 points"));
         Assert.NotSame(flown, Running);
         game.Click("Event_InInbox");

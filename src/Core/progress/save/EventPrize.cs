@@ -5,6 +5,9 @@ public sealed class EventPrize : BasePlayerData
 {
     public string Name = "", Description = "";
 
+    /// Of the place where it was flown.
+    public string Picture = "";
+
     /// As Utility.GetRewardData reads it.
     public string Reward = "";
 
