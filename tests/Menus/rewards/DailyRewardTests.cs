@@ -63,21 +63,23 @@ public sealed class DailyRewardTests : IDisposable
         Assert.Equal(28, Page.Days.Count);
     }
 
-    [Fact]
-    public void Who_has_claimed_all_is_not_called_back_for_one_more()
+    [Theory]
+    [InlineData("2027-03", 0)]
+    [InlineData("2027-02", 1)]   // the next month begins the day after
+    public void Who_has_claimed_all_is_called_back_only_for_a_new_month(string month, int last)
     {
         _ = new SceneObject("Screens").Add<Q_StateManager>();
         List<int> reminders = [];
         for (var day = 1; day <= 28; day++)
         {
-            SetClock($"2027-03-{day:00} 12:00");
+            SetClock($"{month}-{day:00} 12:00");
             DailyRewardBonusPopUp.Open();
             player.Game.Run(0.1f);
             player.Game.Do("Claim");
             player.Game.Do("Enter");
             reminders.Add(Reminders.Waiting.Count);
         }
-        Assert.Equal([.. Enumerable.Repeat(1, 27), 0], reminders);
+        Assert.Equal([.. Enumerable.Repeat(1, 27), last], reminders);
     }
 
     [Theory]

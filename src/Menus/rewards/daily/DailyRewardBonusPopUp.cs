@@ -35,7 +35,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
             CanvasMenuHeader.Fly(money._currencyType);
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
         Rudid4HVA.DailyReward("Claim_Daily", page!.Claimed + 1, page.Days.Count - page.Claimed, Goods(day).FirstOrDefault());
-        if (Calendar.Look() is { HasAllClaimed: false })
+        if (Calendar.Look() is { HasAllClaimed: false } or { Ahead: 0 })   // the next month begins tomorrow
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         else
             LocalPNManager.CancelPushNotification(RudidLocalPNType.DAILY_REWARD_PN);   // yesterday's may still be due
