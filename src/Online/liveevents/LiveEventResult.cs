@@ -47,7 +47,7 @@ public sealed class LiveEventResult : Component
         if (Flown is not { league: not null } flown || !HV_AsyncMultiplayer.IsInitialized)
             Complete();
         else if (flown.IsOver)
-            End("Event_Over_Title", "Event_Over_Body");
+            EndTooLate();
         else
         {
             if (!isKept)
@@ -113,7 +113,7 @@ public sealed class LiveEventResult : Component
             return;
         if (Flown is { IsOver: true })
         {
-            End("Event_Over_Title", "Event_Over_Body");
+            EndTooLate();
             return;
         }
         isAsking = true;
@@ -130,6 +130,9 @@ public sealed class LiveEventResult : Component
         isAsking = false;
         then();
     }
+
+    /// Only who had won something before is promised a prize.
+    void EndTooLate() => End("Event_Over_Title", Flown?.Prize is null ? "Event_Over_TooLate" : "Event_Over_Body");
 
     void End(string title, string body)
     {

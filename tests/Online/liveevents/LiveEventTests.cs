@@ -36,6 +36,8 @@ public sealed class LiveEventTests : IDisposable
 
     static bool IsAsked => Q_StateManager.self?.CurrentActivePopup != null;
 
+    static bool IsTold(string text) => Q_StateManager.self?.CurrentActivePopup?.GetAllBelow<Text>().Any(shown => shown.Value == text) == true;
+
     [Fact]
     public void The_reward_comes_once_however_often_the_game_starts()
     {
@@ -169,12 +171,21 @@ public sealed class LiveEventTests : IDisposable
         ada.Fly(500);
         EndEvent();
         var result = ada.Land(900);
-        Assert.True(result.m_bISScoreSubmitProcessComplete && IsAsked);
+        Assert.True(result.m_bISScoreSubmitProcessComplete && IsTold("Event_Over_Body"));
         Answer();
         ada.Restart();
         ada.Machine.Run(5);
         Assert.NotEmpty(EventPlayer.Inbox);
         Assert.Equal(500, ada.Season);
+    }
+
+    [Fact]
+    public void Who_lands_with_his_first_flight_after_the_end_is_promised_no_prize()
+    {
+        ada.Join();
+        EndEvent();
+        ada.Land(900);
+        Assert.True(IsTold("Event_Over_TooLate"));
     }
 
     /// The services know nothing of buckets: they keep what they are told.
