@@ -25,6 +25,7 @@ partial class Tour
         See("event-briefing", "StoryPopUp_UGUI");
         game.Press(Key.Escape);
         game.Run(1);
+        game.Hover("Event_YourPlace");   // back to the event that runs
         game.Press(Key.Enter);
         game.Run(1);
         if (Q_StateManager.activeScreen != null && Scene.Find(o => o.Name == D_Panel_EventCriteriaPopup.Name) != null)
