@@ -75,6 +75,6 @@ public sealed partial class UIUnitIdentScript
         targetHealth.Value = m_HealthFactor;
         var away = Vector3.Distance(camera.Position, unit.Position);
         if (targetMetres != (int)away)
-            distance!.Value = $"{targetMetres = (int)away} m";
+            distance!.Value = Metres(targetMetres = (int)away);
     }
 }

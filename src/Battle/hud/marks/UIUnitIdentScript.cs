@@ -82,8 +82,10 @@ public sealed partial class UIUnitIdentScript : Component
         if (now == metres)
             return;
         metres = now;
-        mark.Remark = now == 0 ? "" : $"{now} m";
+        mark.Remark = now == 0 ? "" : Metres(now);
     }
+
+    static string Metres(int number) => LocalizationPlatform.GetTranslatedText("Unit_Metres").Fill($"{number}");
 
     protected override void OnAfterFrame()
     {
