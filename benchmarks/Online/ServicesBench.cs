@@ -127,6 +127,8 @@ static class ServicesBench
         var all = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
         for (var kills = 0; kills < Kills; kills++)
         {
+            for (var before = purses.Sum(purse => purse.Earned); purses.Sum(purse => purse.Earned) == before && !all.IsCompleted;)
+                Thread.Sleep(1);   // on a busy machine they would else never come to anything
             Thread.Sleep(Random.Shared.Next(300));
             services.Kill();
         }
