@@ -67,6 +67,7 @@ public sealed class FriendTests : IDisposable
         for (var i = 0; i < 20; i++)
             Caller.Ok(await Fly(thief));
         Assert.Equal(-10008, Caller.Code(await Fly(thief)));
+        Assert.Contains("Wait", Caller.Reason(await thief.Game("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var guests = 0; guests < 3; guests++)   // they cost nothing
         {

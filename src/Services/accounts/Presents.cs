@@ -27,6 +27,7 @@ static class Presents
         var (to, data) = (call.Fields["to"] ?? "", call.Fields["data"] ?? "");
         if (!Players.Exists(call.Db, to) || data.Length > Longest || call.Fields.Json<Envelope>("data")?.type is not ("gift" or "taunt" or "sabotage"))
             throw GameWire.Because("This can't be sent");
+        Mailbox.Count(call, to, data.Length);
         if (call.Db.One<long>("SELECT count(*) FROM present WHERE player = @to", new { to }) >= MostWaiting)
             throw GameWire.Because("Too much is waiting there already");
         call.Db.Do("INSERT INTO present (player, sender, data) VALUES (@to, @Player, @data)", new { to, call.Player, data });

@@ -52,8 +52,8 @@ static class Mailbox
             """, new { player, MostWaiting });
     }
 
-    /// A stranger could push out all that waits there, or fill the disk by writing to thousands.
-    static void Count(Call call, string player, int size)
+    /// A stranger could push out all that waits for a player, or fill the disk by writing to thousands.
+    public static void Count(Call call, string player, int size)
     {
         if (size > Longest)
             throw Refusal.Limit("This is too long.");
