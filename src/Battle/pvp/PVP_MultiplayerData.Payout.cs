@@ -38,7 +38,7 @@ public sealed partial class PVP_MultiplayerData
     /// He only looks on, and may close the game before the others are through. What nobody can take from him any more is his.
     void OwePrize()
     {
-        if (Me is not { } me || IsRewarded || MatchEndTime > 0 || !PhotonManager.IsUserConnectedToRoom || !me.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult))
+        if (Me is not { } me || IsRewarded || MatchEndTime > 0 || !PhotonManager.IsUserConnectedToRoom || GetCurrentScreenType != eScreen.ResultPreview)
             return;
         var (player, place) = (PersistentDataManager.playerData!, 1 + players.Values.Count(other => other != me && MayEndBefore(me, other)));
         var owed = (place, (int)me.Score.cc, PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(place, me.an));
