@@ -92,5 +92,14 @@ public sealed class ChatTests : IDisposable
         await loud.Hear("Too fast");
         await loud.Send(new string('x', 5000));
         Assert.StartsWith("ERROR", await loud.Hear("ERROR"));
+
+        using var quiet = await Enter(ada);
+        await quiet.Send("JOIN #kestrova");
+        await quiet.Hear(" 366 ");
+        using var restless = await Enter(thief);
+        await restless.Send(string.Join('|', Enumerable.Repeat("JOIN #kestrova|PART #kestrova", 5000)));
+        Assert.Contains("Too fast", await restless.Hear("Too fast"));
+        await quiet.Send("PING :still here");
+        Assert.Contains("still here", await quiet.Hear("still here"));
     }
 }

@@ -9,7 +9,7 @@ namespace Services;
 /// The chat's side of one connection: lines of text, each a command.
 sealed class ChatLines(Realm realm)
 {
-    const int LongestLine = 4096, LinesAtOnce = 10, LinesASecond = 2;
+    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2;
 
     /// Whoever listens in on a channel says so with such a line: all shall hear it, and nobody read it again.
     const string Presence = "<<::>>";
@@ -104,6 +104,11 @@ sealed class ChatLines(Realm realm)
                 default:
                     return command is "CAP" or "PING";
             }
+        if (command is not ("PING" or "PONG") && !MayAct())
+        {
+            talker.Reply(404, $"{ChatChannel.Shown(rest.Split(' ')[0])} :Too fast");
+            return true;
+        }
         switch (command)
         {
             case "PING":
@@ -153,9 +158,7 @@ sealed class ChatLines(Realm realm)
 
     async Task Speak(string to, string text)
     {
-        if (!MaySpeak())
-            talker.Reply(404, $"{ChatChannel.Shown(to)} :Too fast");
-        else if (to == "history")
+        if (to == "history")
             await Remember(text);
         else if (!to.StartsWith('#'))
         {
@@ -175,19 +178,19 @@ sealed class ChatLines(Realm realm)
         }
     }
 
-    /// Some lines at once, then no more than a few a second.
-    bool MaySpeak()
+    /// Some lines at once, then no more than a few a second: whoever comes and goes is heard by all as well.
+    bool MayAct()
     {
         var now = realm.Time.GetTimestamp();
-        credit = Math.Min(LinesAtOnce, credit + realm.Time.GetElapsedTime(lastSpoken, now).TotalSeconds * LinesASecond);
-        lastSpoken = now;
+        credit = Math.Min(LinesAtOnce, credit + realm.Time.GetElapsedTime(lastDone, now).TotalSeconds * LinesASecond);
+        lastDone = now;
         if (credit < 1)
             return false;
         credit--;
         return true;
     }
 
-    long lastSpoken;
+    long lastDone;
 
     /// "scrollback #channel 100", with "since" and a time.
     async Task Remember(string request)
