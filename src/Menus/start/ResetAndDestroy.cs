@@ -31,11 +31,16 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
                 () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc"), () => CloudSave.Instance?.StopDeletion());
     }
 
-    public void ClearPersonalAndReset()
+    public void ClearPersonalAndReset() => ClearAndReset(kept);
+
+    /// Who comes back to his account finds the flights that nobody has answered yet.
+    public void LeaveAccount() => ClearAndReset([.. kept, .. EventManager.KeptFlights]);
+
+    void ClearAndReset(string[] except)
     {
         LogOut(true);
         DestroyOthers();   // first: managers save as they go, which would bring the progress back
-        ClearPrefs(kept);
+        ClearPrefs(except);
         PersistentDataManager.Unload();
         StartAgain();
     }

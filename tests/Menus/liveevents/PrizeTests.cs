@@ -146,6 +146,20 @@ public sealed class PrizeTests : Machines
     }
 
     [Fact]
+    public void A_flight_that_waits_for_the_services_counts_also_after_a_logout()
+    {
+        Fly();
+        ResetAndDestroy.Instance.LeaveAccount();
+        Play("desk");
+        SignIn(LogIn());
+        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
+        Play("desk");
+        Enter();
+        Assert.True(game.RunUntil(() => Running.Place != null, 20));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Whoever_plays_next_on_a_machine_finds_no_prize_of_the_former_player()
     {
         Win();

@@ -50,6 +50,6 @@ public sealed class AccountOptions : PopUpBase
     {
         Rudid_Analytics_Adapter.TrackFacebookEvent("FB_Logout");
         PersistentDataManager.SetPlayerLoggedOutOfFacebook();
-        ResetAndDestroy.Instance.ClearPersonalAndReset();
+        ResetAndDestroy.Instance.LeaveAccount();
     }), yesLabel: "Label_Logout", isDangerous: true);
 }
