@@ -10,15 +10,14 @@ partial class PlayedMachine
     public void EnterEvents()
     {
         HVPluginsManager.Initialize();
-        while (!EventManager.bIsInitialized)
-        {
-            if (!HV_AsyncMultiplayer.IsInitialized && Login.Current != null)
+        for (; !EventManager.bIsInitialized; Run(5))
+            if (HV_AsyncMultiplayer.IsInitialized)
+                HV_AsyncMultiplayer.Instance!.GetRunningLeagues_HV(null);
+            else if (Login.Current != null)
             {
                 HV_AsyncController.Init();
                 HV_AsyncMultiplayer.Init();
             }
-            Run(1);
-        }
         HV_AsyncController.EventManager.SelectEvent(Running);
         Run(5);
     }
