@@ -23,10 +23,15 @@ sealed class HomeEvent : Component
     void LogIn()
     {
         rest -= LookAgain;
-        if (rest > 0 || HV_AsyncMultiplayer.IsInitialized || Login.Current is null || !PersistentDataManager.IsKept
+        if (rest > 0 || EventManager.bIsInitialized || Login.Current is null || !PersistentDataManager.IsKept
             || !Utility.CheckInternetConnectionWithOutHittingURL())
             return;
         rest = Pause;
+        if (HV_AsyncMultiplayer.IsInitialized)
+        {
+            HV_AsyncMultiplayer.Instance!.GetRunningLeagues_HV(null);   // he is in, and only that answer got lost
+            return;
+        }
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
     }

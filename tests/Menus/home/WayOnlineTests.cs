@@ -78,6 +78,23 @@ public sealed class WayOnlineTests : Machines
         Assert.Null(Popup);
     }
 
+    [Fact]
+    public void Home_asks_for_the_events_again_when_only_that_answer_got_lost()
+    {
+        StartAsPilot("desk");
+        var settings = HV_ServerLayer.Settings;
+        var (running, coming) = (settings.leagueUrlRunning_Live, settings.leagueUrlUpcoming_Live);
+        void Ask(string running, string coming) => (settings.leagueUrlRunning_Live, settings.leagueUrlRunning_Sandbox,
+            settings.leagueUrlUpcoming_Live, settings.leagueUrlUpcoming_Sandbox) = (running, running, coming, coming);
+        Ask("http://127.0.0.1:9/", "http://127.0.0.1:9/");
+        Scene.Load("frontend_F");
+        game.Run(20);
+        Assert.Equal((true, false), (HV_AsyncMultiplayer.IsInitialized, EventManager.bIsInitialized));
+        Ask(running, coming);
+        Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
+        Assert.Null(Popup);
+    }
+
     /// As the services tell it.
     string NameThere()
     {
