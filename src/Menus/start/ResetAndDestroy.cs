@@ -31,16 +31,16 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
                 () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc"), () => CloudSave.Instance?.StopDeletion());
     }
 
-    public void ClearPersonalAndReset() => ClearAndReset(kept);
+    public void ClearPersonalAndReset() => ClearAndReset([]);
 
     /// Who comes back to his account finds the flights that nobody has answered yet.
-    public void LeaveAccount() => ClearAndReset([.. kept, .. EventManager.KeptFlights]);
+    public void LeaveAccount() => ClearAndReset(EventManager.KeptFlights);
 
-    void ClearAndReset(string[] except)
+    void ClearAndReset(IEnumerable<string> flights)
     {
         LogOut(true);
         DestroyOthers();   // first: managers save as they go, which would bring the progress back
-        ClearPrefs(except);
+        ClearPrefs([.. kept, .. OfMachine, .. flights]);
         PersistentDataManager.Unload();
         StartAgain();
     }

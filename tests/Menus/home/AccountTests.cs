@@ -46,8 +46,10 @@ public sealed class AccountTests : Machines
         });
         Assert.Equal((cash + 500, true), (Cash, FacebookManager.LoggedIn));
         game.Run(40);
+        MyAudioSettings.ToggleMusic();
         LogOut();
         Assert.False(FacebookManager.LoggedIn);
+        Assert.True(MyAudioSettings.muteMusic);
         Assert.Empty(game.Errors);
     }
 
