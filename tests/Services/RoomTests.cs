@@ -336,6 +336,23 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task Friends_are_here_as_long_as_one_of_their_lines()
+    {
+        using var ada = await Meet("Ada");
+        async Task<bool> IsHere() => (await ada.Ask("""{"t":"friends","users":["Ben"]}""")).GetProperty("users")[0].GetProperty("online").GetBoolean();
+        Assert.False(await IsHere());
+        using var ben = await Meet("Ben");
+        using var again = await Meet("Ben");
+        await ben.Say("""{"t":"bye","leave":true}""");
+        await ben.End();
+        Assert.True(await IsHere());
+        await again.Say("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
+        await again.Hear("welcome");
+        for (var tries = 0; await IsHere(); tries++, await Task.Delay(50))   // his first line ends a moment after he has heard it
+            Assert.InRange(tries, 0, 50);
+    }
+
+    [Fact]
     public async Task A_page_in_a_browser_gets_in_nowhere()
     {
         using var browser = new ClientWebSocket();

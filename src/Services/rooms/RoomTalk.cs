@@ -50,6 +50,8 @@ sealed class RoomTalk(Rooms rooms, RoomRegister register, string defaultRegion, 
         rooms.Disconnect(line);
         line.Close(RoomLine.Broken);   // unless it has been said why
         await Task.WhenAll(sending, listening);
+        if (line.IsKnown)
+            rooms.Go(line.User);
         await Quietly(line.Drain());
     }
 
@@ -119,7 +121,10 @@ sealed class RoomTalk(Rooms rooms, RoomRegister register, string defaultRegion, 
     {
         if (seat != null)
             return;
+        if (line.IsKnown)
+            rooms.Go(line.User);
         line.Introduce($"{message.Name("app")} {message.Name("version")}", message.Name("user"), message.Name("nick"));
+        rooms.Come(line.User);
         var region = message.Name("region");
         Say(new { t = "welcome", region = region == "" ? defaultRegion : region, now = rooms.Clock.Now, players = rooms.Players });
     }

@@ -11,6 +11,9 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Name), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
+
+    /// On how many lines each is here.
+    readonly ConcurrentDictionary<string, int> users = new();
     int players;
 
     public RoomClock Clock { get; } = new(time, options.RoomClock);
@@ -32,11 +35,15 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
             Interlocked.Decrement(ref players);
     }
 
-    internal IEnumerable<object> Online(IEnumerable<string> users)
+    internal void Come(string user) => users.AddOrUpdate(user, 1, (_, count) => count + 1);
+
+    internal void Go(string user)
     {
-        var here = lines.Keys.Select(line => line.User).ToHashSet();
-        return users.Select(user => new { user, online = here.Contains(user) });
+        users.AddOrUpdate(user, 0, (_, count) => count - 1);
+        users.TryRemove(KeyValuePair.Create(user, 0));
     }
+
+    internal IEnumerable<object> Online(IEnumerable<string> asked) => asked.Select(user => new { user, online = users.ContainsKey(user) });
 
     /// The fullest that suits him, then the oldest.
     Room? Suitable(RoomLine line, Dictionary<string, JsonElement> wishes) => rooms
