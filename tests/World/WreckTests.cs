@@ -22,6 +22,27 @@ public sealed class WreckTests
     }
 
     [Fact]
+    public void Boats_that_burn_side_by_side_lie_apart_and_in_the_water()
+    {
+        using var game = new Game();
+        Rooms.Open();
+        var ground = game.Drawing.Ground = new() { Water = 0 };
+        Array.Fill(ground.Heights, -8, 0, Ground.Points * Ground.Points / 2);
+        var boat = Resources.Template("Units/Gunboat")!.New(new(80, 0, -80));
+        var wrecks = new List<SceneObject>();
+        for (var x = 0; x < 6; x += 2)
+        {
+            wrecks.Add(Resources.Template("Wrecks/GunboatWreck")!.New(new(x, -.5f, -12)));
+            wrecks[^1].Send("OnSpawnedBy", boat);
+        }
+        foreach (var wreck in wrecks)
+        {
+            Assert.True(ground.IsSeaAt(wreck.Position.X, wreck.Position.Z + 6));
+            Assert.Equal(1, Physics.Overlap(wreck.Position, new(3, 2, 13), Turn.Yaw(Turn.YawOf(wreck.Rotation)), Layers.Mask("TeamBarricade")).Count);
+        }
+    }
+
+    [Fact]
     public void A_helicopter_falls_into_no_house_on_a_hillside()
     {
         using var game = new Game();

@@ -7,6 +7,9 @@ public sealed class Relic : Component
     /// Seconds: how often it looks whether somebody drives into it, and how long it slides then.
     const float Rhythm = 0.4f, Slides = 0.6f;
 
+    /// Seconds, and how deep nobody sees it any more.
+    const float Sinks = 5, Deep = 5;
+
     /// Metres by which hulls may reach into each other unseen; from the ground to where a wall counts, as vehicles drive over
     /// kerbs; and by how much one hull may stand above the other on a slope.
     const float Grazes = 0.3f, Kerb = 0.6f, Slope = 2;
@@ -19,6 +22,8 @@ public sealed class Relic : Component
 
     BoxCollider? hull;
     uint areas;
+
+    bool IsAfloat => areas != Navigation.AllAreas;
 
     protected override void OnCreated() => hull = Get<BoxCollider>();
 
@@ -53,8 +58,19 @@ public sealed class Relic : Component
 
     void MakeWay()
     {
-        if (hull is { On: true } && IsInOther(Position) && FindRoom(Position) is { } room)
+        if (hull is not { On: true } || !IsInOther(Position))
+            return;
+        if (FindRoom(Position) is { } room)
             Slide(room, Slides);
+        else if (IsAfloat)
+            StartTask(Sink());
+    }
+
+    /// Where boats lie side by side it goes under.
+    Steps Sink()
+    {
+        yield return Until(Slide(Position - new Vector3(0, Deep, 0), Sinks));
+        Owner.Active = false;
     }
 
     /// Over the edge, where there is one. Nobody has to mind it on its way.
@@ -82,14 +98,25 @@ public sealed class Relic : Component
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Directions);
                 var place = around + new Vector3(sin, 0, cos) * (Wider * ring);
-                if (suits?.Invoke(place) == false || !Navigation.Nearest(place, Wider, out var ground, areas))
-                    continue;
-                if (areas == Navigation.AllAreas)
-                    place.Y = ground.Y;   // boats lie as deep as before
-                if (HasRoomAt(place))
+                if (suits?.Invoke(place) != false && IsOpen(ref place) && HasRoomAt(place))
                     return place;
             }
         return null;
+    }
+
+    /// On land it lies on the ground, and boats as deep as before, with bow and stern in the water.
+    bool IsOpen(ref Vector3 place)
+    {
+        if (!IsAfloat)
+        {
+            var isLand = Navigation.Nearest(place, Wider, out var ground);
+            place.Y = ground.Y;
+            return isLand;
+        }
+        var half = Owner.Forward * (hull?.Size.Z / 2 ?? 0);
+        return Game.Current.Drawing.Ground is { } sea && IsSea(place) && IsSea(place + half) && IsSea(place - half);
+
+        bool IsSea(Vector3 at) => sea.IsSeaAt(at.X, at.Z);
     }
 
     public bool HasRoomAt(Vector3 place) => hull is null || !IsInOther(place) && !IsInWall(place);
