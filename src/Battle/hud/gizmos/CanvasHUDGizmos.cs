@@ -63,7 +63,9 @@ public sealed class CanvasHUDGizmos : Component
     void UpdateBattery()
     {
         After(Any(5, 10), nameof(UpdateBattery));
-        batteryPercent = MathF.Max(1, batteryPercent - Any(0, 0.5f));
+        var used = Any(0, 0.5f);
+        if (MissionManagerScript.GetMissionState() == MissionState.InProgress)   // a briefing may be read for an hour
+            batteryPercent = MathF.Max(1, batteryPercent - used);
         battery.Loaded = (int)MathF.Ceiling(batteryPercent / 25);
         battery.Colour = batteryPercent < 25 ? Look.Bad : batteryPercent < 75 ? Look.Gold : Look.Good;
         textBattery.Value = Utility.Percent((int)MathF.Ceiling(batteryPercent));
