@@ -63,11 +63,24 @@ public sealed partial class EventManager
     /// The preferences that hold it. It belongs to who has flown, whatever progress he goes on with.
     public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(FlownHere.Prefix));
 
+    /// Whoever goes on as another player takes along what he has reached in the events that still run.
+    public void TakeAlong(string player)
+    {
+        foreach (var flown in GetEvents(eGameMode.RANKBASE_EVENT))
+            if (flown.Status == HV_LeagueStatus.Started && TotalOf(flown, FlownHere.In(flown)) is > 0 and var total)
+                FlownHere.In(flown, player).With(total, flown.modeData.SubmittBestScore).Keep(flown, player);
+    }
+
+    /// With what waits.
+    static double TotalOf(EventData flown, FlownHere here) => Math.Max(flown.rankScore, 0) is var before && flown.modeData.SubmittBestScore
+        ? Math.Max(before, here.Points)
+        : before + here.Waiting;
+
     /// All that waits. False when it can't be sent at all.
     public bool Send(EventData flown)
     {
         var (here, before) = (FlownHere.In(flown), Math.Max(flown.rankScore, 0));
-        var total = flown.modeData.SubmittBestScore ? Math.Max(before, here.Points) : before + here.Waiting;
+        var total = TotalOf(flown, here);
         flown.BeginSubmit(total - before, total);
         return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(here.Points)};{here.Game}",
             session => (session.game, session.brought) = (here.Game, EventWords.Text(here.Points)));

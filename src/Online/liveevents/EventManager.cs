@@ -136,11 +136,12 @@ public sealed partial class EventManager : Component
         return found;
     }
 
-    /// Whoever is in it has paid.
+    /// Whoever is in it has paid, also as the player he was before.
     void LoadExistingEventData(EventData added)
     {
         added.Restore(Online.GetExistingEventsData(added.league!.id));
-        added.bIsSelected = Online.IsLeagueInExisting(added.league);
+        added.bIsSelected = Online.IsLeagueInExisting(added.league)
+            || added.Status == HV_LeagueStatus.Started && FlownHere.In(added).Waiting > 0 && Online.SelectLeague(added.league);
         added.bIsNew = !added.bIsSelected;
         if (!added.bIsSelected)
             return;

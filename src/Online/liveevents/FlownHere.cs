@@ -11,9 +11,11 @@ sealed record FlownHere(string Game, double Points, double Arrived)
     public const string Prefix = "EventFlown_";
 
     /// Copies of one game folder share what is in it, and count for themselves.
-    static string KeyOf(EventData one) => $"{Prefix}{HV_AsyncMultiplayer.Instance!.userName}_{one.league!.id}_{InstallationId.Place[..8]}";
+    static string KeyOf(EventData one, string? player) =>
+        $"{Prefix}{player ?? HV_AsyncMultiplayer.Instance!.userName}_{one.league!.id}_{InstallationId.Place[..8]}";
 
-    public static FlownHere In(EventData one) => Prefs.GetText(KeyOf(one)).Split(';') is [var game, var points, var arrived]
+    /// By whoever is logged in, unless somebody is named.
+    public static FlownHere In(EventData one, string? player = null) => Prefs.GetText(KeyOf(one, player)).Split(';') is [var game, var points, var arrived]
         ? new(game, EventWords.Number(points, 0), EventWords.Number(arrived, 0))
         : Anew;
 
@@ -26,7 +28,7 @@ sealed record FlownHere(string Game, double Points, double Arrived)
         : isBest ? this with { Points = Math.Max(Points, points), Arrived = 0 }
         : this with { Points = Points + points };
 
-    public void Keep(EventData one) => Prefs.Set(KeyOf(one), $"{Game};{EventWords.Text(Points)};{EventWords.Text(Arrived)}");
+    public void Keep(EventData one, string? player = null) => Prefs.Set(KeyOf(one, player), $"{Game};{EventWords.Text(Points)};{EventWords.Text(Arrived)}");
 
-    public static void Forget(EventData one) => Prefs.Delete(KeyOf(one));
+    public static void Forget(EventData one) => Prefs.Delete(KeyOf(one, null));
 }

@@ -26,11 +26,12 @@ public sealed class PrizeTests : Machines
     static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
 
     /// A flight for the first place, of which the services haven't heard yet.
-    void Fly()
+    void Fly(bool asGuest = false)
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         Play("desk");
-        SignIn(NewAccount());
+        if (!asGuest)
+            SignIn(NewAccount());
         Earn(1);
         Enter();
         HV_AsyncController.EventManager.SelectEvent(Running);
@@ -156,6 +157,26 @@ public sealed class PrizeTests : Machines
         Play("desk");
         Enter();
         Assert.True(game.RunUntil(() => Running.Place != null, 20));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Who_brings_his_progress_into_an_account_in_use_brings_his_place_in_the_event_as_well()
+    {
+        Play("laptop");
+        SignIn(NewAccount());
+        Earn(1);
+        Fly(asGuest: true);
+        HV_AsyncController.EventManager.Send(Running);
+        Assert.True(game.RunUntil(() => Running.Place != null, 20));
+        var (guest, points) = (HV_Player.Current!.userName, Running.rankScore);
+        PersistentDataManager.AdjustExperiencePoints(1000);
+        SignIn(LogIn());
+        Assert.NotNull(CloudSave.Instance!.Difference);
+        Choose(isOwn: true);
+        Enter();
+        Assert.NotEqual(guest, HV_Player.Current!.userName);
+        Assert.True(game.RunUntil(() => Running.Place is { } place && place.score == points, 20));
         Assert.Empty(game.Errors);
     }
 

@@ -12,6 +12,8 @@ public static class ProgressChoice
 
     public static void KeepHere(ProgressDifference difference)
     {
+        if (difference.Login.UserId != PersistentDataManager.currentPlayerId && HV_AsyncMultiplayer.IsInitialized)
+            HV_AsyncController.EventManager.TakeAlong(difference.Login.UserId);
         Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
         CloudSave.Instance?.GoOn();
     }
