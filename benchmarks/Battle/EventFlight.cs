@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova.Benchmarks.Battle;
 
-/// Lets a live event's mission be flown as its pilots fly it: with its rules, and with what it asks for.
+/// Lets a mission be flown with what players have when they come to it, and a live event's by its rules and with what it asks for.
 public static class EventFlight
 {
     const string Prefix = "Event_";
@@ -12,11 +12,15 @@ public static class EventFlight
     const string Drone = "DZ2";
     const int Level = 5;
 
-    /// For the mission that is about to begin; nothing happens for one of the campaign.
+    /// For the mission that is about to begin.
     public static void Enter(string mission)
     {
         if (!mission.StartsWith(Prefix) || WireJson.Read(Resources.Text($"services/events/{mission[Prefix.Length..]}")) is not { } data)
+        {
+            Career.Equip(mission);
             return;
+        }
+        PersistentDataManager.SkipLessons();
         data["league_id"] = mission;
         data["start_time_timestamp"] = 0L;
         var entered = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);

@@ -85,7 +85,6 @@ static class FlightsBench
         game.Scenes.Sources.Add(MissionScene.Find);
         if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
-        Career.Equip(mission);
         EventFlight.Enter(mission);
         var player = AutoPlayer.SitDown(isIdle: isIdle, skill: skill);
         game.RunUntil(() => player.Report != null, LongestSeconds);

@@ -52,10 +52,7 @@ static class Start
                 : $"{mission} has a plan, but no row in mission.json: data/missions/guide.md tells what belongs to a mission.");
         var (player, start) = (switches.Autoplay ? AutoPlayer.SitDown(game.Quit) : null, Stopwatch.StartNew());
         if (player != null)
-        {
-            Career.Equip(switches.Mission!);
             EventFlight.Enter(switches.Mission!);
-        }
         if (switches.Headless)
             RunHeadless(game, switches.After);
         else
