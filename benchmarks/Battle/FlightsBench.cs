@@ -41,8 +41,10 @@ static class FlightsBench
 
         yield return new($"won, of {Flights} from seed {seed}", flown.Count(HasWon), "", Flights * MostOfThem, AtLeast: true);
         yield return new($"won by the half as good, of {Flights}", weaker.Count(HasWon), "", Flights * MoreThanHalf, AtLeast: true);
-        yield return new($"lost by doing nothing, of {Idle}", reports[^Idle..].Count(report => report != null && !HasWon(report)), "",
-            canBeLost ? Idle : 0, AtLeast: true);
+        var (idle, board) = (reports[^Idle..].OfType<MissionReport>().ToArray(), EventBoard.Of(mission));
+        yield return board is null
+            ? new($"lost by doing nothing, of {Idle}", idle.Count(report => !HasWon(report)), "", canBeLost ? Idle : 0, AtLeast: true)
+            : new("points by doing nothing", idle.Max(report => report.Score), "", 0);   // a flight for points counts however it ends
         yield return Most("seconds", report => report.MissionSeconds);
         yield return new("seconds of the half as good", weaker.Average(report => report.MissionSeconds), $"({weaker.Max(report => report.MissionSeconds):0.##})");
         yield return Most("quiet", report => report.Watch.Quiet, isHeld ? .15 : .1);
@@ -60,7 +62,7 @@ static class FlightsBench
         yield return Most("lost of the own side", report => report.Lost);
         yield return Points("points, median", flown);
         yield return Points("points of the half as good, median", weaker);
-        if (EventBoard.Of(mission) is { } board)
+        if (board != null)
         {
             yield return new("place on the board", board.Place([.. flown.Select(report => report.Score)]), "%", board.Adds ? AmongWhoFlyOften : AmongTheBest);
             yield return new("place of the half as good", board.Place([.. weaker.Select(report => report.Score)]), "%", MiddleOfTheBoard, AtLeast: true);

@@ -15,6 +15,9 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     /// More than this in one flight can't be true; 0 when there is no limit.
     public double MostInOneFlight => Custom["maxDeltaScore"] is { } most ? Fields.Amount("maxDeltaScore", $"{most}") : 0;
 
+    /// How far apart the services' own pilots fly here, beside other events: less where rockets do more of it than hands.
+    public double PilotSpread => (double?)Custom["pilotSpread"] ?? 1;
+
     /// The place that the game shows beside it.
     public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";
 

@@ -28,7 +28,7 @@ public sealed class PilotScores(World world)
         var chance = own[league.Id];
         if (pilot.Level < LevelOfEvents || chance["comes"].Unit > 0.85 + 0.4 * own["loyal"].Unit)
             return flights;
-        var ability = Field + Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + Taste * chance["taste"].Bell;
+        var ability = Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + Taste * chance["taste"].Bell;
         for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)
         {
             var today = chance[day];
@@ -38,7 +38,8 @@ public sealed class PilotScores(World world)
             var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Unit)));
             for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Unit, n++)
                 if (hour >= opens && hour < ends - LastStart)
-                    flights.Add(new(hour, Par * Math.Exp(ability + Luck * chance[flights.Count].Bell + Learns * Math.Log(1 + flights.Count))));
+                    flights.Add(new(hour, Par * Math.Exp(Field + league.PilotSpread
+                        * (ability + Luck * chance[flights.Count].Bell + Learns * Math.Log(1 + flights.Count)))));
         }
         return flights;
     }
