@@ -15,7 +15,7 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     /// More than this in one flight can't be true; 0 when there is no limit.
     public double MostInOneFlight => Custom["maxDeltaScore"] is { } most ? Fields.Amount("maxDeltaScore", $"{most}") : 0;
 
-    /// How far apart the services' own pilots fly here, beside other events: less where rockets do more of it than hands.
+    /// How far apart the services' own pilots end, beside other events: less where good and weak players fly nearly alike.
     public double PilotSpread => (double?)Custom["pilotSpread"] ?? 1;
 
     /// The place that the game shows beside it.
