@@ -182,5 +182,7 @@ public class RuleTests
         field.Kill(Skirmish.Enemy(UnitType.Jeep), by: Skirmish.Ally());
         Assert.Equal(["01:15", "1 / 4"], [field.Mission.GetProgressText(0), field.Mission.GetProgressText(1)]);
         Assert.Equal(0.25f, field.Mission.GetWinConditionFactor(field.Mission.m_WinRules[0]));
+        Assert.Equal("1 / 1", field.Mission.GetWinConditionText(   // of two
+            new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyVehicle }));
     }
 }

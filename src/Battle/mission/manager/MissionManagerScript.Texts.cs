@@ -27,8 +27,9 @@ public sealed partial class MissionManagerScript
 
     public string GetWinConditionText(WinRule? rule) => rule is null ? ""
         : rule.m_Condition is WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining ? $"{Measure(rule)}"
-        : Measure(rule) is { } count ? $"{count} / {rule.m_Threshold}"
-        : "";
+        : Measure(rule) is not { } count ? ""
+        : rule.m_Condition is WinCondition.EnemiesKilled or WinCondition.RaidersKilled ? $"{Math.Min(count, rule.m_Threshold)} / {rule.m_Threshold}"
+        : $"{count} / {rule.m_Threshold}";
 
     public string GetLooseConditionText(LossRule rule) => Measure(rule) is not { } count ? ""
         : CountsDown(rule) ? $"{count}"
