@@ -93,8 +93,12 @@ public static partial class PersistentDataManager
     /// Nothing is saved from here on, until progress is loaded again.
     public static void Unload() => Use(null);
 
-    /// The progress stays until the game starts anew, but nothing of it is saved any more.
-    public static void StopSaving() => state.Value.IsGivenUp = true;
+    /// The progress stays until the game starts anew, but nothing of it is saved any more, and nobody is told of it.
+    public static void StopSaving()
+    {
+        state.Value.IsGivenUp = true;
+        achievementsToDisplay.Clear();
+    }
 
     /// What is reached now stays.
     public static bool IsKept => playerData != null && !state.Value.IsGivenUp;

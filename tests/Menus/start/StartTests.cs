@@ -342,8 +342,11 @@ public sealed class StartTests : IDisposable
         game.Click("Delete all progress");
         game.Web.HasNetwork = () => false;
         game.Run(1);
+        PersistentDataManager.achievementsToDisplay.Add(
+            StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
         game.Click("Delete");
         Assert.Equal("bootstrap", Scene.Current);
+        Assert.Empty(PersistentDataManager.achievementsToDisplay);   // nobody else has reached it
         Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));
         Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.Equal(before, game.Roots.Select(root => root.Name).Order());
