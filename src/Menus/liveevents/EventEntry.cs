@@ -10,6 +10,9 @@ public sealed class EventEntry : Component
     /// What the player is about to pay for.
     EventData? awaited;
 
+    /// What he has paid for here without taking off yet.
+    (EventData Event, CurrencyType Currency, int Cost)? unflown;
+
     static EventManager Events => HV_AsyncController.EventManager;
 
     protected override void OnCreated()
@@ -56,8 +59,21 @@ public sealed class EventEntry : Component
             EventEntryPopup.Open(of, () => Pay(of, league));
     }
 
-    public static void TellClosed(EventData of) => D_Panel_SimpleOk.Open("Event_EntryClosed",
-        LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body").Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
+    /// Who has paid and is too late all the same has his entry back.
+    public static void TellClosed(EventData of)
+    {
+        Scene.Get<EventEntry>()?.GiveBack(of);
+        D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
+            .Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
+    }
+
+    void GiveBack(EventData closed)
+    {
+        if (unflown is not var (paid, currency, cost) || paid != closed)
+            return;
+        (unflown, closed.IsPaidOnce) = (null, false);
+        PersistentDataManager.AdjustCurrency($"{currency}", cost);
+    }
 
     static void TellNeeds(EventData of)
     {
@@ -76,6 +92,11 @@ public sealed class EventEntry : Component
     {
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
+        if (!of.IsOpen)
+        {
+            TellClosed(of);   // he has thought about it for long
+            return;
+        }
         awaited = of;
         RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
@@ -124,9 +145,15 @@ public sealed class EventEntry : Component
     void Confirm(EventData paid)
     {
         End();
-        if (paid.Status != HV_LeagueStatus.Started || !PersistentDataManager.TryPurchase(paid.modeData.CurrencyType, paid.modeData.Cost, "EVENT", "EVENT_COST", 1))
+        if (!paid.IsOpen)
+        {
+            TellClosed(paid);
             return;
-        paid.IsPaidOnce = true;
+        }
+        var (currency, cost) = (paid.modeData.CurrencyType, paid.modeData.Cost);
+        if (!PersistentDataManager.TryPurchase(currency, cost, "EVENT", "EVENT_COST", 1))
+            return;
+        (unflown, paid.IsPaidOnce) = ((paid, currency, cost), true);
         paid.SaveProgress();
         Fly(paid, isFirst: true);
     }

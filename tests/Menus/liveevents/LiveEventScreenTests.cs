@@ -152,6 +152,31 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_entry_that_closes_before_he_takes_off_costs_nothing(bool hasPaid)
+    {
+        Open();
+        Enter();
+        var flown = Running;
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        Press(Key.Enter);
+        Assert.Equal(EventEntryPopup.Name, Popup);
+        if (hasPaid)
+        {
+            game.Press(Key.Enter);
+            Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
+            Assert.Equal(Tickets - 1, Owned);
+        }
+        flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
+        Press(Key.Enter);
+        game.Run(3);
+        Assert.Equal(("SimpleOkPopup_UGUI", Tickets, GameMode.ChallengMode), (Popup, Owned, PersistentDataManager.gameMode));
+        Press(Key.Escape);
+        Press(Key.Enter);   // he is told once more, and gets no more
+        Assert.Equal(("SimpleOkPopup_UGUI", Tickets), (Popup, Owned));
+        Assert.Empty(game.Errors);
+    }
+
     /// Twelve Lances is flown with missiles alone. The first drone has no slot for them yet.
     [Fact]
     public void Who_has_no_slot_for_the_weapon_pays_nothing()
