@@ -37,13 +37,13 @@ public sealed class EventEntry : Component
             return;
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
-        if (!of.IsEligible)
+        if (of.IsEntryClosed)
+            TellClosed(of);   // before he buys a drone for it
+        else if (!of.IsEligible)
             TellNeeds(of);
         else if (!of.eligibilityData.CanCarry)
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.Say("Event_CantCarry",
                 LocalizationPlatform.GetTranslatedText(of.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
-        else if (of.IsEntryClosed)
-            TellClosed(of);
         else if (of.modeData.Cost < 1 || of.IsPaidOnce)
         {
             RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");

@@ -152,6 +152,16 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Nobody_is_sold_a_drone_for_an_event_that_he_cannot_enter_any_more()
+    {
+        Open();
+        Enter();
+        Running.modeData.BufferTimeBeforeEventFinish = Running.league!.timeRemaining + 1;
+        Press(Key.Enter);
+        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void An_entry_that_closes_before_he_takes_off_costs_nothing(bool hasPaid)
     {
