@@ -72,6 +72,7 @@ public sealed partial class PlayerCardData : Component
         if (!Take(details, counts: false) || isWager && Stake < 1)
             return;
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // else the card says that he is away
+        Foot(resultData.m_connected, isSeen: false);   // whether he is ready says more
         m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);
     }
 

@@ -16,6 +16,7 @@ public sealed class TableTests : Pilots
         Press(ada, Key.Enter);
         Until(ada, () => Shown == eScreen.PreFight, "the table");
         ada.Run(1);
+        Assert.True(Says("Your turn") && !Says("Here"));   // one would lie under the other
         return ada;
     }
 
