@@ -13,6 +13,7 @@ public sealed class HudTests : IDisposable
         flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2], drone =>
         {
             Game.Current.Window.Set(1280, 720);
+            HV_AsyncController.EventManager.currentEvent = new() { useScoreConfig = true };   // flown before this mission
             RUDID_PanelManager.GoToState(CanvasHUDMain.Name);
             drone.Add<RudidStealthFunctionality>();   // after the HUD, as in a mission
         });

@@ -6,25 +6,20 @@ public sealed partial class CanvasHUDNotifications
     /// How much of what is missing the shown points gain in a frame.
     const float Follows = 0.05f;
 
-    /// A live event that scores by rules of its own.
-    bool useScoreConfig;
-
     float displayedScore, totalScore;
     int multiplierScoreCombo = 1;
 
     void OnIncStat(string stat, float value)
     {
-        if (stat != "MissionScoreBase")
-            return;
-        var current = PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
-        totalScore += multiplierScoreCombo * value * (current?.modeData.ScoreMultiplier ?? 1);
+        if (stat == "MissionScoreBase")
+            totalScore += multiplierScoreCombo * value * (MissionManagerScript.CurrentEvent?.modeData.ScoreMultiplier ?? 1);
     }
 
     void OnSetStat(string stat, float value)
     {
         if (stat is not ("MissionScoreCombo" or "MissionScoreEventMultiplier"))
             return;
-        if (stat != "MissionScoreCombo" || !useScoreConfig)
+        if (stat != "MissionScoreCombo" || MissionManagerScript.CurrentEvent is not { useScoreConfig: true })
             ShowMultiplier((int)value, stat == "MissionScoreCombo" ? objComboAdd : objMultiplierEvent);
         if (value <= 1)
             (displayedScore, totalScore) = (0, 0);

@@ -26,7 +26,6 @@ public sealed partial class CanvasHUDNotifications : Component
     protected override void OnCreated()
     {
         Build();
-        useScoreConfig = HV_AsyncController.EventManager.currentEvent?.useScoreConfig == true;
         Every(TIME_CHALLENGES, nameof(CheckChallenges));
         Listen(MessageManagerScript.SetStatEventList, (stat, value, _) => OnSetStat(stat, value));
         Listen(MessageManagerScript.IncStatEventList, (stat, value, _) => OnIncStat(stat, value));

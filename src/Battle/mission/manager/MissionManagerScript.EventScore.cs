@@ -15,7 +15,8 @@ public sealed partial class MissionManagerScript
         private set => state.Value.ScoreMultiplier = value;
     }
 
-    static EventData? CurrentEvent =>
+    /// The one that is flown; the last one stays chosen in the campaign.
+    internal static EventData? CurrentEvent =>
         PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
 
     static float EventMultiplier => CurrentEvent?.modeData.ScoreMultiplier ?? 1;
