@@ -37,13 +37,13 @@ public sealed class EventEntry : Component
             return;
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
-        if (of.IsEntryClosed)
-            TellClosed(of);   // before he buys a drone for it
-        else if (!of.IsEligible)
-            TellNeeds(of);
-        else if (!of.eligibilityData.CanCarry)
+        if (of.IsEntryClosed)   // this and the next he hears before he buys gear for it
+            TellClosed(of);
+        else if (of.eligibilityData is { HasDrone: true, CanCarry: false })
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.Say("Event_CantCarry",
                 LocalizationPlatform.GetTranslatedText(of.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
+        else if (!of.IsEligible)
+            TellNeeds(of);
         else if (of.modeData.Cost < 1 || of.IsPaidOnce)
         {
             RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");

@@ -189,16 +189,19 @@ public sealed class LiveEventScreenTests : Machines
 
     /// Twelve Lances is flown with missiles alone. The first drone has no slot for them yet.
     [Fact]
-    public void Who_has_no_slot_for_the_weapon_pays_nothing()
+    public void Who_has_no_slot_for_the_weapon_is_sold_neither_it_nor_the_entry()
     {
         Open(day: 19);
         Enter();
-        PersistentDataManager.UnlockWeapon($"{Running.eligibilityData.Weaponname![0]}", true, false);
         PersistentDataManager.ClearCurrency($"{CurrencyType.Standard}", 100_000);
         Press(Key.Enter);
         Assert.Equal("SimpleOkPopup_UGUI", Popup);
         Press(Key.Escape);
         PersistentDataManager.playerData!.unlockedDrones[0].loadoutUpgradeLevel = 1;
+        Press(Key.Enter);
+        Assert.Equal(D_Panel_EventCriteriaPopup.Name, Popup);
+        Press(Key.Escape);
+        PersistentDataManager.UnlockWeapon($"{Running.eligibilityData.Weaponname![0]}", true, false);
         Press(Key.Enter);
         Assert.Equal(EventEntryPopup.Name, Popup);
         Assert.Empty(game.Errors);
