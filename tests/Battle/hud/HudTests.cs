@@ -223,7 +223,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void The_clock_counts_down_to_a_limit_and_warns_once()
+    public void The_clock_counts_down_to_a_limit_and_warns_until_more_time_is_won()
     {
         MessageManagerScript.MissionStartEvent();
         MessageManagerScript.MissionIsTimeContrained(65);
@@ -231,8 +231,10 @@ public sealed class HudTests : IDisposable
         Assert.Equal(Look.Text, Part<Text>("Time").Colour);
         Game.Run(56);
         Assert.Equal(Look.Bad, Part<Text>("Time").Colour);
-        Game.Run(12);
-        Assert.Equal("00:00", Words("Time"));
+        MessageManagerScript.MissionIsTimeContrained(70);
+        Assert.Equal(Look.Text, Part<Text>("Time").Colour);
+        Game.Run(16);
+        Assert.Equal(("00:00", Look.Bad), (Words("Time"), Part<Text>("Time").Colour));
     }
 
     [Fact]

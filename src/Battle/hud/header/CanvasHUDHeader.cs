@@ -71,12 +71,22 @@ public sealed partial class CanvasHUDHeader : Component
         var seconds = Math.Max(0, (int)MathF.Round(timeLimit - time ?? time));
         textTime.Value = StringOperations.ConvertToTimeString(seconds, 0);
         ShowGoals(clocks: true);
-        if (timeLimit is null || seconds > LowTimeLimit || isLowTime)
-            return;
-        isLowTime = true;
-        textTime.Colour = Look.Bad;
-        Pulse(textTime);
-        AudioManagerScript.PlayAudioClipLooping(lowTime);
+        if (timeLimit != null && seconds <= LowTimeLimit != isLowTime)
+            Warn(!isLowTime);
+    }
+
+    /// Who wins more time hears no more of it.
+    void Warn(bool on)
+    {
+        isLowTime = on;
+        textTime.Colour = on ? Look.Bad : Look.Text;
+        if (on)
+        {
+            Pulse(textTime);
+            AudioManagerScript.PlayAudioClipLooping(lowTime);
+        }
+        else
+            AudioManagerScript.StopAudioClip(lowTime);
     }
 
     void OnScore(string statistic, float score)
