@@ -188,7 +188,7 @@ public sealed class RoomTests : IDisposable
         using var other = await Meet("Dora", version: "2.0.0");
         await ada.Enter(join);
         await other.Enter(join);
-        Assert.Equal(2, (await ben.Enter(join)).GetProperty("you").GetInt32());
+        Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
         await cleo.Say(join);
         Assert.Equal(32765, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
         await cleo.Say(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10)));   // mistyped

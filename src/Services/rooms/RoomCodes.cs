@@ -5,7 +5,7 @@ namespace Services;
 /// Six digits by which friends find each other's room. None is given twice, also not by another program on this store.
 static class RoomCodes
 {
-    const int RequestsAMinute = 60, SecondsKept = 30 * 60;
+    const int Digits = 6, RequestsAMinute = 60, SecondsKept = 30 * 60;
 
     public static void Map(PluginWire to, Realm realm) => to.Change("UniqueRoom/v1/getRoomCode", call =>
     {
@@ -14,14 +14,17 @@ static class RoomCodes
         call.Count("room code " + call.Address, RequestsAMinute);
         string code;
         do
-            code = RandomNumberGenerator.GetString("0123456789", 6);
+            code = RandomNumberGenerator.GetString("0123456789", Digits);
         while (realm.Rooms.HasCode(code) || !IsNew(call.Db, code, call.Now + SecondsKept));
         return Reply.Json(new { room_code = code });
     });
 
-    /// A name of digits ends with a code. One that nobody was given is mistyped.
+    /// What tells a room from others. A name of digits ends with a code; those before it only name a region, and may be mistyped.
+    public static string Key(string name) => name.Length > Digits && name.All(char.IsAsciiDigit) ? name[^Digits..] : name;
+
+    /// Nobody was given this code.
     public static bool IsMistyped(Db db, string name, long now) => name.All(char.IsAsciiDigit)
-        && (name.Length < 6 || db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = name[^6..], now }) == null);
+        && db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = Key(name), now }) == null;
 
     static bool IsNew(Db db, string code, long until) =>
         db.Do("INSERT INTO room_code (code, until) VALUES (@code, @until) ON CONFLICT (code) DO NOTHING", new { code, until }) > 0;

@@ -35,7 +35,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         || await store.Read(db => !RoomCodes.IsMistyped(db, name, Now) || Home(db, Id(game, name)) != null);
 
     /// Digests: players choose the names, and no sign in them may trouble the store.
-    static string Id(string game, string name) => Secret.Digest($"{game}\n{name}");
+    static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");
 
     static string Kind(string game, string kind) => Secret.Digest($"{game}\n{kind}");
 

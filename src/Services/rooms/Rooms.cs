@@ -9,7 +9,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     const int MostLines = 20_000, Silence = 10_000, Patience = 5_000;
 
     readonly Lock gate = new();
-    readonly Dictionary<(string Game, string Name), Room> rooms = [];
+    readonly Dictionary<(string Game, string Key), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
 
     /// On how many lines each is here.
@@ -57,10 +57,12 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
             return Suitable(line, wishes) != null;
     }
 
+    static (string, string) Key(string game, string name) => (game, RoomCodes.Key(name));
+
     internal bool Has(string game, string name)
     {
         lock (gate)
-            return rooms.ContainsKey((game, name));
+            return rooms.ContainsKey(Key(game, name));
     }
 
     internal List<(string Game, Room Room)> All()
@@ -88,20 +90,20 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     internal Seat Join(RoomLine line, string name, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
-            return (room = rooms.GetValueOrDefault((line.Game, name)) ?? Open(line, name, plan)).Enter(line, about);
+            return (room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? Open(line, name, plan)).Enter(line, about);
     }
 
     internal Seat Return(RoomLine line, string name, string key, out Room room)
     {
         lock (gate)
-            return (room = rooms.GetValueOrDefault((line.Game, name)) ?? throw RoomRefusal.NoSuchRoom).Return(line, key);
+            return (room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? throw RoomRefusal.NoSuchRoom).Return(line, key);
     }
 
     Room Open(RoomLine line, string name, RoomPlan plan)
     {
         if (rooms.Count >= options.MostRooms)
             MakePlace();
-        return rooms[(line.Game, name)] = new(name, plan, Clock);
+        return rooms[Key(line.Game, name)] = new(name, plan, Clock);
     }
 
     /// The room that has been empty for longest gives way.
@@ -123,11 +125,11 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
         return name;
     }
 
-    /// Whether friends are in a room whose code ends so.
+    /// Whether friends are in a room of this code.
     public bool HasCode(string code)
     {
         lock (gate)
-            return rooms.Keys.Any(room => room.Name.EndsWith(code, StringComparison.Ordinal));
+            return rooms.Keys.Any(room => room.Key == code);
     }
 
     /// Once a second: who has gone silent is lost, and what nobody needs any more ends.

@@ -162,7 +162,7 @@ public sealed class RoomTests : IDisposable
         var (ada, ben) = (Pilot("Ada"), Pilot("Ben", other));
         ada.Search(room);
         Until(ada, () => IsIn(1), "Ada's room");
-        ben.Search(room);
+        ben.Search(isByCode ? "5" + room[1..] : "");   // mistyped where it only names a region
         Until(ben, () => IsIn(2), "Ben's way to Ada");
         Assert.Equal(ada.Ask(() => PhotonManager.ServerTime), ben.Ask(() => PhotonManager.ServerTime));
         ben.Do(() => ben.Layer.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
