@@ -61,7 +61,7 @@ sealed class EventChapterPanel : Component
     {
         o.Fact("objective", shown.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
         if (shown is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
-            o.Fact("trophy", EventTexts.Say("Event_WonBy", winner.name == "" ? winner.userName : winner.name, EventTexts.Amount(winner.score)));
+            o.Fact("trophy", EventTexts.Say("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.Amount(winner.score)));
         else
             BuildNeeds(needs = o.Row(10).Named("Needs"));
     }

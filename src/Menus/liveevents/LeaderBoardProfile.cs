@@ -9,12 +9,15 @@ static class LeaderBoardProfile
     static void Patch(SceneObject o, HV_GameScore who, float size) =>
         o.Patch(Icons.Find(who.picUrl) is null ? "drone" : who.picUrl, who.userName.Sum(letter => letter) % Emblems, size);
 
+    /// As he typed it.
+    public static string NameOf(HV_GameScore who) => Utility.ShownName(who.name == "" ? who.userName : who.name);
+
     static void Name(SceneObject o, HV_GameScore who, bool isYou)
     {
         var line = o.Row(12, pack: Align.Centre);
         if (who.country is { Length: 2 } country)
             line.Country(country.ToUpperInvariant());
-        line.Text(who.name == "" ? who.userName : who.name, Font.Value).Named("Name");
+        line.Text(NameOf(who), Font.Value).Named("Name");
         if (isYou)
             line.YouTag();
     }

@@ -236,8 +236,10 @@ public sealed class LiveEventScreenTests : Machines
     [Fact]
     public void An_event_that_ends_before_the_player_says_who_won_and_leads_to_the_prize()
     {
+        const string Me = "<size=99>{1}";
         Open();
         Enter();
+        PlayerName.Change(Me);
         var flown = Running;
         HV_AsyncController.EventManager.SelectEvent(flown);
         EventManager.Keep(flown, 199_999);
@@ -247,7 +249,7 @@ public sealed class LiveEventScreenTests : Machines
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         Assert.True(game.RunUntil(() => Scene.Find(o => o.Name == "Event_InInbox") != null
             && HVPlugins.InboxSystem.Inbox.GetAllRewardList()?.Count(reward => (reward.RewardName, reward.RewardImgName) == (flown.Name, flown.modeData.bgName)) == 2, 60));
-        Assert.NotNull(Scene.Find(o => o.Name == $"Won by {flown.RankedBoard!.gameScores!.global[0].name} with 199,999 points"));
+        Assert.NotNull(Scene.Find(o => o.Name == $"Won by {Utility.ShownName(Me)} with 199,999 points"));
         Assert.NotSame(flown, Running);
         game.Click("Event_InInbox");
         Assert.Equal(D_Panel_InboxScreen.Name, Q_StateManager.activeScreen!.Name);

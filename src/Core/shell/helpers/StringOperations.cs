@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Kestrova;
 
 public static class StringOperations
@@ -17,12 +19,19 @@ public static class StringOperations
             : text + "." + ((int)((seconds - whole) * MathF.Pow(10, decimalPlaces))).ToString("D" + decimalPlaces);
     }
 
-    /// Puts values in the places of {0}, {1} and so on, as far as the text has them.
+    /// Puts values in the places of {0}, {1} and so on, as far as the text has them. A player's name may look like a place.
     public static string Fill(this string text, params ReadOnlySpan<string> values)
     {
-        for (var i = 0; i < values.Length; i++)
-            text = text.Replace($"{{{i}}}", values[i]);
-        return KoreanParticles.Choose(text);
+        var filled = new StringBuilder();
+        for (var at = 0; at < text.Length; at++)
+            if (text.AsSpan(at) is ['{', >= '0' and <= '9' and var place, '}', ..] && place - '0' < values.Length)
+            {
+                filled.Append(values[place - '0']);
+                at += 2;
+            }
+            else
+                filled.Append(text[at]);
+        return KoreanParticles.Choose($"{filled}");
     }
 
     /// "-1,234,567"
