@@ -7,6 +7,9 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     const float Faint = 0.05f, BackKeyRests = 1.5f, AlertTop = 176, AboveAlert = 16;
 
+    /// Something to read. What is spoken has a voice.
+    sealed record Line(string Words, float Seconds, bool IsSpoken = false);
+
     static readonly Lone<CanvasHUDMain> lone = new();
 
     /// None outside missions.
@@ -22,6 +25,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     Callout missionAlert = null!, radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
     RunningTask? alert;
+    readonly Queue<Line> lines = new();
     bool missionEnd;
     HudCover[] covers = [];
     SceneObject[] extras = [];
@@ -71,9 +75,9 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.UnPauseGameEventList, OnUnPauseGame);
         Listen(MessageManagerScript.OnIntroSequenceStarted, OnIntroSequenceStarted);
         Listen(MessageManagerScript.OnHUDVisibilityChange, OnHUDVisibilityChange);
-        Listen(MessageManagerScript.ShowMissonAlerrt, alert => ShowMissonAlerrt(alert));
+        Listen(MessageManagerScript.ShowMissonAlerrt, ShowMissonAlerrt);
         Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) =>
-            texts.ForEach(text => ShowMissonAlerrt(text, duration)));
+            texts.ForEach(text => Tell(new(text, duration, IsSpoken: true))));
         Listen(MissionVOScript.OnSpoken, OnSpoken);
     }
 
@@ -158,6 +162,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     {
         reticleBase.Active = group.Usable = false;
         missionEnd = true;
+        lines.Clear();   // what was still to be said helps nobody any more
     }
 
     /// The others in a match don't wait for whoever looks away.
@@ -188,19 +193,32 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     public void HushRadio() => radio.Hush();
 
-    /// One at a time: what comes meanwhile isn't shown.
-    void ShowMissonAlerrt(string alertKey, float seconds = 1.5f)
+    /// An alert that comes while something else is read isn't shown.
+    void ShowMissonAlerrt(string alertKey)
     {
         if (alert is not { Ended: false })
-            alert = StartTask(Alert(alertKey, seconds));
+            Tell(new(alertKey, 1.5f));
+    }
+
+    /// What is said in a mission waits until the line before has been read.
+    void Tell(Line line)
+    {
+        lines.Enqueue(line);
+        if (alert is not { Ended: false })
+            alert = StartTask(TellAll());
     }
 
     /// Below the orders: a long line would lie over the last of them.
-    Steps Alert(string alertKey, float seconds)
+    Steps TellAll()
     {
-        if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } orders)
-            missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AboveAlert));
-        missionAlert.Say(alertKey, Look.Text, seconds);
-        yield return Seconds(seconds + 1);
+        while (lines.TryDequeue(out var line))
+        {
+            if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } orders)
+                missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AboveAlert));
+            missionAlert.Say(line.Words, Look.Text, line.Seconds);
+            if (line.IsSpoken)
+                Eye?.Send("PlayMissionLine");
+            yield return Seconds(line.Seconds + 1);
+        }
     }
 }

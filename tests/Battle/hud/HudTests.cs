@@ -325,6 +325,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void All_that_is_said_in_a_mission_can_be_read()
+    {
+        var read = new List<string>();
+        foreach (var words in new[] { "First", "Second" })
+            MessageManagerScript.HUDMessageEvent([words], 4, false, 5);
+        for (var second = 0; second < 10; second += 5, Game.Run(5))
+            read.Add(CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown);
+        Assert.Equal(["First", "Second"], read);
+    }
+
+    [Fact]
     public void A_drone_that_was_brought_back_hangs_still_and_alerts_are_told_again()
     {
         flight.Drone.Owner.GetOrAdd<PlayerKeysScript>();

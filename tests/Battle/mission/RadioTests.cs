@@ -64,7 +64,7 @@ public sealed class RadioTests : IDisposable
             game.Run(1.01f);
         }
         Assert.Equal(["hit", "hit", "missile"], read);
-        MessageManagerScript.HUDMessageEvent(["Somebody: Hello."], 6, false, 5);
+        radio.Send("PlayMissionLine");
         Assert.Equal("story", Heard);
         game.Run(6);
         radio.Send("PlayRudidDamaged");

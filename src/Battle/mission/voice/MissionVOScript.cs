@@ -33,7 +33,6 @@ public sealed partial class MissionVOScript : Component
         Listen(MessageManagerScript.MissionStartEventList, OnMissionStart);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
-        Listen(MessageManagerScript.HUDMessageEventList, (_, _, _, _) => Play(asource, MissionLine));
     }
 
     SoundSource MakeSource(string group) => Owner.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, group));
@@ -65,6 +64,7 @@ public sealed partial class MissionVOScript : Component
     public void PlayMissionEndFailSound(bool isRudidDestroyed) =>
         Say(asource, isRudidDestroyed ? MissionEndFailRudidDestroyedVOSounds : MissionEndFailMissionVOSounds);
 
+    [Message] void PlayMissionLine() => Play(asource, MissionLine);
     [Message] void PlayFriendlyHitByPlayer() => SayUnlessSpeaking(FriendlyHitByPlayerVOSounds);
     [Message] void PlayRudidDamaged() => SayUnlessSpeaking(RudidHitVOSounds);
     [Message] void PlayAAShot() => SayUnlessSpeaking(AAShot);
