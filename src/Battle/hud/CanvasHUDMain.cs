@@ -7,9 +7,6 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     const float Faint = 0.05f, BackKeyRests = 1.5f, AlertTop = 176, AboveAlert = 16;
 
-    /// Something to read. What is spoken has a voice.
-    sealed record Line(string Words, float Seconds, bool IsSpoken = false);
-
     static readonly Lone<CanvasHUDMain> lone = new();
 
     /// None outside missions.
@@ -24,8 +21,6 @@ public sealed partial class CanvasHUDMain : Q_Panel
     SceneObject words = null!;
     Callout missionAlert = null!, radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
-    RunningTask? alert;
-    readonly Queue<Line> lines = new();
     bool missionEnd;
     HudCover[] covers = [];
     SceneObject[] extras = [];
@@ -75,9 +70,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.UnPauseGameEventList, OnUnPauseGame);
         Listen(MessageManagerScript.OnIntroSequenceStarted, OnIntroSequenceStarted);
         Listen(MessageManagerScript.OnHUDVisibilityChange, OnHUDVisibilityChange);
-        Listen(MessageManagerScript.ShowMissonAlerrt, ShowMissonAlerrt);
-        Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) =>
-            texts.ForEach(text => Tell(new(text, duration, IsSpoken: true))));
+        ListenToWords();
         Listen(MissionVOScript.OnSpoken, OnSpoken);
     }
 
@@ -162,7 +155,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     {
         reticleBase.Active = group.Usable = false;
         missionEnd = true;
-        lines.Clear();   // what was still to be said helps nobody any more
+        ForgetWords();
     }
 
     /// The others in a match don't wait for whoever looks away.
@@ -192,33 +185,4 @@ public sealed partial class CanvasHUDMain : Q_Panel
     }
 
     public void HushRadio() => radio.Hush();
-
-    /// An alert that comes while something else is read isn't shown.
-    void ShowMissonAlerrt(string alertKey)
-    {
-        if (alert is not { Ended: false })
-            Tell(new(alertKey, 1.5f));
-    }
-
-    /// What is said in a mission waits until the line before has been read.
-    void Tell(Line line)
-    {
-        lines.Enqueue(line);
-        if (alert is not { Ended: false })
-            alert = StartTask(TellAll());
-    }
-
-    /// Below the orders: a long line would lie over the last of them.
-    Steps TellAll()
-    {
-        while (lines.TryDequeue(out var line))
-        {
-            if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } orders)
-                missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AboveAlert));
-            missionAlert.Say(line.Words, Look.Text, line.Seconds);
-            if (line.IsSpoken)
-                Eye?.Send("PlayMissionLine");
-            yield return Seconds(line.Seconds + 1);
-        }
-    }
 }

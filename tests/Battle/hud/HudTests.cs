@@ -330,9 +330,11 @@ public sealed class HudTests : IDisposable
         var read = new List<string>();
         foreach (var words in new[] { "First", "Second" })
             MessageManagerScript.HUDMessageEvent([words], 4, false, 5);
-        for (var second = 0; second < 10; second += 5, Game.Run(5))
+        foreach (var alert in new[] { "Cold", "Hot" })
+            MessageManagerScript.ShowMissonAlerrt.Raise(alert);
+        for (var second = 0; second < 15; second += 5, Game.Run(5))
             read.Add(CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown);
-        Assert.Equal(["First", "Second"], read);
+        Assert.Equal(["First", "Second", "Hot"], read);
     }
 
     [Fact]
