@@ -49,12 +49,14 @@ public sealed class SessionTests : Meeting
         ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), true));
         Until(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
         ada.Lose();
+        Assert.False(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // nobody hears of it yet
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
         Assert.Equal(0, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
         Until(ada, () => PhotonManager.IsUserActive, "Ada's return");
         Assert.Equal(eScreen.Ingame, ada.Ask(() => Shown));
         Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
+        Assert.True(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         Assert.Equal(1, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
         Until(ben, () => Players.Find(1)!.Score.cc == 1, "her first challenge at Ben's");
 
