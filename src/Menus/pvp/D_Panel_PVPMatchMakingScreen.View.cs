@@ -103,7 +103,7 @@ partial class D_Panel_PVPMatchMakingScreen
         var (isInRoom, here) = (PhotonManager.IsUserConnectedToRoom, PhotonManager.UsersConnectedInRoom);
         status.Value = isInRoom ? MatchViews.Say("Match_AreHere", $"{here}", $"{MaxPlayers}")
             : Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
-        note.Value = !isInRoom ? "Match_NotPaidYet" : !IsPaid ? "" : IsPlayWithFriends ? "Match_SeatIsLost" : "Match_SeatIsPaidBack";
+        note.Value = !IsPaid ? isInRoom ? "" : "Match_NotPaidYet" : IsPlayWithFriends && isInRoom ? "Match_SeatIsLost" : "Match_SeatIsPaidBack";
         start.Owner.Active = IsHost && here > 1;
         hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? MatchViews.Say("Match_HostStarts", Utility.ShownName(PhotonManager.MasterNickName)) : "";
         extend?.Usable = IsHost && CountDown != null && TimerExtendCount < MAX_TIMER_EXTEND_COUNT;

@@ -64,7 +64,7 @@ public abstract class TableScreen : Q_Panel
     /// The seat in a friends' room isn't paid back: the player is asked first.
     protected static void Leave()
     {
-        if (IsPlayWithFriends && IsPaid)
+        if (IsPlayWithFriends && IsPaid && PhotonManager.IsUserActive)
             MatchEntry.AskToLose(Mode, Session!.LeaveRoom);
         else
             Session?.LeaveRoom();

@@ -12,6 +12,14 @@ public sealed class SessionTests : Meeting
         UntilAll(() => PhotonManager.Screen == screen && (Shown == screen || screen == eScreen.Ingame), $"{screen}");
     }
 
+    void Join(Contender friend, string code)
+    {
+        friend.Do(() => Assert.True(friend.Session.SetRoomCode(code)));
+        friend.Do(() => Open(eScreen.MatchMaking));
+        friend.Do(() => Assert.True(friend.Session.JoinUniqueRoom()));
+        Until(friend, () => PhotonManager.IsUserActive, "the friends' room");
+    }
+
     void Start()
     {
         GoOn(eScreen.Ingame);
@@ -91,12 +99,7 @@ public sealed class SessionTests : Meeting
     {
         var ada = Come("Ada");
         if (isAmongFriends)
-        {
-            ada.Do(() => Assert.True(ada.Session.SetRoomCode(services.RoomCode())));
-            ada.Do(() => Open(eScreen.MatchMaking));
-            ada.Do(() => Assert.True(ada.Session.JoinUniqueRoom()));
-            Until(ada, () => PhotonManager.IsUserActive, "the friends' room");
-        }
+            Join(ada, services.RoomCode());
         else
             Search(ada);
         if (reached >= eScreen.PreFight)
@@ -177,12 +180,15 @@ public sealed class SessionTests : Meeting
         }
     }
 
-    [Fact]
-    public void Who_comes_back_too_late_for_the_fight_has_paid_nothing()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_comes_back_too_late_for_the_fight_has_paid_nothing(bool isAmongFriends)
     {
-        var (ada, ben) = (Come("Ada"), Come("Ben"));
-        Search(ada);
-        Search(ben);
+        var (ada, ben, code) = (Come("Ada"), Come("Ben"), services.RoomCode());
+        foreach (var each in all)
+            if (isAmongFriends)
+                Join(each, code);
+            else
+                Search(each);
         GoOn(eScreen.PreFight);
         Stake(ada);
         ada.Do(() => OnlineServices.Use("http://127.0.0.1:9/"));
@@ -265,13 +271,7 @@ public sealed class SessionTests : Meeting
         Assert.Matches("^615[0-9]{6}$", code);
         ben.Do(() => ben.Session.ConnectToServer("asia"));
         Until(ben, () => ben.Layer.ConnectedRegion == "asia", "another region");
-        foreach (var each in all)
-        {
-            each.Do(() => Assert.True(each.Session.SetRoomCode(code)));
-            each.Do(() => Open(eScreen.MatchMaking));
-            each.Do(() => Assert.True(each.Session.JoinUniqueRoom()));
-            Until(each, () => PhotonManager.IsUserActive, "the friends' room");
-        }
+        all.ForEach(each => Join(each, code));
         UntilAll(() => PhotonManager.CurrentRoomName == code && PhotonManager.UsersConnectedInRoom == 2, "each other");
 
         ben.Do(ben.Session.LeaveRoom);
@@ -280,6 +280,12 @@ public sealed class SessionTests : Meeting
         Assert.Equal(8, ben.Ask(() => Tickets));
         ben.Do(ben.Session.LeaveRoom);
         Assert.Equal((eScreen.Home, 9), ben.Ask(() => (Shown, Tickets)));
+
+        // who has lost his friends doesn't leave them
+        ada.Lose();
+        Assert.Equal(9, ada.Ask(() => Tickets));
+        ada.Do(ada.Session.GiveUp);
+        Assert.Equal((eScreen.Home, 10), ada.Ask(() => (Shown, Tickets)));
     }
 
     [Fact]

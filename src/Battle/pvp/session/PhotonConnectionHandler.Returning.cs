@@ -63,9 +63,9 @@ public sealed partial class PhotonConnectionHandler
         return Outcome.Moved;
     }
 
-    static Outcome Miss()
+    Outcome Miss()
     {
-        QuitAndGoHome();
+        RefundAndGoToHome("TOO_LATE", true);
         return Outcome.Ended;
     }
 

@@ -58,7 +58,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// Who leaves his friends doesn't get the price of the seat back.
+    /// Who leaves his friends doesn't get the price of the seat back, but who has lost them does.
     bool Pay() => FightCostDeducted = FightCostDeducted || matchCurrValue < 1
         || (IsPlayWithFriends ? PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0)
             : MatchDeposit.Pay(matchCurrType, matchCurrValue));
@@ -137,7 +137,7 @@ public sealed partial class PhotonConnectionHandler
     /// The player himself has had enough before the fight.
     public void LeaveRoom()
     {
-        FightCostDeducted &= !IsPlayWithFriends;
+        FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
         RefundAndGoToHome("LEFT", true);
     }
 
