@@ -198,12 +198,12 @@ public sealed partial class PVP_MultiplayerData
 
     static bool IsFlying => GetCurrentScreenType is eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart;
 
+    /// Nobody has heard yet of a first challenge that began without the room.
     void Resume()
     {
-        if (MyPlayerGameState?.GetChallengeProgression() is not { } challenge
-            || PVP_ChallengesManager.Self.GetChallenge(challenge.pki)?.ChallengeAnalyst is not { } analyst)
-            return;
-        MessageManagerScript.ResumeChallengeEvent(analyst);
+        if (MyPlayerGameState?.GetChallengeProgression() is { } challenge
+            && PVP_ChallengesManager.Self.GetChallenge(challenge.pki)?.ChallengeAnalyst is { } analyst)
+            MessageManagerScript.ResumeChallengeEvent(analyst);
         PVP_ChallengesManager.Self.SetCachedChallengeStatus();
     }
 

@@ -150,6 +150,24 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
+    public void Who_is_lost_before_his_first_challenge_comes_to_the_second_all_the_same()
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        Start();
+        ada.Lose();
+        ada.Do(() =>
+        {
+            var first = PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
+            MissionChallengeManager.Self.ActivateChallenge(first, true);
+            MissionChallengeManager.Self.SetChallengeCompleted(first);
+        });
+        Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
+    }
+
+    [Fact]
     public void Who_is_through_with_his_challenges_need_not_wait_for_his_prize()
     {
         var ada = Come("Ada");

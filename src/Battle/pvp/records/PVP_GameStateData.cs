@@ -70,9 +70,10 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
         ["cpl"] = cpl.ConvertAll(challenge => challenge.Written()), ["pki"] = pki, ["an"] = an, ["m"] = m,
     });
 
+    /// What he wrote before he had a number is too old once he has told more.
     public bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || other.an == 0, () =>
+        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || m == 0 && other.an == 0, () =>
         {
             (an, pki, m) = (block.an, other.pki, other.m);
             cpl.Clear();
