@@ -85,6 +85,18 @@ public sealed class ArsenalTests : IDisposable
             Assert.True(Stat("HitsWithAny") >= 1);
     }
 
+    [Theory]
+    [InlineData(WeaponType.Missile_K4M1), InlineData(WeaponType.Bomb_K4B1), InlineData(WeaponType.Bomb_K4B2)]
+    public void Hot_ammunition_works_in_all_that_explodes(WeaponType weapon)
+    {
+        var (truck, strengths) = (Begin(weapon), new List<float>());
+        Drone.m_WeaponScriptList[0]!.SetDamageBonus(1.25f);
+        truck.DamageCausedByEventList += strike => strengths.Add(strike.Get<DamageCauseScript>()!.m_DamageMultiplier);
+        game.Press(Key.Space);
+        game.RunUntil(() => strengths.Count > 0, 4);
+        Assert.Equal([1.25f], strengths.Distinct());
+    }
+
     [Fact]
     public void A_shell_is_seen_heard_and_felt_within_two_frames()
     {

@@ -118,12 +118,13 @@ public sealed partial class ProjectileScript
         if (victim != null)
             Strike(victim, place, normal);
         SpawnImpactPrefabs(Owner, m_ImpactPrefabList, place, normal, m_ImpactWorldUp);
-        if (Get<DamageCauseScript>() is { } cause)
+        var cause = Get<DamageCauseScript>();
+        if (cause != null)
             SpawnSinglePrefab(Owner, m_ExplosionAOEPrefab, place, normal, m_ImpactWorldUp, cause.m_DamageMultiplier, WeaponPK);
         SpawnSinglePrefab(Owner, Look, place, normal, m_ImpactWorldUp);
         SpawnSinglePrefab(Owner, Noise, place, normal, m_ImpactWorldUp);
         for (var i = 0; isClusterBomb && i < m_SkeetNumber; i++)
-            SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, place, normal, m_ImpactWorldUp);
+            SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, place, normal, m_ImpactWorldUp, cause?.m_DamageMultiplier ?? 1);
         if (isICBM)
             foreach (var area in Scene.FindAllByTag("AITrigger"))
                 PanicTrigger.Alarm(area);
