@@ -1,0 +1,16 @@
+namespace ScoringSystem;
+
+/// Tells the log how a live event's text changes the shipped rules.
+public sealed class ScoringTest : Component
+{
+    const string Changes = "1*10,34.2;1;1|1,5.2;2;3|";
+
+    protected override void OnStarted()
+    {
+        if (ScoringDataManager.Instance.GetConfig((GameMode)1)?.Clone() is not { } rules)
+            return;
+        Game.Current.Log.Note($"{rules}");
+        rules.FromString(Changes);
+        Game.Current.Log.Note($"{rules}");
+    }
+}

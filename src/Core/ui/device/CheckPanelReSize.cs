@@ -1,0 +1,9 @@
+namespace Kestrova;
+
+/// A panel that may also keep its size in a narrow window.
+public sealed class CheckPanelReSize : PanelScale
+{
+    public bool IsNotRunLowerScale;
+
+    public override void UpdateSize() => SetScaleValue(IsNotRunLowerScale ? MathF.Max(1, Shape) : Shape);
+}

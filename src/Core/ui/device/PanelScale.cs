@@ -1,0 +1,31 @@
+namespace Kestrova;
+
+/// Makes a panel smaller in a window that is narrower than the design, and a little larger in a wider one.
+public abstract class PanelScale : Component
+{
+    const float Design = 1920 / 1080f, MIN_SIZE = 0.75f, MAX_SIZE = 1.1f;
+
+    (Vector2 Min, Vector2 Max) usual;
+
+    /// Below 1 in a narrower window.
+    protected static float Shape => (float)Screen.Width / Screen.Height / Design;
+
+    protected override void OnCreated()
+    {
+        if (Get<Rectangle>() is { } rectangle)
+            usual = (rectangle.AnchorMin, rectangle.AnchorMax);
+        UpdateSize();
+    }
+
+    public abstract void UpdateSize();
+
+    public void SetScaleValue(float scale) => Owner.LocalScale = new(Math.Clamp(scale, MIN_SIZE, MAX_SIZE));
+
+    /// None is where it was made.
+    public void SetAncherPos(AnchorsEnum place)
+    {
+        var at = new Vector2((int)place % 3, (int)place / 3) / 2;
+        if (Get<Rectangle>() is { } rectangle)
+            (rectangle.AnchorMin, rectangle.AnchorMax) = place == AnchorsEnum.None ? usual : (at, at);
+    }
+}
