@@ -103,6 +103,47 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
+    public async Task An_event_stays_as_it_opened_while_the_next_one_is_tuned()
+    {
+        const string measures = "services/measures.json";
+        using var own = new OwnData(measures, File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "data", measures)));
+        using var tuned = new LocalServices(with: options => options with { Data = own.Folder });
+        tuned.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        tuned.Restart();   // it looks at the calendar every few seconds, and at its start
+        using var ada = await Caller.Player(tuned.Url);
+        async Task<(string Best, string Multiplier)> Look()
+        {
+            var league = (await Running(ada))[^1];
+            var top = Caller.Ok(await ada.Backend("GET leaderboards", ("limit", "1"), ("lb_id", Board(league)))).GetProperty("leaderboards").GetProperty("score");
+            return (top.GetProperty("all")[0].GetProperty("score").ToString(), league.GetProperty("config")[2].GetProperty("config_data")[0]
+                .GetProperty("modeData").GetProperty("ScoreMultiplier").GetString()!);
+        }
+        var before = await Look();
+        tuned.Restart(() =>
+        {
+            File.WriteAllText(Path.Combine(own.Folder, measures), File.ReadAllText(Path.Combine(own.Folder, measures)).Replace("23000", "1"));
+            foreach (var file in Directory.GetFiles(Path.Combine(own.Folder, "services/events")))
+                File.WriteAllText(file, File.ReadAllText(file).Replace("ScoreMultiplier\": \"", "ScoreMultiplier\": \"9"));
+        });
+        await ada.Enter();
+        Assert.Equal(before, await Look());
+        tuned.Clock.Move(TimeSpan.FromDays(2));
+        await ada.Enter();
+        var next = await Look();
+        Assert.Equal(("1.0", '9'), (next.Best, next.Multiplier[0]));
+    }
+
+    [Fact]
+    public async Task Who_was_away_for_years_hears_of_events_again()
+    {
+        using var ada = await Caller.Player(services.Url);
+        Caller.Ok(await ada.Backend("GET notifications/{me}"));
+        services.Clock.Move(TimeSpan.FromDays(1000));
+        await ada.Enter();
+        Assert.Contains("league_started", Caller.Ok(await ada.Backend("GET notifications/{me}")).ToString());
+    }
+
+    [Fact]
     public async Task Ranks_agree_however_a_board_is_read()
     {
         using var ada = await Caller.Player(services.Url);

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Services;
@@ -17,6 +18,8 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
 
     /// How far apart the services' own pilots end, beside other events: less where good and weak players fly nearly alike.
     public double PilotSpread => (double?)Custom["pilotSpread"] ?? 1;
+
+    internal Measures Measures => Template["measures"].Deserialize<Measures>(JsonSerializerOptions.Web)!;
 
     /// The place that the game shows beside it.
     public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";

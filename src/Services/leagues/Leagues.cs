@@ -78,7 +78,8 @@ static class Leagues
     /// What began, ended or is near since the player's game last asked for its messages.
     public static void Announce(Call call)
     {
-        var last = call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now;
+        var told = call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now;
+        var last = Math.Max(told, Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds());   // nothing is left to do about earlier ones
         if (last < call.Now)
             foreach (var league in Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last).AddDays(-1), Time(call).AddDays(1)))
                 foreach (var (type, at) in new[]

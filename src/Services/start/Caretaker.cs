@@ -8,7 +8,7 @@ sealed class Caretaker : IAsyncDisposable
     /// Tables whose rows run out.
     static readonly string[] passing =
     [
-        "answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room", "room_code", "flown",
+        "answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room", "room_code", "flown", "opened",
     ];
 
     readonly Realm realm;
@@ -52,6 +52,7 @@ sealed class Caretaker : IAsyncDisposable
                 db.Do($"DELETE FROM {table} WHERE until < @now", new { now });
             Activities.Forget(db, now);
             Ticker.Forget(db, now);
+            Openings.Note(db, realm.World.Calendar, realm.Time.GetUtcNow());
             realm.Programs.Sign(db, now);
             return true;
         });

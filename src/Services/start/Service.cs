@@ -51,6 +51,7 @@ public sealed class Service : IAsyncDisposable
         await store.Write(db =>
         {
             realm.World.Settle(db, realm.Now);
+            Openings.Note(db, realm.World.Calendar, options.Time.GetUtcNow());
             return true;
         });
         if (options.Proxy != "")

@@ -88,6 +88,7 @@ CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision
 CREATE INDEX IF NOT EXISTS entry_best ON entry (board, score DESC, reached, owner);
 CREATE TABLE IF NOT EXISTS flown (
     board text, owner text, game text, points double precision NOT NULL, until bigint NOT NULL, PRIMARY KEY (board, owner, game));
+CREATE TABLE IF NOT EXISTS opened (league text PRIMARY KEY, template text NOT NULL, until bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS league_mark (player text PRIMARY KEY, told bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS segment (id text PRIMARY KEY, league text NOT NULL, kind text NOT NULL, made bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS segment_league ON segment (league);
