@@ -88,7 +88,7 @@ public sealed partial class DesktopHost : IDisposable
                 WindowEvents.WaitForMore();
             else
             {
-                if (game.Drawing.Cameras.Count > 0 && pace.IsTooSlow(now - last))
+                if (game.Drawing.Cameras.Count > 0 && !IsCalm && pace.IsTooSlow(now - last))
                     game.Drawing.LowerDetail();
                 Play(now - last);
                 WaitForScreen(now);
@@ -137,10 +137,13 @@ public sealed partial class DesktopHost : IDisposable
         game.Post(() => wanted(picture));
     }
 
+    /// A picture costs power, and nobody looks closely at a game that is paused or lies behind other windows.
+    bool IsCalm => Time.Scale == 0 || !Window.HasFocus;
+
     /// Where the screen itself doesn't slow the loop down.
     void WaitForScreen(double frameStart)
     {
-        var left = 1 / Window.RefreshRate - (clock.Elapsed.TotalSeconds - frameStart);
+        var left = (IsCalm ? Frame : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
         if (left > 0.001)
             SDL_DelayPrecise((ulong)((left - 0.0005) * 1e9));
     }

@@ -102,6 +102,8 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    public bool HasFocus => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
     public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// Pictures a second that the screen can show.
