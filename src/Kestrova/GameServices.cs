@@ -97,8 +97,14 @@ sealed class GameServices : IDisposable
     /// False when somebody else does so at this moment.
     async Task<bool> Launch(string folder)
     {
-        using var process = Process.Start(OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder))!;
-        return await process.StandardOutput.ReadLineAsync(ending.Token) != null;
+        var start = OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder);
+        start.RedirectStandardError = true;   // whoever reads what the game prints would wait for them after its end
+        using var process = Process.Start(start)!;
+        if (await process.StandardOutput.ReadLineAsync(ending.Token) != null)
+            return true;
+        if (await process.StandardError.ReadToEndAsync(ending.Token) is { Length: > 0 } problem)
+            game.Post(() => game.Log.Warn(problem.TrimEnd()));
+        return false;
     }
 
     public void Dispose() => ending.Cancel();

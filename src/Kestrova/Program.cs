@@ -16,12 +16,12 @@ try
 }
 catch (FormatException problem)
 {
-    Console.Error.WriteLine(problem.Message);
+    Remark.Write(problem.Message);
     return 2;
 }
 catch (Exception problem) when (problem is DesktopProblem or IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(problem.Message);
+    Remark.Write(problem.Message);
     if (switches?.IsForPlayer == true)
         GameWindow.Tell(Start.Title, problem.Message);   // who starts by a click sees no console
     return 3;

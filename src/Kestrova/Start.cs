@@ -40,7 +40,7 @@ static class Start
         game.Log.Written += (level, text) =>
         {
             if (level != LogLevel.Note || game.Log.WantsNotes)
-                Console.Error.WriteLine($"{level}: {text}");
+                Remark.Write($"{level}: {text}");
         };
         game.Scenes.Sources.Add(MissionScene.Find);
         if (switches.Level is { } level)

@@ -21,6 +21,18 @@ public sealed class ServicesStartTests : IDisposable
         await Find(than: process);
     }
 
+    [Fact]
+    public async Task Whoever_reads_what_the_game_prints_need_not_wait_for_its_services()
+    {
+        using var game = new Started($"--services {folder}");
+        var (url, _) = await Find(than: 0);
+        game.Interrupt();
+        Assert.Equal((0, "", ""), game.Result);
+        using var http = new HttpClient();
+        using var reply = await http.GetAsync(url + "/generate_204");
+        Assert.Equal(204, (int)reply.StatusCode);
+    }
+
     async Task<(string Url, int Process)> Find(int than)
     {
         for (var tries = 0; tries < 600; tries++, await Task.Delay(100))

@@ -28,6 +28,15 @@ public class SwitchTests
     }
 
     [Fact]
+    public void What_nobody_can_read_ends_nothing()
+    {
+        var game = Path.Combine(AppContext.BaseDirectory, "Kestrova.dll");
+        using var shell = System.Diagnostics.Process.Start("sh", ["-c", $"dotnet '{game}' --sead 3 2>/dev/full"]);
+        shell.WaitForExit();
+        Assert.Equal(2, shell.ExitCode);
+    }
+
+    [Fact]
     public void A_normal_start_prints_nothing()
     {
         using var game = new Started("--headless --after 8");
