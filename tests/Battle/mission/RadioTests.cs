@@ -72,6 +72,21 @@ public sealed class RadioTests : IDisposable
     }
 
     [Fact]
+    public void Each_announced_enemy_is_heard_and_written_now_and_then()
+    {
+        var (heard, read) = (0, 0);
+        MissionVOScript.OnSpoken.Add((_, _) => read++);
+        for (var second = 0; second < 60; second += 5)
+        {
+            radio.Send("PlayEnemyInbound", "HeavyTank");
+            game.Run(1.1f);
+            heard += Heard == "tank" ? 1 : 0;
+            game.Run(3.9f);
+        }
+        Assert.Equal((12, 2), (heard, read));
+    }
+
+    [Fact]
     public void Lines_for_events_come_again_after_a_while_only()
     {
         MessageManagerScript.MissionStartEvent();

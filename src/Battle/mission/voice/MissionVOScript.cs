@@ -6,8 +6,8 @@ public sealed partial class MissionVOScript : Component
     /// Of a hundred kills.
     const int KillsToTell = 61;
 
-    /// Seconds for which a line can be read.
-    const float Reading = 3;
+    /// Seconds for which a line can be read, and before the same announcement is written again.
+    const float Reading = 3, Known = 40;
 
     /// The key of a line that is spoken now, and how long it is to be seen.
     public static readonly Signal<string, float> OnSpoken = new();
@@ -25,6 +25,7 @@ public sealed partial class MissionVOScript : Component
     SoundSource asource = null!, asourceEnemies = null!;
 
     float? spokenAt;
+    readonly Dictionary<RadioLines, float> announcedAt = [];
 
     protected override void OnCreated()
     {
@@ -94,7 +95,14 @@ public sealed partial class MissionVOScript : Component
         do
             yield return Seconds(1);
         while (asource.IsPlaying);
-        if (!asourceEnemies.IsPlaying)
+        if (asourceEnemies.IsPlaying)
+            yield break;
+        if (announcedAt.TryGetValue(line, out var before) && Time.Now - before < Known)
+            Play(asourceEnemies, line.Voice);
+        else
+        {
+            announcedAt[line] = Time.Now;
             Say(asourceEnemies, line);
+        }
     }
 }
