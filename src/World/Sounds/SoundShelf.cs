@@ -7,7 +7,7 @@ namespace Kestrova.World.Sounds;
 public static class SoundShelf
 {
     /// One higher whenever a recipe changes: then all are made anew.
-    const int Version = 1;
+    const int Version = 2;
 
     /// Bytes that stay free on the disk: the player's progress needs them more.
     const long LeftFree = 64 << 20;

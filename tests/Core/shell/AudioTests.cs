@@ -64,6 +64,17 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_twice_in_one_frame_hears_it_once()
+    {
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ContinueButton);
+        Assert.Equal("button 1.0", Heard);
+        game.Run(0.1f);
+        AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
+        Assert.Equal("button 1.0, button 1.0", Heard);
+    }
+
+    [Fact]
     public void A_pause_ends_what_loops_and_lets_the_rest_finish()
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);

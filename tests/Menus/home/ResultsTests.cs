@@ -61,6 +61,15 @@ public sealed class ResultsTests : IDisposable
     }
 
     [Fact]
+    public void Music_plays_under_the_results()
+    {
+        var music = new Sound("Music/win", 60);
+        AudioManagerScript.Init();
+        player.Game.Run(10);
+        Assert.Contains(Scene.GetAll<SoundSource>(), source => source.IsPlaying && source.Clip == music);
+    }
+
+    [Fact]
     public void The_cash_booster_also_counts_for_a_victory_that_is_paid_at_the_next_start()
     {
         PersistentDataManager.PurchaseGift("CashBooster", 1, true);

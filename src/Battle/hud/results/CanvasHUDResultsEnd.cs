@@ -20,7 +20,6 @@ public sealed class CanvasHUDResultsEnd : Component
         Show(lines, payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result, colour);
         if (ReasonOf(payout) is { Length: > 0 } reason)
             Show(lines, reason, new(34, Weight.Medium), Look.Text);
-        MessageManagerScript.StopMusicEvent();
         yield return RealSeconds(Reading);
         Prefs.Set("MissionOutcome", $"{payout.End}");
         var way = new Vector3(-Game.Current.Canvases.Size.X, 0, 0);

@@ -6,6 +6,9 @@ public sealed partial class MissionManagerScript
     /// Seconds that those who return may take. Some never arrive.
     const float MostWaitForReturn = 20;
 
+    /// Seconds in which only the radio is heard.
+    const float FirstWords = 0.5f;
+
     public static readonly Signal OnReachDestinationAfterWin = new();
 
     public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None,
@@ -33,9 +36,7 @@ public sealed partial class MissionManagerScript
             return;
         }
         var won = IsVictory(endState);
-        AudioManagerScript.PlayAudioClipByName(won
-            ? AudioManagerScript.CLIP_NAME_INGAME_WIN_STINGER
-            : AudioManagerScript.CLIP_NAME_INGAME_LOSE_STINGER);
+        StartTask(PlayJingle(won));
         var choice = won ? m_CameraOnMissionWin : m_CameraOnMissionLose;
         if (won && choice == CameraPostionOnMissionEnd.AlliesBackToHome)
             SetAlliesBackToHome();
@@ -53,6 +54,16 @@ public sealed partial class MissionManagerScript
         }
         else if (PlaceOf(choice, won) is { } place)
             StartTask(Glide(place, lens));
+    }
+
+    /// After the first words of the radio, which a match doesn't have.
+    Steps PlayJingle(bool won)
+    {
+        if (!IsMatch)
+            yield return Seconds(FirstWords);
+        AudioManagerScript.PlayAudioClipByName(won
+            ? AudioManagerScript.CLIP_NAME_INGAME_WIN_STINGER
+            : AudioManagerScript.CLIP_NAME_INGAME_LOSE_STINGER);
     }
 
     Vector3? PlaceOf(CameraPostionOnMissionEnd choice, bool won) => choice switch

@@ -33,6 +33,9 @@ public sealed partial class AudioManagerScript
             channel.Stop();
     }
 
+    /// In which frame each began last. Whoever asks for it in the same one only makes it louder.
+    readonly Dictionary<Sound, long> begun = [];
+
     /// When all are busy, the last one is cut off.
     SoundSource? FreeSource => Array.Find(audioSources, source => !source.IsPlaying) ?? audioSources.LastOrDefault();
 
@@ -51,8 +54,9 @@ public sealed partial class AudioManagerScript
 
     void Play(SoundSource? source, Sound clip, bool looping, float volume)
     {
-        if (source is null || MyAudioSettings.muteSFX)
+        if (source is null || MyAudioSettings.muteSFX || !looping && begun.GetValueOrDefault(clip, -1) == Time.FrameCount)
             return;
+        begun[clip] = Time.FrameCount;
         (source.Clip, source.Loops, source.Volume) = (clip, looping, volume);
         source.Play();
     }

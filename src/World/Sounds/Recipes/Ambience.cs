@@ -11,11 +11,7 @@ static class Ambience
     public static readonly Recipe[] All =
     [
         Wide("cabin", -33, 14, Cabin),
-        Wide("wind", -34, 16, Wind),
         Wide("station", -38, 16, Station),
-        Wide("hangar", -36, 20, Station,
-            new(6, -12, synth => Space.Hall.Answer(Tool(synth)).LowPass(2600)),
-            new(2, -15, _ => Space.Hall.Answer(Ratchet()).LowPass(3000))),
         Wide("battle", -31, 20, Wind,
             new(10, -7, GroundBattle.Rifle),
             new(6, -6, GroundBattle.MachineGun),
@@ -48,8 +44,6 @@ static class Ambience
                 sound.Add(one, (int)(dice.Next() * sound.Length), 1, dice.Both() * 0.8);
             }
     }
-
-    static float[] Tool(Synth synth) => Clack(synth, synth.Dice.Between(300, 900), synth.Dice.Between(300, 900));
 
     static double Fitting(double hertz, double seconds) => Math.Round(hertz * seconds / 2) / (seconds / 2);
 

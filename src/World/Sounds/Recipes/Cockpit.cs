@@ -44,14 +44,6 @@ static class Cockpit
             { -2, synth.Clicks(0.35, _ => 600).LowPass(5000) },
             { -3, Wave.Sine(0.3, 140, 48, 0.03).Decay(0.001, 0.25).Drive(5) },
         }.Mix()),
-        Recipe.Once("drone_lost", 1, -18, 1.5, synth => new Layers
-        {
-            {
-                0, synth.White(1.6).BandPass(Fall(3600, 900, 0.5), 0.5).Times(synth.Flutter(1.6, 60), 0.8)
-                    .Levels((0, 0), (0.9, -6), (1, -20), (1.6, -60))
-            },
-            { -5, Row(0.2, hertz => Beep(hertz, 0.18).Drive(7), A5, F5, D5, A4) },
-        }.Mix()),
     ];
 
     static float[] Heartbeat() => new Layers

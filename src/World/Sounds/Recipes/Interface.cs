@@ -37,11 +37,6 @@ static class Interface
             { 0, Tick(synth, 900, 14) },
             { -4, Wave.Sine(0.09, 220).Decay(0.002, 0.08) },
         }),
-        Small("locked", 1, -27, synth => new Layers
-        {
-            { 0, Clack(synth, 520, 380) },
-            { -6, Tone(D4, 0.12), 0.02 },
-        }),
         Small("error", 1, -24, _ =>
             new Layers { { 0, Row(0.11, hertz => Beep(hertz, 0.085).Drive(4).LowPass(1700), F4, D4) } }),
         Small("select", 2, -31, synth => new Layers

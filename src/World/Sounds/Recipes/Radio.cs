@@ -22,7 +22,6 @@ static class Radio
         Recipe.Once("radio_pleased", 5, -17.5, 2.5, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), pleased)),
         Recipe.Once("radio_grave", 4, -17.5, 3, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), grave)),
         Recipe.Once("radio_short", 8, -19, 1.6, synth => Speak(synth, (int)synth.Dice.Between(2, 5), pleased)),
-        Recipe.Once("squelch", 2, -26, 0.16, Closes),
     ];
 
     static float[] Speak(Synth synth, int syllables, Mood mood)

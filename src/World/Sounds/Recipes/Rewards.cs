@@ -31,11 +31,6 @@ static class Rewards
             { -8, Sweep(synth, 0.3, 800, 4200) },
         }.Mix().In(Space.Room, -14)),
         Recipe.Once("level_up", 1, -19, 2.5, LevelUp),
-        Recipe.Once("count_tick", 4, -33, 0.07, synth => new Layers
-        {
-            { 0, Bell(synth.Dice.About(D6 * 1.5, 0.6), 0.07) },
-            { -6, Tick(synth, 4200, 5) },
-        }.Mix()),
         Recipe.Loop("count_roll", -31, 0.5, (_, seconds) => Again(seconds, 0.0625, i => new Layers
         {
             { 0, Bell(i % 2 == 0 ? A6 : D6 * 1.335, 0.06) },
@@ -48,13 +43,6 @@ static class Rewards
             { -8, Tick(synth, 3200) },
         }.Mix().In(Space.Room, -20)),
         Recipe.Once("cash", 2, -24, 0.45, Coins),
-        Recipe.Once("stamp", 2, -19, 0.3, synth => new Layers
-        {
-            { -5, Wave.Sine(0.3, 280, 98, 0.02).Decay(0.001, 0.15).Drive(8) },
-            { 0, synth.White(0.2).BandPass(480).Decay(0.0008, 0.11).Drive(8) },
-            { -6, synth.White(0.05).BandPass(2300, 0.8).Decay(0.0005, 0.03) },
-            { -9, Wave.Struck(0.5, (410, 0, 0.3), (1130, -4, 0.2), (2270, -9, 0.12)), 0.004 },
-        }.Mix().In(Space.Room, -14)),
     ];
 
     static float[] LevelUp(Synth synth)

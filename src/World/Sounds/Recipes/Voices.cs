@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// The infected, and those who run from them.
+/// The infected.
 static class Voices
 {
     public static readonly Recipe[] All =
@@ -8,7 +8,6 @@ static class Voices
         Recipe.Once("zombie_groan", 8, -25, 2.5, Groan),
         Recipe.Once("zombie_attack", 4, -23, 1.6, Attack),
         Recipe.Once("zombie_death", 4, -24, 2.5, Death),
-        Recipe.Loop("crowd_panic", -28, 10, Panic),
     ];
 
     public static float[] Groan(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75,
@@ -36,40 +35,5 @@ static class Voices
         return new Layers { { 0, voice.Times(synth.Flutter(seconds, 27), 0.45) }, { -17, rasp } }.Mix().Drive(9)
             .Levels((0, -34), (seconds * 0.14, -3), (seconds * 0.45, 0), (seconds * 0.75, -7), (seconds, -44))
             .LowPass(4200).In(Space.Field, -17);
-    }
-
-    /// Many voices from afar; each cries at its own times.
-    static float[] Panic(Synth synth, double seconds)
-    {
-        const int voices = 46;
-        var crowd = Wave.Silence(seconds);
-        for (var i = 0; i < voices; i++)
-        {
-            var one = new Synth(synth.Dice.Seed());
-            var cry = Cry(one);
-            var start = (int)(one.Dice.Next() * crowd.Length / 2);
-            for (var j = 0; j < cry.Length; j++)
-            {
-                crowd[(start + j) % crowd.Length] += cry[j];
-                crowd[(start + j + crowd.Length / 2) % crowd.Length] += cry[j];
-            }
-        }
-        var murmur = synth.Pink(seconds).BandPass(500, 0.5).Times(synth.Flutter(seconds, 2), 0.6);
-        var mix = new Layers { { 0, crowd }, { -15, murmur } }.Mix().LowPass(1700, 0.6).HighPass(180);
-        var echo = Space.Field.Answer(mix);
-        for (var i = 0; i < mix.Length; i++)
-            mix[i] = mix[i] * 0.5f + echo[i] * 0.06f;
-        return mix;
-    }
-
-    static float[] Cry(Synth synth)
-    {
-        var dice = synth.Dice;
-        var (seconds, pitch, rise) = (dice.Between(0.35, 1.1), dice.Between(190, 520), dice.Between(0.1, 0.5));
-        var vowel = dice.Of(Vowel.Ah, Vowel.Ah, Vowel.Eh, Vowel.Aw);
-        return new Throat { Breath = 0.12, Rough = 0.25, Size = dice.Between(0.82, 1) }.Say(synth, seconds,
-                time => pitch * (1 + rise * Math.Sin(Math.PI * Math.Min(1, 1.4 * time / seconds)))
-                    * (1 + 0.02 * Math.Sin(38 * time)), _ => vowel)
-            .Levels((0, -30), (seconds * 0.2, 0), (seconds * 0.7, -4), (seconds, -40)).ToPeak(dice.Between(-14, 0));
     }
 }

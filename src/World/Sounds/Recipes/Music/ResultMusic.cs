@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
-/// Plays under the results of a mission: F major, or D minor and sparse.
+/// Plays under the results of a mission, quietly: F major, or D minor and sparse.
 static class ResultMusic
 {
     const int Beat = 36_000, Bars = 16;   // 80 beats a minute
@@ -33,7 +33,7 @@ static class ResultMusic
                 Song.Pattern(bar, hasWon ? "x.....o...o....." : bar % 2 == 0 ? "x..............." : "............o...",
                     (at, strength) => song.Play("drums", at, Drum(hasWon ? 1 : 0, strength), 0));
         }
-        return song.Master(-22, -3,
+        return song.Master(-14, -3,
             new("strings", -24, -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
             new("drums", -30, -6));
     }
