@@ -29,6 +29,17 @@ public class FightTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData("Gunner", true), InlineData("SkyHunter", false), InlineData("SkyOutlaw", false), InlineData("MissileLauncher", false)]
+    public void Who_can_fire_at_the_drone_alone_leaves_marines_to_those_who_cry_out(string listener, bool joinsIn)
+    {
+        using var game = NewBattle();
+        var (marine, hearer) = (Squad("Marine", 1, 0)[0], Squad(listener, 1, 68)[0]);
+        Squad("Rifleman", 4, 54);
+        game.Run(3);
+        Assert.Equal(joinsIn ? marine : null, hearer.Get<AITargetSelectionScript>()!.m_Target);
+    }
+
     [Fact]
     public void A_bloater_takes_all_around_him_along_and_the_player_has_the_credit()
     {

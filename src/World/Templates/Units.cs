@@ -47,7 +47,7 @@ static class Units
         if (data.Weapon is { } weapon)
             Arm(unit, weapon, UnitData.Weapon(weapon));
         if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
-            (eyes.m_AlertAlliesRadius, eyes.m_AlertAlliesMax) = (data.Cry, CriesToAct);
+            (eyes.m_AlertAlliesRadius, eyes.m_AlertAlliesMax) = (data.Cry, Math.Max(eyes.m_AlertAlliesMax, CriesToAct));
         if (data.Type == UnitType.Heli)
             unit.Add<AssaultFlight>(flight => flight.Clip = Clips.JumpOut);
         else if (data.Run > 0)
@@ -97,8 +97,9 @@ static class Units
         unit.Add<AITargetSelectionScript>(t =>
         {
             (t.m_Range, t.muzzleRef, t.m_TargetTagList) = (data.Sight ?? data.Range + LookBeyond, muzzle, data.At);
-            if (data.Climbs)   // at houses far away, whatever others cry out
-                (t.m_RequireLOS, t.m_AlertAlliesMax) = (false, int.MaxValue);
+            t.m_RequireLOS = !data.Climbs;
+            if (data.Climbs || data.At is [Player.Tag])   // at houses far away or at the player alone, whatever others cry out
+                t.m_AlertAlliesMax = int.MaxValue;
             t.m_TargetLayer = (LayerType)unit.Layer switch
             {
                 LayerType.Ally => forAllies,
