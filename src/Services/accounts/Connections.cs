@@ -32,7 +32,7 @@ static class Connections
             return null;
         });
         foreach (var path in new[] { "user/connect/game_center/", "user/loginProcess/" })
-            to.Change(path, _ => throw GameWire.Because("Not supported"));
+            to.Read(path, _ => throw GameWire.Because("Not supported"));
     }
 
     static Accounts.Account Proved(Call call)

@@ -12,7 +12,7 @@ static class Guests
 
     public static void Map(GameWire to)
     {
-        to.Open("connection/connection_check/", _ => null);
+        to.OpenRead("connection/connection_check/", _ => null);
         to.Open("user/login/unregistered/", Login);
     }
 

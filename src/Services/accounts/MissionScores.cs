@@ -7,15 +7,14 @@ static class MissionScores
 {
     const int MostShown = 100, LongestMeta = 2048;
 
+    sealed record Best(string Player, long Score, string Meta, long Reached);
+
     public static void Map(GameWire to)
     {
         to.Change("scoreboard/set_score/", Set);
-        to.Read("scoreboard/get_scores/", call => new { scores = Show(call, _ => true) });
-        to.Read("scoreboard/friends/", call =>
-        {
-            var friends = call.Fields.All.Where(field => field.Name == "friends").Select(field => field.Value).ToHashSet();
-            return new { scores = Show(call, friends.Contains) };
-        });
+        to.Read("scoreboard/get_scores/", call => Show(call, Find(call)));
+        to.Read("scoreboard/friends/", call => Show(call, call.Fields.All.Where(field => field.Name == "friends").Select(field => field.Value).Distinct()
+            .SelectMany(friend => Find(call, "AND player = @friend", friend)).OrderByDescending(best => best.Score).ThenBy(best => best.Reached).Take(MostShown)));
         to.Delete("scoreboard/delete_user/", call => Delete(call.Db, call.Player));
     }
 
@@ -34,14 +33,12 @@ static class MissionScores
         return null;
     }
 
-    static IEnumerable<object> Show(Call call, Func<string, bool> isWanted)
-    {
-        var board = call.Fields["scoreboard"] ?? "";
-        return call.Db.All<(string Player, long Score, string Meta)>(
-                "SELECT player, score, meta FROM mission_score WHERE board = @board ORDER BY score DESC, reached, player", new { board })
-            .Where(score => isWanted(score.Player)).Take(MostShown)
-            .Select(score => new { scoreboard = board, score = score.Score, user = score.Player, meta = score.Meta });
-    }
+    static List<Best> Find(Call call, string whose = "", string friend = "") => call.Db.All<Best>($"""
+        SELECT player, score, meta, reached FROM mission_score WHERE board = @board {whose} ORDER BY score DESC, reached, player LIMIT @MostShown
+        """, new { board = call.Fields["scoreboard"] ?? "", friend, MostShown });
+
+    static object Show(Call call, IEnumerable<Best> all) =>
+        new { scores = all.Select(best => new { scoreboard = call.Fields["scoreboard"] ?? "", score = best.Score, user = best.Player, meta = best.Meta }) };
 
     public static void Delete(Db db, string player) => db.Do("DELETE FROM mission_score WHERE player = @player", new { player });
 }

@@ -24,7 +24,7 @@ static class ClanFeed
             to.Post(address + "/activities", Who.Player, call => Write(call, kind));
             to.Post(address + "/msg/post", Who.Player, call => Say(call, Clans.Own(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
-        to.Post($"groups/clan/user/{BackendWire.User}/history", Who.Owner, History);
+        to.Read($"groups/clan/user/{BackendWire.User}/history", Who.Owner, History);
     }
 
     /// The newest, in the order in which they happened.
@@ -81,15 +81,20 @@ static class ClanFeed
 
     static object History(Call call)
     {
-        var clan = call.Fields["clan_id"] is { Length: > 0 } id ? Guid.TryParse(id, out var guid) ? $"{guid:N}" : throw GroupRefusal.NoGroup() : null;
-        var type = call.Fields["evt"] is { Length: > 0 } asked ? asked.ToUpperInvariant() : null;
+        var clan = call.Fields["clan_id"] is { Length: > 0 } id ? Guid.TryParse(id, out var guid) ? $"{guid:N}" : throw GroupRefusal.NoGroup() : "";
         return new
         {
             events = call.Db.All<Entry>("""
-                SELECT id, clan, type, creator, data, made FROM activity WHERE creator = @Player ORDER BY id DESC
-                """, new { call.Player })
-                .Where(entry => (clan == null || entry.Clan == clan) && (type == null || entry.Type == type))
-                .Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown))
+                SELECT id, clan, type, creator, data, made FROM activity
+                WHERE creator = @Player AND (@clan = '' OR clan = @clan) AND (@type = '' OR type = @type) ORDER BY id DESC LIMIT @limit OFFSET @start
+                """, new
+            {
+                call.Player,
+                clan,
+                type = (call.Fields["evt"] ?? "").ToUpperInvariant(),
+                start = call.Fields.Number("start", 0, 0, int.MaxValue),
+                limit = call.Fields.Number("limit", MostShown, 1, MostShown),
+            })
                 .Select(entry => new
                 {
                     group_type = Clans.Clan,

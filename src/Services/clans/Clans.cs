@@ -14,7 +14,7 @@ static class Clans
     public static void Map(BackendWire to)
     {
         to.Get("groups/clan/list", Who.Player, call => new { clans = Largest(call.Db, Clan).Take(MostShown).Select(clan => Show(call.Db, clan)) });
-        to.Post("groups/clan/search", Who.Player, Search);
+        to.Read("groups/clan/search", Who.Player, Search);
         to.Get("groups/clan/{group}", Who.Player, call => new { clan = Show(call.Db, Asked(call)) });
         to.Get("groups/clan/{group}/members", Who.Player, call => new { members = Members(call.Db, Asked(call).Id).Select(member => Show(call.Db, member)) });
         to.Get("groups/clan/{group}/admins", Who.Player, call => new

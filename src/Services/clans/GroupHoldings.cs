@@ -25,7 +25,7 @@ static class GroupHoldings
 
             var scores = $"scores/groups/{kind}/{{group}}/user/{BackendWire.User}";
             to.Get(scores, Who.Player, call => new { profile_scores = Scores.Of(call.Db, Clans.Asked(call, kind).Id) });
-            to.Post(scores + "/set", Who.Player, call => SetScores(call, kind));
+            to.Post(scores + "/set", Who.Player, ChangesScores, call => SetScores(call, kind));
 
             var lockAddress = $"groups/{kind}/{{group}}/user/{BackendWire.User}";
             to.GetAndChange(lockAddress + "/lock", Who.Owner, call => Lock(call, kind));
@@ -39,12 +39,15 @@ static class GroupHoldings
 
     static string Owner(Call call, string right, string kind) => Clans.Own(call, right, kind).Item1.Id;
 
-    /// The game reads them by a change of +0, also those of other clans. The address may name the clan's owner, whoever asks.
+    /// The game reads them by a change of +0, also those of other clans.
+    static bool ChangesScores(Fields fields) => fields.All.Any(field => field is not ({ Name: "secret_key" or "league_id" } or { Value: "+0" or "-0" }));
+
+    /// The address may name the clan's owner, whoever asks.
     static object SetScores(Call call, string kind)
     {
-        var reads = call.Fields.All.All(field => field.Name is "secret_key" or "league_id" || field.Value is "+0" or "-0");
-        var group = reads ? Clans.Asked(call, kind) : Clans.Own(call, kind).Item1;
-        if (!reads)
+        var changes = ChangesScores(call.Fields);
+        var group = changes ? Clans.Own(call, kind).Item1 : Clans.Asked(call, kind);
+        if (changes)
             Scores.Set(call, group.Id);
         return new { profile_scores = Scores.Of(call.Db, group.Id) };
     }

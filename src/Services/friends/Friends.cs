@@ -10,7 +10,7 @@ static class Friends
     public static void Map(BackendWire to)
     {
         const string address = $"social/graph/{BackendWire.User}";
-        to.Post(address + "/token", Who.Player, _ => null);   // accounts are our own: there is nothing to keep
+        to.Read(address + "/token", Who.Player, _ => null);   // accounts are our own: there is nothing to keep
         to.Get(address, Who.Owner, call => new { friends = Page(call, Of(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
         to.Post(address + "/friend_requests", Who.Owner, Ask);
         to.Get(address + "/friend_requests", Who.Owner, Requests);

@@ -14,7 +14,7 @@ static class Items
     {
         to.Get("inventory/list", Who.Player, call => new { items = call.Realm.World.Items.Values });
         to.Get("inventory/item/{item}", Who.Player, call => new { item = call.Realm.World.Items[Known(call, call["item"])] });
-        to.Post("inventory/items", Who.Player, call => new
+        to.Read("inventory/items", Who.Player, call => new
         {
             items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Realm.World.Items[Known(call, field.Value)]),
         });

@@ -28,7 +28,7 @@ static class Mailbox
         to.GetAgain($"notifications/{BackendWire.User}", Who.Owner, Read);
         to.Post($"notifications/{BackendWire.User}/post", Who.Player, Post);
         foreach (var what in new[] { "register", "unregister" })   // nothing is ever pushed to a device
-            to.Post($"notifications/push/{BackendWire.User}/{what}", Who.Owner, _ => null);
+            to.Read($"notifications/push/{BackendWire.User}/{what}", Who.Owner, _ => null);
     }
 
     /// A message with a kind of its own and what belongs to it.

@@ -8,7 +8,7 @@ static class Search
     /// Found by their exact value only, and shown to whoever has named it.
     static readonly string[] identities = ["email", "fbid"];
 
-    public static void Map(BackendWire to) => to.Post("profile/search", Who.Player, call =>
+    public static void Map(BackendWire to) => to.Read("profile/search", Who.Player, call =>
     {
         var conditions = Condition.All(call);
         if (conditions.Count == 0)

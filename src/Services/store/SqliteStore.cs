@@ -49,6 +49,7 @@ sealed class SqliteStore : Store
 
     readonly string connection;
     readonly BlockingCollection<Change> waiting = [];
+    readonly SemaphoreSlim readers = new(Math.Max(2, Environment.ProcessorCount / 2));
     readonly Thread writer;
 
     public SqliteStore(string connection)
@@ -85,11 +86,20 @@ sealed class SqliteStore : Store
         return opened;
     }
 
-    public override Task<T> Read<T>(Func<Db, T> work)
+    /// On half of the cores at most: those who are paid need the others.
+    public override async Task<T> Read<T>(Func<Db, T> work)
     {
-        using var own = Open();
-        using var moment = own.BeginTransaction(deferred: true);
-        return Task.FromResult(work(new(own, moment)));
+        await readers.WaitAsync();
+        try
+        {
+            using var own = Open();
+            using var moment = own.BeginTransaction(deferred: true);
+            return work(new(own, moment));
+        }
+        finally
+        {
+            readers.Release();
+        }
     }
 
     public override Task<T> Write<T>(Func<Db, T> work)

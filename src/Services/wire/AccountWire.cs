@@ -5,11 +5,11 @@ namespace Services;
 public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/account/")
 {
     public void Open(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, true, _ => { }, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, Always, _ => { }, answer, async (http, fields) => await prepare(http, fields));
 
-    public void Get(string path, Func<Call, object?> answer) => Map("GET", path, false, Identify, answer);
+    public void Get(string path, Func<Call, object?> answer) => Map("GET", path, Never, Identify, answer);
 
-    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, true, Identify, answer);
+    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, Always, Identify, answer);
 
     static void Identify(Call call) =>
         call.Player = call.Header("Authorization") is ['B', 'e', 'a', 'r', 'e', 'r', ' ', .. var token]

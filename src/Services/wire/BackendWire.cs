@@ -20,16 +20,23 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     /// The two pieces of an address that name a player.
     public const string User = "{mode}/{id}";
 
-    public void Get(string path, Who who, Func<Call, object?> answer) => Map("GET", path, false, call => Identify(call, who), answer);
+    public void Get(string path, Who who, Func<Call, object?> answer) => Map("GET", path, Never, call => Identify(call, who), answer);
 
-    public void Post(string path, Who who, Func<Call, object?> answer) => Map("POST", path, true, call => Identify(call, who), answer);
+    public void Post(string path, Who who, Func<Call, object?> answer) => Map("POST", path, Always, call => Identify(call, who), answer);
+
+    /// For those that are sent with POST and change nothing all the same.
+    public void Read(string path, Who who, Func<Call, object?> answer) => Map("POST", path, Never, call => Identify(call, who), answer);
+
+    /// The same, where it depends on the fields.
+    public void Post(string path, Who who, Func<Fields, bool> changes, Func<Call, object?> answer) =>
+        Map("POST", path, changes, call => Identify(call, who), answer);
 
     /// For the few that are sent with GET and change something all the same.
-    public void GetAndChange(string path, Who who, Func<Call, object?> answer) => Map("GET", path, true, call => Identify(call, who), answer);
+    public void GetAndChange(string path, Who who, Func<Call, object?> answer) => Map("GET", path, Always, call => Identify(call, who), answer);
 
     /// The same, when nothing is lost or doubled by asking again: no reply is kept for that.
     public void GetAgain(string path, Who who, Func<Call, object?> answer) =>
-        Map("GET", path, true, call => Identify(call, who), answer, isKept: false);
+        Map("GET", path, Always, call => Identify(call, who), answer, isKept: false);
 
     void Identify(Call call, Who who)
     {

@@ -8,22 +8,24 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     public static Refusal Because(string reason, int code = 0) => new(code, "", reason);
 
     /// Asks nobody who he is.
-    public void Open(string path, Func<Call, object?> answer) => Map("POST", path, true, _ => { }, answer);
+    public void Open(string path, Func<Call, object?> answer) => Map("POST", path, Always, _ => { }, answer);
 
-    public void OpenGet(string path, Func<Call, object?> answer) => Map("GET", path, false, _ => { }, answer);
+    public void OpenRead(string path, Func<Call, object?> answer) => Map("POST", path, Never, _ => { }, answer);
+
+    public void OpenGet(string path, Func<Call, object?> answer) => Map("GET", path, Never, _ => { }, answer);
 
     public void Open<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, true, _ => { }, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, Always, _ => { }, answer, async (http, fields) => await prepare(http, fields));
 
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, true, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
-    public void Read(string path, Func<Call, object?> answer) => Map("POST", path, false, Keys.Identify, answer);
+    public void Read(string path, Func<Call, object?> answer) => Map("POST", path, Never, Keys.Identify, answer);
 
-    public void Change(string path, Func<Call, object?> answer) => Map("POST", path, true, Keys.Identify, answer);
+    public void Change(string path, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer);
 
     /// A deletion that is asked for again is done already.
-    public void Delete(string path, Action<Call> delete) => Map("POST", path, true, Keys.IdentifyDeleted, call =>
+    public void Delete(string path, Action<Call> delete) => Map("POST", path, Always, Keys.IdentifyDeleted, call =>
     {
         delete(call);
         return null;

@@ -11,6 +11,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     const int SecondsToRepeat = 600, LettersAMinute = 4 << 20, MostStatements = 2500;
 
+    protected static readonly Func<Fields, bool> Always = _ => true, Never = _ => false;
+
     protected Realm Realm => realm;
 
     protected abstract string Succeed(object? reply);
@@ -21,19 +23,19 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The reply to a request that met a fault of ours.
     protected abstract string Fail(HttpContext http);
 
-    /// What takes long is prepared before the store is held up.
-    protected void Map(string method, string path, bool changes, Action<Call> identify, Func<Call, object?> answer,
+    /// What changes nothing waits for nobody, and its reply isn't kept. What takes long is prepared before the store is held up.
+    protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call> identify, Func<Call, object?> answer,
         Func<HttpContext, Fields, Task<object?>>? prepare = null, bool isKept = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
         {
             Call? call = null;
-            string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared)
+            string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared, bool isChange)
             {
                 call = new(realm, db.Bounded(MostStatements), http, fields, pieces) { Prepared = prepared };
                 identify(call);
-                return changes && isKept ? Once(call, () => Succeed(answer(call))) : Succeed(answer(call));
+                return isChange && isKept ? Once(call, () => Succeed(answer(call))) : Succeed(answer(call));
             }
 
             string reply;
@@ -42,9 +44,9 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);   // before any of it takes memory
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
                 var prepared = prepare == null ? null : await prepare(http, fields);
-                reply = await (changes
-                    ? realm.Store.Write(db => Work(db, fields, pieces, prepared))
-                    : realm.Store.Read(db => Work(db, fields, pieces, prepared)));
+                reply = await (changes(fields)
+                    ? realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true))
+                    : realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false)));
                 call!.Afterwards.ForEach(action => action());
             }
             catch (Refusal refusal)
