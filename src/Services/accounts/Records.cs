@@ -5,7 +5,7 @@ namespace Services;
 /// A small store of loose records for the developers' console. Everybody reads them. Only who made one changes it, and who it is for may delete it, too.
 static class Records
 {
-    const int MostShown = 10, MostOwned = 1000, Longest = 16 * 1024;
+    const int MostShown = 10, MostOwned = 1000, MostRead = 1000, Longest = 1024;
 
     /// Which members of its records each index goes by.
     static readonly Dictionary<string, string[]> indexes = new()
@@ -18,7 +18,7 @@ static class Records
 
     sealed record Record(string Id, string Owner, string Value);
 
-    public static void Map(GameWire to) => to.Change("store/", call => call.Fields["op"] switch
+    public static void Map(GameWire to) => to.Change("store/", fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
     {
         "player" => Show([Find(call, "Players", call.Player) ?? new(call.Player, call.Player, "{}")]),
         "byKey" => Show(Find(call, Table(call), call.Fields["key"] ?? "") is { } record ? [record] : []),
@@ -46,7 +46,12 @@ static class Records
         if (!indexes.TryGetValue($"{table}.{call.Fields["index"]}", out var members) || path.Length > members.Length)
             throw GameWire.Because("There is no such index");
         var (start, stop) = (call.Fields["start"] ?? "", call.Fields["stop"] ?? "");
-        return call.Db.All<Record>("SELECT id, owner, value FROM record WHERE of = @table ORDER BY made, id", new { table }).Where(record =>
+        var (first, second) = (Written(path.ElementAtOrDefault(0)), Written(path.ElementAtOrDefault(1)));
+        return call.Db.All<Record>("""
+            SELECT id, owner, value FROM record WHERE of = @table
+                AND (@first = '' OR replace(value, @first, '') <> value) AND (@second = '' OR replace(value, @second, '') <> value)
+            ORDER BY made, id LIMIT @MostRead
+            """, new { table, first, second, MostRead }).Where(record =>
         {
             var value = JsonElement.Parse(record.Value);
             string Member(int i) => i < members.Length && value.TryGetProperty(members[i], out var member) ? member.ToString() : "";
@@ -56,10 +61,13 @@ static class Records
         });
     }
 
+    /// As it stands in a record.
+    static string Written(string? text) => JsonSerializer.Serialize(text ?? "")[1..^1];
+
     static object Save(Call call, string table, string id)
     {
-        var value = call.Fields["value"] ?? "";
-        if (value.Length > Longest || id.Length is 0 or > 100 || call.Fields.Json<Dictionary<string, JsonElement>>("value") == null)
+        var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
+        if (value == "null" || value.Length > Longest || id.Length is 0 or > 100)
             throw GameWire.Because("This is no record");
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
             throw GameWire.Because("This record is somebody else's");

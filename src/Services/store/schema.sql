@@ -67,6 +67,8 @@ CREATE TABLE IF NOT EXISTS item (
     owner text, item text, units bigint NOT NULL, attributes text NOT NULL, resources text NOT NULL, location text NOT NULL, PRIMARY KEY (owner, item));
 CREATE TABLE IF NOT EXISTS quest (player text, quest text, status text NOT NULL, counters text NOT NULL, completions bigint NOT NULL, PRIMARY KEY (player, quest));
 CREATE TABLE IF NOT EXISTS record (of text, id text, owner text NOT NULL, value text NOT NULL, made bigint NOT NULL, PRIMARY KEY (of, id));
+CREATE INDEX IF NOT EXISTS record_owner ON record (owner);
+CREATE INDEX IF NOT EXISTS record_made ON record (of, made, id);
 
 -- clans and factions, with their own attributes, scores, purses, states and items
 CREATE TABLE IF NOT EXISTS clan (

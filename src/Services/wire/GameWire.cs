@@ -24,6 +24,9 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
 
     public void Change(string path, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer);
 
+    /// For an address at which some only look.
+    public void Change(string path, Func<Fields, bool> changes, Func<Call, object?> answer) => Map("POST", path, changes, Keys.Identify, answer);
+
     /// A deletion that is asked for again is done already.
     public void Delete(string path, Action<Call> delete) => Map("POST", path, Always, Keys.IdentifyDeleted, call =>
     {
