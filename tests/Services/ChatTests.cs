@@ -102,4 +102,30 @@ public sealed class ChatTests : IDisposable
         await quiet.Send("PING :still here");
         Assert.Contains("still here", await quiet.Hear("still here"));
     }
+
+    [Fact]
+    public async Task An_address_floods_the_channel_of_all_no_more_and_its_clans_talk_on()
+    {
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
+        var clan = Caller.Ok(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Aces"))).GetProperty("clan").GetProperty("id").GetString()!;
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        using var a = await Enter(ada);
+        using var b = await Enter(bora);
+        foreach (var line in new[] { a, b })
+        {
+            await line.Send($"JOIN #{clan}");
+            await line.Hear(" 366 ");
+        }
+        for (var guest = 0; guest < 16; guest++)
+        {
+            using var somebody = await Caller.Player(services.Url);
+            using var loud = await Enter(somebody);
+            await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat("PRIVMSG #kestrova :SPAM", 19)) + "|PING :done");
+            var last = guest == 15 ? "#kestrova :Too fast" : "PONG";
+            Assert.Contains(last, await loud.Hear(last));
+        }
+        await a.Send($"PRIVMSG #{clan} :still here");
+        await b.Hear("still here");
+    }
 }

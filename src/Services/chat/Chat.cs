@@ -30,8 +30,7 @@ public sealed class Chat
             var heard = new HashSet<Talker>();
             foreach (var members in channels.Values.Where(members => members.Remove(talker)))
                 heard.UnionWith(members);
-            foreach (var other in heard)
-                other.Say($":{talker.Mask} QUIT :{reason}");
+            Talker.Say($":{talker.Mask} QUIT :{reason}", heard);
             foreach (var empty in channels.Where(channel => channel.Value.Count == 0).Select(channel => channel.Key).ToList())
                 channels.Remove(empty);
         }
@@ -54,8 +53,7 @@ public sealed class Chat
             if (members.Contains(talker))
                 return;
             members.Add(talker);
-            foreach (var member in members)
-                member.Say($":{talker.Mask} JOIN {channel}");
+            Talker.Say($":{talker.Mask} JOIN {channel}", members);
             foreach (var names in members.Select(member => member.Nick).Chunk(50))
                 talker.Reply(353, $"= {channel} :{string.Join(' ', names)}");
             talker.Reply(366, $"{channel} :End of names");
@@ -81,8 +79,7 @@ public sealed class Chat
         {
             if (!channels.TryGetValue(channel, out var members) || !members.Contains(talker))
                 return;
-            foreach (var member in members)
-                member.Say(line);
+            Talker.Say(line, members);
             members.Remove(talker);
             if (members.Count == 0)
                 channels.Remove(channel);
@@ -98,16 +95,14 @@ public sealed class Chat
     public void Tell(string channel, Talker from, string text)
     {
         lock (gate)
-            foreach (var member in (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from))
-                member.Say($":{from.Mask} PRIVMSG {channel} :{text}");
+            Talker.Say($":{from.Mask} PRIVMSG {channel} :{text}", (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from));
     }
 
     /// From one of the services' own pilots, who needs no connection.
     public void Tell(string channel, string pilot, string text)
     {
         lock (gate)
-            foreach (var member in channels.GetValueOrDefault(channel) ?? [])
-                member.Say($":{Talker.MaskOf(pilot)} PRIVMSG {channel} :{text}");
+            Talker.Say($":{Talker.MaskOf(pilot)} PRIVMSG {channel} :{text}", channels.GetValueOrDefault(channel) ?? []);
     }
 
     /// Those who are in channels of this kind, for checks from time to time.

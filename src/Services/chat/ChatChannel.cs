@@ -7,9 +7,11 @@ static class ChatChannel
 
     public sealed record Line(string Nick, long Said, string Text);
 
+    public static string OfAll(Realm realm) => "#" + realm.Settings["appId"];
+
     /// Everybody's, that of one's clan, and those of matches in which one takes part.
     public static bool IsOpenTo(Db db, Realm realm, string channel, string player) =>
-        channel.StartsWith('#') && (channel[1..] == realm.Settings["appId"]
+        channel.StartsWith('#') && (channel == OfAll(realm)
             || Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 

@@ -7,9 +7,9 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// The chat's side of one connection: lines of text, each a command.
-sealed class ChatLines(Realm realm)
+sealed class ChatLines(Realm realm, string address)
 {
-    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2;
+    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, LinesToAllAMinute = 300;
 
     /// Whoever listens in on a channel says so with such a line: all shall hear it, and nobody read it again.
     const string Presence = "<<::>>";
@@ -150,7 +150,9 @@ sealed class ChatLines(Realm realm)
 
     async Task Join(string channel)
     {
-        if (await realm.Store.Read(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
+        if (IsTooMuch(channel))
+            talker.Reply(404, $"{channel} :Too fast");
+        else if (await realm.Store.Read(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
             realm.Chat.Join(channel, talker);
         else
             talker.Reply(403, $"{ChatChannel.Shown(channel)} :No such channel");
@@ -169,6 +171,8 @@ sealed class ChatLines(Realm realm)
         }
         else if (!realm.Chat.IsIn(to, talker))
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Not in this channel");
+        else if (IsTooMuch(to))
+            talker.Reply(404, $"{to} :Too fast");
         else
         {
             // kept before it is told: who comes in meanwhile hears it in any case
@@ -191,6 +195,10 @@ sealed class ChatLines(Realm realm)
     }
 
     long lastDone;
+
+    /// For the channel of all, where each line goes to everybody, and guests cost nothing.
+    bool IsTooMuch(string channel) =>
+        address != "" && channel == ChatChannel.OfAll(realm) && !realm.Limits.TryCount("chat " + address, LinesToAllAMinute);
 
     /// "scrollback #channel 100", with "since" and a time.
     async Task Remember(string request)

@@ -18,7 +18,7 @@ static class ChatPass
             {
                 server = call.Realm.Programs.ChatAddress(call, clan ?? ""),
                 auth = new { username = name, password, nick = "user-" + name },
-                channels = new[] { "#" + call.Realm.Settings["appId"], clan == null ? "" : "#" + clan }.Concat(asked)
+                channels = new[] { ChatChannel.OfAll(call.Realm), clan == null ? "" : "#" + clan }.Concat(asked)
                     .Where(channel => ChatChannel.IsOpenTo(call.Db, call.Realm, channel, call.Player)).Distinct(),
             },
         };

@@ -12,14 +12,19 @@ sealed class Doorkeeper(string proxy)
 
     public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
     {
-        var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
+        var from = Sender(connection);
         using var place = all.TryTake("");
-        using var ownPlace = IsProxy(address) ? place : own.TryTake(Limits.Address(address));   // through a proxy come many
+        using var ownPlace = from == "" ? place : own.TryTake(from);
         if (place == null || ownPlace == null)
             connection.Abort();
         else
             await next(connection);
     });
 
-    bool IsProxy(IPAddress address) => proxy != "" && address.MapToIPv6().Equals(IPAddress.Parse(proxy).MapToIPv6());
+    /// His address. Empty for a proxy, through which many come.
+    public string Sender(ConnectionContext connection)
+    {
+        var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
+        return proxy != "" && address.MapToIPv6().Equals(IPAddress.Parse(proxy).MapToIPv6()) ? "" : Limits.Address(address);
+    }
 }

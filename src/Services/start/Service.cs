@@ -41,7 +41,7 @@ public sealed class Service : IAsyncDisposable
             {
                 chat = lines;
                 doorkeeper.Watch(lines);
-                lines.Run(connection => new ChatLines(realm).Serve(connection));
+                lines.Run(connection => new ChatLines(realm, doorkeeper.Sender(connection)).Serve(connection));
             });
         });
         var app = builder.Build();

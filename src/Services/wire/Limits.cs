@@ -14,14 +14,19 @@ public sealed class Limits(TimeProvider time)
     /// Throws when it is too often within a minute.
     public void Count(string what, int aMinute, int times = 1)
     {
+        if (!TryCount(what, aMinute, times))
+            throw Refusal.Limit("Too often. Wait a minute.");
+    }
+
+    public bool TryCount(string what, int aMinute, int times = 1)
+    {
         var now = time.GetUtcNow().ToUnixTimeSeconds() / 60;
         lock (gate)
         {
             if (now != minute)
                 counts.Clear();
             minute = now;
-            if ((CollectionsMarshal.GetValueRefOrAddDefault(counts, what, out _) += times) > aMinute)
-                throw Refusal.Limit("Too often. Wait a minute.");
+            return (CollectionsMarshal.GetValueRefOrAddDefault(counts, what, out _) += times) <= aMinute;
         }
     }
 
