@@ -13,15 +13,17 @@ public sealed partial class CanvasHUDHeader
 
     readonly List<Line> lines = [];
     readonly List<(CanvasHUDNotifications.Challenge Challenge, CanvasPopupPauseChallengeObject Line)> challenges = [];
-    SceneObject objectives = null!;
+    SceneObject objectives = null!, goals = null!;
 
-    /// A goal with a bar has its count beside the bar, which leaves the whole line to its words. Seconds are told by the clock in
-    /// the corner.
+    /// Again when the player skips the lessons, as he can lose from then on. A goal with a bar has its count beside the bar, which
+    /// leaves the whole line to its words. Seconds are told by the clock in the corner.
     void InitObjective()
     {
+        lines.Clear();
+        goals.Children.ToList().ForEach(line => line.Destroy());
         foreach (var goal in HudGoal.OfMission())
         {
-            var line = objectives.Column(2).Named("Goal");
+            var line = goals.Column(2).Named("Goal");
             var row = line.Row(14);
             row.Icon(goal.Icon, 28, goal.Colour);
             row.Text(goal.Text).Grow().Wraps = true;

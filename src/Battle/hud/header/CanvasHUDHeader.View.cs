@@ -11,6 +11,7 @@ partial class CanvasHUDHeader
     {
         objectives = Facts.Glass("Objectives").At(40, 32).Width(540).Covers();
         objectives.Active = !IsMatch;   // the standings take their place
+        goals = objectives.Column(10);
 
         var clock = Facts.Glass("Clock").Right(120).Top(32).Size(IsMatch ? 184 : 356, 72).Covers().Row(12).Grow();
         clock.Icon("timer", 28);

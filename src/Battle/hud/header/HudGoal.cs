@@ -23,8 +23,9 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
     }
 
+    /// What loses the mission is told only to who can lose it.
     public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
-        ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i))]
+        ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
         : [];
 
     static HudGoal Of(PVP_ChallengesData challenge) => new(challenge.Order, false, () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "", () => -1);

@@ -8,6 +8,9 @@ public sealed partial class MissionManagerScript
 
     bool hasStarted, canLose = true;
 
+    /// Not while the first lessons are learnt.
+    public bool CanLose => hasStarted ? canLose : IsLessonLearnt();
+
     void OpenBriefing()
     {
         if (Currentmissiondata is not { } mission)
