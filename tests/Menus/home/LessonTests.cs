@@ -160,5 +160,12 @@ public sealed class LessonTests : IDisposable
         Game.Do("F2, M");
         Game.Run(2);
         Assert.Equal(Mission.Story_T1_M1, PersistentDataManager.GetCurrentMission());
+
+        Game.Click("Label_FrontLine");
+        Game.Do("Escape, M");
+        Game.Run(2);
+        Assert.Equal(Mission.Story_T1_M1, PersistentDataManager.GetCurrentMission());
+        Game.Click("Label_FrontLine");
+        Assert.Equal(Mission.Challenge_T1_C1, PersistentDataManager.GetCurrentMission());
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (FtueManager.IsAwaited && !PersistentDataManager.CheckMissionEventJustCompleted(PersistentDataManager.GetCurrentMissionStaticData()))
-            (PersistentDataManager.gameMode, Mode.CurrentSelectedMissionID) = (GameMode.StoryMode, nameof(Mission.Story_T1_M1));
+            CampaignProgress.Choose(StaticDataFinder.GetMission(Mission.Story_T1_M1)!);
         if (Utility.ParseEnum(Mission.None, Mode.CurrentSelectedMissionID) is not Mission.None and var chosen)
             PersistentDataManager.SetCurrentMission($"{chosen}");
         Save.MissionNavigationList?.RemoveAll(entry => StaticDataFinder.GetMission(entry.SelectedMission)?.IsWon() == true);
