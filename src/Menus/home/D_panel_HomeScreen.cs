@@ -7,9 +7,9 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
 
     static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(Current);
 
-    /// The mission that the player has chosen, unless he is awaited elsewhere, has just won it or can't fly it yet.
+    /// The mission that the player has chosen, unless he is awaited elsewhere, has won it while others wait, or can't fly it yet.
     static MissionStaticData? Upcoming => FtueManager.IsAwaited && !HasJustWon ? StaticDataFinder.GetMission(Mission.Story_T1_M1)
-        : Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped())
+        : Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || chosen.IsWon() && chosen.NextToWin() != null)
             ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.Find(next => !next.IsWon()) ?? CampaignProgress.WonLeastOften : null) ?? chosen
             : Current;
 

@@ -182,10 +182,11 @@ public sealed class MissionScreenTests : IDisposable
     [InlineData("Challenge_T1_C5", "", "Bread and Batteries", "StoryMode Story_T1_M2")]
     [InlineData("Challenge_T1_C5", "Story_T1_M2", "Ice Road", "ChallengMode Challenge_T1_C6")]   // won when it was open earlier
     [InlineData("Story_T1_M2", "", "", "ChallengMode Challenge_T1_C6")]
+    [InlineData("Challenge_T1_C7", "", "Rooftops", "StoryMode Story_T1_M2", "Story_T1_M2")]
     [InlineData("Challenge_T2_C7", "", "", "ChallengMode Challenge_T1_C1")]
-    public void Map_and_home_lead_to_the_same_mission_that_is_still_to_be_won(string won, string alsoWon, string announced, string next)
+    public void Map_and_home_lead_to_the_same_mission_that_is_still_to_be_won(string won, string alsoWon, string announced, string next, string left = "")
     {
-        WinUpTo(won);
+        WinUpTo(won, but: left);
         if (alsoWon != "")
             Win(alsoWon);
         Open(won, "HomeScreen_UGUI", seconds: 1);
@@ -195,6 +196,8 @@ public sealed class MissionScreenTests : IDisposable
         Assert.Contains(announced, Words.Append(""));
         player.Game.Run(6);
         Assert.Equal(next, Current);
+        Open("Challenge_T1_C1", "HomeScreen_UGUI", seconds: 1);   // he has looked at an old one
+        Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), Words);
     }
 
     [Fact]
