@@ -43,4 +43,60 @@ public sealed class HoardingTests : IDisposable
         Task<JsonElement> Ask(string value) => ada.Backend("once", "POST " + path.Replace("{clan}", clan), (field, value));
         Assert.NotEqual(Caller.Ok(await Ask(first)).ToString(), (await Ask(second)).ToString());
     }
+
+    [Fact]
+    public async Task Nobody_fills_the_disk_with_guests_who_tell_much()
+    {
+        using var ada = await Caller.Player(services.Url);
+        ada.Address = "203.0.113.1";
+        (string, string)[] Match(int length) => [("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", new('x', length))];
+        var told = new Func<Caller, Task<JsonElement>>[]
+        {
+            by => by.Backend("POST session/{me}/new_completed", Match(1)),
+            by => by.Backend("POST session/{me}/new", ("attrib:a", "b")),
+            by => by.Backend("POST invites/{me}/send", ("to", """[{"mode":"email","id":"bora@example.org"}]""")),
+            by => by.Backend("POST activity/{me}/post", ("type", "news")),
+            by => by.Game("scoreboard/set_score/", ("scoreboard", "T1"), ("score", "5")),
+            by => by.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", "{}")),
+        };
+        for (var guest = 0; guest < 3; guest++)
+        {
+            using var thief = await Caller.Player(services.Url);
+            var replies = await AtOnce(50, _ => thief.Backend("POST session/{me}/new_completed", Match(30_000)));
+            Assert.Equal(guest == 2, replies.Any(reply => Caller.Code(reply) == -10008));
+        }
+        using var next = await Caller.Player(services.Url);
+        foreach (var tell in told)
+        {
+            Assert.Contains("Wait a minute", (await tell(next)).ToString());
+            Caller.Ok(await tell(ada));
+        }
+        Assert.Equal(-10001, Caller.Code(await ada.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{new string('x', 101)}}"}]"""))));
+    }
+
+    [Fact]
+    public async Task Of_his_matches_the_newest_hundred_stay_and_those_over_days_until_a_day_after_their_end()
+    {
+        using var ada = await Caller.Player(services.Url);
+        foreach (var score in new[] { 5, 6 })
+        {
+            await AtOnce(60, _ => ada.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", $"{score}")));
+            services.Clock.Move(TimeSpan.FromSeconds(1));
+        }
+        var history = Caller.Ok(await ada.Backend("GET profile/{me}/history", ("limit", "100")));
+        Assert.Equal((JsonValueKind.Null, 60), (history.GetProperty("paging").ValueKind,
+            history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6)));
+
+        var id = Caller.Ok(await ada.Backend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
+        async Task<bool> HasSeat() => Caller.Ok(await ada.Backend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
+        Caller.Ok(await ada.Backend($"POST session/{id}/{{me}}/delete"));
+        Assert.True(await HasSeat());
+        services.Clock.Move(TimeSpan.FromHours(25));
+        services.Restart();   // it begins with tidying up
+        for (var tries = 0; await HasSeat(); tries++)
+        {
+            Assert.True(tries < 1000);
+            await Task.Delay(20);
+        }
+    }
 }

@@ -71,6 +71,7 @@ static class Records
             throw GameWire.Because("This is no record");
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
             throw GameWire.Because("This record is somebody else's");
+        call.CountKept(value.Length);
         call.Db.Do("""
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
             """, new { table, id, call.Player, value, call.Now });

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Services;
@@ -62,6 +63,7 @@ static class ClanFeed
     static object? Say(Call call, Clans.Group group, string type, string data)
     {
         call.Count("feed " + call.Player, PostsAMinute);
+        call.CountKept(Encoding.UTF8.GetByteCount(data));
         WriteText(call, group.Id, type, call.Player, data);
         return null;
     }

@@ -3,7 +3,7 @@ namespace Services;
 /// Remembers whom a player has invited to the game. Nothing is sent: he tells them himself.
 static class Invites
 {
-    const int Most = 500;
+    const int Most = 500, LongestName = 100;
 
     public static void Map(BackendWire to)
     {
@@ -13,10 +13,14 @@ static class Invites
 
     static object Send(Call call)
     {
-        var lists = (call.Fields.Json<Friends.Named[]>("to") ?? []).Take(100).ToLookup(user =>
+        var invited = (call.Fields.Json<Friends.Named[]>("to") ?? []).Take(100).ToList();
+        if (invited.Any(user => Math.Max(user.mode.Length, user.id.Length) > LongestName))
+            throw Refusal.BadRequest("Nobody has so long a name.");
+        var lists = invited.ToLookup(user =>
             Players.Find(call.Db, user.mode, user.id) != null ? "existing"
             : call.Db.Do("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id }) > 0 ? "new"
             : "known");
+        call.CountKept(lists["new"].Sum(user => user.mode.Length + user.id.Length));
         if (call.Db.One<long>("SELECT count(*) FROM invited WHERE player = @Player", new { call.Player }) > Most)
             throw Refusal.Limit("There are too many invitations.");
         return new { new_invites = lists["new"], already_invited = lists["known"], existing_users = lists["existing"] };

@@ -13,7 +13,7 @@ static class Mailbox
     const int MessagesAMinute = 20, MessagesOfAllAMinute = 60;
 
     /// Bytes. All that a game asks for at once has to arrive.
-    const int Longest = 64 * 1024, BytesAMinute = 4 << 20;
+    const int Longest = 64 * 1024;
 
     /// What the game takes for the service's own word.
     static readonly HashSet<string> reserved =
@@ -52,14 +52,14 @@ static class Mailbox
             """, new { player, MostWaiting });
     }
 
-    /// A stranger could push out all that waits for a player, or fill the disk by writing to thousands.
+    /// A stranger could push out all that waits for a player.
     public static void Count(Call call, string player, int size)
     {
         if (size > Longest)
             throw Refusal.Limit("This is too long.");
         call.Count($"mail {call.Player} {player}", MessagesAMinute);
         call.Count($"mail {call.Address} {player}", MessagesOfAllAMinute);
-        call.Count("mail " + call.Address, BytesAMinute, size);
+        call.CountKept(size);
     }
 
     /// What was said about this is no longer true.

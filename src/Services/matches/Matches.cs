@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Services;
@@ -7,7 +8,7 @@ static class Matches
 {
     /// Bytes, of which a hundred matches are shown at once.
     const int LongestCustom = 32 * 1024;
-    const int LongestName = 100, MostShown = 100;
+    const int LongestName = 100, MostShown = 100, MostKept = 100;
 
     /// These names stand beside the entries in the opponent's message.
     static readonly HashSet<string> reserved =
@@ -56,17 +57,26 @@ static class Matches
 
     static void Keep(Call call, Match match)
     {
+        call.CountKept(Encoding.UTF8.GetByteCount(match.Custom));
         call.Db.Do("""
             INSERT INTO match (id, player, opponent, result, league, score, other, custom, made)
             VALUES (@Id, @Player, @Opponent, @Result, @League, @Score, @Other, @Custom, @Made)
             """, match);
+        call.Db.Do("""
+            DELETE FROM match WHERE id IN (SELECT id FROM match WHERE player = @Player ORDER BY made DESC, id LIMIT 1000 OFFSET @MostKept)
+            """, new { call.Player, MostKept });
         Scores.Add(call, "played", 1);
         if (match.Result != "tie")
             Scores.Add(call, match.Result == "win" ? "wins" : "losses", 1);
         var all = Scores.Of(call.Db, call.Player);
         Scores.Add(call, "win_loss_ratio", all.GetValueOrDefault("wins") / Math.Max(1, all.GetValueOrDefault("losses")) - all.GetValueOrDefault("win_loss_ratio"));
-        if (!call.Fields.Flag("send_notification") || match.Opponent == call.Player || !Players.Exists(call.Db, match.Opponent))
+        if (match.Opponent == call.Player || !Players.Exists(call.Db, match.Opponent) || PublicUser.IsBot(call.Db, match.Opponent))
             return;
+        if (!call.Fields.Flag("send_notification"))
+        {
+            Mailbox.Count(call, match.Opponent, 0);   // it stands in his history all the same
+            return;
+        }
         var seen = Turned(match);
         var scores = new { you = seen.Score, oppn = seen.Other };
         var message = new Dictionary<string, object>

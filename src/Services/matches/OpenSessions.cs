@@ -4,7 +4,7 @@ namespace Services;
 static class OpenSessions
 {
     const string Play = "play", Waiting = "waiting", Over = "game_over";
-    const int MostOpen = 50, MostSeats = 8;
+    const int MostOpen = 50, MostSeats = 8, SecondsKept = 86400;
 
     /// Bytes of what is said about one: all that a player has open stands in his profile.
     const int Longest = 16 * 1024;
@@ -62,14 +62,26 @@ static class OpenSessions
         return session;
     }
 
+    /// Nobody asks for them any more.
+    public static void Forget(Db db, long now)
+    {
+        const string ended = "(SELECT id FROM session WHERE ended < @before)";
+        var with = new { before = now - SecondsKept };
+        db.Do($"DELETE FROM seat WHERE session IN {ended}", with);
+        db.Do($"DELETE FROM attribute WHERE owner IN {ended}", with);
+        db.Do("DELETE FROM session WHERE ended < @before", with);
+    }
+
     static void Describe(Call call, string session)
     {
         foreach (var (name, value) in call.Fields.Under("attrib:"))
             call.Db.Do("""
                 INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { session, name, value });
-        if (Reply.Size(Profiles.Attributes(call.Db, session)) > Longest)
+        var size = Reply.Size(Profiles.Attributes(call.Db, session));
+        if (size > Longest)
             throw Refusal.Limit("This is too long.");
+        call.CountKept(size);
     }
 
     /// Others may ask a player to so many matches as well, and keep him from none of his own.

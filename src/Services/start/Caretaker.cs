@@ -53,6 +53,7 @@ sealed class Caretaker : IAsyncDisposable
             Activities.Forget(db, now);
             Ticker.Forget(db, now);
             Openings.Note(db, realm.World.Calendar, realm.Time.GetUtcNow());
+            OpenSessions.Forget(db, now);
             realm.Programs.Sign(db, now);
             return true;
         });

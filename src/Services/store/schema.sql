@@ -102,6 +102,7 @@ CREATE INDEX IF NOT EXISTS match_player ON match (player, made);
 CREATE INDEX IF NOT EXISTS match_opponent ON match (opponent, made);
 CREATE TABLE IF NOT EXISTS session (
     id text PRIMARY KEY, owner text NOT NULL, league text NOT NULL, is_turn_based bigint NOT NULL, switches_turn bigint NOT NULL, made bigint NOT NULL, ended bigint);
+CREATE INDEX IF NOT EXISTS session_ended ON session (ended);
 CREATE TABLE IF NOT EXISTS seat (
     session text, player text, state text NOT NULL, score double precision NOT NULL, result text NOT NULL, number bigint NOT NULL, PRIMARY KEY (session, player));
 CREATE INDEX IF NOT EXISTS seat_player ON seat (player);

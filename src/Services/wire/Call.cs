@@ -3,6 +3,11 @@ namespace Services;
 /// One request while it is answered: what was asked, by whom, and the store in the state of this moment.
 public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
 {
+    /// Of a row in the store, beside what it holds.
+    const int BytesOfRow = 200;
+
+    const int BytesKeptAMinute = 4 << 20;
+
     readonly Dictionary<string, int> counted = [];
 
     /// What is done once the changes are safe.
@@ -38,6 +43,9 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
         http.Items[what] = all;
         realm.Limits.Count(what, aMinute, all - before);
     }
+
+    /// Throws when one address lets the services keep more than a disk can take: guests cost nothing.
+    public void CountKept(int bytes) => Count("kept " + Address, BytesKeptAMinute, BytesOfRow + bytes);
 
     /// From which this comes, for limits of those who can call themselves whatever they like.
     public string Address => Limits.Address(http);
