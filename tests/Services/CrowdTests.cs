@@ -13,4 +13,11 @@ public sealed class CrowdTests
         Assert.Equal((0, 0), (await crowd.Lost(), await crowd.Differences()));
         Assert.True(crowd.Heard > 10_000);
     }
+
+    [Fact]
+    public async Task A_class_behind_one_address_is_refused_nothing()
+    {
+        using var services = new LocalServices();
+        Assert.Empty(await new SchoolClass(services.Url, "").Begin());
+    }
 }

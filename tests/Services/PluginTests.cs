@@ -82,13 +82,17 @@ public sealed class PluginTests : IDisposable
         Assert.Contains("E014", await Ask("codes/qr", Check(Device)));
         Assert.Contains("kit_guard", await Ask("codes/qr", Check(Other)));
         Assert.Contains("E013", await Ask("codes/qr", Check(Other, "GUESSED")));
-        Task<string> Guess() => Post("codes/qr", JsonSerializer.Serialize(new   // as somebody else each time
+        Task<string> Try(string code) => Post("codes/qr", JsonSerializer.Serialize(new   // as somebody else each time
         {
-            data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), "GUESSED")))),
+            data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), code)))),
         }));
         for (var i = 0; i < 10; i++)
-            await Guess();
-        Assert.Equal("429", await Guess());
+            await Try("GUESSED");
+        Assert.Equal("429", await Try("KESTROVA"));   // or he would go on until he finds one
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        for (var i = 0; i < 60; i++)
+            Assert.NotEqual("429", await Try("KESTROVA"));
+        Assert.Equal("429", await Try("KESTROVA"));
     }
 
     [Fact]

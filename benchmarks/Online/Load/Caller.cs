@@ -65,6 +65,13 @@ public sealed class Caller : IDisposable
 
     public Task<JsonElement> Post(string path, params (string, string)[] fields) => Send(HttpMethod.Post, path, fields);
 
+    /// The plugins' way: empty for a refusal.
+    public async Task<string> PostJson(string path, string body)
+    {
+        using var reply = await http.PostAsync(path, new StringContent(body));
+        return await reply.Content.ReadAsStringAsync();
+    }
+
     /// "GET timer/current_time". {me} stands for the player.
     public Task<JsonElement> Backend(string call, params (string, string)[] fields) => Backend(null, call, fields);
 

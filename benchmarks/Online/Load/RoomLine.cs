@@ -8,7 +8,7 @@ namespace Kestrova.Benchmarks.Online;
 static class RoomLine
 {
     /// Somebody who has said who he is. His address is that which a proxy would tell.
-    public static async Task<WebSocket> Connect(string url, string from)
+    public static async Task<WebSocket> Connect(string url, string from, string user = "1")
     {
         var (address, line) = (new Uri(url), new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true });
         await line.ConnectAsync(address.Host, address.Port);
@@ -20,7 +20,7 @@ static class RoomLine
         if (!reply.AsSpan().StartsWith("HTTP/1.1 101"u8))
             throw new IOException("The services take no more from there.");
         var socket = WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
-        await socket.Say("""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"1"}""");
+        await socket.Say($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
         return socket;
     }
 

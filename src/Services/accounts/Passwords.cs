@@ -6,7 +6,7 @@ namespace Services;
 /// Digests of passwords, slow to make on purpose.
 public sealed class Passwords
 {
-    const int Rounds = 210_000, SaltBytes = 16, DigestBytes = 32, MostWaiting = 20;
+    const int Rounds = 210_000, SaltBytes = 16, DigestBytes = 32, MostWaiting = 40;
 
     readonly HeavyWork work = new(MostWaiting, atOnce: Math.Max(2, Environment.ProcessorCount / 2));
 

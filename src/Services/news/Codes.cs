@@ -6,7 +6,7 @@ namespace Services;
 /// to us got lost. What nobody confirms leaves its place to others after a while, or strangers could use up a code by asking.
 static class Codes
 {
-    const int ChecksAMinute = 10, SecondsKeptFree = 60 * 60;
+    const int GuessesAMinute = 10, UsesAMinute = 60, SecondsKeptFree = 60 * 60;
 
     sealed record Code(string code, string kind, string gives, int uses, DateTime until);
     sealed record Enclosed(string data);
@@ -18,14 +18,23 @@ static class Codes
     public static void Map(PluginWire to, Realm realm)
     {
         var codes = new Lazy<Code[]>(() => realm.World.Read<Code[]>("codes.json"));
-        Code? Find(string kind, string? text) => codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
+
+        /// Who has guessed too often isn't told of a right one either.
+        Code? Find(Call call, string kind, string? text)
+        {
+            var guesses = "guessed codes " + call.Address;
+            call.Realm.Limits.Count(guesses, GuessesAMinute, 0);
+            var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
+            if (found == null)
+                call.Count(guesses, GuessesAMinute);
+            return found;
+        }
 
         to.Change("codes/qr", call =>
         {
             var check = Open<Check>(to, call);
             to.CheckGame(check.gameId);
-            call.Count("codes " + call.Address, ChecksAMinute);
-            var code = Find("bundle", check.code);
+            var code = Find(call, "bundle", check.code);
             var use = code == null ? null : Reserve(call, code, check.uniqueId);
             return Close(to, code == null ? new { status = "error", errorCode = "E013", errorMessage = "unknown" }
                 : use is not { IsDone: 0 } ? new { status = "error", errorCode = "E014", errorMessage = "used" }
@@ -44,8 +53,7 @@ static class Codes
             if (asked is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
                 return to.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
             to.CheckGame(asked.gameId);
-            call.Count("codes " + call.Address, ChecksAMinute);
-            if (Find("reward", asked.redeemId) is not { } code || Reserve(call, code, asked.uniqueId) is not { } use)
+            if (Find(call, "reward", asked.redeemId) is not { } code || Reserve(call, code, asked.uniqueId) is not { } use)
                 return to.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
             if (asked.requestType == null)
                 call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
@@ -74,6 +82,7 @@ static class Codes
             return own;
         if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code AND (is_done = 1 OR until > @Now)", with) >= code.uses)
             return null;
+        call.Count("used codes " + call.Address, UsesAMinute);   // or one stranger would use it up
         call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", with);
         return new(with.use, 0);
     }

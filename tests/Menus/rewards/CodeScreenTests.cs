@@ -59,7 +59,9 @@ public sealed class CodeScreenTests : IDisposable
         Assert.Contains("Label_CodeGood", Redeem(" kestrova"));
         Assert.Equal((before + 5, ""), (Plates, player.Save.UnconfirmedCode));
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
-        Assert.Contains("Key_CodeInvalid", Redeem("KESTREL"));
+        for (var guess = 0; guess < 10; guess++)
+            Assert.Contains("Key_CodeInvalid", Redeem("KESTREL"));
+        Assert.Contains("Label_SignIn_TooOften", Redeem("KESTREL"));
         Game.Web.HasNetwork = () => false;
         Assert.Contains("Label_NotConnectedTitle", Redeem("KESTROVA"));
         Assert.Equal(before + 5, Plates);

@@ -7,6 +7,9 @@ namespace HVPlugins;
 /// encipher what they send with a key of their own.
 public static class HVQRCodeManager
 {
+    /// The error of a service that has been asked too often from here.
+    public const string TooOften = "429";
+
     /// The service's answer. Nothing is filled in when it couldn't be reached.
     public sealed class ServerResponse
     {
@@ -39,7 +42,9 @@ public static class HVQRCodeManager
             gameId = ProjectManager.Instance.GameId,
         }));
         yield return Wait.Until(reply);
-        callback?.Invoke(Succeeded(reply) ? HVJsonHelper.Deserialize<ServerResponse>(Decipher(reply.Text)) : new());
+        callback?.Invoke(Succeeded(reply) ? HVJsonHelper.Deserialize<ServerResponse>(Decipher(reply.Text))
+            : $"{reply.Status}" == TooOften ? new() { status = "error", errorCode = TooOften }
+            : new());
     }
 
     static Steps Confirm(string? qrCodeId, string? email, Action<bool>? callback)

@@ -93,6 +93,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         { errorCode: "E013" or "E016" or "E017" or "E018" or "E019" } => "Key_CodeInvalid",
         { errorCode: "E014" } => "Key_CodeError",
         { errorCode: "E022" } => "Key_Valid_Email",
+        { errorCode: HVQRCodeManager.TooOften } => "Label_SignIn_TooOften",
         _ => "",
     };
 

@@ -1,0 +1,61 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
+using Services;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Thirty behind one address who do the same at the same moment: they log in, type the code that they were given, and sit down to
+/// matches, five to a room. One of the five mistypes first.
+public sealed class SchoolClass(string url, string address)
+{
+    const int Pupils = 30, Members = 5;
+
+    readonly GameSettings settings = new(new ServiceOptions().Data);
+
+    /// What any of them was refused.
+    public async Task<List<string>> Begin()
+    {
+        using var teacher = new Caller(url) { Address = address };
+        var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / Members).Select(async _ =>
+            "615" + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
+        return [.. (await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(rooms[i / Members], mistypes: i % Members == 0)))).SelectMany(refused => refused)];
+    }
+
+    async Task<List<string>> Begin(string room, bool mistypes)
+    {
+        using var pupil = new Caller(url) { Address = address };
+        await pupil.LogIn();
+        Caller.Ok(await pupil.Backend($"POST profile/username/{pupil.Id}/new", ("password", pupil.Key)));
+        using var line = await RoomLine.Connect(url, address, pupil.Id);
+        if (mistypes)
+        {
+            await TypeCode(pupil, "KESTROWA");
+            await Join(line, room[..^6] + "000000");
+        }
+        var (account, code, seat) = (pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse")), TypeCode(pupil, "KESTROVA"), Join(line, room));
+        var answers = new[] { ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat) };
+        return [.. answers.Where(answer => !answer.Item2.Contains(answer.Item1)).Select(answer => answer.Item2)];
+    }
+
+    async Task<string> TypeCode(Caller pupil, string code)
+    {
+        var cipher = new Wrapping(settings["qrCipherKey"], settings["qrCipherVector"]);
+        var question = new { code, uniqueId = pupil.Installation, gameId = settings["appId"] + "-android" };
+        var reply = await pupil.PostJson("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.Letters(cipher.Cipher(JsonSerializer.SerializeToUtf8Bytes(question))) }));
+        return reply == "" ? "no answer" : cipher.Decipher(reply);
+    }
+
+    /// The answer, behind what else is said to him.
+    static async Task<string> Join(WebSocket line, string room)
+    {
+        await line.Say($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        var heard = new byte[1 << 16];
+        while (true)
+        {
+            var text = Encoding.UTF8.GetString(heard, 0, (await line.ReceiveAsync(heard.AsMemory(), default)).Count);
+            if (text == "" || text.StartsWith("""{"t":"joined""") || text.StartsWith("""{"t":"refused"""))
+                return text;
+        }
+    }
+}
