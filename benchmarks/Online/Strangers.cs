@@ -30,7 +30,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
 
     public IEnumerable<Measure> Run()
     {
-        yield return new($"wait of a player beside {PackedSaves} saves that unpack to 16 MB, 99 of 100", Timing.Share(Unpack().Result, 0.99), "ms", 250);
+        yield return new($"wait of a player who saves beside {PackedSaves} saves that unpack to 16 MB, 99 of 100", Timing.Share(Unpack().Result, 0.99), "ms", 250);
         yield return new($"  login beside {Guesses} that guess", LogIn().Result, "ms", 3000);
         yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
         yield return new($"  standings that {Boasters} boasters have filled", Boast().Result, "KB", 200);
@@ -47,11 +47,11 @@ sealed class Strangers(ServiceProcess services) : IDisposable
                 zip.Write(Encoding.ASCII.GetBytes(new string('A', 1 << 16)));
         var save = "sv2" + Convert.ToBase64String(packed.ToArray());
         var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(_ => thief.Game("game/player/save_game/", ("game_state", save))));
-        var (purse, times) = (new Purse(ada), new List<double>());
+        var times = new List<double>();
         while (!attack.IsCompleted)
         {
             var from = Stopwatch.GetTimestamp();
-            await purse.EarnOne();
+            await ada.Game("game/player/save_game/", ("game_state", "sv2"));
             times.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
         }
         return times;

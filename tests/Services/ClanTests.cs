@@ -132,6 +132,10 @@ public sealed class ClanTests : IDisposable
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted)));
         Assert.Equal(NotAllowed, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted))));
         Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await Feed(ada, clan));
+        Task<JsonElement> Wish() => ada.Backend("POST gifts/{me}/request/new", ("items", Items(1)), ("request_from", "clan"));
+        for (var i = 1; i < 20; i++)
+            Caller.Ok(await Wish());
+        Assert.Equal(-10008, Caller.Code(await Wish()));   // the others shall still read the rest
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class FriendTests : IDisposable
         using var bora = await Caller.Player(services.Url);
         Task<JsonElement> Post(string kind, string custom = "x") => ada.Backend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
         Caller.Ok(await Post("hello"));
-        foreach (var (kind, custom) in new[] { ("clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
+        foreach (var (kind, custom) in new[] { ("Clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
             Assert.Equal(-10002, Caller.Code(await Post(kind, custom)));
         Assert.Single(await Mail(bora));
         Caller.Ok(await Post("again"));
@@ -62,10 +62,10 @@ public sealed class FriendTests : IDisposable
     {
         using var ada = await Caller.Player(services.Url);
         using var thief = await Caller.Player(services.Url);
-        Task<JsonElement> Fly(Caller by) => by.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"),
-            ("result", "win"), ("send_notification", "1"));
+        Task<JsonElement> Fly(Caller by, int isTold = 1) => by.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
+            ("my_score", "5"), ("result", "win"), ("send_notification", $"{isTold}"));
         for (var i = 0; i < 20; i++)
-            Caller.Ok(await Fly(thief));
+            Caller.Ok(await Fly(thief, i % 2));   // untold ones stand in her history, too
         Assert.Equal(-10008, Caller.Code(await Fly(thief)));
         Assert.Contains("Wait", Caller.Reason(await thief.Game("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));

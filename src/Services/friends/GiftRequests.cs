@@ -5,7 +5,7 @@ namespace Services;
 /// Players ask each other for things, and give them out of their own.
 static class GiftRequests
 {
-    const int LongestDays = 30, MostShown = 100;
+    const int LongestDays = 30, MostShown = 100, WishesAMinute = 20;
 
     sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
 
@@ -60,6 +60,7 @@ static class GiftRequests
     {
         var (item, quantity) = Thing(call) ?? throw Refusal.BadRequest("What?");
         var clan = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
+        call.Count("wishes " + call.Player, WishesAMinute);
         var until = call.Now + call.Fields.Number("expiry", 86400, 1, LongestDays * 86400);
         var id = call.Db.One<long>("""
             INSERT INTO gift_request (asker, item, wanted, given, asked, until) VALUES (@Player, @item, @quantity, 0, @Now, @until) RETURNING id

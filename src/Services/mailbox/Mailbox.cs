@@ -82,7 +82,8 @@ static class Mailbox
     static object? Post(Call call)
     {
         var (kind, custom) = (call.Fields.Text("msg"), call.Fields.Under("custom:"));
-        if (reserved.Contains(kind.ToLowerInvariant()) || kind.Split('_') is ["clan" or "faction" or "team", ..]
+        var known = kind.ToLowerInvariant();   // as the game compares it
+        if (reserved.Contains(known) || known.Split('_') is ["clan" or "faction" or "team", ..]
             || custom.Keys.Any(name => name.ToLowerInvariant() is "from" or "from_user"))
             throw Refusal.NotAllowed("Only the service says this.");
         if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestPost)
