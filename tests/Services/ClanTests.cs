@@ -139,6 +139,25 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task Things_go_from_hand_to_hand_in_a_clan_only()
+    {
+        const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
+        var clan = await Found(ada);
+        Caller.Ok(await ada.Backend($"POST inventory/user/{{me}}/{flares}/acquire", ("units", "3")));
+        Task<JsonElement> Hand(int units) => ada.Backend($"POST inventory/user/{{me}}/{flares}/transfer", ("target_id", bora.Id), ("units", $"{units}"));
+        async Task<string> Units(Caller player) => string.Join(' ', Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items")
+            .EnumerateArray().Select(item => item.GetProperty("units").GetInt32()));
+        Assert.Equal(-10002, Caller.Code(await Hand(2)));
+        Assert.Equal(("3", ""), (await Units(ada), await Units(bora)));
+        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Caller.Ok(await Hand(2));
+        Assert.Equal(-10007, Caller.Code(await Hand(2)));
+        Assert.Equal(("1", "2"), (await Units(ada), await Units(bora)));
+    }
+
+    [Fact]
     public async Task What_a_clan_owns_is_moved_by_members_with_the_right()
     {
         using var ada = await Caller.Player(services.Url);
