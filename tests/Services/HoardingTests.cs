@@ -71,6 +71,9 @@ public sealed class HoardingTests : IDisposable
             Assert.Contains("Wait a minute", (await tell(next)).ToString());
             Caller.Ok(await tell(ada));
         }
+        Task<JsonElement> Describe(int length) => next.Backend("POST profile/{me}", ("attrib:existingLeagues", new('x', length)));
+        Assert.Equal(-10008, Caller.Code(await Describe(50_000)));
+        Caller.Ok(await Describe(1000));   // the little that each game keeps
         Assert.Equal(-10001, Caller.Code(await ada.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{new string('x', 101)}}"}]"""))));
     }
 

@@ -36,8 +36,8 @@ static class Profiles
         call.Db.Do("INSERT INTO profile (player, joined) VALUES (@player, @Now)", new { player, call.Now });
         Players.Name(call.Db, player, "username", player);
         Players.Name(call.Db, player, call["mode"], call["id"]);
-        Write(call.Db, player, new() { ["username"] = player });
-        Write(call.Db, player, call.Fields.Under(Attribute));
+        Write(call, player, new() { ["username"] = player });
+        Write(call, player, call.Fields.Under(Attribute));
         Visits.Begin(call, player);
         return null;
     }
@@ -83,7 +83,7 @@ static class Profiles
     {
         var (player, changed) = (Players.Find(call.Db, call["mode"], call["id"]), call.Fields.Under(Attribute));
         if (player == call.Player)
-            Write(call.Db, player, changed);
+            Write(call, player, changed);
         else if (player == null || !Leaves(call, player, changed))
             throw Refusal.NotAllowed();
         return null;
@@ -97,7 +97,7 @@ static class Profiles
         var device = Attributes(call.Db, player).GetValueOrDefault(Device);
         if (device is null or "" || device != Attributes(call.Db, call.Player).GetValueOrDefault(Device))
             return false;
-        Write(call.Db, player, changed);
+        Write(call, player, changed);
         return true;
     }
 
@@ -106,6 +106,9 @@ static class Profiles
             .ToDictionary(a => a.Name, a => a.Value);
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
+
+    static void Write(Call call, string player, Dictionary<string, string> changed) =>
+        call.CountGrowth("attribute", player, () => Write(call.Db, player, changed));
 
     /// The game tells it all at each login, so what others can't be shown is left out, and nothing refused.
     static void Write(Db db, string player, Dictionary<string, string> changed)

@@ -5,6 +5,8 @@ namespace Services;
 /// Tasks whose progress the game counts and the services keep, from data/services/quests.json.
 static class Quests
 {
+    const int MostCounters = 50, LongestCounters = 4 * 1024;
+
     static readonly string[] states = ["complete", "active", "in_progress", "inactive"];
 
     sealed record Progress(string Quest, string Status, string Counters, long Completions);
@@ -35,7 +37,10 @@ static class Quests
             var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;
             foreach (var (name, value) in call.Fields.All.Where(field => field.Name != "secret_key"))
                 counters[name] = Fields.Amount(name, value);
-            return counters.Count <= 50 ? Keep(call, before with { Counters = Reply.Json(counters) }) : throw Refusal.Limit("There are too many counters.");
+            var written = Reply.Json(counters);
+            return counters.Count <= MostCounters && written.Length <= LongestCounters
+                ? Keep(call, before with { Counters = written })
+                : throw Refusal.Limit("There are too many counters.");
         });
     }
 

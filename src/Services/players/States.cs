@@ -26,7 +26,8 @@ static class States
         to.Post(address, who, call =>
         {
             var of = owner(call);
-            var changed = Merge(call, of);
+            HashSet<string> changed = [];
+            call.CountGrowth("state", of, () => changed = Merge(call, of));
             return new { version, updated_states = Show(call, of, changed) };
         });
     }

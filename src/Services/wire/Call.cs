@@ -6,7 +6,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// Of a row in the store, beside what it holds.
     const int BytesOfRow = 200;
 
-    const int BytesKeptAMinute = 4 << 20;
+    const int BytesKeptAMinute = 4 << 20, FreeTexts = 4 << 10;
 
     readonly Dictionary<string, int> counted = [];
 
@@ -46,6 +46,22 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
 
     /// Throws when one address lets the services keep more than a disk can take: guests cost nothing.
     public void CountKept(int bytes) => Count("kept " + Address, BytesKeptAMinute, BytesOfRow + bytes);
+
+    /// The same for what takes the place of something else. The little that each game keeps is refused nobody, whoever is behind his address.
+    public void CountGrowth(long before, long after, int free = FreeTexts)
+    {
+        if (after - Math.Max(before, free) is > 0 and var growth)
+            CountKept((int)growth);
+    }
+
+    /// Of the texts that somebody has in this table.
+    public void CountGrowth(string table, string owner, Action write)
+    {
+        long Size() => db.One<long>($"SELECT coalesce(sum(length(value)), 0) FROM {table} WHERE owner = @owner", new { owner });
+        var before = Size();
+        write();
+        CountGrowth(before, Size());
+    }
 
     /// From which this comes, for limits of those who can call themselves whatever they like.
     public string Address => Limits.Address(http);
