@@ -82,6 +82,19 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal([total, total, total], await Scores());
     }
 
+    /// Each flight looks at all of them while others wait.
+    [Fact]
+    public async Task Nobody_flies_in_more_than_a_hundred_games()
+    {
+        using var ada = await Caller.Player(services.Url);
+        var league = (await Running(ada))[^1].GetProperty("league_id").GetString()!;
+        Task<JsonElement> FlyIn(int game, int brought) => Fly(ada, league, brought, ("custom:game", $"{game}"), ("custom:brought", $"{brought}"));
+        for (var game = 1; game <= 100; game++)
+            Caller.Ok(await FlyIn(game, game));
+        Assert.Equal(-10001, Caller.Code(await FlyIn(101, 101)));
+        Caller.Ok(await FlyIn(100, 102));
+    }
+
     [Fact]
     public async Task A_pilot_sees_who_has_passed_him_since_his_best_flight()
     {
