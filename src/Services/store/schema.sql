@@ -13,6 +13,7 @@ CREATE INDEX IF NOT EXISTS answered_until ON answered (until);
 
 -- players
 CREATE TABLE IF NOT EXISTS visit (digest text PRIMARY KEY, player text NOT NULL, until bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS visit_player ON visit (player);
 CREATE TABLE IF NOT EXISTS profile (player text PRIMARY KEY, joined bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS identity (kind text, value text, player text NOT NULL, PRIMARY KEY (kind, value));
 CREATE INDEX IF NOT EXISTS identity_player ON identity (player);
@@ -48,10 +49,12 @@ CREATE INDEX IF NOT EXISTS mail_player ON mail (player, id);
 CREATE TABLE IF NOT EXISTS timer (id integer PRIMARY KEY, player text NOT NULL, period bigint NOT NULL, due bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS timer_player ON timer (player);
 CREATE TABLE IF NOT EXISTS friend (player text, friend text, PRIMARY KEY (player, friend));
+CREATE INDEX IF NOT EXISTS friend_friend ON friend (friend);
 CREATE TABLE IF NOT EXISTS friend_request (id integer PRIMARY KEY, asker text NOT NULL, asked text NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS friend_request_asked ON friend_request (asked);
 CREATE TABLE IF NOT EXISTS gift_request (
     id integer PRIMARY KEY, asker text NOT NULL, item text NOT NULL, wanted bigint NOT NULL, given bigint NOT NULL, asked bigint NOT NULL, until bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS gift_request_asker ON gift_request (asker);
 CREATE TABLE IF NOT EXISTS gift_asked (request bigint, player text, PRIMARY KEY (player, request));
 CREATE TABLE IF NOT EXISTS gift (id integer PRIMARY KEY, giver text NOT NULL, receiver text NOT NULL, request bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS gift_giver ON gift (giver, request);
@@ -59,6 +62,7 @@ CREATE TABLE IF NOT EXISTS post (id integer PRIMARY KEY, player text NOT NULL, t
 CREATE INDEX IF NOT EXISTS post_made ON post (made);
 CREATE TABLE IF NOT EXISTS invited (player text, mode text, id text, PRIMARY KEY (player, mode, id));
 CREATE TABLE IF NOT EXISTS chat_pass (digest text PRIMARY KEY, player text NOT NULL, until bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS chat_pass_player ON chat_pass (player);
 CREATE TABLE IF NOT EXISTS chat_line (id integer PRIMARY KEY, channel text NOT NULL, nick text NOT NULL, said bigint NOT NULL, text text NOT NULL);
 CREATE INDEX IF NOT EXISTS chat_line_channel ON chat_line (channel, id);
 
@@ -77,6 +81,7 @@ CREATE TABLE IF NOT EXISTS clan (
 CREATE TABLE IF NOT EXISTS member (player text, kind text, clan text NOT NULL, role text NOT NULL, joined bigint NOT NULL, PRIMARY KEY (player, kind));
 CREATE INDEX IF NOT EXISTS member_clan ON member (clan);
 CREATE TABLE IF NOT EXISTS clan_request (id text PRIMARY KEY, clan text NOT NULL, player text NOT NULL, until bigint NOT NULL, UNIQUE (clan, player));
+CREATE INDEX IF NOT EXISTS clan_request_player ON clan_request (player);
 CREATE TABLE IF NOT EXISTS clan_invite (
     id text PRIMARY KEY, clan text NOT NULL, player text NOT NULL, sent bigint NOT NULL, until bigint NOT NULL, role text NOT NULL);
 CREATE INDEX IF NOT EXISTS clan_invite_player ON clan_invite (player);
@@ -90,6 +95,7 @@ CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision
 CREATE INDEX IF NOT EXISTS entry_best ON entry (board, score DESC, reached, owner);
 CREATE TABLE IF NOT EXISTS flown (
     board text, owner text, game text, points double precision NOT NULL, until bigint NOT NULL, PRIMARY KEY (board, owner, game));
+CREATE INDEX IF NOT EXISTS flown_owner ON flown (owner);
 CREATE TABLE IF NOT EXISTS opened (league text PRIMARY KEY, template text NOT NULL, until bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS league_mark (player text PRIMARY KEY, told bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS segment (id text PRIMARY KEY, league text NOT NULL, kind text NOT NULL, made bigint NOT NULL);
@@ -115,3 +121,7 @@ CREATE TABLE IF NOT EXISTS code_use (
 CREATE TABLE IF NOT EXISTS open_score (
     period text, game text, id text, country text NOT NULL, point bigint NOT NULL, details text NOT NULL, PRIMARY KEY (period, game, id));
 CREATE INDEX IF NOT EXISTS open_score_best ON open_score (period, game, point);
+CREATE INDEX IF NOT EXISTS mission_score_player ON mission_score (player);
+CREATE INDEX IF NOT EXISTS friend_request_asker ON friend_request (asker);
+CREATE INDEX IF NOT EXISTS post_player ON post (player);
+CREATE INDEX IF NOT EXISTS entry_owner ON entry (owner);
