@@ -177,6 +177,18 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(32748, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
     }
 
+    [Theory]
+    [InlineData("""{"gameType":{"b":1},"wager":{"l":5},"subType":"LONG"}""", true)]
+    [InlineData("""{"gameType":{"b":2},"subType":{"b":0}}""", false)]
+    public async Task Strangers_meet_by_what_they_want_to_fly_and_nothing_else(string wishes, bool suits)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        var answer = await ben.Ask($$"""{"t":"find","match":{{wishes.Replace("LONG", new string('x', 60_000))}}}""");
+        Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
+    }
+
     [Fact]
     public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
     {

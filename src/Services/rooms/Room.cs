@@ -19,17 +19,19 @@ sealed class Room
     int lastNumber;
     long emptySince;
 
+    /// It stays so: whoever leads could else set the screen back.
+    bool isPastMatchmaking;
+
     public Room(string name, RoomPlan plan, RoomClock clock)
     {
-        (Name, Kind, this.plan, this.clock, IsVisible, emptySince) = (name, RoomPlan.Kind(plan.Values), plan, clock, plan.IsVisible, clock.Ticks);
+        (Name, Kind, this.plan, this.clock, IsVisible, emptySince) = (name, plan.Kind, plan, clock, plan.IsVisible, clock.Ticks);
         foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
             values.Put(key, value);
+        ReadScreens();
     }
 
     public string Name { get; }
-
-    /// Of the match. Only those who want the same meet by chance.
-    public string Kind { get; }
+    public RoomKind Kind { get; }
 
     /// What other programs know: how many wait here for strangers, and when they were told.
     public (int Here, long At) Told { get; set; }
@@ -55,30 +57,33 @@ sealed class Room
     /// Nobody plays against himself for the pot, on another machine of his.
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
 
-    /// How many are here, when a stranger with these wishes can come in.
-    public int? Welcomes(Dictionary<string, JsonElement> wishes, string user = "")
+    /// How many are here, when a stranger with this wish can come in.
+    public int? Welcomes(RoomKind wish, string user = "")
     {
+        if (!Kind.Suits(wish) || !IsVisible || isPastMatchmaking)
+            return null;   // most are told apart without holding up anybody there
         lock (gate)
         {
             var here = seats.Count(seat => seat.IsHere);
-            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !IsPastMatchmaking && !IsInside(user)
-                && wishes.All(wish => values.Values.TryGetValue(wish.Key, out var value) && JsonElement.DeepEquals(value, wish.Value)) ? here : null;
+            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !isPastMatchmaking && !IsInside(user) ? here : null;
         }
     }
 
-    bool IsPastMatchmaking => Screen(values) > LastScreenForNewcomers || Master != null && Screen(Master.Values) > LastScreenForNewcomers;
+    /// Whenever one was written, or another leads.
+    void ReadScreens() =>
+        isPastMatchmaking |= Screen(values) > LastScreenForNewcomers || Master != null && Screen(Master.Values) > LastScreenForNewcomers;
 
-    /// The room's is a record with "cs", a player's is "4;0". Every search reads it in all rooms, so it must be as short as games write it.
+    /// The room's is a record with "cs", a player's is "4;0". No game writes what can't be read: who does may be anywhere.
     static int Screen(RoomTable table)
     {
-        const int Longest = 500;
-        if (!table.Values.TryGetValue("screen", out var value) || value.ValueKind != JsonValueKind.String || RoomValue.Size(value) > Longest)
+        if (!table.Values.TryGetValue(RoomRights.Screen, out var value) || value.ValueKind != JsonValueKind.String)
             return 0;
         var text = value.GetString()!;
         if (int.TryParse(text.Split(';')[0], out var own))
             return own;
         return Fields.IsRecord(text) && JsonSerializer.Deserialize<JsonElement>(text) is { ValueKind: JsonValueKind.Object } screen
-            && screen.TryGetProperty("cs", out var shared) && shared.ValueKind == JsonValueKind.Number && shared.TryGetInt32(out var number) ? number : 0;
+            && screen.TryGetProperty("cs", out var shared) && shared.ValueKind == JsonValueKind.Number && shared.TryGetInt32(out var number)
+            ? number : int.MaxValue;
     }
 
     /// Throws a Refusal when he can't come in.
@@ -106,7 +111,7 @@ sealed class Room
         lock (gate)
         {
             if (seats.Find(seat => seat.Key == key) is not { } seat)
-                throw IsOpen && !IsPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
+                throw IsOpen && !isPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
             var older = seat.Line;
             (seat.Line, seat.WroteAt) = (line, clock.Ticks);
             older?.Leave();
@@ -118,6 +123,7 @@ sealed class Room
     void Welcome(Seat seat, bool isBack, bool isNews = true)
     {
         Master ??= seat;
+        ReadScreens();
         seat.Say(RoomMessage.Write(new
         {
             t = "joined", room = Name, max = plan.Places, open = IsOpen, visible = IsVisible, you = seat.Number, master = Master.Number,
@@ -170,6 +176,7 @@ sealed class Room
         if (next == null)
             return;
         next.WroteAt = clock.Ticks;
+        ReadScreens();
         Tell(new { t = "master", n = next.Number });
     }
 
@@ -193,6 +200,8 @@ sealed class Room
                     written.Remove(value.Key);
                     refused.Add(value.Key);
                 }
+            if (written.ContainsKey(RoomRights.Screen))
+                ReadScreens();
             if (written.Count > 0)
                 Tell(news());
             if (refused.Count > 0)
@@ -205,7 +214,7 @@ sealed class Room
     {
         lock (gate)
         {
-            if (by != Master && !IsPastMatchmaking)
+            if (by != Master && !isPastMatchmaking)
                 Refuse(by, "close");
             else if (IsOpen || IsVisible)
             {

@@ -5,7 +5,7 @@ using System.Threading.Channels;
 namespace Services;
 
 /// One player's connection to the rooms. It has a queue of its own: a slow one holds up nobody, and a full queue means that he is gone.
-sealed class RoomLine(WebSocket socket, RoomClock clock)
+sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 {
     public const WebSocketCloseStatus Silent = (WebSocketCloseStatus)4001, Broken = (WebSocketCloseStatus)4002;
 
@@ -21,6 +21,9 @@ sealed class RoomLine(WebSocket socket, RoomClock clock)
     byte[] buffer = [];
     long queued;
     double allowance = MostAtOnce;
+
+    /// From which he comes.
+    public string Address => address;
 
     /// Only those of the same game and version meet.
     public string Game { get; private set; } = "";

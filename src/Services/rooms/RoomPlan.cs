@@ -6,7 +6,6 @@ namespace Services;
 sealed record RoomPlan(int Places, bool IsVisible, int HoldFor, int EmptyFor, Dictionary<string, JsonElement> Values)
 {
     const int LongestHold = 120_000, LongestEmpty = 60_000, LongestEmptyNamed = 30_000;
-    const string GameType = "gameType", SubType = "subType";
 
     public static RoomPlan Read(RoomMessage message, bool isNamed) => new(
         Math.Clamp(message.Number("max"), 2, 5),
@@ -15,9 +14,5 @@ sealed record RoomPlan(int Places, bool IsVisible, int HoldFor, int EmptyFor, Di
         Math.Clamp(message.Number("empty"), 0, isNamed ? LongestEmptyNamed : LongestEmpty),
         message.Table("p"));
 
-    /// On what strangers must agree who are to meet.
-    public Dictionary<string, JsonElement> Wishes => Values.Where(value => value.Key is GameType or SubType).ToDictionary();
-
-    public static string Kind(Dictionary<string, JsonElement> values) =>
-        string.Join(' ', new[] { GameType, SubType }.Select(key => values.TryGetValue(key, out var value) ? value.GetRawText() : ""));
+    public RoomKind Kind { get; } = RoomKind.Of(Values);
 }

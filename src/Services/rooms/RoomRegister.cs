@@ -18,11 +18,12 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         if (Own == "" || request.Flag("here"))
             return null;
         var game = line.Game;
-        var (id, kind) = (Id(game, name), Kind(game, RoomPlan.Kind(request.Table(request.Kind == "find" ? "match" : "p"))));
+        var wish = RoomKind.Of(request.Table(request.Kind == "find" ? "match" : "p"));
+        var (id, kind) = (Id(game, name), Kind(game, wish));
         return request.Kind switch
         {
-            "find" when !rooms.Welcomes(line, request.Table("match")) => await store.Read(db => Waiting(db, kind)),
-            "create" when RoomPlan.Read(request, isNamed: false) is { IsVisible: true } plan && !rooms.Welcomes(line, plan.Wishes) =>
+            "find" when !await rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind)),
+            "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !await rooms.Welcomes(line, wish) =>
                 await store.Write(db => Waiting(db, kind) ?? Take(db, id, kind, here: 1)),
             "join" when !rooms.Has(game, name) => await store.Write(db => Take(db, id, kind, here: 0)),
             "back" when !rooms.Has(game, name) => await store.Read(db => Home(db, id)),
@@ -37,7 +38,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     /// Digests: players choose the names, and no sign in them may trouble the store.
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");
 
-    static string Kind(string game, string kind) => Secret.Digest($"{game}\n{kind}");
+    static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");
 
     string? Waiting(Db db, string kind) => db.One<string>("""
         SELECT home FROM room WHERE kind = @kind AND here > 0 AND home <> @Own AND until >= @Now ORDER BY here DESC, id LIMIT 1
@@ -64,7 +65,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         if (Own == "")
             return;
         var now = Now;
-        var news = rooms.All().Select(room => (room.Game, room.Room, Here: room.Room.Welcomes([]) ?? 0))
+        var news = rooms.All().Select(room => (room.Game, room.Room, Here: room.Room.Welcomes(room.Room.Kind) ?? 0))
             .Where(room => room.Room.Told.Here != room.Here || now - room.Room.Told.At >= SecondsBetween).ToList();
         if (news.Count == 0)
             return;

@@ -5,7 +5,9 @@ namespace Services;
 /// Who may write what. Everybody speaks for himself, and the master for the room and for those players that are played by the game.
 static class RoomRights
 {
-    const string Score = "<sd>-", Bot = "bot_", Bots = "bots", Screen = "screen", Sign = "last_ts";
+    public const string Screen = "screen";
+
+    const string Score = "<sd>-", Bot = "bot_", Bots = "bots", Sign = "last_ts";
 
     static readonly HashSet<string>
         first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Screen, Bots, Sign],

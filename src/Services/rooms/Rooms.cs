@@ -12,6 +12,9 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
 
+    /// Of each address: who looks for a room goes through all of them, and others must get in between.
+    readonly Turns searches = new(atOnce: 2, mostWaiting: int.MaxValue);
+
     /// On how many lines each is here.
     readonly ConcurrentDictionary<string, int> users = new();
     int players;
@@ -46,15 +49,19 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     internal IEnumerable<object> Online(IEnumerable<string> asked) => asked.Select(user => new { user, online = users.ContainsKey(user) });
 
     /// The fullest that suits him, then the oldest.
-    Room? Suitable(RoomLine line, Dictionary<string, JsonElement> wishes) => rooms
+    Room? Suitable(RoomLine line, RoomKind wish) => rooms
         .Where(room => room.Key.Game == line.Game)
-        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wishes, line.User)))
+        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
-    internal bool Welcomes(RoomLine line, Dictionary<string, JsonElement> wishes)
+    /// To enter any. Held until it is disposed of.
+    internal Task<IDisposable> Turn(RoomLine line) => searches.Take(line.Address, line.GivenUp);
+
+    internal async ValueTask<bool> Welcomes(RoomLine line, RoomKind wish)
     {
+        using var turn = await Turn(line);
         lock (gate)
-            return Suitable(line, wishes) != null;
+            return Suitable(line, wish) != null;
     }
 
     static (string, string) Key(string game, string name) => (game, RoomCodes.Key(name));
@@ -71,10 +78,10 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
             return [.. rooms.Select(room => (room.Key.Game, room.Value))];
     }
 
-    internal Seat Find(RoomLine line, Dictionary<string, JsonElement> wishes, Dictionary<string, JsonElement> about, out Room room)
+    internal Seat Find(RoomLine line, RoomKind wish, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
-            return (room = Suitable(line, wishes) ?? throw RoomRefusal.NoMatch).Enter(line, about);
+            return (room = Suitable(line, wish) ?? throw RoomRefusal.NoMatch).Enter(line, about);
     }
 
     /// Two who press at the same moment meet: who comes second takes the room of the first.
@@ -82,7 +89,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     {
         lock (gate)
         {
-            room = (plan.IsVisible ? Suitable(line, plan.Wishes) : null) ?? Open(line, name, plan);
+            room = (plan.IsVisible ? Suitable(line, plan.Kind) : null) ?? Open(line, name, plan);
             return room.Enter(line, about);
         }
     }
