@@ -189,6 +189,41 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
     }
 
+    [Theory]
+    [InlineData(6, false, false)]
+    [InlineData(61, false, true)]
+    [InlineData(6, true, false)]
+    [InlineData(61, true, true)]
+    public async Task Once_the_match_begins_its_host_sends_away_only_who_was_silent_for_long(int seconds, bool isLost, bool isSentAway)
+    {
+        using var ada = await Meet("Ada");
+        var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        foreach (var screen in new[] { 5, 3 })
+            await ada.Say($$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}}}"}}""");
+        if (isLost)
+            ben.Dispose();
+        for (var second = 0; second < seconds; second += 3)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(3));
+            await ada.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
+            await Task.WhenAll(isLost ? [ada.Since()] : [ada.Since(), ben.Since()]);
+        }
+        if (isLost)
+        {
+            var (room, seat) = (ben.Room, ben.Seat);
+            ben = await Meet("Ben");
+            await ben.Enter($$"""{"t":"back","room":"{{room}}","seat":"{{seat}}"}""");
+        }
+        await ada.Say("""{"t":"kick","n":2}""");
+        Assert.Equal(!isSentAway, (await ada.Since()).Contains("""{"t":"no","of":"kick","why":"Not yours to do"}"""));
+        Assert.Equal(isSentAway, (await ben.Since()).Any(heard => heard.Contains("203")));
+        using var cleo = await Meet("Cleo");
+        Assert.Equal("refused", (await cleo.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
+        ben.Dispose();
+    }
+
     [Fact]
     public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
     {

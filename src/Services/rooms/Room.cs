@@ -5,7 +5,7 @@ namespace Services;
 /// Up to five players and the values that they share. Each change goes once, in one order, to everybody, also to him who made it.
 sealed class Room
 {
-    const int LargestTable = 256 << 10, Silence = 30_000, LastScreenForNewcomers = 3;
+    const int LargestTable = 256 << 10, Silence = 30_000, LongSilence = 60_000, TimeToTurnAway = 5000, LastScreenForNewcomers = 3;
 
     /// Whoever comes in is told all events that are kept: they must find place in his queue beside all values.
     const int MostKept = 32, LargestKept = 128 << 10;
@@ -97,7 +97,7 @@ sealed class Room
                 throw RoomRefusal.Closed;
             if (seats.Count >= plan.Places)
                 throw RoomRefusal.Full;
-            var seat = new Seat(++lastNumber, line.Nick, line) { WroteAt = clock.Ticks };
+            var seat = new Seat(++lastNumber, line.Nick, line) { WroteAt = clock.Ticks, IsNewUntil = clock.Ticks + TimeToTurnAway };
             foreach (var (key, value) in about.Where(value => RoomRights.HasOfHimself(value.Key)))
                 seat.Values.Put(key, value);
             seats.Add(seat);
@@ -112,6 +112,7 @@ sealed class Room
         {
             if (seats.Find(seat => seat.Key == key) is not { } seat)
                 throw IsOpen && !isPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
+            seat.IsNewUntil = IsLongSilent(seat) ? clock.Ticks + TimeToTurnAway : 0;
             var older = seat.Line;
             (seat.Line, seat.WroteAt) = (line, clock.Ticks);
             older?.Leave();
@@ -242,11 +243,16 @@ sealed class Room
         }
     }
 
+    bool IsLongSilent(Seat seat) => clock.Ticks - seat.WroteAt >= LongSilence;
+
+    /// Whoever flies stays, and his stake with him. Games only send away who comes too late, and who has gone silent.
+    bool MayGo(Seat seat) => !isPastMatchmaking || clock.Ticks < seat.IsNewUntil || IsLongSilent(seat);
+
     public void Kick(Seat by, int number)
     {
         lock (gate)
         {
-            if (by != Master || number == by.Number || seats.Find(seat => seat.Number == number) is not { } kicked)
+            if (by != Master || number == by.Number || seats.Find(seat => seat.Number == number) is not { } kicked || !MayGo(kicked))
             {
                 Refuse(by, "kick");
                 return;

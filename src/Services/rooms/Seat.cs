@@ -19,6 +19,9 @@ sealed class Seat(int number, string nick, RoomLine line)
     public long LostAt { get; set; }
     public long WroteAt { get; set; }
 
+    /// Until then he can be turned away as one who comes too late.
+    public long IsNewUntil { get; set; }
+
     public bool IsHere => Line != null;
 
     public void Say(byte[] message) => Line?.Say(message);
