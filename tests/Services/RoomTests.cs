@@ -375,8 +375,11 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         for (var i = 0; i < 12; i++)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(0.6));   // or it would be a flood
             await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 120_000)}}"}""");
-        await ada.Since();
+            await ada.Since();
+        }
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         Assert.Single(await ben.Since());
         Assert.Contains(await ada.Since(), heard => heard.Contains("enter"));
@@ -419,6 +422,31 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(4002, await ben.End());
     }
 
+    /// Neither does he come around it by going and coming back, as the others are told of him each time.
+    [Fact]
+    public async Task Who_says_too_much_is_thrown_out_and_not_those_who_must_hear_it()
+    {
+        using var ada = await Meet("Ada");
+        using var thief = await Meet("Thief");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await thief.Enter($$"""{"t":"create",{{Open}}}""");
+        await thief.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
+        for (var i = 0; i < 5; i++)
+            await thief.Say($$"""{"t":"event","code":1,"data":"{{new string('x', 100_000)}}"}""");
+        Assert.Equal(4002, await thief.End());
+        async Task<int?> Return()
+        {
+            using var again = await Meet("Thief");
+            await again.Say($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.Seat}}"}""");
+            await again.Say("""{"t":"bye","leave":false}""");
+            return await again.End();
+        }
+        Assert.Equal(4002, await Return());
+        services.Clock.Move(TimeSpan.FromSeconds(5));
+        Assert.Equal(1000, await Return());
+        Assert.Equal(3, (await ada.Since()).Count(heard => heard.Contains("\"code\":1")));
+    }
+
     [Fact]
     public async Task Who_does_not_listen_holds_up_nobody_and_is_lost()
     {
@@ -430,7 +458,8 @@ public sealed class RoomTests : IDisposable
         var (text, isLost) = (new string('x', 60_000), false);
         for (var i = 0; i < 1000 && !isLost; i++)
         {
-            services.Clock.Move(TimeSpan.FromMilliseconds(20));   // or it would be a flood
+            services.Clock.Move(TimeSpan.FromSeconds(0.4));   // or it would be a flood
+            await ben.Say("""{"t":"ping","c":1}""");
             await ada.Say($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
             isLost = (await ada.Since()).Any(heard => heard.StartsWith("""{"t":"left","n":2"""));
         }

@@ -112,6 +112,12 @@ sealed class Room
         {
             if (seats.Find(seat => seat.Key == key) is not { } seat)
                 throw IsOpen && !isPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
+            line.Pace = seat.Pace;
+            if (!seat.Pace.Allows(seat.Values.Size))   // the others are told all of him each time
+            {
+                line.Close(RoomLine.Broken);   // he may try again
+                throw RoomRefusal.TooOften;
+            }
             seat.IsNewUntil = IsLongSilent(seat) ? clock.Ticks + TimeToTurnAway : 0;
             var older = seat.Line;
             (seat.Line, seat.WroteAt) = (line, clock.Ticks);

@@ -10,7 +10,6 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     public const WebSocketCloseStatus Silent = (WebSocketCloseStatus)4001, Broken = (WebSocketCloseStatus)4002;
 
     const int LongestQueue = 500, LargestQueue = 1 << 20, LongestMessage = 128 << 10, SmallBuffer = 4 << 10;
-    const int MostAtOnce = 100, MostASecond = 50;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
@@ -20,7 +19,6 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     WebSocketCloseStatus status = WebSocketCloseStatus.NormalClosure;
     byte[] buffer = [];
     long queued;
-    double allowance = MostAtOnce;
 
     /// From which he comes.
     public string Address => address;
@@ -32,6 +30,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 
     public bool IsKnown { get; private set; }
     public long HeardAt { get; private set; } = clock.Ticks;
+    public Pace Pace { get; set; } = new(clock);
 
     /// He is to be heard no more, though it may take a while until he knows.
     public Task Closing => closing.Task;
@@ -70,7 +69,10 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
             if (part.MessageType != WebSocketMessageType.Text)
                 return null;
             if (part.EndOfMessage)
-                return IsCalm() ? buffer.AsMemory(0, length) : null;
+            {
+                HeardAt = clock.Ticks;
+                return Pace.Allows(length) ? buffer.AsMemory(0, length) : null;
+            }
             if (length == LongestMessage)
                 return null;
             if (length == buffer.Length)
@@ -91,14 +93,6 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
         if (buffer.Length > 0)
             ArrayPool<byte>.Shared.Return(buffer);
         buffer = [];
-    }
-
-    bool IsCalm()
-    {
-        var now = clock.Ticks;
-        allowance = Math.Min(MostAtOnce, allowance + (now - HeardAt) * MostASecond / 1000.0) - 1;
-        HeardAt = now;
-        return allowance >= 0;
     }
 
     /// Reads on until he has understood that it is over: a connection with unread messages would break before he is told why.

@@ -11,5 +11,6 @@ sealed class RoomRefusal(int code, string why) : Exception(why)
     public static RoomRefusal AlreadyInside => new(32746, "The player is in this room already");
     public static RoomRefusal Closed => new(32764, "Game closed");
     public static RoomRefusal Full => new(32765, "Game full");
+    public static RoomRefusal TooOften => new(32745, "Too often");
     public static RoomRefusal Crowded => new(32762, "Server full");
 }

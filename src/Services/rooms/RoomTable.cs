@@ -6,7 +6,8 @@ namespace Services;
 sealed class RoomTable(int largest)
 {
     readonly OrderedDictionary<string, JsonElement> values = [];
-    int size;
+
+    public int Size { get; private set; }
 
     public IReadOnlyDictionary<string, JsonElement> Values => values;
 
@@ -15,9 +16,9 @@ sealed class RoomTable(int largest)
     {
         var (isGone, isKnown) = (value.ValueKind == JsonValueKind.Null, values.TryGetValue(key, out var old));
         var change = (isGone ? 0 : key.Length + RoomValue.Size(value)) - (isKnown ? key.Length + RoomValue.Size(old) : 0);
-        if (change > 0 && size + change > largest)
+        if (change > 0 && Size + change > largest)
             return false;
-        size += change;
+        Size += change;
         if (isGone)
             values.Remove(key);
         else

@@ -13,6 +13,9 @@ sealed class Seat(int number, string nick, RoomLine line)
 
     public RoomTable Values { get; } = new(LargestTable);
 
+    /// He doesn't get a new one by coming back.
+    public Pace Pace { get; } = line.Pace;
+
     /// Nothing while he is lost.
     public RoomLine? Line { get; set; } = line;
 
