@@ -225,6 +225,26 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_tries_out_codes_comes_into_no_room()
+    {
+        var code = services.RoomCode();
+        string Join(string room) => $$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
+        using var ada = await Meet("Ada");
+        await ada.Enter(Join(code));
+        async Task<int> Try(string room)
+        {
+            using var thief = await Meet("Thief");
+            var answer = await thief.Ask(Join(room));
+            return answer.TryGetProperty("code", out var refusal) ? refusal.GetInt32() : 0;
+        }
+        var wrong = code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10);
+        Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(32760, answer));
+        Assert.Equal((32745, 32745), (await Try(wrong), await Try(code)));
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        Assert.Equal(0, await Try(code));
+    }
+
+    [Fact]
     public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
     {
         var code = services.RoomCode();

@@ -9,7 +9,7 @@ public sealed partial class PhotonManager
         serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762],
         closedDoors = [32748, 32764, 32765, 32766];
 
-    public const short NoMatch = 32760, AlreadyInside = 32746;
+    public const short NoMatch = 32760, AlreadyInside = 32746, TooOften = 32745;
     const short Gone = 32758;
     const string GoneText = "Game does not exist";
 
@@ -83,12 +83,12 @@ public sealed partial class PhotonManager
         var isJoining = before is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
         if (request == JoinRequest.Create || before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
             Fail(code, message);   // not of the first way back after a loss: whoever tries again hears of it, and may do something about it
+        else if (isJoining && request == JoinRequest.Named && code is NoMatch or AlreadyInside or TooOften)
+            Fail(code, message);   // nobody was given this code, the player sits there on another machine, or too many codes were wrong
         else if (isJoining && request != JoinRequest.Random && serverTroubles.Contains(code))
             Fail(-1, message);
         else if (isJoining && request != JoinRequest.Random && closedDoors.Contains(code))
             Fail(32764, message);
-        else if (isJoining && request == JoinRequest.Named && code is NoMatch or AlreadyInside)
-            Fail(code, message);   // nobody was given this code, or the player sits there on another machine
         else if (isJoining)
         {
             State = eState.CREATING_ROOM;

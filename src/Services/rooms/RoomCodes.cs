@@ -19,12 +19,13 @@ static class RoomCodes
         return Reply.Json(new { room_code = code });
     });
 
-    /// What tells a room from others. A name of digits ends with a code; those before it only name a region, and may be mistyped.
-    public static string Key(string name) => name.Length > Digits && name.All(char.IsAsciiDigit) ? name[^Digits..] : name;
+    public static bool IsCode(string name) => name.All(char.IsAsciiDigit);
 
-    /// Nobody was given this code.
-    public static bool IsMistyped(Db db, string name, long now) => name.All(char.IsAsciiDigit)
-        && db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = Key(name), now }) == null;
+    /// What tells a room from others. A name of digits ends with a code; those before it only name a region, and may be mistyped.
+    public static string Key(string name) => name.Length > Digits && IsCode(name) ? name[^Digits..] : name;
+
+    public static bool IsGiven(Db db, string code, long now) =>
+        db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = Key(code), now }) != null;
 
     static bool IsNew(Db db, string code, long until) =>
         db.Do("INSERT INTO room_code (code, until) VALUES (@code, @until) ON CONFLICT (code) DO NOTHING", new { code, until }) > 0;

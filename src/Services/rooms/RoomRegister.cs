@@ -32,8 +32,8 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     }
 
     /// Whoever comes first opens a friends' room, but not one of which nobody has ever told him.
-    internal async ValueTask<bool> Knows(Rooms rooms, string game, string name) => rooms.Has(game, name)
-        || await store.Read(db => !RoomCodes.IsMistyped(db, name, Now) || Home(db, Id(game, name)) != null);
+    internal async ValueTask<bool> Knows(Rooms rooms, string game, string code) => rooms.Has(game, code)
+        || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || Home(db, Id(game, code)) != null);
 
     /// Digests: players choose the names, and no sign in them may trouble the store.
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");

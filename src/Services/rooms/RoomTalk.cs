@@ -6,7 +6,7 @@ namespace Services;
 /// What players ask of the rooms, message by message.
 sealed class RoomTalk(Realm realm, RoomLine line)
 {
-    const int MostFriends = 100;
+    const int MostFriends = 100, WrongCodesAMinute = 30;
 
     readonly Rooms rooms = realm.Rooms;
     Room? room;
@@ -134,9 +134,9 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         if (seat != null)
             return;
         var name = message.Kind switch { "find" => "", "create" => rooms.NewName(line.Game), _ => message.Name("room") };
-        if (message.Kind == "join" && !await realm.RoomRegister.Knows(rooms, line.Game, name))
+        if (message.Kind == "join" && RoomCodes.IsCode(name) && await ProblemOf(name) is { } problem)
         {
-            Refuse(message, RoomRefusal.NoMatch);
+            Refuse(message, problem);
             return;
         }
         if (await realm.RoomRegister.Elsewhere(rooms, line, name, message) is { } url)
@@ -161,6 +161,23 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         catch (RoomRefusal refusal)
         {
             Refuse(message, refusal);
+        }
+    }
+
+    /// Whoever tries out codes soon gets none looked up any more, so that a right one doesn't show either.
+    async ValueTask<RoomRefusal?> ProblemOf(string code)
+    {
+        void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, WrongCodesAMinute - 1 + wrong, wrong);
+        try
+        {
+            Count(0);
+            var isKnown = await realm.RoomRegister.Knows(rooms, line.Game, code);
+            Count(isKnown ? 0 : 1);   // and on other lines nobody has been wrong too often meanwhile
+            return isKnown ? null : RoomRefusal.NoMatch;
+        }
+        catch (Refusal)
+        {
+            return RoomRefusal.TooOften;
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Net.WebSockets;
+using System.Text;
 using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;
@@ -306,16 +308,31 @@ public sealed class SessionTests : Meeting
         Assert.Equal((eScreen.Home, 10), ada.Ask(() => (Shown, Tickets)));
     }
 
-    [Fact]
-    public void Who_mistypes_a_code_hears_of_it_and_pays_nothing()
+    /// Others behind the same address may have tried out codes before.
+    [Theory, InlineData(0, "There is no such room"), InlineData(30, "Too often. Wait a minute.")]
+    public void Who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)
     {
+        TryOut(before);
         var ada = Come("Ada");
         ada.Do(() => Assert.True(ada.Session.SetRoomCode("615000000")));
         ada.Do(() => Open(eScreen.MatchMaking));
         ada.Do(() => Assert.True(ada.Session.JoinUniqueRoom()));
         Until(ada, () => Shown == eScreen.Home, "the way home");
-        Assert.Equal((10, "There is no such room"), ada.Ask(() => (Tickets, Q_StateManager.self!.CurrentActivePopup!.GetBelow<Text>()!.Shown)));
+        Assert.Equal(10, ada.Ask(() => Tickets));
+        Assert.Contains(words, ada.Ask(() => Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.Shown)));
     }
+
+    void TryOut(int codes) => Task.Run(async () =>
+    {
+        using var line = new ClientWebSocket();
+        await line.ConnectAsync(new($"{services.Url.Replace("http", "ws")}rooms"), default);
+        Task Say(string message) => line.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+        await Say("""{"t":"hello","app":"","version":"1","region":"","nick":"","user":""}""");
+        for (var i = 0; i < codes; i++)
+            await Say("""{"t":"join","room":"615000000","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
+        for (var answers = 0; answers <= codes; answers++)
+            await line.ReceiveAsync(new byte[1000], default);
+    }).Wait();
 
     [Fact]
     public void Nobody_waits_for_a_service_that_is_gone()

@@ -103,10 +103,12 @@ public sealed partial class PhotonConnectionHandler
             ConnectToServer("");
     }
 
-    void Abandon(string reason, bool refunds, string label)
+    void Abandon(string reason, bool refunds, string label) => Abandon(reason, refunds, label + "_Title", label + "_Body");
+
+    void Abandon(string reason, bool refunds, string title, string body)
     {
         RefundAndGoToHome(reason, refunds);
-        D_Panel_SimpleOk.Open(label + "_Title", label + "_Body", useBackInput: true);
+        D_Panel_SimpleOk.Open(title, body, useBackInput: true);
     }
 
     /// Also when the player has left, or was removed.
@@ -125,6 +127,8 @@ public sealed partial class PhotonConnectionHandler
             ForgetPictures();
             JoinOrCreateRoom(reJoinTryCount++ == 0 ? PhotonManager.Instance!.LastJoinedRoomName : "", MaxPlayers, "");
         }
+        else if (returnCode == PhotonManager.TooOften && shown == eScreen.MatchMaking)
+            Abandon($"{returnCode} {message}", true, "Key_ServerFail", "Label_SignIn_TooOften");
         else if (shown is eScreen.MatchMaking or eScreen.PreFight)
             Abandon($"{returnCode} {message}", returnCode != PhotonManager.AlreadyInside, returnCode switch
             {
