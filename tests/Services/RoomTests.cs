@@ -248,6 +248,7 @@ public sealed class RoomTests : IDisposable
     public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
     {
         var code = services.RoomCode();
+        services.Clock.Move(TimeSpan.FromHours(23));   // they meet in the evening
         var join = $$$"""{"t":"join","room":"{{{code}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");

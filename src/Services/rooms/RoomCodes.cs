@@ -5,18 +5,20 @@ namespace Services;
 /// Six digits by which friends find each other's room. None is given twice, also not by another program on this store.
 static class RoomCodes
 {
-    const int Digits = 6, RequestsAMinute = 60, SecondsKept = 30 * 60;
+    const int Digits = 6, RequestsAMinute = 60, SecondsKept = 24 * 60 * 60;
+
+    /// All others wait meanwhile.
+    const int MostTries = 100;
 
     public static void Map(PluginWire to, Realm realm) => to.Change("UniqueRoom/v1/getRoomCode", call =>
     {
         if (call.Fields["gameKey"] != realm.Settings["roomCodeKey"])
             throw Refusal.BadRequest("There is no such game.");
         call.Count("room code " + call.Address, RequestsAMinute);
-        string code;
-        do
-            code = RandomNumberGenerator.GetString("0123456789", Digits);
-        while (realm.Rooms.HasCode(code) || !IsNew(call.Db, code, call.Now + SecondsKept));
-        return Reply.Json(new { room_code = code });
+        for (var tries = 0; tries < MostTries; tries++)
+            if (RandomNumberGenerator.GetString("0123456789", Digits) is var code && !realm.Rooms.HasCode(code) && IsNew(call.Db, code, call.Now + SecondsKept))
+                return Reply.Json(new { room_code = code });
+        throw Refusal.Limit("Most codes are taken.");
     });
 
     public static bool IsCode(string name) => name.All(char.IsAsciiDigit);
