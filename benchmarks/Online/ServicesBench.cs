@@ -55,6 +55,9 @@ static class ServicesBench
             foreach (var measure in strangers.Run())
                 yield return measure;
         using (var services = Launch())
+            foreach (var measure in new RoomStrangers(services).Run())
+                yield return measure;
+        using (var services = Launch())
             yield return new("longest frame while the services come and go", Play(services), "ms", 25);
     }
 

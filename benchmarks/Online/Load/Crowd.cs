@@ -37,7 +37,7 @@ public sealed class Crowd(string url, int rooms)
 
     async Task Play(int member, int seconds)
     {
-        using var socket = await RoomLine.Connect(url, $"10.0.{member / 250}.{member % 250}");
+        using var socket = await RoomLine.Connect(url, $"10.0.{member / 250}.{member % 250}", user: $"{member}");
         await socket.Say($$$"""{"t":"join","room":"room {{{member / Members}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
         var (change, written) = (Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', Letters)}}}"}}"""), 0L);
         var listening = Listen(socket, member, () => Interlocked.Read(ref written));

@@ -27,4 +27,27 @@ static class RoomLine
     public static ValueTask Say(this WebSocket socket, string message) => socket.Say(Encoding.UTF8.GetBytes(message));
 
     public static ValueTask Say(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
+
+    /// The next message of one of these kinds, or nothing once the services have closed the line.
+    public static async Task<string?> Hear(this WebSocket socket, params string[] kinds)
+    {
+        var (buffer, length) = (new byte[1 << 18], 0);
+        try
+        {
+            while (await socket.ReceiveAsync(buffer.AsMemory(length), default) is { MessageType: WebSocketMessageType.Text } part)
+            {
+                length += part.Count;
+                if (!part.EndOfMessage)
+                    continue;
+                if (Encoding.UTF8.GetString(buffer, 0, length) is var message && kinds.Any(kind => message.StartsWith($"{{\"t\":\"{kind}\"")))
+                    return message;
+                length = 0;
+            }
+        }
+        catch (WebSocketException)
+        {
+            // thrown out
+        }
+        return null;
+    }
 }

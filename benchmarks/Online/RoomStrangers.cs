@@ -1,0 +1,130 @@
+using System.Diagnostics;
+using System.Net.WebSockets;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// What somebody with a changed game has once done to the matches of others, and how they fare beside it now.
+sealed class RoomStrangers(ServiceProcess services)
+{
+    const int Rooms = 1800, Searchers = 190, Searches = 400, Events = 400, Friends = 10, Guesses = 1000;
+    const string Thief = "203.0.113.2";
+
+    static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
+
+    public IEnumerable<Measure> Run()
+    {
+        var (wait, lost) = Search().Result;
+        yield return new($"longest wait beside {Searchers} that search {Rooms:N0} rooms", wait, "ms", 1000);
+        yield return new("  players who lost their match by it", lost, "", 0);
+        yield return new("  players whom their host threw out of a match", Kick().Result, "", 0);
+        yield return new("  players whom large events threw out", Flood().Result, "", 0);
+        yield return new($"  friends' rooms open to who has tried {Guesses:N0} codes", Guess().Result, "", 0);
+    }
+
+    /// Nothing when he isn't let in.
+    async Task<WebSocket?> Enter(string room, string from, bool isVisible = false)
+    {
+        var socket = await RoomLine.Connect(services.Url, from, user: from);
+        await socket.Say($$"""{"t":"join","p":{"gameType":{"b":1} },"room":"{{room}}","visible":{{(isVisible ? "true" : "false")}},"max":5,"hold":120000,"empty":30000}""");
+        await socket.Say("""{"t":"me","p":{"state":"flies"}}""");
+        if ((await socket.Hear("joined", "refused"))?.StartsWith("""{"t":"joined""") == true)
+            return socket;
+        socket.Dispose();
+        return null;
+    }
+
+    async Task<WebSocket[]> Meet(string room) => [.. (await Task.WhenAll(addresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
+
+    /// How many are thrown out meanwhile. They have lines of 8 Mbit/s.
+    static async Task<int> Lost(WebSocket[] pilots, Task attack)
+    {
+        const int BytesAMillisecond = 1000;
+        async Task Listen(WebSocket socket)
+        {
+            var buffer = new byte[1 << 14];
+            while (await socket.ReceiveAsync(buffer.AsMemory(), default) is { MessageType: not WebSocketMessageType.Close } part)
+                await Task.Delay(part.Count / BytesAMillisecond);
+        }
+        async Task<bool> Stays(WebSocket socket)
+        {
+            for (var listening = Listen(socket); !listening.IsCompleted; await Task.WhenAny(listening, attack, Task.Delay(1000)))
+                if (attack.IsCompleted)
+                    return true;
+                else
+                    await socket.Say("""{"t":"ping","c":1}""");
+            return false;
+        }
+        var stayed = await Task.WhenAll(pilots.Select(Stays));
+        foreach (var socket in pilots)
+            socket.Dispose();
+        return stayed.Count(stays => !stays);
+    }
+
+    /// None of the rooms suits, as he is in all of them himself.
+    async Task<(double, int)> Search()
+    {
+        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", Thief, isVisible: true)));
+        using var ada = await Caller.Player(services.Url);
+        var pilots = await Meet("match");
+        var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
+        {
+            using var socket = await RoomLine.Connect(services.Url, Thief, user: Thief);
+            var listening = socket.Hear("nothing");
+            for (var i = 0; i < Searches && !listening.IsCompleted; i++, await Task.Delay(20))
+                await socket.Say("""{"t":"find","match":{"gameType":{"b":1}}}""");
+        })));
+        var (lost, purse, longest) = (Lost(pilots, searching), new Purse(ada), 0.0);
+        while (!searching.IsCompleted)
+        {
+            var from = Stopwatch.GetTimestamp();
+            await purse.EarnOne();
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+        }
+        foreach (var socket in rooms)
+            socket?.Dispose();
+        return (longest, await lost);
+    }
+
+    async Task<int> Kick()
+    {
+        using var host = await Enter("kicked", Thief);
+        return await Lost(await Meet("kicked"), Task.Run(async () =>
+        {
+            await host!.Say("""{"t":"set","p":{"screen":"{\"cs\":5}"}}""");
+            await Task.Delay(6000);   // whoever has just come may be sent away
+            foreach (var number in new[] { 2, 3 })
+                await host!.Say($$"""{"t":"kick","n":{{number}}}""");
+            await Task.Delay(1000);
+        }));
+    }
+
+    async Task<int> Flood()
+    {
+        using var thief = await Enter("flooded", Thief);
+        var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string('x', 122_000)}}"}""";
+        return await Lost(await Meet("flooded"), Task.Run(async () =>
+        {
+            var listening = thief!.Hear("nothing");
+            for (var i = 0; i < Events && !listening.IsCompleted; i++, await Task.Delay(25))
+                await thief!.Say(large);
+            await Task.Delay(1000);
+        }));
+    }
+
+    async Task<int> Guess()
+    {
+        using var friend = new Caller(services.Url);
+        var (codes, friends) = (new List<string>(), new List<WebSocket?>());
+        for (var i = 0; i < Friends; i++)
+        {
+            codes.Add("615" + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
+            friends.Add(await Enter(codes[i], addresses[0]));
+        }
+        for (var i = 0; i < Guesses; i++)
+            (await Enter($"615{Random.Shared.Next(1_000_000):d6}", Thief))?.Dispose();
+        friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, Thief))));
+        foreach (var socket in friends)
+            socket?.Dispose();
+        return friends.Skip(Friends).Count(socket => socket != null);
+    }
+}
