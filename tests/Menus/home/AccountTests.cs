@@ -30,7 +30,10 @@ public sealed class AccountTests : Machines
         Assert.Single(UIFeed.Now, IsInvitation).ProcessNewsFeed();
         game.Run(1);
         Fill("Ada Lind", "over the hills");
-        game.Click("New account");
+        game.Click("Log in");   // to an account that isn't there yet
+        game.Run(1);
+        game.Click("Password");
+        game.Press(Key.Enter);
         game.Run(5);
         Assert.Equal(AccountReward.Name, Popup);
         Assert.Equal((cash + 500, gold + 5), (Cash, PersistentDataManager.GetCurrencyOwned("Premium")));

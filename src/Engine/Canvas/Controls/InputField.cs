@@ -133,12 +133,9 @@ public sealed class InputField : Control, ISized
         pen.Box(at, Look.Void.Alpha(.85f));
         pen.Frame(at, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.Text2, Hover));
         var room = at.Width - 2 * Inset;
-        if (Value == "" && !IsFocused)
-        {
+        if (Value == "")
             pen.Text(Words(Hint), pen.IsMirrored ? at.Width - Inset : Inset, at.MidY, Font.Label, Look.Text3,
                 pen.IsMirrored ? 1 : 0, room);
-            return;
-        }
         var text = IsSecret ? new string('•', Value.Length) : Value;
         var (width, before) = (pen.Width(text, Font.Label), pen.Width(text[..caret], Font.Label));
         // The end of a long line is seen, not its beginning.
@@ -150,7 +147,7 @@ public sealed class InputField : Control, ISized
         pen.Canvas.ClipRect(SKRect.Inflate(at, -Inset / 2, 0));
         pen.Text(text, x, at.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
         if (IsFocused)
-            pen.Box(Pen.Rect(reversed ? x + width - before : x + before, at.MidY - 15, 2, 30), Look.Amber, 0);
+            pen.Box(Pen.Rect(reversed ? x + width - before : x + before - (pen.IsMirrored ? 0 : 3), at.MidY - 15, 2, 30), Look.Amber, 0);
         pen.Canvas.Restore();
     }
 }

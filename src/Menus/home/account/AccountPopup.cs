@@ -32,16 +32,22 @@ public sealed class AccountPopup : PopUpBase
         it.password = panel.Input("Password", "Label_Password");
         it.password.IsSecret = true;
         it.name.Submitted = _ => Game.Current.Canvases.Focus(it.password);
-        it.password.Submitted = _ => it.Send(isNew: false);
+        it.password.Submitted = _ => it.Send(it.IsNewcomer);
         it.problem = panel.Fact("warning", "", Look.Bad, Font.Lead, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit();
-        it.make = answers.Button("Label_Account_New");
-        it.make.Clicked = () => it.Send(isNew: true);
+        var (other, main) = (Answer(!it.IsNewcomer), Answer(it.IsNewcomer));
+        (it.make, it.send) = it.IsNewcomer ? (main, other) : (other, main);
         it.make.Owner.Active = ask.MayBeNew;
-        it.send = answers.Button("Label_SignIn", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        it.send.Clicked = () => it.Send(isNew: false);
         it.Refresh();
+
+        Button Answer(bool isNew)
+        {
+            var label = isNew ? "Label_Account_New" : "Label_SignIn";
+            var button = isNew == it.IsNewcomer ? answers.Button(label, kind: ButtonKind.Main, key: Key.Enter).Grow() : answers.Button(label);
+            button.Clicked = () => it.Send(isNew);
+            return button;
+        }
     }
 
     Ask ask = null!;
@@ -49,6 +55,9 @@ public sealed class AccountPopup : PopUpBase
     Text problem = null!;
     Button send = null!, make = null!;
     bool isAsking;
+
+    /// Nobody has ever connected on this machine: he is most likely here to make an account.
+    bool IsNewcomer => ask.MayBeNew && !Prefs.Has(AccountConnection.Known);
 
     /// To the account that he plays with, when it has ended his session.
     public static void SignInAgain() => popup.Open(CloudSave.IsSignedOut ? again : again with { Note = "Label_Account_Ended" });
@@ -86,6 +95,6 @@ public sealed class AccountPopup : PopUpBase
         {
             OnExit();
             ask.Entered();
-        }, why => (isAsking, password.Value, problem.Value) = (false, "", why));
+        }, why => (isAsking, password.Value, problem.Value) = (false, IsNewcomer ? password.Value : "", why));
     }
 }
