@@ -189,7 +189,7 @@ public sealed class HudTests : IDisposable
     public void Points_of_a_combo_run_up_until_it_ends()
     {
         MessageManagerScript.SetStatEvent("MissionScoreCombo", 3, UniqueUnitType.None);
-        MessageManagerScript.IncStatEvent("MissionScoreBase", 100, UniqueUnitType.None);
+        MessageManagerScript.IncStatEvent("MissionScore", 300, UniqueUnitType.None);
         foreach (var shown in new[] { "+15", "+29" })
         {
             Game.Step();
@@ -206,7 +206,7 @@ public sealed class HudTests : IDisposable
     public void Kills_that_bring_less_than_a_point_add_up()
     {
         for (var kills = 0; kills < 6; kills++)
-            MessageManagerScript.IncStatEvent("MissionScoreBase", 0.4f, UniqueUnitType.None);
+            MessageManagerScript.IncStatEvent("MissionScore", 0.4f, UniqueUnitType.None);
         Game.Run(6);
         Assert.Equal("+2", Words("Points"));
     }

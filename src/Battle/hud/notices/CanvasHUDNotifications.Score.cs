@@ -7,12 +7,11 @@ public sealed partial class CanvasHUDNotifications
     const float Follows = 0.05f;
 
     float displayedScore, totalScore;
-    int multiplierScoreCombo = 1;
 
     void OnIncStat(string stat, float value)
     {
-        if (stat == "MissionScoreBase")
-            totalScore += multiplierScoreCombo * value * (MissionManagerScript.CurrentEvent?.modeData.ScoreMultiplier ?? 1);
+        if (stat == "MissionScore")
+            totalScore += value;
     }
 
     void OnSetStat(string stat, float value)
@@ -27,7 +26,6 @@ public sealed partial class CanvasHUDNotifications
 
     void ShowMultiplier(int value, SceneObject label)
     {
-        multiplierScoreCombo = Math.Max(1, value);
         label.Active = value > 1;
         if (value < 2)
             return;

@@ -47,9 +47,9 @@ public sealed partial class MissionScene
     void CompareToLargest(float at, List<AgentWaveSpawner> senders)
     {
         var parts = senders.ConvertAll(sender => (sender, Waves: Array.FindAll(sender.m_WaveSpawnList, wave => wave.m_WaveStartTime == at)));
-        // With those whom they bring along.
-        var size = parts.Sum(part => part.Waves.Sum(wave => wave.m_GroupSpawnList.Sum(group => group.m_SpawnTemplateList.Length))
-            * (1 + part.sender.Arrival!.Carries.Length));
+        // With those whom they bring along, unless it is by boat: most of these drown.
+        var size = parts.Sum(part => part.Waves.Sum(wave => wave.m_GroupSpawnList.Sum(group => group.m_SpawnTemplateList.Sum(unit =>
+            unit!.Peek<NavAgent>()?.Areas == Navigation.AtSea ? 1 : 1 + part.sender.Arrival!.Carries.Length))));
         if (size > 0 && size >= largest)
             (largest, largestWave) = (size, [.. parts.SelectMany(part => part.Waves)]);
     }
