@@ -44,8 +44,10 @@ public sealed class HudTests : IDisposable
     [InlineData(10, 300, 72, 300)]
     [InlineData(1300, 450, 1208, 450)]
     [InlineData(800, 900, 800, 648)]
-    public void A_mark_stands_over_its_unit_or_at_the_edge_of_the_view(float x, float y, float markX, float markY)
+    [InlineData(10, 700, 96, 700, 1440)]
+    public void A_mark_stands_over_its_unit_or_at_the_edge_of_the_view(float x, float y, float markX, float markY, int lines = 720)
     {
+        Game.Window.Set(lines * 16 / 9, lines);
         var unit = EnemyAt(x, y);
         Game.Run(0.1f);
         var at = MarkOf(unit).Get<Rectangle>()!.Over!.Value;
@@ -85,6 +87,20 @@ public sealed class HudTests : IDisposable
         var (at, hull) = (MarkOf(unit).Get<Rectangle>()!.Over!.Value, Eye.ToScreen(unit.Position + new Vector3(0, 12, 0)));
         Assert.Equal((MathF.Round(hull.X), MathF.Round(hull.Y)), (MathF.Round(at.X), MathF.Round(at.Y)));
         Assert.InRange(at.Y, 0, 500);
+    }
+
+    sealed class Sweep : Component
+    {
+        protected override void OnAfterFrame() => Owner.Rotation = Turn.Yaw(Time.Now) * Owner.Rotation;
+    }
+
+    [Fact]
+    public void A_mark_keeps_up_with_a_camera_that_came_after_its_unit()
+    {
+        var unit = EnemyAt(640, 300);
+        Eye.Owner.Add<Sweep>();
+        Game.Run(0.1f);
+        Assert.Equal(Eye.ToScreen(unit.Position).X, MarkOf(unit).Get<Rectangle>()!.Over!.Value.X, 0.1f);
     }
 
     [Theory]

@@ -76,6 +76,7 @@ public sealed partial class UIUnitIdentScript : Component
     {
         (At, mark.Rect.Over) = (at, at + Aside);
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
+        FollowTarget();
         var now = m_isOnScreen || mark.Icon is null || Aim is not { } aim
             ? 0
             : (int)Vector3.Distance(aim, m_3dUnitRef!.Position) / 5 * 5;
@@ -106,7 +107,6 @@ public sealed partial class UIUnitIdentScript : Component
             Owner.LocalScale = new(1 + Grows * MathF.Abs(MathF.Sin(Time.Now * Pulse * MathF.PI)));
         else if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
             Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
-        FollowTarget();
         ShowWork();
     }
 

@@ -4,8 +4,8 @@ namespace Kestrova;
 /// unit is doing.
 public sealed partial class UIUnitScript : Component
 {
-    /// Window pixels: nearer to an edge counts as out of view, and marks of what is out of view keep so far from it.
-    const float ICON_SIZE = 16, ICON_SIZE_CLAMP = 72;
+    /// Window pixels: nearer to an edge counts as out of view.
+    const float ICON_SIZE = 16;
 
     const float FirstLook = 0.25f, LookAgain = 0.5f, InFront = -0.2f;
 
@@ -36,6 +36,7 @@ public sealed partial class UIUnitScript : Component
         m_Health?.DamageTakenEventList += OnDamageTaken;
         Listen(MessageManagerScript.MissionEndEventList, _ => On = false);
         Listen(MessageManagerScript.ChallengeCompletedEventList, OnChallengeCompleted);
+        StartTask(Follow());
     }
 
     protected override void OnDestroyed()
@@ -92,10 +93,19 @@ public sealed partial class UIUnitScript : Component
         m_IdentMarker?.Owner.Active = false;
     }
 
-    protected override void OnAfterFrame()
+    /// Units may be there before the camera, which turns in each frame when their own turn is over.
+    Steps Follow()
     {
-        if (m_IdentMarker is not { Owner.Active: true } marker)
-            return;
+        while (true)
+        {
+            yield return EndOfFrame;
+            if (m_IdentMarker is { Owner.Active: true } marker)
+                ShowOn(marker);
+        }
+    }
+
+    void ShowOn(UIUnitIdentScript marker)
+    {
         var isLocked = m_LockedByWeapon?.m_LockedByWeapon == true || m_TrackedByProj?.IsTracked() == true;
         if (isLocked != m_IsLockedOn)
         {
@@ -120,7 +130,7 @@ public sealed partial class UIUnitScript : Component
         else
         {
             marker.OnOffScreen();
-            place = Vector2.Clamp(place, new(ICON_SIZE_CLAMP), window - new Vector2(ICON_SIZE_CLAMP));
+            place = Vector2.Clamp(place, new(SideMark.Margin), window - new Vector2(SideMark.Margin));
             place = CanvasHUDMain.Instance?.Uncovered(place) ?? place;
         }
         marker.StandAt(place, point - place);

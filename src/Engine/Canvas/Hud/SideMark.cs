@@ -7,8 +7,8 @@ public enum Side { Friend, Enemy, Civilian, Infected }
 /// Whose a unit is: shape and colour say the same. Small for soldiers, larger with an icon for vehicles.
 public sealed class SideMark : Graphic, ISized
 {
-    /// Window pixels between the edge and the marks of what lies beyond it.
-    const float Margin = 72;
+    /// Window pixels between the edge and the marks of what lies beyond it: more of them where marks are larger.
+    public static float Margin => 72 * MathF.Max(1, Game.Current.Canvases.Scale);
 
     /// From here on a mark has a large arrow.
     const float Large = 12;
