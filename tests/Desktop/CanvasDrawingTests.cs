@@ -71,6 +71,32 @@ public class CanvasDrawingTests
     }
 
     [Fact]
+    public void The_blurred_picture_behind_a_popup_fits_another_window()
+    {
+        using var game = new Game();
+        using var host = new DesktopHost(game, "Test", 1280, 720);
+        var screen = new SceneObject("Screen").Screen();
+        screen.Box("Mark").At(900, 500).Size(600, 300).Add<Counted>();
+        var blurred = screen.Box("Blurred").Fill().Add<Backdrop>();
+        game.Step();
+        host.Renderer.Draw(game, 1);
+        game.Window.Set(640, 360);
+        host.Renderer.Draw(game, 1);   // before the game has heard of it
+        game.Step();
+        host.Renderer.Draw(game, .2f);
+        var kept = Picture();
+        blurred.Repaint();
+        Assert.Equal(Picture(), kept);
+
+        SKColor[] Picture()
+        {
+            host.Renderer.Draw(game, 1);
+            using var window = Snapshot.Take(host.Window.Gl, 640, 360);
+            return window.Pixels;
+        }
+    }
+
+    [Fact]
     public void A_shot_waits_for_photos_that_are_still_being_read()
     {
         var file = Path.GetTempFileName();

@@ -43,8 +43,9 @@ public sealed unsafe class CanvasLayer : IOverlay
         batches.Clear();
         IsComplete = true;
         cache.NextPicture(game);
-        foreach (ref readonly var sprite in game.Canvases.Sprites.All)
-            Add(sprite, share, game.Canvases.Scale);
+        var sprites = game.Canvases.Sprites;
+        foreach (ref readonly var sprite in sprites.All)
+            Add(sprite, share, sprites.Scale);   // the window may have changed since
     }
 
     void Add(in Sprite sprite, float share, float rootScale)

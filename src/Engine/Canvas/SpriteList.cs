@@ -13,7 +13,12 @@ public sealed class SpriteList
     /// Sprites that are drawn over their neighbours, with the depth at which those end.
     readonly List<(int Depth, Sprite Sprite)> lifted = [];
     long frame;
+    (int, int) size;
+    bool isResized;
     Action? collect;
+
+    /// Window pixels of one canvas unit when they were collected.
+    public float Scale { get; private set; }
 
     public ReadOnlySpan<Sprite> All
     {
@@ -32,6 +37,8 @@ public sealed class SpriteList
         collect = null;
         all.Clear();
         frame = now;
+        isResized = size != (window.Width, window.Height);   // nothing glides to its place in another window
+        (size, Scale) = ((window.Width, window.Height), canvases.Scale);
         foreach (var canvas in canvases.All)
         {
             var state = new State(canvas, canvases.Root, 1, new(0, 0, window.Width, window.Height), true, canvas.Clickable);
@@ -83,7 +90,7 @@ public sealed class SpriteList
     void Add(Graphic graphic, in State state, int depth)
     {
         var isNew = graphic.seenAt < frame - 1;
-        var sprite = new Sprite(graphic, state.Canvas, state.Place, isNew ? state.Place : graphic.place,
+        var sprite = new Sprite(graphic, state.Canvas, state.Place, isNew || isResized ? state.Place : graphic.place,
             state.Alpha, isNew ? state.Alpha : graphic.alpha, state.Clip, state.Usable, state.Touchable);
         (graphic.place, graphic.alpha, graphic.seenAt) = (state.Place, state.Alpha, frame);
         if (graphic.Lift == 0)
