@@ -5,12 +5,12 @@ namespace Kestrova.Benchmarks.Online;
 /// One account on two machines, for some minutes.
 static class MachinesBench
 {
-    const int Flights = 200;
+    const int Events = 6, Flights = 60;
 
     static readonly TimeSpan time = TimeSpan.FromMinutes(3);
 
-    /// Of an event whose best flight counts, and of one where all do.
-    static readonly DateTimeOffset[] days = [new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero), new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero)];
+    /// From then on there is a new event every other day. In one of them all flights count, and in the others the best.
+    static readonly DateTimeOffset day = new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     public static IEnumerable<Measure> Run(int seed)
     {
@@ -22,15 +22,10 @@ static class MachinesBench
         yield return new("  times that he was asked what to keep", machines.Questions, "");
         yield return new("  lost, doubled or asked without need", machines.Faults.Count, "", 0);
 
-        var wrong = 0;
-        foreach (var day in days)
-        {
-            using var flights = new FlightRounds(seed, day);
-            if (flights.Run(Flights) is not { } fault)
-                continue;
+        using var flights = new FlightRounds(seed, day);
+        flights.Run(Events, Flights);
+        foreach (var fault in flights.Faults)
             Console.Error.WriteLine(fault);
-            wrong++;
-        }
-        yield return new("events in which flights are lost or count twice", wrong, "", 0);
+        yield return new("entries, flights and prizes of events that are lost or count twice", flights.Faults.Count, "", 0);
     }
 }

@@ -63,6 +63,16 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_has_read_a_profile_before_it_changed_overwrites_nothing()
+    {
+        using var ada = await Caller.Player(services.Url, "Ada");
+        async Task<int> Write(string known, string value) =>
+            Caller.Code(await ada.Backend("POST profile/{me}", ("known:existingLeagues", known), ("attrib:existingLeagues", value)));
+        Assert.Equal((0, 0, -10005), (await Write("", "desk"), await Write("desk", "both"), await Write("desk", "laptop")));
+        Assert.Equal("both", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
+    }
+
+    [Fact]
     public async Task An_account_leads_to_its_player_from_every_machine()
     {
         using var desk = await Caller.Guest(services.Url);

@@ -2,11 +2,13 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Somebody flies an event on two machines whose line is bad, and which are killed at any moment. In the end each flight counts once, for the
-/// event and for the season.
+/// Somebody flies one event after the other on two machines whose line is bad, and which are killed or left on at any moment. He pays each entry
+/// once; each flight counts once, for its event and for the season; and each event brings its prize.
 sealed class FlightRounds : IDisposable
 {
     const int Trouble = 4, MostPoints = 3000;
+
+    static readonly TimeSpan oneEvent = TimeSpan.FromDays(2);
 
     readonly MovedClock clock = new();
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("flights");
@@ -14,7 +16,9 @@ sealed class FlightRounds : IDisposable
     readonly BadLine line;
     readonly PlayedMachine[] machines;
     readonly Random chance;
-    readonly List<int> flown = [];
+    int season;
+
+    public readonly List<string> Faults = [];
 
     public FlightRounds(int seed, DateTimeOffset day)
     {
@@ -22,26 +26,48 @@ sealed class FlightRounds : IDisposable
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = Path.Combine(folder.FullName, "services"), Time = clock }).Result;
         (chance, line) = (new(seed), new(service.Url + "/"));
         machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
-        Enter(machines[0]);
+        Start(machines[0]);
         machines[0].Kill();
         machines[0].CopyTo(Path.Combine(folder.FullName, "laptop"));
     }
 
-    void Enter(PlayedMachine machine)
+    void Start(PlayedMachine machine)
     {
+        machine.Kill();
         machine.Start(chance);
-        machine.EnterEvents();
+        machine.StartEvents();
     }
 
-    /// What is wrong in the end, if anything.
-    public string? Run(int flights)
+    public void Run(int events, int flights)
     {
+        for (var number = 1; number <= events; number++, clock.Move(oneEvent))
+        {
+            var payer = machines[chance.Next(2)];
+            Start(payer);
+            payer.PayEntry();
+            foreach (var machine in machines.Where(machine => machine.IsOn))
+                machine.WakeUp(clock.GetUtcNow());
+            Start(payer);
+            if (!payer.HasEntry)
+                Faults.Add($"Event {number}: he has to pay again.");
+            Fly(number, flights);
+        }
+        clock.Move(oneEvent);   // the last one may go on over a Sunday
+        foreach (var machine in machines)
+            Start(machine);
+        if (machines.SelectMany(machine => machine.Prizes).Distinct().Count() is var prizes && prizes != events)
+            Faults.Add($"{events} events have brought {prizes} prizes.");
+    }
+
+    void Fly(int number, int flights)
+    {
+        var flown = new List<int>();
         line.Trouble = Trouble;
         while (flown.Count < flights)
         {
             var machine = machines[chance.Next(2)];
             if (!machine.IsOn)
-                Enter(machine);
+                Start(machine);
             flown.Add(chance.Next(1, MostPoints));
             machine.Fly(flown[^1]);
             machine.Run(chance.Next(60) * Time.Frame);
@@ -53,12 +79,13 @@ sealed class FlightRounds : IDisposable
         var seen = (Event: 0.0, Season: 0.0);
         foreach (var machine in machines.Concat(machines))
         {
-            machine.Kill();
-            Enter(machine);
+            Start(machine);
             seen = machine.Standing;
         }
         var right = machines[0].CountsBest ? flown.Max() : flown.Sum();
-        return seen == (right, right) ? null : $"{seen} in place of {right} after {flown.Count} flights.";
+        season += right;
+        if (seen != (right, season))
+            Faults.Add($"Event {number}: {seen} in place of {(right, season)} after {flown.Count} flights.");
     }
 
     public void Dispose()

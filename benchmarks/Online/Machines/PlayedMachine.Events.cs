@@ -5,9 +5,17 @@ namespace Kestrova.Benchmarks.Online;
 /// Flights of live events.
 partial class PlayedMachine
 {
-    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
+    static EventData? Started => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started);
+    static EventData Running => Started!;
 
-    public void EnterEvents()
+    /// Goes on where it was when it fell asleep, and hears what has begun since.
+    public void WakeUp(DateTimeOffset now)
+    {
+        for (Enter(); !(Started?.league!.endTimeStamp > now.ToUnixTimeSeconds()); Run(5))
+            HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+    }
+
+    public void StartEvents()
     {
         HVPluginsManager.Initialize();
         for (; !EventManager.bIsInitialized; Run(5))
@@ -18,9 +26,22 @@ partial class PlayedMachine
                 HV_AsyncController.Init();
                 HV_AsyncMultiplayer.Init();
             }
-        HV_AsyncController.EventManager.SelectEvent(Running);
         Run(5);
     }
+
+    public void PayEntry()
+    {
+        game!.Enter();
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        Running.IsPaidOnce = true;
+        Running.SaveProgress();
+        Run(5);
+    }
+
+    public bool HasEntry => Enter() && Running is { bIsSelected: true, IsPaidOnce: true };
+
+    /// Of events that are over.
+    public IEnumerable<string> Prizes => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
 
     /// Lands with these points, whatever becomes of them on their way.
     public void Fly(int points)

@@ -43,6 +43,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return;
+        online.UpdateExistingLeagues(false, null);   // he may have entered one with another machine
         var shown = Shown();
         if (!shown.Exists(one => one.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");

@@ -150,11 +150,15 @@ public sealed class EventEntry : Component
             TellClosed(paid);
             return;
         }
+        paid.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(paid.league!.id));   // he may have paid with another machine
         var (currency, cost) = (paid.modeData.CurrencyType, paid.modeData.Cost);
-        if (!PersistentDataManager.TryPurchase(currency, cost, "EVENT", "EVENT_COST", 1))
-            return;
-        (unflown, paid.IsPaidOnce) = ((paid, currency, cost), true);
-        paid.SaveProgress();
+        if (!paid.IsPaidOnce)
+        {
+            if (!PersistentDataManager.TryPurchase(currency, cost, "EVENT", "EVENT_COST", 1))
+                return;
+            (unflown, paid.IsPaidOnce) = ((paid, currency, cost), true);
+            paid.SaveProgress();
+        }
         Fly(paid, isFirst: true);
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Kestrova;
 
 /// The leagues that the player is in, and what their events keep. It all stands in his profile.
@@ -34,7 +32,9 @@ public sealed partial class HV_AsyncMultiplayer
             player!.RemoveExistingLeagues(leagueIds);
     }
 
-    public bool IsLeagueInExisting(HV_League league) => isPlayerValid && player!.GetExistingLeagueTypeID(league.id) != null;
+    /// Whoever has a place on one of its boards is in it, whatever his profile says.
+    public bool IsLeagueInExisting(HV_League league) =>
+        isPlayerValid && (player!.GetExistingLeagueTypeID(league.id) != null || league.leaderboardConfigs.Exists(board => board.you is { DidPlayed: true }));
 
     /// The event's own words, or none.
     public string GetExistingEventsData(string eventID) => isPlayerValid ? player!.existingEventsData.GetValueOrDefault(eventID, "") : "";
@@ -45,9 +45,9 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
-        var changed = new OrderedDictionary<string, string> { ["existingLeagues"] = JsonSerializer.Serialize(player.existingLeagues) };
+        var changed = new OrderedDictionary<string, string> { ["existingLeagues"] = player.existingLeagues.Text };
         if (bUpdateExistingEventData)
-            changed["existingEventsData"] = JsonSerializer.Serialize(player.existingEventsData);
+            changed["existingEventsData"] = player.existingEventsData.Text;
         ChangeProfile(user, changed, tag, () => OnLeaguesKept(tag), OnUpdateExistingLeaguesFailureEvent);
     }
 
@@ -56,7 +56,6 @@ public sealed partial class HV_AsyncMultiplayer
         if (player is null)
             return;
         OnUpdateExistingLeaguesSuccessEvent.Raise(player.existingLeagues, tag);
-        rewardedLeagues.RemoveAll(reward => reward.bIsRewarded);
         if (player.existingLeagues.Count == 0 || !player.leagues.RunningLeagues.Any())
             GetRunningLeagues_HV(null);
     }
@@ -66,7 +65,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
-        var changed = new OrderedDictionary<string, string> { ["existingEventsData"] = JsonSerializer.Serialize(player.existingEventsData) };
+        var changed = new OrderedDictionary<string, string> { ["existingEventsData"] = player.existingEventsData.Text };
         if (!string.IsNullOrEmpty(event_group))
             changed["event_group_id"] = event_group;
         ChangeProfile(user, changed, tag, () => OnUpdateExistingEventsDataSuccessEvent.Raise(player.existingEventsData, tag),

@@ -12,6 +12,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// A league that the server no longer knows, and one whose boards are closed.
     const int UnknownLeague = -60001, ClosedLeague = -11002;
 
+    /// Also those that were paid since the start: his place there doesn't bring them again.
     readonly List<HV_LeagueRewardData> rewardedLeagues = [];
 
     /// Boards that haven't answered, and leagues of which only the id is known.
@@ -37,8 +38,8 @@ public sealed partial class HV_AsyncMultiplayer
     /// Of all leagues that are known, or of some. With unknown: also asks what those are that he was in before this start.
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {
-        rewardedLeagues.RemoveAll(reward => reward.bIsRewarded);
-        var over = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league));
+        var over = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)
+            && !rewardedLeagues.Exists(reward => reward.bIsRewarded && reward.league.id == league.id));
         foreach (var league in over.ToArray())
             CheckBoards(league);
         HandOutRewards();
@@ -67,8 +68,8 @@ public sealed partial class HV_AsyncMultiplayer
             return league.groupInfo is { Count: > 0 } group
                 ? GetGlobalGameScores(board.id, group.Count, new() { [board.extra_param] = group.id }, tag)
                 : GetGlobalGameScores(board.id, 1, null, tag);
-        var joined = player!.existingLeagues[player.GetExistingLeagueTypeID(league.id)!];
-        var part = board.bIsBasedOn_event_group_id ? HV_Player.GetLeagueDecoded(joined).Values.GetValueOrDefault(board.id) : null;
+        var part = board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } joined
+            ? HV_Player.GetLeagueDecoded(player.existingLeagues[joined]).Values.GetValueOrDefault(board.id) : null;
         return GetMyGameScores(board.id, string.IsNullOrEmpty(part) ? null : new() { [board.extra_param] = part }, tag);
     }
 
@@ -120,7 +121,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void HandOutRewards()
     {
-        var ready = rewardedLeagues.FindAll(reward => !IsAwaited(reward.league));
+        var ready = rewardedLeagues.FindAll(reward => !reward.bIsRewarded && !IsAwaited(reward.league));
         if (ready.Count == 0)
             return;
         OnCanProcessLeagueRewards.Raise(ready);   // first: a killed game must not have lost what nobody tells again

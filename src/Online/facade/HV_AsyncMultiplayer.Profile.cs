@@ -79,8 +79,8 @@ public sealed partial class HV_AsyncMultiplayer
         AddKnown(changed, ("latitude", Degrees(user.latitude)), ("longitude", Degrees(user.longitude)), ("language", user.language),
             ("lang", user.language == "" ? "" : GetMappedLanguageCode(user.language)), ("display_name", player.display_name),
             ("prev_username", player.prevUserName), ("event_group_id", user.event_group_id), ("customData", user.customData), ("roles", user.roles),
-            ("extras", user.extras), ("existingLeagues", JsonSerializer.Serialize(player.existingLeagues)),
-            ("existingEventsData", JsonSerializer.Serialize(player.existingEventsData)), ("clanMiscData", JsonSerializer.Serialize(player.clanMiscData)));
+            ("extras", user.extras), ("existingLeagues", player.existingLeagues.Text),
+            ("existingEventsData", player.existingEventsData.Text), ("clanMiscData", JsonSerializer.Serialize(player.clanMiscData)));
         return changed;
 
         static string Degrees(double value) => value == 0 ? "" : value.ToString(CultureInfo.InvariantCulture);

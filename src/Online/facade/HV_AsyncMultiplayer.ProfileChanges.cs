@@ -12,22 +12,54 @@ public sealed partial class HV_AsyncMultiplayer
         public BXRequest? Request { get; private set; }
 
         readonly Dictionary<string, string?> before = [];
+        readonly HV_Player? player = HV_Player.Current;
 
+        /// Another machine of his may have written into the same maps: then they are read first.
         public void Send()
         {
-            foreach (var (key, value) in Attributes)
+            if (Attributes.Any(one => MapIn(one.Key) != null))
+                Request = User.ReadAttributes(Tag, Merge);
+            else
+                Write();
+        }
+
+        ProfileMap? MapIn(string attribute) => player?.MapIn(attribute);
+
+        string ValueOf(KeyValuePair<string, string> attribute) => MapIn(attribute.Key)?.Text ?? attribute.Value;
+
+        void Merge(IReadOnlyDictionary<string, string?> there)
+        {
+            if (player != HV_Player.Current)
+                return;   // he has logged out meanwhile
+            foreach (var (key, value) in there)
+                MapIn(key)?.TakeOver(value ?? "");
+            if (Attributes.All(one => ValueOf(one) == there.GetValueOrDefault(one.Key)))
+                Events.UserProfile.OnProfileUpdated.Raise(User, Tag);
+            else
+                Write(Attributes.Where(one => MapIn(one.Key) != null).ToDictionary(one => one.Key, one => there.GetValueOrDefault(one.Key) ?? ""));
+        }
+
+        void Write(IReadOnlyDictionary<string, string>? known = null)
+        {
+            foreach (var one in Attributes)
             {
-                before.TryAdd(key, User.attribs.GetValueOrDefault(key));
-                User.SetAttribute(key, value);
+                before.TryAdd(one.Key, User.attribs.GetValueOrDefault(one.Key));
+                User.SetAttribute(one.Key, ValueOf(one));
             }
-            Request = User.UpdateProfile(Tag);
+            Request = User.UpdateProfile(Tag, known);
+        }
+
+        public void NoteWritten()
+        {
+            foreach (var key in before.Keys)
+                MapIn(key)?.NoteWritten(User.attribs[key] ?? "");
         }
 
         /// What the server won't have would spoil all later changes, too. After a lost answer that can only be an identity of somebody else;
-        /// the rest goes out with the next change.
+        /// the rest goes out with the next change, and maps with their own next one, as they will be by then.
         public void TakeBack(bool isRefused)
         {
-            foreach (var (key, value) in before.Where(one => isRefused || BXUser.ID_ATTRS.Contains(one.Key)))
+            foreach (var (key, value) in before.Where(one => isRefused || BXUser.ID_ATTRS.Contains(one.Key) || MapIn(one.Key) != null))
                 User.TakeBack(key, value);
         }
     }
@@ -79,6 +111,7 @@ public sealed partial class HV_AsyncMultiplayer
             clan?.you?.CopyFrom(user);
         }
         var change = profileChanges.TryPeek(out var first) && (first.User, first.Tag) == (user, tag) ? first : null;
+        change?.NoteWritten();
         if (change != null)
             EndProfileChange();
         OnSuccess(user, tag);
@@ -89,6 +122,12 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnProfileUpdateFailed(BXException error, string? tag)
     {
+        if (error.err_str == "E_PROFILE_CHANGED" && profileChanges.TryPeek(out var overtaken) && overtaken.Request == error.request)
+        {
+            overtaken.TakeBack(isRefused: true);
+            overtaken.Send();
+            return;
+        }
         var change = FailProfileChange(error, isRefused: true);
         Fail(OnUpdateProfileFailureEvent, error, tag);
         change?.Failed?.Raise(error.err_code, NameOf(error), tag);

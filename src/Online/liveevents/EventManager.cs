@@ -82,6 +82,7 @@ public sealed partial class EventManager : Component
                 && league.leaderboardConfigs.Exists(board => board.gameScores is not { global.Count: > 0 }))
                 GetLeaderboards(joined);
         });
+        Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent, (_, _) => events.FindAll(IsJoinedElsewhere).ForEach(LoadExistingEventData));
         HearScores();
         HearClearing();
         HearRewards();
@@ -126,6 +127,8 @@ public sealed partial class EventManager : Component
         if (found != null)
         {
             found.CopyFrom(league);
+            if (IsJoinedElsewhere(found))
+                LoadExistingEventData(found);
             found.bIsSelected = Online.IsLeagueInExisting(league);
             found.bIsNew &= !found.bIsSelected;
             return found;
@@ -135,6 +138,9 @@ public sealed partial class EventManager : Component
         LoadExistingEventData(found);
         return found;
     }
+
+    /// With another machine, while this game was open.
+    static bool IsJoinedElsewhere(EventData one) => !one.bIsSelected && Online.IsLeagueInExisting(one.league!);
 
     /// Whoever is in it has paid, also as the player he was before.
     void LoadExistingEventData(EventData added)

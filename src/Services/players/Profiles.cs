@@ -10,7 +10,7 @@ static class Profiles
     /// Bytes of all that others see of a player.
     const int MostShown = 16 * 1024;
 
-    const string Attribute = "attrib:", Device = "device_id";
+    const string Attribute = "attrib:", Known = "known:", Device = "device_id";
 
     public static void Map(BackendWire to)
     {
@@ -83,7 +83,12 @@ static class Profiles
     {
         var (player, changed) = (Players.Find(call.Db, call["mode"], call["id"]), call.Fields.Under(Attribute));
         if (player == call.Player)
+        {
+            var before = Attributes(call.Db, player);
+            if (call.Fields.Under(Known).Any(known => before.GetValueOrDefault(known.Key, "") != known.Value))
+                throw Refusal.ProfileChanged();
             Write(call, player, changed);
+        }
         else if (player == null || !Leaves(call, player, changed))
             throw Refusal.NotAllowed();
         return null;

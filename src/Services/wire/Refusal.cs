@@ -11,6 +11,7 @@ public sealed class Refusal(int code, string name, string message, object? more 
     public static Refusal NotAllowed(string message = "Not allowed.") => new(-10002, "E_NOT_ALLOWED", message);
     public static Refusal NoProfile() => new(-10003, "E_NO_PROFILE", "No such player.");
     public static Refusal ProfileExists() => new(-10004, "E_PROFILE_EXISTS", "There is such a player already.");
+    public static Refusal ProfileChanged() => new(-10005, "E_PROFILE_CHANGED", "Another machine was faster.");
     public static Refusal NotFound(string message) => new(-10006, "E_NOT_FOUND", message);
     public static Refusal NotEnough() => new(-10007, "E_NOT_ENOUGH", "There is not enough.");
     public static Refusal Limit(string message) => new(-10008, "E_LIMIT", message);

@@ -129,6 +129,77 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// One machine sleeps while an event ends and the next begins, which he enters on the other.
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_machine_that_wakes_up_leaves_the_player_in_his_new_event(bool hasFlown)
+    {
+        Win();
+        PlayOnLaptop();
+        services.Clock.Move(TimeSpan.FromDays(2));
+        Play("laptop");
+        Enter();
+        var entered = Running.league!.id;
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        Running.IsPaidOnce = true;
+        Running.SaveProgress();
+        game.Run(2);
+        if (hasFlown)
+        {
+            EventManager.Keep(Running, 199_999);
+            HV_AsyncController.EventManager.Send(Running);
+            Assert.True(game.RunUntil(() => Running.Place != null, 20));
+        }
+
+        (game, desk) = (desk!, game);
+        game.Enter();
+        AwaitPrize();
+        game.Run(5);
+        Assert.Equal(entered, Running.league!.id);
+        RUDID_PanelManager.GoToState(LiveEventEntry.Events);
+        Assert.True(game.RunUntil(() => Running is { bIsSelected: true, IsPaidOnce: true }, 20));
+
+        Play("laptop");
+        Enter();
+        Assert.Equal((entered, true, true), (Running.league!.id, Running.bIsSelected, Running.IsPaidOnce));
+        if (!hasFlown)
+            return;
+        services.Clock.Move(TimeSpan.FromDays(2));
+        HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+        Assert.True(game.RunUntil(() => PersistentDataManager.OwedPrizes.Count(prize => prize.pk.Contains(entered)) == 2, 60));
+        Assert.Empty(game.Errors);
+    }
+
+    /// His card still shows the price there.
+    [Fact]
+    public void An_entry_that_was_paid_on_one_machine_costs_nothing_on_the_other()
+    {
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        Play("desk");
+        SignIn(NewAccount());
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 5);
+        Earn(1);
+        Enter();
+        RUDID_PanelManager.GoToState(LiveEventEntry.Events);
+        game.Run(3);
+        PlayOnLaptop();
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        Running.IsPaidOnce = true;
+        Running.SaveProgress();
+        game.Run(3);
+
+        (game, desk) = (desk!, game);
+        game.Enter();
+        Assert.False(Running.IsPaidOnce);
+        Scene.Get<EventEntry>()!.Press(Running);
+        Assert.Equal(EventEntryPopup.Name, Popup);
+        game.Press(Key.Enter);
+        Assert.True(game.RunUntil(() => PersistentDataManager.gameMode == GameMode.LEMode, 20));
+        Assert.Equal(5, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void A_flight_counts_also_when_the_player_goes_on_with_the_progress_of_another_machine()
     {

@@ -43,13 +43,26 @@ public sealed partial class BXUser
             return () => done.Raise(this, tag);
         });
 
-    /// Sends what SetAttribute has changed since the last time; nothing, and no event, when that is nothing.
-    public BXRequest? UpdateProfile(string? TAG = null)
+    /// For a change of what is there now. The game hears only when that fails, as the change has failed then.
+    internal BXRequest ReadAttributes(string? TAG, Action<IReadOnlyDictionary<string, string?>> read)
+    {
+        var request = BXRequest.Get($"profile/{this}", TAG);
+        request.Send(Events.UserProfile.OnProfileUpdateFailed, reply =>
+        {
+            var now = Read(reply).attribs;
+            return () => read(now);
+        });
+        return request;
+    }
+
+    /// Sends what SetAttribute has changed since the last time; nothing, and no event, when that is nothing. Refused when any
+    /// of the known attributes isn't any more what it was.
+    public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? known = null)
     {
         if (changed.Count == 0)
             return null;
         var sent = changed.ToArray();
-        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", Sendable(sent));
+        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", Sendable(sent)).AddEach("known:", known);
         request.Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
         {
             foreach (var (name, value) in sent)

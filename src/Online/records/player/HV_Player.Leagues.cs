@@ -9,11 +9,19 @@ public sealed partial class HV_Player
     const string OfLeague = "|||", OfBoard = "^,^", OfValue = "^;^";
 
     /// By the type of the league: its id, and by which value each of its boards is divided for him.
-    public OrderedDictionary<string, string> existingLeagues { get; private set; } = [];
+    public ProfileMap existingLeagues { get; private set; } = [];
 
     /// By the id of the league. What stands there is the events' own.
-    public OrderedDictionary<string, string> existingEventsData { get; private set; } = [];
+    public ProfileMap existingEventsData { get; private set; } = [];
     public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
+
+    /// None for any other attribute of his profile.
+    internal ProfileMap? MapIn(string attribute) => attribute switch
+    {
+        nameof(existingLeagues) => existingLeagues,
+        nameof(existingEventsData) => existingEventsData,
+        _ => null,
+    };
 
     /// False for one that he can't be in. Without a type it isn't remembered.
     public bool AddExistingLeague(HV_League? league)
