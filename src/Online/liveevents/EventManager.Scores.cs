@@ -56,9 +56,12 @@ public sealed partial class EventManager
             Send(one);
     }
 
-    /// Before it is sent: whatever happens then, it isn't lost.
-    public static void Keep(EventData flown, double points) =>
-        FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);
+    /// As soon as a flight ends: whatever happens then, it isn't lost.
+    public static void Keep(EventData flown, double points)
+    {
+        if (HV_AsyncMultiplayer.Instance is { userName.Length: > 0 } && !flown.IsOver)
+            FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);
+    }
 
     /// The preferences that hold it. It belongs to who has flown, whatever progress he goes on with.
     public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(FlownHere.Prefix));

@@ -1,13 +1,11 @@
 namespace Kestrova;
 
-/// Hands in what the player has reached in a live event, and tells him when that fails. Whatever he answers, his score is kept, and is sent
-/// again when the boards are next seen.
+/// Hands in what the player has reached in a live event, and tells him when that fails. Whatever he answers, his score was kept when
+/// he landed, and is sent again when the boards are next seen.
 public sealed class LiveEventResult : Component
 {
     /// Seconds until nobody waits any longer for an answer.
     const float Patience = 15;
-
-    public int score;
 
     /// The server has the score, or the player knows that it hasn't.
     public bool m_bISScoreSubmitProcessComplete { get; private set; }
@@ -15,7 +13,7 @@ public sealed class LiveEventResult : Component
     /// The board shows him with it.
     public bool IsPlaced { get; private set; }
 
-    bool isKept, isAsking;
+    bool isAsking;
 
     static EventManager Events => HV_AsyncController.EventManager;
     static EventData? Flown => Events.currentEvent;
@@ -48,16 +46,10 @@ public sealed class LiveEventResult : Component
             Complete();
         else if (flown.IsOver)
             EndTooLate();
+        else if (Events.Send(flown))
+            Wait();
         else
-        {
-            if (!isKept)
-                EventManager.Keep(flown, score);
-            isKept = true;
-            if (Events.Send(flown))
-                Wait();
-            else
-                Complete();
-        }
+            Complete();
     }
 
     void Wait()

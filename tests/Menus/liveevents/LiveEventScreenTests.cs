@@ -260,6 +260,36 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// In this event all flights add up.
+    [Theory]
+    [InlineData(0.5f, 0)]    // still flying
+    [InlineData(2, 5000)]    // in the last look
+    [InlineData(20, 5000)]   // among the results
+    public void A_flight_counts_once_whenever_the_program_ends(float seconds, int points)
+    {
+        Open(day: 12);
+        Enter();
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        game.Run(2);
+        EventMission.Enter(Running);
+        SocialManagerScript.Init();
+        StatManagerScript.Init();
+        Scene.Load("field", () =>
+        {
+            new SceneObject("Managers").Add<XPManagerScript>();
+            new SceneObject("Mission").Add<MissionManagerScript>(m => m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 600 }]);
+        });
+        game.Run(0.1f);
+        MissionManagerScript.Instance!.startMission();
+        MessageManagerScript.IncStatEvent("MissionScore", 5000, UniqueUnitType.None);
+        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, false);
+        game.Run(seconds);
+        Play("desk");
+        Enter();
+        game.Run(5);
+        Assert.Equal(points, Running.Place?.score ?? 0);
+    }
+
     [Fact]
     public void Prizes_say_for_which_standing_they_are()
     {

@@ -48,7 +48,8 @@ sealed class EventPlayer : IDisposable
     public LiveEventResult Land(int score)
     {
         Machine.Run(0.1f);
-        var result = new SceneObject("Results").Add<LiveEventResult>(flight => flight.score = score);
+        EventManager.Keep(Events.currentEvent!, score);
+        var result = new SceneObject("Results").Add<LiveEventResult>();
         result.SendScoreForParallelEvent();
         return result;
     }

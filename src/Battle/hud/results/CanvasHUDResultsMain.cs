@@ -35,7 +35,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         share.Owner.Active = payout.IsWon;
         if (Mode == GameMode.LEMode)
         {
-            _liveEventRst = Owner.Add<LiveEventResult>(flight => flight.score = Prefs.GetInt("MissionScore"));
+            _liveEventRst = Owner.Add<LiveEventResult>();
             _liveEventRst.SendScoreForParallelEvent();
         }
         Rudid_AdManager.Instance.ShowInterstitial(payout.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// Notes on a mission what its results need: the player's experience before it, and that it is still to be paid.
+/// Notes on a mission what its results need: the player's experience before it, that it is still to be paid, and in a live event
+/// what it has brought.
 public sealed class XPManagerScript : Component
 {
     const string Booster = nameof(GiftType.XPBooster), Bonus = "XPBonusMultiplier";
@@ -15,6 +16,8 @@ public sealed class XPManagerScript : Component
 
     static void OnMissionEnd(MissionState end)
     {
+        if (MissionManagerScript.CurrentEvent is { } flown)
+            EventManager.Keep(flown, Prefs.GetInt("MissionScore"));
         if (end is not (MissionState.Invalid or MissionState.InProgress) && PersistentDataManager.playerData is { } player
             && PersistentDataManager.gameMode != GameMode.PVPMode)
             (player.UnpaidMission, player.UnpaidEnd, player.UnpaidMode) =
