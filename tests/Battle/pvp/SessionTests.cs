@@ -151,6 +151,21 @@ public sealed class SessionTests : Meeting
         Assert.True(ada.Ask(() => Pot.HasWagered(1) && Pot.HasWagered(2) && !Pot.HasWagered(9)));
     }
 
+    static bool IsBack => PhotonConnectionHandler.Instance!.InfoText == LocalizationPlatform.GetTranslatedText("Label_reConnectedToRoomTxt");
+
+    [Fact]
+    public void Who_is_lost_again_as_soon_as_he_is_back_comes_back_once_more()
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        for (var loss = 0; loss < 3; loss++)
+        {
+            ada.Lose();
+            Until(ada, () => IsBack, "her return");
+        }
+        Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
+    }
+
     [Fact]
     public void Who_is_lost_before_his_first_challenge_comes_to_the_second_all_the_same()
     {

@@ -111,7 +111,7 @@ public sealed partial class PhotonConnectionHandler
 
     Steps Arrive(string text)
     {
-        IsJoiningRoom = false;
+        IsJoiningRoom = isWayBack = false;   // who is lost again now needs another way
         Say(Translated(text));
         yield return RealSeconds(Pause);
         ClosePleaseWait();
