@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// Where the pilots of a match gather, by chance or by a friend's code. The master's game decides when it goes on.
-public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen
+public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestartablePanel
 {
     public const string Name = "PVPMatchMakingScreen_UGUI";
 

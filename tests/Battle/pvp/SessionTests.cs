@@ -323,6 +323,27 @@ public sealed class SessionTests : Meeting
         Assert.Equal((eScreen.Home, 10), ada.Ask(() => (Shown, Tickets)));
     }
 
+    [Fact]
+    public void Who_loses_his_friends_before_anybody_flies_has_paid_nothing()
+    {
+        var (ben, ada, code) = (Come("Ben"), Come("Ada"), services.RoomCode());
+        all.ForEach(each => Join(each, code));
+        GoOn(eScreen.PreFight);
+        ada.Lose();
+        Until(ada, () => IsBack, "her return");
+        ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());   // only the news goes
+        Assert.Equal((eScreen.PreFight, true, null), ada.Ask(() => (Shown, PhotonManager.IsUserActive, ada.Session.InfoText)));
+
+        GoOn(eScreen.Ingame);
+        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        all.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
+        ben.Do(ben.Session.GiveUp);
+        services.Restart();   // she has just begun the countdown
+        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        all.ForEach(each => each.Do(() => Open(eScreen.Home)));
+        Assert.Equal((10, 9), (ada.Ask(() => Tickets), ben.Ask(() => Tickets)));   // he has left
+    }
+
     /// Others behind the same address may have tried out codes before.
     [Theory, InlineData(0, "There is no such room"), InlineData(30, "Too often. Wait a minute.")]
     public void Who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)

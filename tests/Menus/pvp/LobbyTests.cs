@@ -67,6 +67,27 @@ public sealed class LobbyTests : Pilots
     }
 
     [Fact]
+    public void Who_loses_his_friends_for_good_has_paid_them_nothing_and_waits_for_strangers()
+    {
+        var ada = Come("Ada");
+        Press(ada, Key.F);
+        Press(ada, Key.Enter);
+        Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
+        Press(ada, Key.Enter);
+        Until(ada, () => PhotonManager.Instance!.LastScreen == eScreen.MatchMaking && Says("Room code"), "her room");
+        var isGone = false;
+        PhotonManager.OnPlayerFailedToJoinRoom.Add((_, _, _) => isGone = true);
+        services.Restart();
+        Until(ada, () => isGone, "the end of her room");
+        PhotonManager.Disconnect(false, false);
+        Until(ada, () => PhotonManager.IsUserActive && Says("Pilots of this match"), "strangers");
+        Assert.Equal((false, Tickets - 1), (Says("Room code"), Owned));
+        Press(ada, Key.Escape);
+        Assert.Equal((eScreen.Home, Tickets), (Shown, Owned));
+        Assert.Empty(ada.Errors);
+    }
+
+    [Fact]
     public void Whoever_may_not_enter_hears_why_and_can_buy_what_is_missing()
     {
         var ada = Come("Ada");

@@ -50,8 +50,17 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// The next match is one by chance again.
-    public void ForgetCode() => (IsJoiningRoom, IsPlayWithFriends, RoomCode) = (false, false, "");
+    /// The next match is one by chance again. A seat among friends from which nobody has flown has cost nothing.
+    public void ForgetCode()
+    {
+        if (IsPlayWithFriends && FightCostDeducted && !IsMatchStarted)
+        {
+            FightCostDeducted = false;
+            if (matchCurrValue > 0)
+                PersistentDataManager.AdjustCurrency($"{matchCurrType}", matchCurrValue);
+        }
+        (IsJoiningRoom, IsPlayWithFriends, RoomCode) = (false, false, "");
+    }
 
     public void GetUniqueRoomCode()
     {

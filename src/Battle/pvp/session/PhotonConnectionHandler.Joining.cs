@@ -158,10 +158,10 @@ public sealed partial class PhotonConnectionHandler
         if (Rules is not { } rules)
             return;
         PVP_MatchMaking.Init();
+        if (roomName == "")
+            ForgetCode();
         IsJoiningRoom = true;
         var isCoded = IsPlayWithFriends && roomName != "";
-        if (roomName == "")
-            (IsPlayWithFriends, RoomCode) = (false, "");
         var slots = PVP_MatchMaking.Instance;
         var type = isCoded ? (slots?.MaxSlots ?? 0) + 1 : roomName != "" ? 0 : slots?.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) ?? 0;
         var (time, seed) = (PhotonManager.ServerTime, SeededRandom.NewSeed());

@@ -58,7 +58,6 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// Who leaves his friends doesn't get the price of the seat back, but who has lost them does.
     bool Pay() => FightCostDeducted = FightCostDeducted || matchCurrValue < 1
         || (IsPlayWithFriends ? PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0)
             : MatchDeposit.Pay(matchCurrType, matchCurrValue));
@@ -125,7 +124,13 @@ public sealed partial class PhotonConnectionHandler
             && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
         {
             ForgetPictures();
-            JoinOrCreateRoom(reJoinTryCount++ == 0 ? PhotonManager.Instance!.LastJoinedRoomName : "", MaxPlayers, "");
+            var isLastTry = reJoinTryCount++ > 0;
+            if (isLastTry && IsPlayWithFriends)
+            {
+                ForgetCode();
+                RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking));   // without the code
+            }
+            JoinOrCreateRoom(isLastTry ? "" : PhotonManager.Instance!.LastJoinedRoomName, MaxPlayers, "");
         }
         else if (returnCode == PhotonManager.TooOften && shown == eScreen.MatchMaking)
             Abandon($"{returnCode} {message}", true, "Key_ServerFail", "Label_SignIn_TooOften");
@@ -141,9 +146,12 @@ public sealed partial class PhotonConnectionHandler
     /// The player himself has had enough before the fight.
     public void LeaveRoom()
     {
-        FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
+        LeaveSeat();
         RefundAndGoToHome("LEFT", true);
     }
+
+    /// Who leaves his friends doesn't get the price of the seat back, but who has lost them does.
+    void LeaveSeat() => FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
 
     /// Only as long as nobody flies.
     public void RefundAndGoToHome(string reason, bool bRefund)
@@ -153,9 +161,10 @@ public sealed partial class PhotonConnectionHandler
         Report(reason);
         PhotonManager.Quit();
         if (!bRefund)
+        {
             MatchDeposit.Spend();
-        else if (IsPlayWithFriends && FightCostDeducted && matchCurrValue > 0)
-            PersistentDataManager.AdjustCurrency($"{matchCurrType}", matchCurrValue);
+            FightCostDeducted = false;
+        }
         Hide(false);
         ResetData();
         GoHome();

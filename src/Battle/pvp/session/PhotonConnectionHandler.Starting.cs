@@ -60,7 +60,7 @@ public sealed partial class PhotonConnectionHandler
 
     /// The others have started already.
     bool CheckForPlayerLaggingBehind() =>
-        PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true } layer
+        PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true, MatchTimeElapsed: >= 0 } layer
         && (layer.CountDownTimer is not { } timer || timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning)
         && FireReadyToPlay();
 

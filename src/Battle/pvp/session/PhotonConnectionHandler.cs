@@ -68,9 +68,10 @@ public sealed partial class PhotonConnectionHandler : Component
     {
         MatchDeposit.PayBack();
         MatchPrize.PayOwed();
+        ForgetCode();
         touchedAt = Time.RealNow;
-        (info, retryDisconnectCount, reJoinTryCount, RoomCode) = (null, 0, 0, "");
-        IsPlayWithFriends = FightCostDeducted = IsMatchStarted = IsIngameLoaded = IsJoiningRoom = false;
+        (info, retryDisconnectCount, reJoinTryCount) = (null, 0, 0);
+        FightCostDeducted = IsMatchStarted = IsIngameLoaded = false;
         ForgetPictures();
         PhotonBotsHandler.Instance?.Reset();
         FindCost();
