@@ -57,7 +57,7 @@ public sealed class TableTests : Pilots
             services.Restart();
         PhotonManager.Disconnect(false, false);
         Until(ada, () => Shown == eScreen.Ingame, "the battlefield");
-        ada.Run(3);
+        Until(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
         OnlineServices.Use(services.Url);
         if (isRoomKept)
         {

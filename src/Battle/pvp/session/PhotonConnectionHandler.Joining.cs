@@ -128,12 +128,12 @@ public sealed partial class PhotonConnectionHandler
                 yield break;
             }
             tries++;
-            Say(Connecting + Count);
+            ShowPleaseWait(Connecting + Count);   // the battlefield may have come meanwhile, and nothing stands over it yet
             yield return RealSeconds(Pause);
             AddReConnectScreen();
             while (!IsOnline)
             {
-                Say(Connecting);
+                ShowPleaseWait(Connecting);
                 yield return RealSeconds(Pause);
             }
             if (PhotonManager.IsUserConnected)
