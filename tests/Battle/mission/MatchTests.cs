@@ -27,6 +27,33 @@ public class MatchTests
         Assert.Equal(5, MissionManagerScript.MissionTimeElapsed, 0.1f);
     }
 
+    /// Of all who fly.
+    sealed class SharedClock : MatchClock
+    {
+        public float Ahead;
+
+        public override float MatchTimeElapsed => Time.Now + Ahead;
+
+        protected override void OnCreated() => Current = this;
+    }
+
+    [Theory, InlineData(50, 0), InlineData(0, 50)]
+    public void A_match_ends_for_all_at_once_also_for_who_came_late_or_whose_machine_was_slow(float late, float slow)
+    {
+        SharedClock clock = null!;
+        using var field = new Skirmish(m =>
+        {
+            m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }];
+            clock = new SceneObject("Clock").Add<SharedClock>(it => it.Ahead = late);
+            PVP_ChallengesManager.Self.SetPvpChallengsData(PVPFightData.Load()!.MissionPK, 42);
+        }, GameMode.PVPMode);
+        clock.Ahead += slow;
+        field.Game.Run(PVP_ChallengesManager.Self.MissionDuration - clock.MatchTimeElapsed - 1);
+        Assert.False(MissionManagerScript.IsPVPTimeExpired);
+        field.Game.Run(1.1f);
+        Assert.True(MissionManagerScript.IsPVPTimeExpired);
+    }
+
     [Theory, InlineData(3, 1), InlineData(1, 0)]
     public void Only_who_comes_first_has_won(int completed, int victories)
     {

@@ -21,8 +21,15 @@ public sealed partial class MissionManagerScript
         if (duration < 1)
             return;
         IsPVPTimeExpired = false;
-        After(duration, nameof(MissionLossTimer));
+        After(duration - MissionTimeElapsed, nameof(MissionLossTimer));   // for who has lost the others, and their clock with them
         MessageManagerScript.MissionIsTimeContrained(duration);
+    }
+
+    /// Who came late or has a slow machine has no more time than the others: only who sees his own end before theirs is paid.
+    static void SeeToMatchTime()
+    {
+        if (IsMatch && IsInProgress && PVP_ChallengesManager.Self.MissionDuration is > 0 and var duration && MissionTimeElapsed >= duration)
+            EndMatchTime();
     }
 
     static void EndMatchTime()

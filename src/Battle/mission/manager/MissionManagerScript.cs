@@ -75,7 +75,11 @@ public sealed partial class MissionManagerScript : PlayedMission
             Prefs.Set(figure, 0);
     }
 
-    protected override void OnFrame() => CountSeconds();
+    protected override void OnFrame()
+    {
+        CountSeconds();
+        SeeToMatchTime();
+    }
 
     protected override void OnDestroyed()
     {
