@@ -37,6 +37,10 @@ public sealed partial class PVP_MultiplayerData
 
     public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
 
+    /// While he still flew. Who is through leaves the room as soon as his machine shows the result.
+    public bool HasLeft(int an) => PhotonManager.IsUserConnectedToRoom && !PhotonManager.IsPlayerActive(an)
+        && Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult) != true;
+
     /// Nobody waits for those who are gone.
     public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) => players.Count > 0
         && players.Values.All(player => player.Triggers.IsTriggerSet(trigger) || bIgnoreBots && player.Triggers.IsBot || PhotonManager.HasGone(player.an));

@@ -77,7 +77,7 @@ partial class D_Panel_PVPMatchResultScreen
         foreach (var (place, state) in pilot.GameState.Outcomes.Index())
             ShowChallenge(row.Box("Challenge").Size(ColumnWidth, 40).Row(12).Left(0).Top(0).Bottom(0), pilot, place, state);
 
-        var hasLeft = PhotonManager.IsUserConnectedToRoom && !PhotonManager.IsPlayerActive(pilot.an);
+        var hasLeft = Match.MultiplayerData.HasLeft(pilot.an);
         row.Text(hasLeft ? "Prize_Left" : Clock(pilot.GameState.TotalTimeTaken), Font.Value, hasLeft ? Look.Text3 : Look.Text).Width(TimeWidth);
         var trophies = row.Box("Trophies").Size(TrophiesWidth, 40).Row(10).Left(0).Top(0).Bottom(0);
         var change = ChangeOf(pilot, prize);

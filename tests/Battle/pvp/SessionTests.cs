@@ -84,6 +84,9 @@ public sealed class SessionTests : Meeting
         Assert.False(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         (int, ulong, ulong) Belongings() => (Cash, PersistentDataManager.TrophiesOwned(), PersistentDataManager.StatsPVP.played);
         var paid = ada.Ask(Belongings);
+        ada.Do(PhotonManager.Quit);   // a faster machine shows the result first
+        Until(ben, () => !PhotonManager.IsPlayerActive(1), "Ada's result");
+        Assert.False(ben.Ask(() => Players.HasLeft(1)));
         ada.Kill();
         Assert.Equal((paid, 1UL), (Belongings(), PersistentDataManager.StatsPVP.played));
     }
@@ -138,7 +141,7 @@ public sealed class SessionTests : Meeting
         Until(ada, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted), "Ben's start");
         ben.Do(PhotonManager.Quit);
         Until(ada, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ben's end");
-        Assert.True(ada.Ask(() => Pot.HasWagered(2)));
+        Assert.True(ada.Ask(() => Pot.HasWagered(2) && Players.HasLeft(2)));
         ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
         Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // but not for Ben
 
