@@ -124,6 +124,8 @@ public sealed partial class PVP_MultiplayerData
         : !IsRewarded ? eScreen.Home
         : PhotonManager.IsUserConnectedToRoom ? eScreen.Result : eScreen.Rewards;
 
+    public string ScreenAfterFlight => GetScreenName(ResultToShow == eScreen.Home ? eScreen.Home : eScreen.Result);
+
     void OpenResult()
     {
         var shown = ResultToShow;

@@ -94,6 +94,13 @@ sealed class Contender : IDisposable
     /// As if the network had failed for a moment.
     public void Lose() => Do(() => PhotonManager.Disconnect(false, false));
 
+    /// The machine does, for so long.
+    public void Sleep(float seconds)
+    {
+        var (now, frame) = (Ask(() => Time.RealNow), player.Game.FrameCount);
+        player.Game.RealClock = () => now + seconds + (player.Game.FrameCount - frame) * Time.Frame;
+    }
+
     /// The power fails.
     public void Kill() => player.Kill();
 

@@ -271,7 +271,10 @@ public sealed class SessionTests : Meeting
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
 
         ada.IsAwake = false;
-        var touched = ada.Ask(() => Time.RealNow);
+        ada.Sleep(100);   // his laptop is closed
+        Let(3);
+        Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
+        var touched = ada.Ask(() => Time.RealNow) - 3;
         Until(ada, () => !PhotonManager.IsUserActive, "the end for who doesn't play");
         Assert.InRange(ada.Ask(() => Time.RealNow) - touched, 60, 70);
         Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (Players.currentScreen, Tickets)));

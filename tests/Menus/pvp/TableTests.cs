@@ -49,7 +49,8 @@ public sealed class TableTests : Pilots
     [Theory, InlineData(true), InlineData(false)]
     public void Whoever_is_lost_on_his_way_into_the_match_finds_back_or_goes_home(bool isRoomKept)
     {
-        var ada = SitDown();
+        var (ada, seen) = (SitDown(), new List<string>());
+        Q_StateManager.OnScreenChange.Add((screen, _) => seen.Add(screen));
         Press(ada, Key.Enter);
         Until(ada, () => Scene.Current == "loading", "the way into the match");
         OnlineServices.Use("http://127.0.0.1:9/");
@@ -68,6 +69,8 @@ public sealed class TableTests : Pilots
         {
             Until(ada, () => Shown == eScreen.Home, "the way home");
             Assert.Equal((2 * Stake, Tickets), (Cash, Owned));
+            Assert.True(Says("Connection lost"));
+            Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is none
         }
         Assert.Empty(ada.Errors);
     }

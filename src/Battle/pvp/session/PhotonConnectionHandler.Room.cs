@@ -7,6 +7,7 @@ public sealed partial class PhotonConnectionHandler
     const int LossesBeforeGivingUp = 2;
 
     int retryDisconnectCount, reJoinTryCount;
+    bool hasLostMatch;
 
     static bool IsTooLate => Shown > PhotonManager.Instance!.CloseRoomAfterScreen;
 
@@ -110,6 +111,20 @@ public sealed partial class PhotonConnectionHandler
         D_Panel_SimpleOk.Open(title, body, useBackInput: true);
     }
 
+    /// His seat is gone. He hears of it at the home of matches.
+    void LoseMatch()
+    {
+        hasLostMatch = true;
+        SwitchTo(eScreen.MatchEnd);
+    }
+
+    void TellOfLoss()
+    {
+        if (hasLostMatch)
+            D_Panel_SimpleOk.Open("Label_ServerDisconnect_Title", IsMatchStarted ? "Match_RuleReturn" : "Label_ServerDisconnect_Body", useBackInput: true);
+        hasLostMatch = false;
+    }
+
     /// Also when the player has left, or was removed.
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
@@ -118,8 +133,10 @@ public sealed partial class PhotonConnectionHandler
         var shown = Shown;
         if (IsEntering)
             return;   // there is nothing to end yet
-        if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
-            SwitchTo(eScreen.MatchEnd);
+        if (shown is >= eScreen.Ingame and < eScreen.MatchEnd && state != PhotonManager.eState.ROOM_JOINED)
+            LoseMatch();
+        else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
+            SwitchTo(eScreen.MatchEnd);   // he didn't play any more, or has seen the end
         else if (returnCode == Gone && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
             && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
         {

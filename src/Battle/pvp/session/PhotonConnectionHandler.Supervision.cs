@@ -6,7 +6,7 @@ namespace Kestrova;
 /// Watches the connection, and everybody's part in the match.
 public sealed partial class PhotonConnectionHandler
 {
-    const float SecondsBetweenLooks = 2, IdleTimeThreshold = 60, UntilExpiryIsChecked = 1;
+    const float SecondsBetweenLooks = 2, IdleTimeThreshold = 60, UntilExpiryIsChecked = 1, Standstill = 1;
 
     static readonly ImmutableArray<Key> keys = [.. Enum.GetValues<Key>()];
 
@@ -39,6 +39,8 @@ public sealed partial class PhotonConnectionHandler
             return;
         if (IsTouched)
             touchedAt = Time.RealNow;
+        else if (Time.RealDelta > Standstill)
+            touchedAt += Time.RealDelta;   // a closed laptop isn't an idle player
         if (Time.RealNow - lookedAt <= SecondsBetweenLooks)
             return;
         lookedAt = Time.RealNow;
@@ -72,7 +74,7 @@ public sealed partial class PhotonConnectionHandler
     {
         if (IsIngameLoaded && !IsUnderWay && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
             && Shown is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd && !ReJoinRoom())
-            SwitchTo(eScreen.MatchEnd);
+            LoseMatch();
     }
 
     /// Nobody waits for those who are gone, nor for those who only watch.

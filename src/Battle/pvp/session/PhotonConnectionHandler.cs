@@ -89,6 +89,7 @@ public sealed partial class PhotonConnectionHandler : Component
         if (type == eScreen.Home)
         {
             Hide(false);
+            TellOfLoss();
             ResetData();   // else the next match would cost nothing, and never begin
         }
         else if (type == eScreen.None && !IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
