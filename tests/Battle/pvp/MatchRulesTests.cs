@@ -44,6 +44,17 @@ public sealed class MatchRulesTests : IDisposable
     }
 
     [Fact]
+    public void A_streak_grows_until_somebody_else_wins()
+    {
+        var stats = new PVPStats();
+        for (var win = 0; win < 12; win++)
+            stats.UpdateStats(1, 60, false);
+        Assert.Equal((11, 11), (stats.winStreak, stats.winStreakMax));
+        stats.UpdateStats(2, 60, false);
+        Assert.Equal((-1, 11), (stats.winStreak, stats.winStreakMax));
+    }
+
+    [Fact]
     public void Who_is_strong_meets_strong_players_whom_he_has_not_met_yet()
     {
         PVP_MatchMaking.Init();

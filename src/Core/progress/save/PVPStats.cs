@@ -12,8 +12,6 @@ public sealed class PVPStats : BasePlayerData
     public ulong played, playedPrivate, challengesWon, challengesPlayed;
     public double totalTime;
 
-    const int LongestStreak = 9;
-
     public PVPStats() => pk = "pvp_stats";
 
     /// Percent of the challenges, and seconds.
@@ -27,7 +25,7 @@ public sealed class PVPStats : BasePlayerData
             wins++;
             winStreakMax = Math.Max(winStreakMax, ++winStreak);
         }
-        if (rank != 1 || winStreak > LongestStreak)
+        else
             winStreak = -1;
         played++;
         if (bPrivateMatch)
