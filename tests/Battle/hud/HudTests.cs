@@ -174,6 +174,17 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, alpha), (ally.Get<UIUnitScript>()!.m_OnScreen, Alpha(ally)));
     }
 
+    [Theory, InlineData(-400, 300), InlineData(640, -400)]
+    public void Marks_of_two_sides_beyond_the_same_edge_leave_each_other_room_for_their_distance(float x, float y)
+    {
+        MissionManagerScript.Instance!.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_UnitType = UnitType.Any, m_Threshold = 9 }];
+        var enemy = EnemyAt(x, y);
+        var ally = Skirmish.Ally(UnitType.APC, enemy.Position);
+        ally.Add<UIUnitScript>(mark => mark.m_IdentMarkerOffset = default);
+        Game.Run(1);
+        Assert.InRange(Vector2.Distance(MarkOf(enemy).Get<Rectangle>()!.Over!.Value, MarkOf(ally).Get<Rectangle>()!.Over!.Value), 50, 80);
+    }
+
     [Fact]
     public void A_unit_that_comes_back_from_the_pool_has_a_new_mark_and_only_one()
     {

@@ -7,8 +7,8 @@ public sealed class MarkCrowds : Component
     const float LookAgain = 0.2f;
 
     /// Canvas units between two marks in view, and between two at the edge, where arrows and distances need room; and between
-    /// marks of two sides there.
-    const float Beside = 20, Edge = 110, Others = 46;
+    /// marks of two sides there, without and with a distance.
+    const float Beside = 20, Edge = 110, Others = 46, Worded = 84;
 
     /// Seconds: whom the player has just seen he doesn't want to see again yet.
     const float Fresh = 10;
@@ -50,7 +50,7 @@ public sealed class MarkCrowds : Component
                 (other.Crowd, mark.Crowd) = (other.Crowd + 1, 0);
             else
             {
-                mark.Aside = mark.IsInView ? default : FindRoom(mark, Others * scale);
+                mark.Aside = mark.IsInView ? default : FindRoom(mark, scale);
                 leaders.Add(mark);
             }
         }
@@ -67,23 +67,24 @@ public sealed class MarkCrowds : Component
     }
 
     /// Where two sides are beyond the same place of the edge, one mark steps aside along it.
-    Vector2 FindRoom(UIUnitIdentScript mark, float room)
+    Vector2 FindRoom(UIUnitIdentScript mark, float scale)
     {
-        if (IsFree(mark.At + mark.Aside, room))
+        if (IsFree(mark, mark.Aside, scale))
             return mark.Aside;
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         var way = Vector2.Abs((mark.At - middle) / middle);
-        var along = way.X > way.Y ? new Vector2(0, room) : new(room, 0);
+        var along = Others * scale * (way.X > way.Y ? Vector2.UnitY : Vector2.UnitX);
         foreach (var step in steps)
-            if (IsFree(mark.At + along * step, room))
+            if (IsFree(mark, along * step, scale))
                 return along * step;
         return default;
     }
 
-    bool IsFree(Vector2 at, float room)
+    bool IsFree(UIUnitIdentScript mark, Vector2 aside, float scale)
     {
         foreach (var other in leaders)
-            if (!other.IsInView && Vector2.Distance(other.At + other.Aside, at) < room * .9f)
+            if (!other.IsInView && Vector2.Distance(other.At + other.Aside, mark.At + aside)
+                < (mark.IsPerson && other.IsPerson ? Others : Worded) * scale * .9f)
                 return false;
         return true;
     }
