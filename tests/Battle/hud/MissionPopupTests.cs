@@ -53,6 +53,17 @@ public sealed class MissionPopupTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_reads_out_what_stands_among_the_goals()
+    {
+        const string Goal = "Event_HammerOnly_Goal";
+        new SceneObject("Mission").Add<MissionManagerScript>(m =>
+            m.m_WinRules = [new() { m_DisplayString = Goal, m_statsDisplayOrder = StatsDisplayOrder.First }]);
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(Goal, () => { });
+        Open("CanvasIngameMissionBrefingPopUp_UGUI");
+        Assert.Single(Scene.GetAll<Text>(), text => text.Value == Goal);
+    }
+
+    [Fact]
     public void Whoever_has_little_time_is_told_before_it_runs()
     {
         PersistentDataManager.SetCurrentMission("Challenge_T1_C9");

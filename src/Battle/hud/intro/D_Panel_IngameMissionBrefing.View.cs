@@ -10,7 +10,8 @@ partial class D_Panel_IngameMissionBrefing
         var panel = o.Popup(mission?.nameKey ?? "Label_Briefing", width: 1080);
         if (mission != null)
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
-        var speeches = Speeches(ask.Text).ToList();
+        var goals = HudGoal.Rules();
+        var speeches = Speeches(ask.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.Words)).ToList();   // they are read below
         foreach (var (speaker, words) in speeches)
             speaker.Say(panel, words);
         panel.Hairline();
