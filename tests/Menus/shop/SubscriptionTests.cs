@@ -63,4 +63,18 @@ public sealed class SubscriptionTests : IDisposable
         Assert.Equal(60, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.Empty(player.Game.Errors);
     }
+
+    [Fact]
+    public void What_is_not_on_sale_has_no_card()
+    {
+        foreach (var isOnSale in new[] { true, false })
+        {
+            Bundle.EligiblePlayerLevelList = isOnSale ? null : [99];
+            SubscriptionPackDes.Open();
+            player.Game.Run(1);
+            Assert.Equal(isOnSale, player.Game.HasControl("Buy_kit_guard"));
+            RUDID_PanelManager.DeactivatePopUp();
+            player.Game.Run(1);
+        }
+    }
 }

@@ -8,7 +8,7 @@ static class SubscriptionBundles
     public static IEnumerable<IStoreCard> Fill(SceneObject shelf)
     {
         var row = shelf.Row(Look.Gap).Left(0).Top(0);
-        var cards = SubscriptionManager.Instance.All.Select(one => SubscriptionIapButton.Build(row, one)).ToList();
+        var cards = SubscriptionManager.Instance.All.Where(one => one.Bundle.IsShown).Select(one => SubscriptionIapButton.Build(row, one)).ToList();
         var words = shelf.Column(12).Left(0).Right(0).Bottom(0).Height(Words);
         words.Paragraph(Promise + LocalizationPlatform.GetTranslatedText("Label_SubscriptionTerms"));
         var documents = words.Row();
