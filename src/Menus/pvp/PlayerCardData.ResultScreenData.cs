@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kestrova;
 
 partial class PlayerCardData
@@ -7,7 +5,6 @@ partial class PlayerCardData
     /// What a card shows of its player.
     sealed class ResultScreenData
     {
-        const int MAX_CHAR_COUNT = 11;
         const float CountTime = .5f, Away = .5f, Unknown = .3f;
 
         public CanvasGroup m_canvasGroup = null!;
@@ -37,7 +34,7 @@ partial class PlayerCardData
         {
             if (player is not { Details.IsEmpty: false })
                 return;
-            m_playerName.Value = Utility.ShownName(PlayerName(player.Details.name));
+            m_playerName.Value = Utility.ShownName(player.Details.name);
             ShowPicture(player.Details);
             m_you.Active = player == Players.Me;
             m_connected.Value = IsForFriends && player.an == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
@@ -60,10 +57,6 @@ partial class PlayerCardData
 
         static string Amount(double figure) => Utility.Amount((int)figure);
         static string Won(double figure) => LocalizationPlatform.GetTranslatedText("Match_Won").Fill(Amount(figure));
-
-        /// Letters as people count them.
-        static string PlayerName(string name) =>
-            new StringInfo(name) is { LengthInTextElements: > MAX_CHAR_COUNT } letters ? letters.SubstringByTextElements(0, MAX_CHAR_COUNT) + "…" : name;
 
         public void ShowPicture(PVP_PlayerDetails details)
         {
