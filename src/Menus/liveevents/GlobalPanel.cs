@@ -14,7 +14,7 @@ sealed class GlobalPanel : Component
         var picture = photo.Picture($"Places/{PictureOf(season)}", Fit.Cover).Fill();
         picture.Radius = 3;
         picture.ShowBanner(season);
-        photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(560);
+        photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(700);
 
         var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
         about.Text("Event_Season", Font.Label, Look.Text2);
@@ -22,7 +22,7 @@ sealed class GlobalPanel : Component
         var time = about.Fact("timer", EventTexts.When(season)).Named("Time");
         panel.Add<GlobalPanel>(it => (it.season, it.time) = (season, time));
 
-        ShowPlace(panel.Column(8, pack: Align.Centre).Left(540).Top(0).Bottom(0).Width(560), season);
+        ShowPlace(panel.Column(8, pack: Align.Centre).Left(540).Top(0).Bottom(0).Width(680), season);
         var buttons = panel.Column(12, pack: Align.Centre).Right(32).Top(0).Bottom(0).Width(300);
         buttons.Button("Event_Standings", "trophy", key: Key.B).Height(64).Clicked = () => D_Panel_LeaderBoard.Open(season);
         buttons.Button("Event_Prizes", "gift", key: Key.P).Height(64).Clicked = () => D_Panel_RewardScreen.Open(season);

@@ -50,7 +50,7 @@ sealed class NextPrize : Component
     {
         Owner.Bar(BarKind.Progress, (float)(you.score / Math.Max(1, holder.score))).Height(12);
         var line = Owner.Row(16);
-        line.Text(EventTexts.Say("Event_ToPlace", EventTexts.Amount(place), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2);
+        line.Text(EventTexts.Say("Event_ToPlace", EventTexts.Amount(place), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2).Wraps = true;
         line.Rewards(shown.PrizeAt(place)!.rewards);
     }
 }
