@@ -6,6 +6,9 @@ static class WeaponBackdrop
     const int Columns = 97, Rows = 49;
     const float Cell = .2f, Glow = .05f;
 
+    /// So many times as far out lies its edge, for windows of any shape.
+    const float Reaches = 10;
+
     static readonly Vector3 dark = new(.3f, .32f, .335f);
 
     /// Metres from the middle, how far they reach, and the light that they add: the door, its shine on the floor, lamps.
@@ -23,12 +26,14 @@ static class WeaponBackdrop
         for (var i = 0; i < corners.Length; i++)
         {
             var (row, column) = Math.DivRem(i, Columns);
-            corners[i] = Corner(new Vector2(column - Columns / 2, row - Rows / 2) * Cell);
+            corners[i] = Corner(new(PlaceOf(column, Columns), PlaceOf(row, Rows)));
             if (row > 0 && column > 0)
                 indices.AddRange(new[] { i, i - 1, i - Columns - 1, i, i - Columns - 1, i - Columns }.Select(index => (ushort)index));
         }
         return new(corners, [.. indices]) { ShadowIndices = 0 };
     }
+
+    static float PlaceOf(int line, int lines) => (line - lines / 2) * Cell * (line == 0 || line == lines - 1 ? Reaches : 1);
 
     /// It faces away from all lamps and shines by itself.
     static Vertex Corner(Vector2 at)
