@@ -48,6 +48,9 @@ public static class Look
 
     public const float Margin = 48, HudMargin = 40, Gap = 24, Padding = 24, HeaderHeight = 96;
 
+    /// Where a screen with tabs begins; notes there hide nothing that can be pressed.
+    public const float BelowTabs = HeaderHeight + Gap + 64 + Gap;
+
     /// Currency icons carry their colour; all others don't.
     public static SKColor OfIcon(string icon, SKColor otherwise) => icon switch
     {

@@ -28,7 +28,7 @@ partial class CanvasMenuHanger
         it.m_WeaponLeftPanel = Details<WeaponLeftpanel>();
 
         T List<T>() where T : GearList, new() => page.Panel().Named(typeof(T).Name).AtLeft().Add<T>(list => list.Build());
-        SceneObject Words() => page.Box("Words").InMiddle().Top(HangarFrame.BelowTabs);
+        SceneObject Words() => page.Box("Words").InMiddle().Top(Look.BelowTabs);
 
         T Details<T>() where T : BuyEquipedUpgrade, new() =>
             page.Panel().Named(typeof(T).Name).AtRight().Bottom(Look.Margin).Add<T>(details => details.Build());

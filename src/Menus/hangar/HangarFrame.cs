@@ -6,7 +6,7 @@ static class HangarFrame
     public const float Side = 480, Middle = Look.Margin + Side + Look.Gap, MiddleWidth = 1920 - 2 * Middle;
 
     /// Where panels begin: beside the tabs, and below them.
-    public const float Top = 120, BelowTabs = 208;
+    public const float Top = 120;
 
     /// Makes the object a screen, and gives its page.
     public static SceneObject HangarPage(this SceneObject o)
@@ -43,7 +43,7 @@ static class HangarFrame
         return line;
     }
 
-    public static SceneObject AtLeft(this SceneObject panel) => panel.Left(Look.Margin).Top(BelowTabs).Width(Side);
+    public static SceneObject AtLeft(this SceneObject panel) => panel.Left(Look.Margin).Top(Look.BelowTabs).Width(Side);
     public static SceneObject AtRight(this SceneObject panel) => panel.Right(Look.Margin).Top(Top).Width(Side);
     public static SceneObject InMiddle(this SceneObject part) => part.Left(Middle).Width(MiddleWidth).Bottom(Look.Margin);
 }

@@ -26,10 +26,10 @@ public sealed partial class NativeOverlays : Component
     internal LoadingSign AddSign() => Owner.Box("Loading").Hidden().Add<LoadingSign>();
 
     /// For what can't be done, or has been done. Each note takes the place of the one before.
-    public void ShowToast(string text, float seconds, bool isGood = false)
+    public void ShowToast(string text, float seconds, bool isGood = false, float top = Look.HeaderHeight + 16)
     {
         toast?.Destroy();
-        toast = Owner.ToastPlate(text, isGood).Top(Look.HeaderHeight + 16);
+        toast = Owner.ToastPlate(text, isGood).Top(top);
         StopTasks();
         StartTask(HideToast(seconds));
     }

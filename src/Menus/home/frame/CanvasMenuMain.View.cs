@@ -7,9 +7,6 @@ partial class CanvasMenuMain
     SceneObject m_FtuePanel = null!, m_FtuePlayerProfile = null!;
     Text m_ftueText = null!;
 
-    /// Between the columns of the screens, where nothing can be pressed.
-    const float BelowTabs = Look.HeaderHeight + Look.Gap + 64 + Look.Gap;
-
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<CanvasMenuMain>();
@@ -17,7 +14,7 @@ partial class CanvasMenuMain
         o.Add<LiveEventEntry>();
         o.Add<Homecoming>();
         CanvasMenuHeader.Build(o);
-        AchievementIndicator.Build(o, BelowTabs, PlateKind.Popup);
+        AchievementIndicator.Build(o, Look.BelowTabs, PlateKind.Popup);
         it.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();
         it.m_ftueText = it.m_FtuePanel.GetBelow<Text>(inactiveToo: true)!;
         it.m_FtuePlayerProfile = o.TipPlate("Label_FtueProfile").Left(Look.Margin).Top(Look.HeaderHeight + 12).Hidden();

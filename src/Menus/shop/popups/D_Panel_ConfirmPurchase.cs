@@ -32,7 +32,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
             return;
         CancelCall(nameof(LookAgain));
         OnClose();
-        NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime);
+        NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime, top: Look.BelowTabs);
     }
 
     void Pay()

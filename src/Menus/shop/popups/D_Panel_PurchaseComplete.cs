@@ -31,6 +31,6 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
         else if (bundle.HasGear())
             popup.Open(bundle);
         else
-            NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true);
+            NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true, Look.BelowTabs);
     }
 }

@@ -12,7 +12,7 @@ public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
     {
         o.Add<BackKeyHold>();
         o.Add<D_Panel_PurchaseCompletePanel>(p => p.next = message.Next);
-        o.Hud(order: 100).ToastPlate(message.Words, isGood: true).Top(Look.HeaderHeight + Look.Gap);
+        o.Hud(order: 100).ToastPlate(message.Words, isGood: true).Top(Look.BelowTabs);
     });
 
     Action next = null!;
