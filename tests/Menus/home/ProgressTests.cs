@@ -84,6 +84,21 @@ public sealed class ProgressTests : Machines
     }
 
     [Fact]
+    public void Who_takes_his_progress_over_begins_with_it_however_he_closes_the_note()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        Earn(1);
+        Play("laptop");
+        SignIn(LogIn());
+        game.Press(Key.Right);
+        game.Press(Key.Enter);
+        game.Press(Key.Escape);
+        Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Who_changes_machines_is_asked_only_about_what_he_has_played()
     {
         Play("desk");

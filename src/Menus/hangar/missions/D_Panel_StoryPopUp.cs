@@ -22,7 +22,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     {
         if (IsOfEvent && !Utility.CheckInternetConnectionWithOutHittingURL())
         {
-            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit);
+            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit, useBackInput: true);
             return;
         }
         if (IsOfEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closed)

@@ -22,7 +22,7 @@ public static class ProgressChoice
     public static void KeepThere(ProgressDifference difference)
     {
         Decide(difference, difference.There!, PersistentDataManager.playerData, isFromElsewhere: true);
-        D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy);
+        D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, useBackInput: true);
     }
 
     static void Decide(ProgressDifference difference, PlayerData chosen, PlayerData? other, bool isFromElsewhere)
