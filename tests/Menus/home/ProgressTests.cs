@@ -88,6 +88,7 @@ public sealed class ProgressTests : Machines
     {
         Play("desk");
         SignIn(NewAccount());
+        PersistentDataManager.AdjustExperiencePoints(100);
         Earn(1);
         Play("laptop");
         SignIn(LogIn());
@@ -95,6 +96,8 @@ public sealed class ProgressTests : Machines
         game.Press(Key.Enter);
         game.Press(Key.Escape);
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
+        Play("laptop");
+        Assert.Equal(D_Panel_RankUP.Name, Popup);   // it was reached there, and not celebrated yet
         Assert.Empty(game.Errors);
     }
 

@@ -44,7 +44,10 @@ public static class ProgressChoice
         if (Prefs.GetText(Key) is not { Length: > 0 } text || JsonSerializer.Deserialize<Decision>(text) is not { } decision)
             return;
         if (decision.IsFromElsewhere)
+        {
             ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, false);
+            Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);   // a rank may have been reached there and not celebrated yet
+        }
         else if (decision.Player != PersistentDataManager.currentPlayerId)
             HV_AsyncController.LogOut(false);   // to others he is who played with the account before
         PersistentDataManager.TakeOver(decision.Player, decision.Save);
