@@ -37,8 +37,6 @@ public sealed partial class CloudSave
             isConnected = true;
         }
         else
-            Difference = new(login, account, $"{token} {there}", there == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!),
-                account != "" || there == "" || shared.Length == 0 ? "Label_Progression_Other"
-                : shared.Contains(here) ? "Label_Progression_Newer" : "Label_Progression_Both");
+            Difference = new(login, account, $"{token} {there}", there == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
     }
 }

@@ -106,14 +106,17 @@ public sealed partial class CloudSave : Component
 
     Steps Send(Login login)
     {
-        var fingerprint = SignSave();
+        var (before, fingerprint) = (PersistentDataManager.GetVersionToken(), SignSave());
         var save = GameService.Save(login, Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
         isKept = isConnected = save.Succeeded;
         if (isKept)
             Agree(save.Reply["version_token"].AsString, fingerprint);
         else if (save.Reason == OldToken)
+        {
+            PersistentDataManager.SetVersionToken(before);   // they don't have it
             yield return Until(StartTask(Compare(login)));
+        }
         else
             Note(save);
     }

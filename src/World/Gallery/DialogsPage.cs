@@ -58,11 +58,12 @@ static class DialogsPage
     {
         HVGameVariable.Instance.Init(false);
         PersistentDataManager.LoadPlayerData("", "");
-        PersistentDataManager.playerData!.lastSavedTime = ServerTime.RealTime - 600;
+        var here = PersistentDataManager.playerData!;
+        (here.lastSavedTime, here.versionToken) = (ServerTime.RealTime - 600, "1 before");
         var there = new PlayerData { lastSavedTime = ServerTime.RealTime - 90_000, experiencePoints = 400 };
         there.InitSubObjects();
         there.currency[0].Add(5560);
-        ProgressComparison.Open(new(new("", ""), "", "", there, "Label_Progression_Both"));
+        ProgressComparison.Open(new(new("", ""), "", "", there));
         Game.Current.Input.Post(InputEvent.Press(Key.Left));
     }
 }

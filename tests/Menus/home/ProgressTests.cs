@@ -106,6 +106,7 @@ public sealed class ProgressTests : Machines
     {
         Play("desk");
         SignIn(NewAccount());
+        PersistentDataManager.AdjustExperiencePoints(10);
         Earn(3000);
         Play("laptop");
         SignIn(LogIn());
@@ -117,6 +118,10 @@ public sealed class ProgressTests : Machines
             PersistentDataManager.playerData!.SessionCount++;
             Earn(0);
             Assert.Null(Popup);
+            game.Scenes.Sources.Add(MissionScene.Find);
+            MissionLaunch.Fly();
+            Assert.True(game.RunUntil(() => Scene.Current == "loading", 10));
+            game.Run(5);   // and he closes the window
         }
         Earn(100);
         Play("laptop");
@@ -127,7 +132,7 @@ public sealed class ProgressTests : Machines
         Earn(1);
         Scene.Load("frontend_F");
         game.Run(5);
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal((Comparison, "Label_Progression_Both"), (Popup, CloudSave.Instance!.Difference!.Note));
         Assert.Empty(game.Errors);
     }
 

@@ -130,6 +130,14 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Press(Key.Enter);   // from now on he flies without paying
         Assert.Equal((Tickets - 1, GameMode.LEMode), (Owned, PersistentDataManager.gameMode));
+
+        static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
+        Scene.Load("frontend_F");
+        game.Run(1);
+        Enter();
+        var before = Progress();
+        Press(Key.Enter);
+        Assert.Equal((GameMode.LEMode, before), (PersistentDataManager.gameMode, Progress()));   // nothing that another machine asks about
         Assert.Empty(game.Errors);
     }
 

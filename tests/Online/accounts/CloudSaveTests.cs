@@ -58,6 +58,7 @@ public sealed class CloudSaveTests : IDisposable
         first.Run(5);
         var start = first.Cash;
         using var copy = new Machine(first);
+        copy.Run(5);
         first.Earn(100);
         first.Run(5);
         copy.Earn(20);
@@ -68,6 +69,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(10, answers);
         Assert.Equal(start + 100, CloudSave.Instance!.Difference!.There!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
         Assert.Equal((start + 20, start + 100), (copy.Cash, copy.CashThere()));
+        Assert.Equal("Label_Progression_Both", CloudSave.Instance.Difference.Note);
     }
 
     [Fact]

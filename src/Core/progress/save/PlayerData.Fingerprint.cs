@@ -5,7 +5,7 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// The same for two saves that differ only in what a start of the game, a login and the hour write, and
+    /// The same for two saves that differ only in what a start of the game, a launch, a login and the hour write, and
     /// in prizes that wait. Empty for a text that is no save.
     public static string Fingerprint(string save)
     {
@@ -16,6 +16,9 @@ public sealed partial class PlayerData
             (it.facebookId, it.facebookName, it.DBFBConnected, it.friends) = ("", "", false, []);
             (it.HV_AM_userName, it.HV_AM_name, it.HV_AM_loginType, it.userCountry) = ("", "", 0, "");
             (it.DailyMissionDataString, it.OfferPackData, it.m_OneTimeOfferDisplayCount, it.m_OneTimeOfferResetTimer) = ("", "", 0, 0);
+            (it.experiencePointsBeforeMission, it.SelectedGameMode, it.selectedMission, it.EventSelectedRudid) = (0, GameMode.ChallengMode, null, null);
+            it.storyEvents.RemoveAll(story => story.IsLocked);
+            it.storyEvents.ForEach(story => story.visited = false);
             (it.m_PlayerEnergyData, it.RepairRudidList, it.EventPrizes) = ([], [], []);
             return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(it))))[..16];
         }
