@@ -130,6 +130,7 @@ public sealed class ProgressTests : Machines
         game.Run(5);
         Assert.Null(Popup);
         Earn(1);
+        Prefs.Set(Q_StateManager.GoToScreen, CanvasMenuHanger.Name);   // where he comes back to after a flight
         Scene.Load("frontend_F");
         game.Run(5);
         Assert.Equal((Comparison, "Label_Progression_Both"), (Popup, CloudSave.Instance!.Difference!.Note));

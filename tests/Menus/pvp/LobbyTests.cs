@@ -27,6 +27,22 @@ public sealed class LobbyTests : Pilots
         Assert.Empty(ada.Errors);
     }
 
+    /// It might cost him the match.
+    [Fact]
+    public void Nobody_is_asked_at_the_table_to_log_in_again()
+    {
+        var ada = Come("Ada");
+        Press(ada, Key.Enter);
+        Until(ada, () => Says("2 of 5"), "the first pilot");
+        PersistentDataManager.playerData!.DBFBConnected = true;
+        Login.Current = null;
+        ada.Run(5);
+        Assert.Null(Popup);
+        Press(ada, Key.Escape);
+        ada.Run(5);
+        Assert.Equal((eScreen.Home, AccountPopup.Name), (Shown, Popup));
+    }
+
     [Fact]
     public void Friends_meet_by_a_code_that_one_tells_and_the_other_types()
     {

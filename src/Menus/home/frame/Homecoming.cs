@@ -2,7 +2,7 @@ namespace Kestrova;
 
 /// What waits for a player who comes back to the menu. Each time that he comes home he meets one popup at most, the most important one;
 /// the others wait for the next time, and until then their panels say what there is. It stands there as he comes home; what is known later
-/// waits until he does nothing.
+/// waits until he does nothing. While nothing can be saved online, he is asked on every screen: with each flight he has more to lose.
 public sealed class Homecoming : Component
 {
     /// Seconds. After so long without a press nobody is disturbed.
@@ -13,6 +13,9 @@ public sealed class Homecoming : Component
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
 
     static bool IsTaught => FtueManager.self?.HasLesson == true;
+
+    /// The game may start again with what he chooses. That would cost him the match.
+    static bool IsAmongOthers => PhotonManager.IsUserConnectedToRoom || Q_StateManager.self!.ActiveScreen is TableScreen;
 
     /// The first lessons are still to come.
     static bool IsBeginner => !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Path_Selection);
@@ -34,8 +37,11 @@ public sealed class Homecoming : Component
 
     void MeetLater()
     {
-        if (Keys.Quiet >= Quiet)
-            Meet();
+        if (Keys.Quiet < Quiet)
+            return;
+        Meet();
+        if (!IsBusy && !IsTaught && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
+            AskAboutProgress();
     }
 
     void Meet()
@@ -45,7 +51,7 @@ public sealed class Homecoming : Component
         if (hasMet = CelebrateRank() || IsTaught)   // a lesson is enough for once
             return;
         hasMet = CanvasMenuMain.isHomeScreen()
-            ? CompareProgress() || AskToSignIn() || isArriving && !IsBeginner && Greet()
+            ? AskAboutProgress() || isArriving && !IsBeginner && Greet()
             : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TellOfEvents();
         isArriving = false;
     }
@@ -70,6 +76,8 @@ public sealed class Homecoming : Component
         D_Panel_SimpleOk.Open("LE_Info_Title_Label", "Label_LeUnlock_Body", LiveEventEntry.GOTOLiveEvent);
         return true;
     }
+
+    bool AskAboutProgress() => CompareProgress() || AskToSignIn();
 
     /// Each difference once: who closes the question is asked again after his next flight.
     static bool CompareProgress()
