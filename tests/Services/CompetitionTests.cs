@@ -95,6 +95,42 @@ public sealed class CompetitionTests : IDisposable
         Caller.Ok(await FlyIn(100, 102));
     }
 
+    /// He has flown as a guest, and as the player of his account.
+    [Theory, InlineData(5, "Night Freight", 900, 300, 1000), InlineData(5, "Night Freight", 300, 900, 900), InlineData(12, "The Long Herd", 900, 300, 1000)]
+    public async Task Who_goes_on_as_another_player_keeps_the_better_of_his_places(int day, string name, double asGuest, double asPlayer, double next)
+    {
+        services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
+        using var guest = await Caller.Player(services.Url);
+        using var player = await Caller.Player(services.Url);
+        var leagues = await Running(player);
+        var (season, played) = (leagues[0], leagues.First(league => league.GetProperty("name").GetString() == name));
+        var id = played.GetProperty("league_id").GetString()!;
+        async Task<double[]> Scores(Caller of)
+        {
+            var scores = new List<double>();
+            foreach (var league in new[] { season, played })
+                scores.Add(Caller.Ok(await of.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+            return [.. scores];
+        }
+        Caller.Ok(await Fly(guest, id, asGuest, ("custom:game", "a"), ("custom:brought", $"{asGuest}")));
+        Caller.Ok(await Fly(player, id, asPlayer, ("custom:game", "b"), ("custom:brought", $"{asPlayer}")));
+        Caller.Ok(await guest.Backend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||"}""")));
+
+        Caller.Ok(await player.Game("user/take_along/", ("former_skey", guest.Id)));   // that proves nothing
+        Assert.Equal([asGuest, asGuest], await Scores(guest));
+        var best = Math.Max(asGuest, asPlayer);
+        for (var times = 0; times < 2; times++)
+        {
+            Caller.Ok(await player.Game("user/take_along/", ("former_skey", guest.Key)));
+            Assert.Equal([best, best, -1, -1], [.. await Scores(player), .. await Scores(guest)]);
+        }
+        Assert.Equal($$"""{"{{id}}":"{{id}}|||"}""",
+            Caller.Ok(await player.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
+
+        Caller.Ok(await Fly(player, id, 0, ("custom:game", "a"), ("custom:brought", $"{asGuest + 100}")));   // the same game goes on
+        Assert.Equal(next, (await Scores(player))[1]);
+    }
+
     [Fact]
     public async Task A_pilot_sees_who_has_passed_him_since_his_best_flight()
     {

@@ -66,6 +66,24 @@ public sealed partial class CloudSave
         }
     }
 
+    /// Before the player goes on as another: what he has reached in running events goes along. Without an answer nothing has changed.
+    public void TakeAlong(Login next, Action done, Action failed) => StartTask(Bring(next, done, failed));
+
+    Steps Bring(Login next, Action done, Action failed)
+    {
+        if (Login.Current is { } former && former.UserId != next.UserId)
+        {
+            var call = GameService.TakeAlong(next, former);
+            yield return Until(call);
+            if (!call.Succeeded && !call.IsUnheardOf)
+            {
+                failed();
+                yield break;
+            }
+        }
+        done();
+    }
+
     /// The friends of the account who play, too.
     static void Befriend(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
         new PlayerFriend(friend["user"].AsString ?? "", friend["name"].AsString ?? "", friend["facebook"].AsString ?? ""))]);

@@ -23,6 +23,9 @@ public static class GameService
     public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, Proof(account, token));
     public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, Proof(account, token));
 
+    /// His places in running events go along with who goes on as another player.
+    public static ServiceCall TakeAlong(Login next, Login former) => new("user/take_along/", next, [("former_skey", former.Key)]);
+
     static (string, string)[] Proof(string account, string token) => [("facebook_id", account), ("access_token", token)];
 
     public static ServiceCall Save(Login login, string save)

@@ -35,6 +35,9 @@ public sealed class ServiceCall : IOperation
     /// Whatever the answer is.
     public bool IsAnswered => question.Succeeded;
 
+    /// Services of an earlier version have never heard of it.
+    public bool IsUnheardOf => question.Status == 404;
+
     /// Without an answer it holds the reason only.
     public GenericDTO Reply =>
         field ??= question.Succeeded ? new(question.Text) : new(new JsonObject { ["reason"] = question.Error });

@@ -66,13 +66,8 @@ public sealed partial class EventManager
     /// The preferences that hold it. It belongs to who has flown, whatever progress he goes on with.
     public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(FlownHere.Prefix));
 
-    /// Whoever goes on as another player takes along what he has reached in the events that still run.
-    public void TakeAlong(string player)
-    {
-        foreach (var flown in GetEvents(eGameMode.RANKBASE_EVENT))
-            if (flown.Status == HV_LeagueStatus.Started && TotalOf(flown, FlownHere.In(flown)) is > 0 and var total)
-                FlownHere.In(flown, player).With(total, flown.modeData.SubmittBestScore).Keep(flown, player);
-    }
+    /// Whoever goes on as another player takes along what nobody has answered yet.
+    public static void TakeFlightsAlong(string former, string next) => FlownHere.TakeAlong(former, next);
 
     /// With what waits.
     static double TotalOf(EventData flown, FlownHere here) => Math.Max(flown.rankScore, 0) is var before && flown.modeData.SubmittBestScore

@@ -11,11 +11,14 @@ sealed record FlownHere(string Game, double Points, double Arrived)
     public const string Prefix = "EventFlown_";
 
     /// Copies of one game folder share what is in it, and count for themselves.
-    static string KeyOf(EventData one, string? player) =>
-        $"{Prefix}{player ?? HV_AsyncMultiplayer.Instance!.userName}_{one.league!.id}_{InstallationId.Place[..8]}";
+    static string KeyOf(EventData one) => $"{BeginningOf(HV_AsyncMultiplayer.Instance!.userName)}{one.league!.id}_{InstallationId.Place[..8]}";
 
-    /// By whoever is logged in, unless somebody is named.
-    public static FlownHere In(EventData one, string? player = null) => Prefs.GetText(KeyOf(one, player)).Split(';') is [var game, var points, var arrived]
+    static string BeginningOf(string player) => $"{Prefix}{player}_";
+
+    /// By whoever is logged in.
+    public static FlownHere In(EventData one) => Read(KeyOf(one));
+
+    static FlownHere Read(string key) => Prefs.GetText(key).Split(';') is [var game, var points, var arrived]
         ? new(game, EventWords.Number(points, 0), EventWords.Number(arrived, 0))
         : Anew;
 
@@ -28,7 +31,18 @@ sealed record FlownHere(string Game, double Points, double Arrived)
         : isBest ? this with { Points = Math.Max(Points, points), Arrived = 0 }
         : this with { Points = Points + points };
 
-    public void Keep(EventData one, string? player = null) => Prefs.Set(KeyOf(one, player), $"{Game};{EventWords.Text(Points)};{EventWords.Text(Arrived)}");
+    public void Keep(EventData one) => Prefs.Set(KeyOf(one), $"{Game};{EventWords.Text(Points)};{EventWords.Text(Arrived)}");
 
-    public static void Forget(EventData one) => Prefs.Delete(KeyOf(one, null));
+    public static void Forget(EventData one) => Prefs.Delete(KeyOf(one));
+
+    /// What still waits for an answer goes on under the same count. Where something waits for both, each keeps his own.
+    public static void TakeAlong(string former, string next)
+    {
+        foreach (var key in Prefs.AllKeys.Where(key => key.StartsWith(BeginningOf(former)) && Read(key).Waiting > 0).ToArray())
+            if (BeginningOf(next) + key[BeginningOf(former).Length..] is var own && Read(own).Waiting <= 0)
+            {
+                Prefs.Set(own, Prefs.GetText(key));
+                Prefs.Delete(key);
+            }
+    }
 }

@@ -116,7 +116,7 @@ static class Profiles
         call.CountGrowth("attribute", player, () => Write(call.Db, player, changed));
 
     /// The game tells it all at each login, so what others can't be shown is left out, and nothing refused.
-    static void Write(Db db, string player, Dictionary<string, string> changed)
+    public static void Write(Db db, string player, Dictionary<string, string> changed)
     {
         var shown = PublicUser.Attributes(db, player);
         var left = MostShown - Reply.Size(shown);

@@ -79,6 +79,7 @@ public sealed class Service : IAsyncDisposable
         MissionScores.Map(game);
         Presents.Map(game);
         Records.Map(game);
+        TakenAlong.Map(game);
         Deletion.Map(game);
         Accounts.Map(new AccountWire(app, realm), realm);
 

@@ -26,22 +26,27 @@ public sealed class PrizeTests : Machines
     static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
 
     /// A flight for the first place, of which the services haven't heard yet.
-    void Fly(bool asGuest = false)
+    void Fly(string machine = "desk", double points = 199_999, bool asGuest = false)
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        Play("desk");
+        Play(machine);
         if (!asGuest)
             SignIn(NewAccount());
         Earn(1);
         Enter();
         HV_AsyncController.EventManager.SelectEvent(Running);
         game.Run(2);
-        EventManager.Keep(Running, 199_999);
+        EventManager.Keep(Running, points);
     }
 
     void Win()
     {
         Fly();
+        SendFlight();
+    }
+
+    void SendFlight()
+    {
         HV_AsyncController.EventManager.Send(Running);
         Assert.True(game.RunUntil(() => Running.Place != null, 20));
     }
@@ -234,20 +239,28 @@ public sealed class PrizeTests : Machines
     [Fact]
     public void Who_brings_his_progress_into_an_account_in_use_brings_his_place_in_the_event_as_well()
     {
-        Play("laptop");
-        SignIn(NewAccount());
-        Earn(1);
-        Fly(asGuest: true);
-        HV_AsyncController.EventManager.Send(Running);
-        Assert.True(game.RunUntil(() => Running.Place != null, 20));
-        var (guest, points) = (HV_Player.Current!.userName, Running.rankScore);
+        Fly("laptop", 150_000);
+        SendFlight();
+        Fly("desk", 180_000, asGuest: true);
+        SendFlight();
+        var guest = HV_Player.Current!.userName;
         PersistentDataManager.AdjustExperiencePoints(1000);
         SignIn(LogIn());
-        Assert.NotNull(CloudSave.Instance!.Difference);
-        Choose(isOwn: true);
+        services.Restart(meanwhile: () =>
+        {
+            Choose(isOwn: true);
+            Assert.Equal(("SimpleOkPopup_UGUI", guest), (Popup, PersistentDataManager.currentPlayerId));
+            game.Press(Key.Enter);
+            Assert.Equal(Comparison, Popup);
+        });
+        EventManager.Keep(Running, 199_999);   // of which the services haven't heard yet
+        game.Press(Key.Left);
+        game.Press(Key.Enter);
+        game.Run(5);
         Enter();
         Assert.NotEqual(guest, HV_Player.Current!.userName);
-        Assert.True(game.RunUntil(() => Running.Place is { } place && place.score == points, 20));
+        Assert.True(game.RunUntil(() => Running.Place is { score: 199_999, rank: 1 }, 20));
+        Assert.True(Running.IsPaidOnce);
         Assert.Empty(game.Errors);
     }
 

@@ -12,10 +12,19 @@ public static class ProgressChoice
 
     public static void KeepHere(ProgressDifference difference)
     {
-        if (difference.Login.UserId != PersistentDataManager.currentPlayerId && HV_AsyncMultiplayer.IsInitialized)
-            HV_AsyncController.EventManager.TakeAlong(difference.Login.UserId);
-        Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
-        CloudSave.Instance?.GoOn();
+        if (difference.Login.UserId == PersistentDataManager.currentPlayerId)
+            GoOn();
+        else
+            PopupSpawner.WaitFor("Label_PleaseWait", (done, failed) => CloudSave.Instance!.TakeAlong(difference.Login, done, failed), GoOn,
+                () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", ChooseAgain, useBackInput: true), ChooseAgain);
+
+        void GoOn()
+        {
+            Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
+            CloudSave.Instance?.GoOn();
+        }
+
+        void ChooseAgain() => ProgressComparison.Open(difference);
     }
 
     /// The game starts again with it.
@@ -49,7 +58,10 @@ public static class ProgressChoice
             Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);   // a rank may have been reached there and not celebrated yet
         }
         else if (decision.Player != PersistentDataManager.currentPlayerId)
+        {
+            EventManager.TakeFlightsAlong(PersistentDataManager.currentPlayerId, decision.Player);
             HV_AsyncController.LogOut(false);   // to others he is who played with the account before
+        }
         PersistentDataManager.TakeOver(decision.Player, decision.Save);
         Login.Current = InstallationId.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;
         Prefs.Delete(Key);

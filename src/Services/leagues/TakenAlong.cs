@@ -1,0 +1,48 @@
+using System.Text.Json.Nodes;
+
+namespace Services;
+
+/// Who goes on as another player keeps his places in the leagues that still run. Both logins show that he is both. Of two entries the better
+/// one stays, so that nothing is won by asking again. The prizes of leagues that are over stand in his progress.
+static class TakenAlong
+{
+    /// Attributes in which the game keeps the leagues that he has joined, by their ids.
+    static readonly string[] joined = ["existingLeagues", "existingEventsData"];
+
+    public static void Map(GameWire to) => to.Change("user/take_along/", call =>
+    {
+        if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
+            return null;   // whom nobody knows has no places
+        var running = call.Realm.World.Calendar.Running(call.Realm.Time.GetUtcNow()).ToList();
+        foreach (var board in running.SelectMany(league => league.Boards))
+            Move(call.Db, new { board.Id, call.Player, former });
+        foreach (var list in joined)
+            Join(call.Db, call.Player, former, list, running);
+        return null;
+    });
+
+    static void Move(Db db, object with)
+    {
+        db.Do("""
+            INSERT INTO entry (board, owner, score, reached) SELECT board, @Player, score, reached FROM entry WHERE board = @Id AND owner = @former
+            ON CONFLICT (board, owner) DO UPDATE SET score = excluded.score, reached = excluded.reached WHERE excluded.score > entry.score
+            """, with);
+        db.Do("""
+            INSERT INTO flown (board, owner, game, points, until) SELECT board, @Player, game, points, until FROM flown WHERE board = @Id AND owner = @former
+            ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
+            """, with);
+        foreach (var table in new[] { "entry", "flown" })
+            db.Do($"DELETE FROM {table} WHERE board = @Id AND owner = @former", with);
+    }
+
+    static void Join(Db db, string player, string former, string list, List<League> running)
+    {
+        var (own, brought) = (Read(db, player, list), Read(db, former, list));
+        foreach (var league in running.Where(league => brought.ContainsKey(league.Id)))
+            own.TryAdd(league.Id, brought[league.Id]!.DeepClone());
+        Profiles.Write(db, player, new() { [list] = own.ToJsonString() });
+    }
+
+    static JsonObject Read(Db db, string player, string list) =>
+        Profiles.Attributes(db, player).GetValueOrDefault(list, "") is var text && Fields.IsRecord(text) ? JsonNode.Parse(text) as JsonObject ?? [] : [];
+}
