@@ -7,7 +7,7 @@ public static partial class PersistentDataManager
     public static List<EventPrize> OwedPrizes => playerData?.EventPrizes.FindAll(prize => !prize.IsPaid) ?? [];
 
     /// Whether anything of this payment was owed at any time.
-    public static bool KnowsPrize(string payment) => Player.EventPrizes.Exists(prize => prize.pk == payment || prize.pk.StartsWith(payment + "_"));
+    public static bool KnowsPrize(string payment) => Player.KnowsPrize(payment);
 
     /// All of a payment at once.
     public static void Owe(IEnumerable<EventPrize> prizes)

@@ -109,6 +109,30 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void A_machine_that_was_off_for_months_pays_no_old_prize_again()
+    {
+        Win();
+        services.Clock.Move(TimeSpan.FromDays(3));
+        AwaitPrize();
+        Earn(1);
+        PlayOnLaptop();
+        var before = Gold;
+        Claim();
+        Assert.Equal(before + Prize, Gold);
+        services.Clock.Move(TimeSpan.FromDays(100));
+        Play("laptop");
+        PersistentDataManager.Owe([new() { pk = "EventPaid_of_today" }]);
+        Earn(1);
+
+        Play("desk");
+        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
+        Play("desk");
+        Claim();
+        Assert.Equal(before + Prize, Gold);
+        Assert.Empty(game.Errors);
+    }
+
     /// The services tell of a place once. With the other progress the gold is given up, too.
     [Fact]
     public void Who_goes_on_from_the_machine_that_was_off_still_gets_his_prize()

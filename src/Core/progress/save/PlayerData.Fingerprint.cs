@@ -19,7 +19,7 @@ public sealed partial class PlayerData
             (it.experiencePointsBeforeMission, it.SelectedGameMode, it.selectedMission, it.EventSelectedRudid) = (0, GameMode.ChallengMode, null, null);
             it.storyEvents.RemoveAll(story => story.IsLocked);
             it.storyEvents.ForEach(story => story.visited = false);
-            (it.m_PlayerEnergyData, it.RepairRudidList, it.EventPrizes) = ([], [], []);
+            (it.m_PlayerEnergyData, it.RepairRudidList, it.EventPrizes, it.OldPrizes) = ([], [], [], null);
             return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(it))))[..16];
         }
         catch (InvalidOperationException)

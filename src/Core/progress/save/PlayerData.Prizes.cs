@@ -2,21 +2,37 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// In seconds after the end of an event. Progress that went its own way for longer has lost count of what was paid.
+    /// In seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.
     const long Remembered = 90 * 86400;
 
-    static bool IsLongAgo(EventPrize prize) => prize.EventEnd < ServerTime.RealTime - Remembered;
+    public bool KnowsPrize(string payment) =>
+        EventPrizes.Select(prize => prize.pk).Concat(OldPrizes ?? []).Any(name => name == payment || name.StartsWith(payment + "_"));
 
     public void AddPrize(EventPrize prize)
     {
-        EventPrizes.RemoveAll(one => one.IsPaid && IsLongAgo(one));
+        Shorten();
         EventPrizes.Add(prize);
+    }
+
+    void Shorten()
+    {
+        var old = EventPrizes.FindAll(prize => prize.IsPaid && prize.EventEnd < ServerTime.RealTime - Remembered);
+        if (old.Count == 0)
+            return;
+        (OldPrizes ??= []).AddRange(old.Select(prize => prize.pk));
+        EventPrizes.RemoveAll(old.Contains);
     }
 
     /// Of progress that gives way to this one. What was paid there alone goes with it, so it is still owed here.
     public void TakePrizes(PlayerData from)
     {
-        foreach (var prize in from.EventPrizes.Where(prize => !IsLongAgo(prize) && !EventPrizes.Exists(known => known.pk == prize.pk)).ToArray())
-            AddPrize(new() { pk = prize.pk, Name = prize.Name, Description = prize.Description, Reward = prize.Reward, EventEnd = prize.EventEnd });
+        from.Shorten();
+        foreach (var prize in from.EventPrizes.Where(prize => !KnowsPrize(prize.pk)).ToArray())
+            AddPrize(new()
+            {
+                pk = prize.pk, Name = prize.Name, Description = prize.Description, Picture = prize.Picture, Reward = prize.Reward, EventEnd = prize.EventEnd,
+            });
+        if (from.OldPrizes is { } old)
+            OldPrizes = [.. old.Union(OldPrizes ?? [])];
     }
 }

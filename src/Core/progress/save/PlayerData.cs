@@ -115,6 +115,9 @@ public sealed partial class PlayerData : BasePlayerData
 
     public List<EventPrize> EventPrizes = [];
 
+    /// The names of those that were paid long ago.
+    public List<string>? OldPrizes;
+
     /// Codes whose bundles were given, though the service hasn't confirmed that it knows; with ";" between them.
     public string UnconfirmedCode = "";
 
