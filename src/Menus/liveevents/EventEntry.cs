@@ -10,13 +10,11 @@ public sealed class EventEntry : Component
     /// What the player is about to pay for.
     EventData? awaited;
 
-    /// What he has paid for here without taking off yet.
-    (EventData Event, CurrencyType Currency, int Cost)? unflown;
-
     static EventManager Events => HV_AsyncController.EventManager;
 
     protected override void OnCreated()
     {
+        EntryDeposit.PayBackWhenClosed();
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent, (_, tag) =>
         {
             if (IsAbout(tag))
@@ -62,17 +60,9 @@ public sealed class EventEntry : Component
     /// Who has paid and is too late all the same has his entry back.
     public static void TellClosed(EventData of)
     {
-        Scene.Get<EventEntry>()?.GiveBack(of);
+        EntryDeposit.PayBack(of);
         D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
             .Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
-    }
-
-    void GiveBack(EventData closed)
-    {
-        if (unflown is not var (paid, currency, cost) || paid != closed)
-            return;
-        (unflown, closed.IsPaidOnce) = (null, false);
-        PersistentDataManager.AdjustCurrency($"{currency}", cost);
     }
 
     static void TellNeeds(EventData of)
@@ -151,12 +141,11 @@ public sealed class EventEntry : Component
             return;
         }
         paid.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(paid.league!.id));   // he may have paid with another machine
-        var (currency, cost) = (paid.modeData.CurrencyType, paid.modeData.Cost);
         if (!paid.IsPaidOnce)
         {
-            if (!PersistentDataManager.TryPurchase(currency, cost, "EVENT", "EVENT_COST", 1))
+            if (!EntryDeposit.Pay(paid))
                 return;
-            (unflown, paid.IsPaidOnce) = ((paid, currency, cost), true);
+            paid.IsPaidOnce = true;
             paid.SaveProgress();
         }
         Fly(paid, isFirst: true);

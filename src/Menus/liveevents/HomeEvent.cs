@@ -15,6 +15,7 @@ sealed class HomeEvent : Component
     protected override void OnCreated()
     {
         Listen(EventManager.OnEventManagerInitialized, MessageManagerScript.ForceRefreshNewsFeed);
+        Listen(EventManager.OnEventManagerInitialized, EntryDeposit.PayBackWhenClosed);
         Listen(EventManager.OnEventsAdded, MessageManagerScript.ForceRefreshNewsFeed);
         Every(LookAgain, nameof(LogIn));
     }

@@ -268,7 +268,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// In this event all flights add up.
+    /// In this event all flights add up. If none has landed when the entry closes, its price comes back.
     [Theory]
     [InlineData(0.5f, 0)]    // still flying
     [InlineData(2, 5000)]    // in the last look
@@ -279,6 +279,7 @@ public sealed class LiveEventScreenTests : Machines
         Enter();
         HV_AsyncController.EventManager.SelectEvent(Running);
         game.Run(2);
+        Assert.True(EntryDeposit.Pay(Running));
         EventMission.Enter(Running);
         SocialManagerScript.Init();
         StatManagerScript.Init();
@@ -296,6 +297,11 @@ public sealed class LiveEventScreenTests : Machines
         Enter();
         game.Run(5);
         Assert.Equal(points, Running.Place?.score ?? 0);
+        var left = Owned;
+        services.Clock.Move(TimeSpan.FromDays(2));
+        Play("desk");
+        Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
+        Assert.Equal(points > 0 ? left : left + 1, Owned);
     }
 
     [Fact]

@@ -17,7 +17,10 @@ public sealed class XPManagerScript : Component
     static void OnMissionEnd(MissionState end)
     {
         if (MissionManagerScript.CurrentEvent is { } flown)
+        {
             EventManager.Keep(flown, Prefs.GetInt("MissionScore"));
+            EntryDeposit.Spend(flown);
+        }
         if (end is not (MissionState.Invalid or MissionState.InProgress) && PersistentDataManager.playerData is { } player
             && PersistentDataManager.gameMode != GameMode.PVPMode)
             (player.UnpaidMission, player.UnpaidEnd, player.UnpaidMode) =

@@ -124,6 +124,8 @@ public sealed partial class PlayerData : BasePlayerData
     /// Codes that have brought him something. The service counts them by machine, and he may have several.
     public List<string> UsedCodes = [];
 
+    public PaidEntry? PaidEntry;
+
     /// For the first connection to a Zuvez account.
     public bool IsAccountRewardPaid;
 

@@ -1,0 +1,11 @@
+namespace Kestrova;
+
+/// What the player has paid for a live event in which he hasn't landed yet. Its key is the event.
+public sealed class PaidEntry : BasePlayerData
+{
+    public CurrencyType Currency;
+    public int Amount;
+
+    /// In seconds since 1970.
+    public long EntryCloses;
+}
