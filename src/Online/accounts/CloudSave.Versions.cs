@@ -15,6 +15,14 @@ public sealed partial class CloudSave
         return fingerprint;
     }
 
+    /// Services of an earlier version refuse a token with anything behind it.
+    static string WithBareToken()
+    {
+        var save = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
+        save.versionToken = save.versionToken.Split(' ')[0];
+        return PersistentDataManager.SerializeToXML(save);
+    }
+
     static void Agree(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
 
     /// What can't be told from this progress, and what it goes on from, is nothing to ask the player about.

@@ -100,14 +100,14 @@ public sealed partial class CloudSave : Component
     {
         if (!isConnected)
             yield return Until(StartTask(Connect()));
-        for (var tries = 2; tries > 0 && isConnected && !isKept && Login.Current is { } login; tries--)
-            yield return Until(StartTask(Send(login)));
+        for (var tries = 1; tries <= 2 && isConnected && !isKept && Login.Current is { } login; tries++)
+            yield return Until(StartTask(Send(login, isAgain: tries == 2)));
     }
 
-    Steps Send(Login login)
+    Steps Send(Login login, bool isAgain)
     {
         var (before, fingerprint) = (PersistentDataManager.GetVersionToken(), SignSave());
-        var save = GameService.Save(login, Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
+        var save = GameService.Save(login, isAgain ? WithBareToken() : Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
         isKept = isConnected = save.Succeeded;
         if (isKept)

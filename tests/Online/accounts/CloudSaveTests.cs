@@ -72,6 +72,42 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal("Label_Progression_Both", CloudSave.Instance.Difference.Note);
     }
 
+    /// They want the token as they gave it, with nothing behind.
+    [Fact]
+    public void Progress_reaches_services_of_an_earlier_version()
+    {
+        using var machine = new Machine(services);
+        machine.Run(5);
+        var known = machine.Answer(GameService.Load(Login.Current!)).Reply;
+        var (player, token, saves) = (machine.Player, known["version_token"].AsString!, new List<string> { known["game_content"].AsString! });
+        using var earlier = new LocalServer(Game.Current, question =>
+        {
+            string Field(string name) => Uri.UnescapeDataString(question.Body.Split('&').First(field => field.StartsWith(name + "="))[(name.Length + 1)..].Replace('+', ' '));
+            switch (question.Path.Trim('/').Split('/')[^1])
+            {
+                case "match_version":
+                    return new($$"""{"success":true,"is_matched":{{(Field("version_token") == token ? "true" : "false")}}}""");
+                case "load_game":
+                    return new($$"""{"success":true,"game_content":"{{saves[^1]}}","version_token":"{{token}}"}""");
+                case "save_game":
+                    if (!SavePackage.Unpack(player, Field("game_state"))!.Contains($"<versionToken>{token}</versionToken>"))
+                        return new("""{"success":false,"reason":"version_token is old"}""");
+                    saves.Add(Field("game_state"));
+                    return new($$"""{"success":true,"version_token":"{{token = $"t{saves.Count}"}}"}""");
+                default:
+                    return new("""{"success":true}""");
+            }
+        });
+        OnlineServices.Use(earlier.Url);
+        for (var flight = 1; flight <= 3; flight++)
+        {
+            machine.Earn(100);
+            machine.Run(() => saves.Count > flight);
+            machine.Run(1);
+            Assert.Null(CloudSave.Instance!.Difference);
+        }
+    }
+
     [Fact]
     public void A_second_machine_on_which_nobody_plays_is_in_nobodys_way()
     {
