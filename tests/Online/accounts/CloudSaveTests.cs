@@ -154,6 +154,19 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_comes_late_ends_no_later_login()
+    {
+        using var machine = new Machine(services);
+        machine.Run(5);
+        var (login, isRefused) = (Login.Current!, false);
+        Login.Current = login with { Key = "worn out" };
+        CloudSave.Ask(GameService.ListPresents, _ => { }, () => isRefused = true);
+        Login.Current = login;
+        machine.Run(() => isRefused);
+        Assert.Equal(login, Login.Current);
+    }
+
+    [Fact]
     public void A_reset_leaves_nothing_there_and_needs_the_services()
     {
         using var machine = new Machine(services);
