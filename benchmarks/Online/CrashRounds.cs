@@ -8,6 +8,8 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
 {
     const int Longest = 400;
 
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
+
     readonly ServiceProcess services = new(switches => program([global::Services.ServiceProgram.Switch, .. switches]));
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("crashes");
     readonly Random chance = new(seed);
@@ -56,8 +58,9 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         {
             here = EarningPlayer.State.Now;
             var isSaved = false;
-            GameSync.SaveGameOnServer(() => isSaved = true);
-            Wait(game, () => isSaved);
+            void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);
+            Save();
+            Wait(game, () => isSaved, "the last save");
         }
         if (here != safe && here != safe.Next)
             Faults.Add($"In the end {safe} was safe, and now it is {here}.");
@@ -67,16 +70,20 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         File.Copy(Path.Combine(Player, "installation-id"), Path.Combine(other, "installation-id"));
         using (var game = EarningPlayer.Start(other, services.Url))
         {
-            Wait(game, () => CloudSave.Instance!.Difference != null);
+            Wait(game, () => CloudSave.Instance!.Difference != null, "the question what to keep");
             if (CloudSave.Instance!.Difference?.There is not { } save || EarningPlayer.State.Of(save) is var there && there != here)
                 Faults.Add($"The services don't have {here}.");
         }
     }
 
-    static void Wait(Game game, Func<bool> holds)
+    static void Wait(Game game, Func<bool> holds, string what)
     {
-        for (var clock = Stopwatch.StartNew(); !holds() && clock.Elapsed.TotalSeconds < 30; Thread.Sleep(1))
+        for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(1))
+        {
+            if (clock.Elapsed > longestWait)
+                throw new TimeoutException($"Waited in vain for {what}. {string.Join('\n', game.Errors)}");
             game.Step();
+        }
     }
 
     public void Dispose()

@@ -1,3 +1,5 @@
+using Kestrova.Tests;
+
 namespace Desktop.Tests;
 
 public class HearingTests
@@ -9,7 +11,7 @@ public class HearingTests
         using var game = new Started("--seed 1", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", "/dev/null"));
         // A watcher would miss a file that comes at once with its folder.
         Assert.True(SpinWait.SpinUntil(
-            () => Directory.EnumerateFiles(game.PathOf(""), "button 1.wav", SearchOption.AllDirectories).Any(), TimeSpan.FromMinutes(1)));
+            () => Directory.EnumerateFiles(game.PathOf(""), "button 1.wav", SearchOption.AllDirectories).Any(), Patience.Longest));
         game.Interrupt();
         Assert.Equal(0, game.Result.Code);
     }

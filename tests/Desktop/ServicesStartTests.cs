@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kestrova.Tests;
 using Services;
 
 namespace Desktop.Tests;
@@ -35,19 +36,11 @@ public sealed class ServicesStartTests : IDisposable
 
     async Task<(string Url, int Process)> Find(int than)
     {
-        for (var tries = 0; tries < 600; tries++, await Task.Delay(100))
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest; await Task.Delay(100))
             if (LocalPlace.Address(folder) is { } found && found.Process != than)
                 return found;
         throw new TimeoutException("No services come.");
     }
 
-    public void Dispose()
-    {
-        using (var last = Process.GetProcessById(LocalPlace.Address(folder)!.Value.Process))
-        {
-            last.Kill();
-            last.WaitForExit();
-        }
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => Directory.Delete(folder, recursive: true);   // the services have ended with the games that started them
 }

@@ -1,12 +1,11 @@
 using System.Diagnostics;
+using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
 /// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder.
 sealed class Started : IDisposable
 {
-    static readonly TimeSpan longest = TimeSpan.FromMinutes(5);
-
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
     readonly Process process;
     readonly Task<string> output, errors;
@@ -30,7 +29,7 @@ sealed class Started : IDisposable
     {
         get
         {
-            Assert.True(process.WaitForExit(longest), "The game doesn't end.");
+            Assert.True(process.WaitForExit(Patience.Longest), "The game doesn't end.");
             return (process.ExitCode, output.Result, errors.Result);
         }
     }
@@ -42,9 +41,9 @@ sealed class Started : IDisposable
 
     public void Dispose()
     {
-        if (!process.HasExited)
-            process.Kill();
+        process.Kill(entireProcessTree: true);
         process.WaitForExit();
+        errors.Wait();   // whatever it has started shares them: until it has ended, too, it may write into the folder
         process.Dispose();
         Directory.Delete(folder, recursive: true);
     }

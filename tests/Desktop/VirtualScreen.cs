@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
+using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
@@ -7,7 +8,6 @@ namespace Desktop.Tests;
 sealed class VirtualScreen : IDisposable
 {
     const string Server = "Xvfb", Hand = "xdotool";
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
     readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
     readonly Process server;
@@ -54,7 +54,7 @@ sealed class VirtualScreen : IDisposable
     public void Await(string what, Func<bool> holds)
     {
         for (var start = Stopwatch.StartNew(); !holds(); Thread.Sleep(20))
-            Assert.True(start.Elapsed < patience, $"It never comes: {what}.");
+            Assert.True(start.Elapsed < Patience.Longest, $"It never comes: {what}.");
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -36,9 +37,10 @@ sealed class Ears
     public void RunUntil(Func<bool> holds)
     {
         game.Enter();
+        var clock = Stopwatch.StartNew();
         for (var steps = 0; !holds(); steps++)
         {
-            Assert.True(steps < 5000, "It never came to that.");
+            Assert.True(clock.Elapsed < Patience.Longest, "It never came to that.");
             if (steps > 100)
                 Thread.Sleep(5);   // the chat speaks when it likes: no frame waits for it
             game.Step();

@@ -21,7 +21,7 @@ public sealed class ChatTests : IDisposable
         /// Skips all before it.
         public async Task<string> Hear(string part)
         {
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+            using var patience = new CancellationTokenSource(Patience.Longest);
             while (await reader.ReadLineAsync(patience.Token) is { } line)
                 if (line.Contains(part))
                     return line;

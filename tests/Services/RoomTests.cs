@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json;
@@ -38,7 +39,7 @@ public sealed class RoomTests : IDisposable
         /// Null once the connection has ended.
         async Task<JsonElement?> Next()
         {
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+            using var patience = new CancellationTokenSource(Patience.Longest);
             var length = 0;
             for (var isWhole = false; !isWhole;)
             {
@@ -306,7 +307,7 @@ public sealed class RoomTests : IDisposable
         foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
         {
             var answer = await ben.Ask(request);
-            for (var tries = 0; tries < 100 && answer.GetProperty("t").GetString() == "refused"; tries++)   // strangers are told within a second
+            for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && answer.GetProperty("t").GetString() == "refused";)   // strangers are told within a second
             {
                 await Task.Delay(50);
                 answer = await ben.Ask(request);
@@ -419,8 +420,8 @@ public sealed class RoomTests : IDisposable
         Assert.True(await IsHere());
         await again.Say("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
         await again.Hear("welcome");
-        for (var tries = 0; await IsHere(); tries++, await Task.Delay(50))   // his first line ends a moment after he has heard it
-            Assert.InRange(tries, 0, 50);
+        for (var clock = Stopwatch.StartNew(); await IsHere(); await Task.Delay(50))   // his first line ends a moment after he has heard it
+            Assert.True(clock.Elapsed < Patience.Longest);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Services;
 
 namespace Services.Tests;
@@ -25,7 +26,7 @@ public sealed class StartTests
             services.Clock.Move(TimeSpan.FromHours(1));
             Assert.NotEqual(gone, await Task.WhenAny(gone, Task.Delay(1500)));
         }
-        for (var tries = 0; tries < 300 && !gone.IsCompleted; tries++, await Task.Delay(100))   // the connection closes some time
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && !gone.IsCompleted; await Task.Delay(100))   // the connection closes some time
             services.Clock.Move(TimeSpan.FromMinutes(2));
         Assert.True(gone.IsCompletedSuccessfully);
     }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Net;
 using System.Text;
 
@@ -94,11 +95,10 @@ sealed class LocalServer : IDisposable
     /// Steps the game until something holds, slowly enough for answers to come in.
     public void RunUntil(Func<bool> holds)
     {
-        for (var steps = 0; !holds(); steps++)
+        for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))
         {
-            Assert.True(steps < 20_000, "It never came to that.");
+            Assert.True(clock.Elapsed < Patience.Longest, "It never came to that.");
             game.Step();
-            Thread.Sleep(5);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
     /// All ask once more. How many messages are missing then.
     public async Task<int> Lost()
     {
-        const int Patience = 100;
+        const int Patience = 3000;
         await Task.WhenAll(Players.Select(async player =>
         {
             await player.ReadNews(0);

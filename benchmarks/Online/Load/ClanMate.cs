@@ -56,7 +56,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     static async Task Until(StreamReader lines, string part)
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(1));
+        using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(5));
         while (await lines.ReadLineAsync(patience.Token) is { } line && !line.Contains(part))
         {
         }

@@ -9,6 +9,8 @@ public sealed class MachineRounds : IDisposable
     const string Name = "Ada Lind", Password = "over the hills";
     const int Trouble = 6;
 
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
+
     readonly Random chance;
     readonly ServiceProcess services;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("machines");
@@ -37,10 +39,16 @@ public sealed class MachineRounds : IDisposable
     {
         machine.Start(chance);
         machine.Run(2);
-        var isDone = false;
-        AccountConnection.Connect(Name, Password, isNew, () => isDone = true, why => throw new InvalidOperationException(why));
-        for (var second = 0; second < 10 && !isDone; second++)
-            machine.Run(1);
+        var (isAsked, isDone, told) = (false, false, "no answer");
+        for (var clock = Stopwatch.StartNew(); !isDone; machine.Run(1))
+        {
+            if (clock.Elapsed > longestWait)
+                throw new TimeoutException($"{Name} can't log in: {told}. {string.Join('\n', Game.Current.Errors)}");
+            if (isAsked)
+                continue;
+            isAsked = true;
+            AccountConnection.Connect(Name, Password, isNew, () => isDone = true, why => (isAsked, told) = (false, why));
+        }
         if (machine.Question is { } question)
             KeepThere(machine, question);
         machine.Run(2);

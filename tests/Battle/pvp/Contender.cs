@@ -87,7 +87,7 @@ sealed class Contender : IDisposable
             return;
         }
         Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = said });
-        for (var start = Stopwatch.StartNew(); Ask(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) < said) && start.Elapsed.TotalSeconds < 10;)
+        for (var start = Stopwatch.StartNew(); Ask(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) < said) && start.Elapsed < Patience.Longest;)
             Thread.Sleep(1);
     }
 

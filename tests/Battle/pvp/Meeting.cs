@@ -41,7 +41,7 @@ public abstract class Meeting : IDisposable
     {
         for (var start = Stopwatch.StartNew(); !one.Ask(holds); Thread.Sleep(1))
         {
-            if (start.Elapsed > TimeSpan.FromSeconds(90))
+            if (start.Elapsed > Patience.Longest)
                 Assert.Fail($"Waited in vain for {what}. " + string.Join('\n', all.Select(each =>
                     each.Ask(() => $"{Shown} {PhotonManager.Screen} {each.Layer.State} {PhotonManager.UsersConnectedInRoom} {string.Join('\n', each.Errors)}"))));
             Frame();

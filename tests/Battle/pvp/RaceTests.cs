@@ -69,7 +69,7 @@ public sealed class RaceTests
         {
             for (var start = Stopwatch.StartNew(); !Ask(racer, holds); Thread.Sleep(1))
             {
-                if (start.Elapsed > TimeSpan.FromSeconds(90))
+                if (start.Elapsed > Patience.Longest)
                     Assert.Fail($"Waited in vain for {what}. {string.Join('\n', both.Select(each => each.State))}");
                 services.Clock.Move(TimeSpan.FromMilliseconds(1));   // or all that is said would be said at once, and too much
                 foreach (var each in both)

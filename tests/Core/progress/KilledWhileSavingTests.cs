@@ -30,11 +30,11 @@ public class KilledWhileSavingTests
         })!;
         try
         {
-            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, 20_000));
+            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, Patience.Longest));
             for (var i = 0; i < Moments; i++)
             {
                 kill(victim.Id, Stop);
-                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), 20_000));
+                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), Patience.Longest));
                 var saved = count.ReadInt32(0);
                 Copy(player.FullName, copy);
                 kill(victim.Id, Continue);

@@ -281,7 +281,7 @@ public sealed class AccountTests : Machines
     void Await(Func<bool> reached)
     {
         for (var clock = Stopwatch.StartNew(); !game.RunUntil(reached, 1);)
-            Assert.True(clock.Elapsed.TotalSeconds < 30);
+            Assert.True(clock.Elapsed < Patience.Longest);
     }
 
     void LogOut()

@@ -203,7 +203,8 @@ public sealed class ProgressTests : Machines
             game.Press(Key.Enter);
         }
         var isSaved = false;
-        GameSync.SaveGameOnServer(() => isSaved = true);
+        void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);   // he may first hear the silence of the old address
+        Save();
         Assert.True(game.RunUntil(() => isSaved, 60));
         Assert.Equal((cash, null), (Cash, Popup));
         Assert.Empty(game.Errors);

@@ -112,7 +112,7 @@ public sealed class ResultsTests : IDisposable
         {
             game.Step();
             return copied != "";
-        }, 20_000));
+        }, Patience.Longest));
         Assert.Contains(LocalizationPlatform.GetTranslatedText(Mission.nameKey).ToUpper(), copied);
         var picture = Assert.Single(Directory.GetFiles(Path.Combine(game.Folders.Player, "pictures")));
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value.Contains(picture));

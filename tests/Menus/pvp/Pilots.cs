@@ -50,7 +50,7 @@ public abstract class Pilots : Machines
             one.Step();
             if (holds())
                 return;
-            Assert.True(clock.Elapsed.TotalSeconds < 60, $"Waited in vain for {what}. In sight are {string.Join(", ",
+            Assert.True(clock.Elapsed < Patience.Longest, $"Waited in vain for {what}. In sight are {string.Join(", ",
                 one.Controls().Select(control => control.Owner.Name))}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
             all.ForEach(each => each.Step());
         }

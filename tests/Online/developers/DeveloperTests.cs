@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Kestrova.Tests;
 
 public sealed class DeveloperTests : IDisposable
@@ -49,10 +51,9 @@ public sealed class DeveloperTests : IDisposable
         Q_Event.Add((what, with) => told.Add(what == Q_EventId.NET_RCV_CHAT ? $"{with[0]}"[^6..] : $"{what}"));
         void Until(Func<bool> holds)
         {
-            for (var tries = 0; !holds(); tries++)
+            for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))   // the room answers when it likes
             {
-                Assert.True(tries < 2000, string.Join(", ", told));
-                Thread.Sleep(5);   // the room answers when it likes
+                Assert.True(clock.Elapsed < Patience.Longest, string.Join(", ", told));
                 game.Step();
             }
         }

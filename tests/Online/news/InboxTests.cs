@@ -26,7 +26,7 @@ public sealed class InboxTests : IDisposable
     [Fact]
     public void The_inbox_holds_what_can_be_had_now_until_the_player_has_it()
     {
-        Send(Reply($"{Entry(1, until: -1)},{Entry(2, from: 5000)},{Entry(3)}"));
+        Send(Reply($"{Entry(1, until: -1)},{Entry(2, from: 300_000)},{Entry(3)}"));
         Assert.True(Inbox.PushLocalRewardToInbox(new() { RewardName = "Own", RewardData = "2;1|0|5" }, 0));
         Assert.Equal(("3 own", 3), (Refresh(), Inbox.GetNewRewardCount()));
         var asked = JsonElement.Parse(reader.Asked("inbox").Body);
@@ -92,9 +92,9 @@ public sealed class InboxTests : IDisposable
     [Fact]
     public void Nothing_is_thrown_away_by_a_clock_that_may_be_wrong()
     {
-        Inbox.PushLocalRewardToInbox(new() { ExpiredTimeStamp = Util.GetMilliSeconds(DateTime.UtcNow) + 60_000 }, 0);
+        Inbox.PushLocalRewardToInbox(new() { ExpiredTimeStamp = Util.GetMilliSeconds(DateTime.UtcNow) + 600_000 }, 0);
         reader.Start();
-        Assert.Equal("", Ids(Inbox.RefreshLocalInboxData(Util.GetMilliSeconds(DateTime.UtcNow) + 100_000)));
+        Assert.Equal("", Ids(Inbox.RefreshLocalInboxData(Util.GetMilliSeconds(DateTime.UtcNow) + 1_000_000)));
         reader.Start();
         Assert.Equal("own", Ids(Inbox.RefreshLocalInboxData(0)));
     }

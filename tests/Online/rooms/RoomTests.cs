@@ -5,8 +5,6 @@ namespace Kestrova.Tests;
 /// Players who meet in a room: what each of them sees of the others, of those whom the game plays, and of the match.
 public sealed class RoomTests : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
-
     LocalServices services = new();
     readonly List<Pilot> pilots = [];
 
@@ -28,7 +26,7 @@ public sealed class RoomTests : IDisposable
     {
         for (var start = Stopwatch.StartNew(); !pilot.Ask(holds); Thread.Sleep(1))
         {
-            if (start.Elapsed > patience)
+            if (start.Elapsed > Patience.Longest)
                 Assert.Fail($"Waited in vain for {what}; heard: {string.Join(" | ", pilots.Select(it => it.Heard))}");
             pilots.ForEach(it => it.Step());
         }

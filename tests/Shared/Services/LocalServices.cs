@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using Microsoft.AspNetCore.Connections;
 using Services;
@@ -81,13 +82,13 @@ sealed class LocalServices : IDisposable
         var address = new Uri(service.Url).Authority;
         Stop();
         meanwhile?.Invoke();
-        for (var tries = 0; ; tries++)
+        for (var clock = Stopwatch.StartNew(); ;)
             try
             {
                 service = Start(address);
                 return;
             }
-            catch (IOException) when (tries < 50)
+            catch (IOException) when (clock.Elapsed < Patience.Longest)
             {
                 Thread.Sleep(100);   // somebody else has the port for a moment
             }
