@@ -26,7 +26,9 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         EarningPlayer.State? safe = null;
         for (var round = 0; round < rounds; round++)
         {
-            using var game = Process.Start(program([EarningPlayer.Switch, Player, services.Url]))!;
+            var start = program([EarningPlayer.Switch, Player, services.Url]);
+            start.RedirectStandardInput = true;
+            using var game = Process.Start(start)!;
             var found = EarningPlayer.State.Parse(game.StandardOutput.ReadLine() ?? "");
             if (safe is { } before && found != before && found != before.Next)
                 Faults.Add($"Round {round}: {before} was safe, and now it is {found}.");

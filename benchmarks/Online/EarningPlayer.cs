@@ -1,6 +1,7 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// A game without a window whose player earns and buys until somebody kills it. It tells first what it finds, then all that is safe.
+/// Its input ends with whoever has started it.
 public static class EarningPlayer
 {
     public const string Switch = "--earn", Asks = "asks";
@@ -59,6 +60,12 @@ public static class EarningPlayer
 
     public static int Run(string folder, string services)
     {
+        new Thread(() =>
+        {
+            Console.In.ReadToEnd();
+            Environment.Exit(0);
+        })
+        { IsBackground = true }.Start();
         using var game = Start(folder, services);
         for (Console.WriteLine(State.Now); ; Console.WriteLine(State.Now))
         {

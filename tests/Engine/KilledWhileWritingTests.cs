@@ -28,7 +28,7 @@ public class KilledWhileWritingTests
         var victim = Path.Combine(AppContext.BaseDirectory, "Victim.dll");
         using var process = Process.Start(new ProcessStartInfo("dotnet", [victim, folder])
         {
-            RedirectStandardOutput = true,
+            RedirectStandardInput = true, RedirectStandardOutput = true,
         })!;
         var output = process.StandardOutput.BaseStream;
         var (last, number) = (0, new byte[4]);

@@ -26,7 +26,7 @@ public class KilledWhileSavingTests
         using var victim = Process.Start(new ProcessStartInfo("dotnet",
             [Path.Combine(AppContext.BaseDirectory, "Victim.dll"), "progress", player.FullName, confirmed])
         {
-            Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // or its files couldn't be copied
+            RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // or its files couldn't be copied
         })!;
         try
         {
