@@ -90,12 +90,13 @@ public sealed class Caller : IDisposable
         if (requestId != null)
             request.Headers.Add("Request-Id", requestId);
         using var reply = await http.SendAsync(request);
-        return JsonElement.Parse(await reply.Content.ReadAsStringAsync());
+        var text = await reply.Content.ReadAsStringAsync();
+        return (int)reply.StatusCode < 500 ? JsonElement.Parse(text) : throw new InvalidOperationException($"{request.RequestUri}: {(int)reply.StatusCode} {text}");
     }
 
     /// The reply, which must be no refusal.
     public static JsonElement Ok(JsonElement reply) =>
-        (reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.GetProperty("success").GetBoolean())
+        (reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.TryGetProperty("success", out var success) && success.GetBoolean())
             ? reply
             : throw new InvalidOperationException(reply.ToString());
 

@@ -28,6 +28,8 @@ public sealed class Service : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder(["--hostBuilder:reloadConfigOnChange=false"]);   // no file is worth a watch
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);   // who starts it hears why it can't
+        if (options.Log != null)
+            builder.Logging.AddProvider(options.Log);
         ListenOptions? chat = null;
         Realm realm = null!;
         builder.WebHost.UseSockets(line => line.MaxReadBufferSize = LargestUnread);   // what waits for its turn stays with its sender

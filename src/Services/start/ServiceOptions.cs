@@ -33,4 +33,7 @@ public sealed record ServiceOptions
     public int MostRooms { get; init; } = 10_000;
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// Hears all that is logged, beside the console.
+    public ILoggerProvider? Log { get; init; }
 }

@@ -16,6 +16,7 @@ sealed class LocalServices : IDisposable
     Service service;
 
     public readonly MovableClock Clock;
+    readonly ServiceFaults faults = new();
 
     readonly int roomClock;
     readonly bool isOneOfMany, isGuest;
@@ -55,7 +56,7 @@ sealed class LocalServices : IDisposable
     Service Start(string address) =>
         Service.Start(with(new()
         {
-            Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock,
+            Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock, Log = faults,
             PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
         })).GetAwaiter().GetResult();
 
@@ -99,5 +100,6 @@ sealed class LocalServices : IDisposable
         Stop();
         if (!isGuest)
             folder.Delete(recursive: true);
+        Assert.Empty(faults.All);
     }
 }

@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+using Microsoft.Extensions.Logging;
+using LogLevel = Microsoft.Extensions.Logging.LogLevel;
+
+namespace Kestrova.Tests;
+
+/// What the services have logged as an error.
+sealed class ServiceFaults : ILoggerProvider, ILogger
+{
+    public readonly ConcurrentQueue<string> All = new();
+
+    public ILogger CreateLogger(string category) => this;
+
+    public bool IsEnabled(LogLevel level) => level >= LogLevel.Error;
+
+    public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> tell)
+    {
+        if (IsEnabled(level))
+            All.Enqueue($"{tell(state, problem)}: {problem}");
+    }
+
+    public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
+
+    public void Dispose() { }
+}
