@@ -225,6 +225,24 @@ public sealed class RoomTests : IDisposable
         ben.Dispose();
     }
 
+    [Theory]
+    [InlineData("""{\"cs\":1,\"sa\":true,\"fd\":true}""", false)]
+    [InlineData("""{\"cs\":4,\"sa\":true,\"fd\":true}""", false)]
+    [InlineData("""{\"cs\":11,\"sa\":true,\"fd\":false}""", false)]
+    [InlineData("""{\"cs\":9,\"sa\":true,\"fd\":true}""", true)]
+    [InlineData("""{\"cs\":1,\"sa\":false,\"fd\":true}""", true)]
+    public async Task A_host_leads_nobody_out_of_a_running_match(string screen, bool isHeard)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Say("""{"t":"set","p":{"screen":"{\"cs\":5,\"sa\":true,\"fd\":false}"}}""");
+        await ada.Say($$$"""{"t":"set","p":{"screen":"{{{screen}}}"}}""");
+        await ada.Since();
+        Assert.Equal(isHeard ? 2 : 1, (await ben.Since()).Count(heard => heard.Contains("screen")));
+    }
+
     [Fact]
     public async Task Whoever_tries_out_codes_comes_into_no_room()
     {

@@ -5,7 +5,7 @@ namespace Services;
 /// Up to five players and the values that they share. Each change goes once, in one order, to everybody, also to him who made it.
 sealed class Room
 {
-    const int LargestTable = 256 << 10, Silence = 30_000, LongSilence = 60_000, TimeToTurnAway = 5000, LastScreenForNewcomers = 3;
+    const int LargestTable = 256 << 10, Silence = 30_000, LongSilence = 60_000, TimeToTurnAway = 5000;
 
     /// Whoever comes in is told all events that are kept: they must find place in his queue beside all values.
     const int MostKept = 32, LargestKept = 128 << 10;
@@ -18,9 +18,6 @@ sealed class Room
     readonly List<(Seat From, byte[] Event)> kept = [];
     int lastNumber;
     long emptySince;
-
-    /// It stays so: whoever leads could else set the screen back.
-    bool isPastMatchmaking;
 
     public Room(string name, RoomPlan plan, RoomClock clock)
     {
@@ -51,6 +48,9 @@ sealed class Room
     public bool IsOpen { get; private set; } = true;
     public bool IsVisible { get; private set; }
 
+    /// It stays so: whoever leads could else set the screen back.
+    public bool IsPastMatchmaking { get; private set; }
+
     /// Also by somebody who is lost.
     public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
 
@@ -60,31 +60,19 @@ sealed class Room
     /// How many are here, when a stranger with this wish can come in.
     public int? Welcomes(RoomKind wish, string user = "")
     {
-        if (!Kind.Suits(wish) || !IsVisible || isPastMatchmaking)
+        if (!Kind.Suits(wish) || !IsVisible || IsPastMatchmaking)
             return null;   // most are told apart without holding up anybody there
         lock (gate)
         {
             var here = seats.Count(seat => seat.IsHere);
-            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !isPastMatchmaking && !IsInside(user) ? here : null;
+            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !IsPastMatchmaking && !IsInside(user) ? here : null;
         }
     }
 
     /// Whenever one was written, or another leads.
-    void ReadScreens() =>
-        isPastMatchmaking |= Screen(values) > LastScreenForNewcomers || Master != null && Screen(Master.Values) > LastScreenForNewcomers;
+    void ReadScreens() => IsPastMatchmaking |= Screen(values).IsPastMatchmaking || Master != null && Screen(Master.Values).IsPastMatchmaking;
 
-    /// The room's is a record with "cs", a player's is "4;0". No game writes what can't be read: who does may be anywhere.
-    static int Screen(RoomTable table)
-    {
-        if (!table.Values.TryGetValue(RoomRights.Screen, out var value) || value.ValueKind != JsonValueKind.String)
-            return 0;
-        var text = value.GetString()!;
-        if (int.TryParse(text.Split(';')[0], out var own))
-            return own;
-        return Fields.IsRecord(text) && JsonSerializer.Deserialize<JsonElement>(text) is { ValueKind: JsonValueKind.Object } screen
-            && screen.TryGetProperty("cs", out var shared) && shared.ValueKind == JsonValueKind.Number && shared.TryGetInt32(out var number)
-            ? number : int.MaxValue;
-    }
+    static RoomScreen Screen(RoomTable table) => table.Values.TryGetValue(RoomRights.Screen, out var value) ? RoomScreen.Read(value) : default;
 
     /// Throws a Refusal when he can't come in.
     public Seat Enter(RoomLine line, Dictionary<string, JsonElement> about)
@@ -111,7 +99,7 @@ sealed class Room
         lock (gate)
         {
             if (seats.Find(seat => seat.Key == key) is not { } seat)
-                throw IsOpen && !isPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
+                throw IsOpen && !IsPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
             line.Pace = seat.Pace;
             if (!seat.Pace.Allows(seat.Values.Size))   // the others are told all of him each time
             {
@@ -221,7 +209,7 @@ sealed class Room
     {
         lock (gate)
         {
-            if (by != Master && !isPastMatchmaking)
+            if (by != Master && !IsPastMatchmaking)
                 Refuse(by, "close");
             else if (IsOpen || IsVisible)
             {
@@ -252,7 +240,7 @@ sealed class Room
     bool IsLongSilent(Seat seat) => clock.Ticks - seat.WroteAt >= LongSilence;
 
     /// Whoever flies stays, and his stake with him. Games only send away who comes too late, and who has gone silent.
-    bool MayGo(Seat seat) => !isPastMatchmaking || clock.Ticks < seat.IsNewUntil || IsLongSilent(seat);
+    bool MayGo(Seat seat) => !IsPastMatchmaking || clock.Ticks < seat.IsNewUntil || IsLongSilent(seat);
 
     public void Kick(Seat by, int number)
     {

@@ -25,6 +25,8 @@ static class RoomRights
             return scored == writer.Number || isMaster && !room.Holds(scored);
         if (Number(key, Bot) is { } bot)
             return isMaster && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
+        if (key == Screen && RoomScreen.Read(value) is var screen && (room.IsPastMatchmaking || screen.IsPastMatchmaking) && !screen.FitsMatch)
+            return false;
         return isMaster && (ofMaster.Contains(key) || key == Bots && !room.IsOpen && value.ValueEquals(""));
     }
 
