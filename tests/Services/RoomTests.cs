@@ -332,6 +332,7 @@ public sealed class RoomTests : IDisposable
             }
             Assert.Equal(one.Url.Replace("http", "ws") + "rooms", answer.GetProperty("url").GetString());
         }
+        Assert.Equal(32758, (await ben.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}""")).GetProperty("code").GetInt32());
         one.Stop();
         other.Clock.Move(TimeSpan.FromSeconds(31));
         Assert.Equal(1, (await ben.Enter(join)).GetProperty("you").GetInt32());

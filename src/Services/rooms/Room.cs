@@ -13,15 +13,16 @@ sealed class Room
     readonly Lock gate = new();
     readonly RoomClock clock;
     readonly RoomPlan plan;
+    readonly string home;
     readonly List<Seat> seats = [];
     readonly RoomTable values = new(LargestTable);
     readonly List<(Seat From, byte[] Event)> kept = [];
     int lastNumber;
     long emptySince;
 
-    public Room(string name, RoomPlan plan, RoomClock clock)
+    public Room(string name, RoomPlan plan, RoomClock clock, string home)
     {
-        (Name, Kind, this.plan, this.clock, IsVisible, emptySince) = (name, plan.Kind, plan, clock, plan.IsVisible, clock.Ticks);
+        (Name, Kind, this.plan, this.clock, this.home, IsVisible, emptySince) = (name, plan.Kind, plan, clock, home, plan.IsVisible, clock.Ticks);
         foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
             values.Put(key, value);
         ReadScreens();
@@ -85,7 +86,7 @@ sealed class Room
                 throw RoomRefusal.Closed;
             if (seats.Count >= plan.Places)
                 throw RoomRefusal.Full;
-            var seat = new Seat(++lastNumber, line.Nick, line) { WroteAt = clock.Ticks, IsNewUntil = clock.Ticks + TimeToTurnAway };
+            var seat = new Seat(++lastNumber, line.Nick, line, home) { WroteAt = clock.Ticks, IsNewUntil = clock.Ticks + TimeToTurnAway };
             foreach (var (key, value) in about.Where(value => RoomRights.HasOfHimself(value.Key)))
                 seat.Values.Put(key, value);
             seats.Add(seat);

@@ -26,7 +26,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
             "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !await rooms.Welcomes(line, wish) =>
                 await store.Write(db => Waiting(db, kind) ?? Take(db, id, kind, here: 1)),
             "join" when !rooms.Has(game, name) => await store.Write(db => Take(db, id, kind, here: 0)),
-            "back" when !rooms.Has(game, name) => await store.Read(db => Home(db, id)),
+            "back" when !rooms.Has(game, name) && Seat.Home(request.Text("seat")) is { } home && home != Own => home,
             _ => null,
         };
     }

@@ -110,7 +110,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     {
         if (rooms.Count >= options.MostRooms)
             MakePlace();
-        return rooms[Key(line.Game, name)] = new(name, plan, Clock);
+        return rooms[Key(line.Game, name)] = new(name, plan, Clock, options.PublicRooms);
     }
 
     /// The room that has been empty for longest gives way.

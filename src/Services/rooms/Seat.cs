@@ -1,15 +1,19 @@
 namespace Services;
 
 /// A player's place in a room. It is held for a while when he is lost.
-sealed class Seat(int number, string nick, RoomLine line)
+sealed class Seat(int number, string nick, RoomLine line, string home)
 {
     const int LargestTable = 64 << 10;
 
     public int Number => number;
     public string Nick => nick;
 
-    /// Gives the place back to him who had it, and to nobody else.
-    public string Key { get; } = Secret.Key();
+    /// Gives the place back to him who had it, and to nobody else. It also knows the way to the program that has the room: whoever asked for it by
+    /// the room's name could try out friends' codes.
+    public string Key { get; } = $"{Secret.Key()} {home}";
+
+    /// Nothing when the key isn't one.
+    public static string? Home(string key) => key.Split(' ') is [_, { Length: > 0 } home] ? home : null;
 
     public RoomTable Values { get; } = new(LargestTable);
 
