@@ -12,8 +12,8 @@ static class ServicesBench
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
     /// As they are started for many players.
-    internal static ServiceProcess Launch() => new(switches =>
-        new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]) { CreateNoWindow = true });
+    internal static ServiceProcess Launch(string proxy = "127.0.0.1") => new(switches =>
+        new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]) { CreateNoWindow = true }, proxy: proxy);
 
     public static IEnumerable<Measure> Run()
     {
@@ -47,6 +47,12 @@ static class ServicesBench
                 yield return measure;
         using (var services = Launch())
             yield return new($"credits lost or doubled in {Kills} kills", Kill(services), "", 0);
+        using (var services = Launch())
+            foreach (var measure in new Hoarders(services).Run())
+                yield return measure;
+        using (var services = Launch(proxy: "192.0.2.1"))
+            foreach (var measure in new Hoarders(services).Talk())
+                yield return measure;
         using (var services = Launch())
             foreach (var measure in Attack(services))
                 yield return measure;

@@ -7,13 +7,14 @@ public sealed class ServiceProcess : IDisposable
 {
     readonly Func<string[], ProcessStartInfo> program;
     readonly string? store;
+    readonly string proxy;
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
     Process process = null!;
 
-    /// The program is given its switches.
-    public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null)
+    /// The program is given its switches. Whoever calls from the proxy's address tells it from where others come.
+    public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null, string proxy = "127.0.0.1")
     {
-        (this.program, this.store) = (program, store);
+        (this.program, this.store, this.proxy) = (program, store, proxy);
         Start("127.0.0.1:0");
     }
 
@@ -43,7 +44,7 @@ public sealed class ServiceProcess : IDisposable
 
     void Start(string address)
     {
-        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", "127.0.0.1", .. store == null ? Array.Empty<string>() : ["--store", store]];
+        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", proxy, .. store == null ? Array.Empty<string>() : ["--store", store]];
         var start = program(switches);
         start.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Guests who let the services keep, search or tell so much that others have to wait, or the disk is full.
+sealed class Hoarders(ServiceProcess services)
+{
+    const int Records = 1000, Searches = 30, Questions = 1800, Talkers = 200, LinesOfEach = 40, Told = 400, Keepers = 5;
+
+    readonly string large = new('x', 30_000);
+
+    public IEnumerable<Measure> Run()
+    {
+        yield return new("refused to a class of thirty behind one address", new SchoolClass(services.Url, "203.0.113.3").Begin().Result.Count, "", 0);
+        yield return new($"longest wait of a player beside {Searches} searches in {Records:N0} records", Wait(SearchRecords).Result, "ms", 1000);
+        yield return new($"  beside {Questions:N0} searches for players and clans", Wait(SearchPlayers).Result, "ms", 1000);
+        var before = services.MegabytesOnDisk;
+        yield return new($"  beside guests who tell {3 * Told:N0} things, and keep as much as they can", Wait(FillDisk).Result, "ms", 1000);
+        yield return new("  disk filled by them", services.MegabytesOnDisk - before, "MB", 20);
+    }
+
+    /// Nobody tells the chat from where they come, so the services mustn't take them for a proxy.
+    public IEnumerable<Measure> Talk()
+    {
+        yield return new($"  beside {Talkers} guests who flood the chat", Wait(FloodChat).Result, "ms", 1000);
+    }
+
+    async Task<Caller> Come(string address)
+    {
+        var caller = new Caller(services.Url) { Address = address };
+        await caller.LogIn();
+        Caller.Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", "Somebody"), ("password", caller.Key)));
+        return caller;
+    }
+
+    /// Of one who is paid meanwhile.
+    async Task<double> Wait(Func<Caller, Task> attack)
+    {
+        using var ada = await Come("203.0.113.1");
+        using var thief = await Come("203.0.113.2");
+        var (purse, longest) = (new Purse(ada), TimeSpan.Zero);
+        await purse.EarnOne();
+        for (var attacking = attack(thief); !attacking.IsCompleted; await Task.Delay(5))
+        {
+            var from = Stopwatch.GetTimestamp();
+            await purse.EarnOne();
+            longest = Stopwatch.GetElapsedTime(from) is var time && time > longest ? time : longest;
+        }
+        return longest.TotalMilliseconds;
+    }
+
+    static Task AllAtOnce(int times, Func<int, Task> act) => Task.WhenAll(Enumerable.Range(0, times).Select(act));
+
+    async Task SearchRecords(Caller thief)
+    {
+        foreach (var size in new[] { 16_000, 900 })
+            await AllAtOnce(Records, i => thief.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
+        foreach (var op in new[] { "range", "delete" })
+            await AllAtOnce(Searches, _ => thief.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
+    }
+
+    async Task SearchPlayers(Caller thief)
+    {
+        await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
+        foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
+            await AllAtOnce(Questions / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
+    }
+
+    async Task FloodChat(Caller thief)
+    {
+        var talkers = await Task.WhenAll(Enumerable.Range(0, Talkers).Select(_ => Come("203.0.113.2")));
+        await Task.WhenAll(talkers.Select(Talk));
+        foreach (var talker in talkers)
+            talker.Dispose();
+    }
+
+    static async Task Talk(Caller talker)
+    {
+        var pass = Caller.Ok(await talker.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var (server, auth) = (pass.GetProperty("server").GetString()!.Split(':'), pass.GetProperty("auth"));
+        using var line = new TcpClient(server[0], int.Parse(server[1]));
+        using var writer = new StreamWriter(line.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
+        var listening = line.GetStream().CopyToAsync(Stream.Null);
+        await writer.WriteLineAsync($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER a 0 * :a\r\nJOIN #kestrova");
+        await Task.Delay(1000);
+        for (var i = 0; i < LinesOfEach; i++)
+        {
+            await writer.WriteLineAsync("PRIVMSG #kestrova :" + new string('x', 3000));
+            await Task.Delay(200);
+        }
+        await writer.WriteLineAsync("QUIT");
+        await Task.WhenAny(listening, Task.Delay(5000));
+    }
+
+    async Task FillDisk(Caller thief)
+    {
+        await AllAtOnce(Told, i => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
+        await AllAtOnce(Told, i => thief.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
+        await AllAtOnce(Keepers, async _ =>
+        {
+            using var guest = await Come("203.0.113.2");
+            for (var part = 0; part < 10; part++)
+                await guest.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
+        });
+        await AllAtOnce(Told, i => thief.Game("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
+    }
+}
