@@ -46,8 +46,8 @@ public sealed class TableTests : Pilots
         Assert.Equal((cash, Tickets - 1), (Cash, Owned));
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Whoever_is_lost_on_his_way_into_the_match_finds_back_or_goes_home(bool isRoomKept)
+    [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true)]
+    public void Whoever_is_lost_on_his_way_into_the_match_finds_back_or_goes_home(bool isRoomKept, bool isPatient)
     {
         var (ada, seen) = (SitDown(), new List<string>());
         Q_StateManager.OnScreenChange.Add((screen, _) => seen.Add(screen));
@@ -59,8 +59,11 @@ public sealed class TableTests : Pilots
         PhotonManager.Disconnect(false, false);
         Until(ada, () => Shown == eScreen.Ingame, "the battlefield");
         Until(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
-        OnlineServices.Use(services.Url);
-        if (isRoomKept)
+        if (isPatient)
+            OnlineServices.Use(services.Url);
+        else
+            Press(ada, Key.Escape);
+        if (isRoomKept && isPatient)
         {
             Until(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
             Assert.Equal((Stake, Tickets - 1), (Cash, Owned));
@@ -69,7 +72,7 @@ public sealed class TableTests : Pilots
         {
             Until(ada, () => Shown == eScreen.Home, "the way home");
             Assert.Equal((2 * Stake, Tickets), (Cash, Owned));
-            Assert.True(Says("Connection lost"));
+            Assert.Equal(isPatient, Says("Connection lost"));
             Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is none
         }
         Assert.Empty(ada.Errors);
