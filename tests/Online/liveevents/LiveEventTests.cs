@@ -62,6 +62,40 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal(withSeason, EventPlayer.Inbox.Length);
     }
 
+    static EventData PayProgress(params int[] scores)
+    {
+        var league = EventPlayer.Running.league!;
+        league.customConfigs[0]["progress_lb_tag"] = EventPlayer.Running.RankedBoard!.description;
+        league.rewardConfigs.Add(new()
+        {
+            ["progressRewards"] = scores.Select(score => (object?)new JsonMap
+            {
+                ["cond"] = $"score;>=;{score}", ["rwd"] = new JsonMap { ["rwItem"] = $"2;2|0|{score}" },
+            }).ToList(),
+        });
+        EventPlayer.Running.CopyFrom(league);
+        return EventPlayer.Running;
+    }
+
+    /// The second time he crosses the limit on a game that doesn't know how far he was.
+    [Fact]
+    public void Progress_is_paid_once_for_each_limit()
+    {
+        ada.Join();
+        PayProgress(500, 800);
+        ada.Fly(600);
+        Assert.Equal(["2;2|0|500"], EventPlayer.Inbox);
+        ada.Restart();
+        var crossed = 0;
+        EventData.OnProgressLimitCrossed.Add((_, limits, _, _) => crossed += limits.Count);
+        EventPlayer.Events.GetLeaderboards(PayProgress(500, 800));
+        ada.Machine.Run(2);
+        Assert.Equal((1, "2;2|0|500"), (crossed, Assert.Single(PersistentDataManager.OwedPrizes).Reward));
+        ada.Join();
+        ada.Fly(900);
+        Assert.Equal(["2;2|0|500", "2;2|0|800"], EventPlayer.Inbox.Order());
+    }
+
     /// Without a look into the mailbox, which says so, too.
     [Fact]
     public void The_reward_comes_while_the_game_runs()
