@@ -3,7 +3,7 @@ using Brevix;
 namespace Kestrova;
 
 /// What the player is owed for leagues that are over. The server tells where he ended on each of their boards; once all have
-/// answered, the league is no longer his, and the game pays.
+/// answered, the game pays, and with the next save the league is no longer his.
 public sealed partial class HV_AsyncMultiplayer
 {
     /// Begins the tags of this; the ids of the league and of the board follow.
@@ -124,8 +124,9 @@ public sealed partial class HV_AsyncMultiplayer
         var ready = rewardedLeagues.FindAll(reward => !reward.bIsRewarded && !IsAwaited(reward.league));
         if (ready.Count == 0)
             return;
-        OnCanProcessLeagueRewards.Raise(ready);   // first: a killed game must not have lost what nobody tells again
-        SetLeaguesOver([.. ready.Select(reward => reward.league.id)]);
+        OnCanProcessLeagueRewards.Raise(ready);
+        // Progress that isn't safe may be lost, or give way to that of another machine: there he finds the league again, and is paid.
+        GameSync.SaveGameOnServer(() => SetLeaguesOver([.. ready.Select(reward => reward.league.id)]));
     }
 
     void CheckUnknownLeagues()

@@ -109,6 +109,27 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// It was on when the event ended. Its progress can't be saved any more, and may be given up.
+    [Fact]
+    public void A_machine_with_older_progress_keeps_no_prize_for_itself()
+    {
+        Win();
+        PlayOnLaptop();
+        Earn(10);
+        game.Dispose();
+        (game, desk) = (desk!, null);
+        game.Enter();
+        services.Clock.Move(TimeSpan.FromDays(3));
+        AwaitPrize();
+        game.Run(5);
+        Assert.NotNull(CloudSave.Instance!.Difference);
+        services.Clock.Move(TimeSpan.FromHours(3));
+        Play("laptop");
+        Enter();
+        AwaitPrize();
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void A_machine_that_was_off_for_months_pays_no_old_prize_again()
     {

@@ -18,6 +18,7 @@ sealed class OnlinePlayer : IDisposable
     {
         this.client = client;
         Login.Current = new(Id, client.Key);
+        GameSync.Wanted.Add((arrived, _) => arrived?.Invoke());   // nobody keeps his progress
         enter(HV_AsyncMultiplayer.Instance!, Id);
         client.RunUntil(() => HV_AsyncMultiplayer.IsInitialized);
         ears = new(client.Game, typeof(HV_AsyncMultiplayer));
