@@ -6,8 +6,8 @@ static class WeaponBackdrop
     const int Columns = 97, Rows = 49;
     const float Cell = .2f, Glow = .05f;
 
-    /// So many times as far out lies its edge, for windows of any shape.
-    const float Reaches = 10;
+    /// Metres from the middle. An upright window sees more: the top reaches higher, and the foot lies over the floor.
+    const float Top = 15, Foot = -4, FootLength = 9;
 
     static readonly Vector3 dark = new(.3f, .32f, .335f);
 
@@ -26,23 +26,25 @@ static class WeaponBackdrop
         for (var i = 0; i < corners.Length; i++)
         {
             var (row, column) = Math.DivRem(i, Columns);
-            corners[i] = Corner(new(PlaceOf(column, Columns), PlaceOf(row, Rows)));
+            corners[i] = Corner(new Vector2(column - Columns / 2, row - Rows / 2) * Cell, row);
             if (row > 0 && column > 0)
                 indices.AddRange(new[] { i, i - 1, i - Columns - 1, i, i - Columns - 1, i - Columns }.Select(index => (ushort)index));
         }
         return new(corners, [.. indices]) { ShadowIndices = 0 };
     }
 
-    static float PlaceOf(int line, int lines) => (line - lines / 2) * Cell * (line == 0 || line == lines - 1 ? Reaches : 1);
+    static Vector3 Place(Vector2 at, int row) => row == 0 ? new(at.X, Foot, FootLength)
+        : row == Rows - 1 ? new(at.X, Top, 0)
+        : new(at.X, MathF.Max(at.Y, Foot), MathF.Max(0, Foot - at.Y));
 
     /// It faces away from all lamps and shines by itself.
-    static Vertex Corner(Vector2 at)
+    static Vertex Corner(Vector2 at, int row)
     {
         var colour = patches.Aggregate(dark,
             (sum, patch) => sum + patch.Light * MathF.Exp(-((at - patch.At) / patch.Reach).LengthSquared()));
         return new()
         {
-            Position = new(at, 0), Normal = Packed.Normal(-Vector3.UnitZ), Extra = Packed.Byte(Glow) << 16,
+            Position = Place(at, row), Normal = Packed.Normal(-Vector3.UnitZ), Extra = Packed.Byte(Glow) << 16,
             ColourAndHeat = Packed.Byte(colour.X) | Packed.Byte(colour.Y) << 8 | Packed.Byte(colour.Z) << 16,
         };
     }
