@@ -53,6 +53,7 @@ public sealed class MissionFileTests : IDisposable
         var mission = MissionManagerScript.Instance!;
         var record = mission.Currentmissiondata!;
         Assert.Equal(id, record.pk);
+        Assert.True(record.objectivePK == "" || record.objective != null, $"achievement.json has no row for {record.objectivePK}");
         Assert.Equal(record.sceneArtName, MissionPlan.Parse(Resources.Text($"missions/{id}")!).Place);
 
         Assert.All(mission.m_WinRules.Concat<Rule>(mission.m_LossRules), rule =>

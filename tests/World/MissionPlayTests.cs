@@ -101,7 +101,7 @@ public sealed class MissionPlayTests(PlayedMissions missions) : IClassFixture<Pl
     [Theory, MemberData(nameof(Campaign))]
     public void A_mission_is_won_by_playing_and_lost_by_standing_still(string id)
     {
-        Assert.True(minutes.ContainsKey(id), $"'minutes' above doesn't say how long {id} takes");
+        Assert.True(minutes.ContainsKey(id), $"'minutes' in MissionPlayTests.cs doesn't say how long {id} takes");
         var (played, watched) = (missions.Played(id), missions.Watched(id));
         foreach (var play in new[] { played, watched })
             Assert.True(play.Faults.Count == 0, string.Join('\n', play.Faults));

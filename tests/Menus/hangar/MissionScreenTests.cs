@@ -53,6 +53,9 @@ public sealed class MissionScreenTests : IDisposable
         Win(last);
     }
 
+    /// Of the campaign.
+    static string Last => StaticDataFinder.GetAllMissions().Last(mission => mission.eTierNumber != eCampaignType.NONE).pk;
+
     static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
 
     [Theory]
@@ -183,9 +186,10 @@ public sealed class MissionScreenTests : IDisposable
     [InlineData("Challenge_T1_C5", "Story_T1_M2", "Ice Road", "ChallengMode Challenge_T1_C6")]   // won when it was open earlier
     [InlineData("Story_T1_M2", "", "", "ChallengMode Challenge_T1_C6")]
     [InlineData("Challenge_T1_C7", "", "Rooftops", "StoryMode Story_T1_M2", "Story_T1_M2")]
-    [InlineData("Challenge_T2_C7", "", "", "ChallengMode Challenge_T1_C1")]
+    [InlineData("", "", "", "ChallengMode Challenge_T1_C1")]   // the whole campaign
     public void Map_and_home_lead_to_the_same_mission_that_is_still_to_be_won(string won, string alsoWon, string announced, string next, string left = "")
     {
+        won = won == "" ? Last : won;
         WinUpTo(won, but: left);
         if (alsoWon != "")
             Win(alsoWon);
@@ -203,8 +207,8 @@ public sealed class MissionScreenTests : IDisposable
     [Fact]
     public void Who_has_won_everything_flies_each_mission_in_turn_unless_he_chooses_or_loses_one()
     {
-        WinUpTo("Challenge_T2_C7");
-        PersistentDataManager.SetMissionEventCompleted("Challenge_T2_C7", false);
+        WinUpTo(Last);
+        PersistentDataManager.SetMissionEventCompleted(Last, false);
         foreach (var mission in player.Save.missionData)
             mission.noOfWins = mission.pk is "Challenge_T1_C1" or "Challenge_T1_C2" ? 2 : 1;
         Open("Challenge_T1_C2");
