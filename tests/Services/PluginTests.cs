@@ -98,7 +98,7 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task A_code_gives_no_more_often_than_it_may_and_who_only_asks_takes_it_from_nobody()
     {
-        using var own = new OwnData("services/codes.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
+        using var own = new OwnData("services/codes.private.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
         using var few = new LocalServices(with: options => options with { Data = own.Folder });
         async Task<string> Ask(string device, string? type) => plugins.Decipher(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
             JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());

@@ -17,7 +17,8 @@ static class Codes
 
     public static void Map(PluginWire to, Realm realm)
     {
-        var codes = new Lazy<Code[]>(() => realm.World.Read<Code[]>("codes.json"));
+        var codes = new Lazy<Code[]>(() => [.. new[] { "codes.private.json", "codes.json" }   // the first is the operator's own
+            .Where(file => File.Exists(realm.World.PathOf(file))).SelectMany(realm.World.Read<Code[]>)]);
 
         /// Who has guessed too often isn't told of a right one either.
         Code? Find(Call call, string kind, string? text)
