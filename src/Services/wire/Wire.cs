@@ -60,7 +60,12 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 http.Response.StatusCode = problem.StatusCode;
                 return;
             }
-            catch (Exception problem) when (problem is not (OperationCanceledException or ConnectionResetException))
+            catch (Exception end) when (end is OperationCanceledException or ConnectionResetException)
+            {
+                http.Abort();   // nobody waits for the reply any more
+                return;
+            }
+            catch (Exception problem)
             {
                 realm.Log.LogError(problem, "{Method} {Path}", method, path);
                 reply = Fail(http);

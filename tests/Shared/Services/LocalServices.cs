@@ -100,6 +100,6 @@ sealed class LocalServices : IDisposable
         Stop();
         if (!isGuest)
             folder.Delete(recursive: true);
-        Assert.Empty(faults.All);
+        Assert.True(faults.All.IsEmpty, "The services had faults of their own. " + string.Join('\n', faults.All));
     }
 }
