@@ -5,6 +5,8 @@ namespace Kestrova.Benchmarks.Online;
 /// The services as a process of their own, which can be killed and started again with the same data.
 public sealed class ServiceProcess : IDisposable
 {
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
+
     readonly Func<string[], ProcessStartInfo> program;
     readonly string? store;
     readonly string proxy;
@@ -15,7 +17,7 @@ public sealed class ServiceProcess : IDisposable
     public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null, string proxy = "127.0.0.1")
     {
         (this.program, this.store, this.proxy) = (program, store, proxy);
-        Start("127.0.0.1:0");
+        Start(() => $"127.0.0.1:{Random.Shared.Next(10_000, 32_000)}");   // below the ports of clients, who could take it during a restart
     }
 
     /// Where it keeps all.
@@ -42,16 +44,29 @@ public sealed class ServiceProcess : IDisposable
 
     public double MegabytesOnDisk => new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length) / 1e6;
 
-    void Start(string address)
+    /// Somebody else may have the port for a moment.
+    void Start(Func<string> address)
+    {
+        for (var clock = Stopwatch.StartNew(); !TryStart(address());)
+            if (clock.Elapsed > longestWait)
+                throw new TimeoutException("The services don't start.");
+    }
+
+    bool TryStart(string address)
     {
         string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", proxy, .. store == null ? Array.Empty<string>() : ["--store", store]];
         var start = program(switches);
         start.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();
         process = Process.Start(start)!;
-        Url = process.StandardOutput.ReadLine() + "/";
-        ReadyAfter = clock.Elapsed;
+        if (process.StandardOutput.ReadLine() is not { } url)
+        {
+            process.Dispose();
+            return false;
+        }
+        (Url, ReadyAfter) = (url + "/", clock.Elapsed);
         _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);   // it would wait for whoever doesn't listen
+        return true;
     }
 
     /// As a power failure does it, and back under the same address.
@@ -60,7 +75,7 @@ public sealed class ServiceProcess : IDisposable
         process.Kill();
         process.WaitForExit();
         process.Dispose();
-        Start(new Uri(Url).Authority);
+        Start(() => new Uri(Url).Authority);
     }
 
     public void Dispose()
