@@ -24,15 +24,8 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     /// Of connections to the rooms: one stranger could else have all of those to himself.
     public Turns Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 
-    readonly HeavyWork unpacking = new(mostWaiting: 100);
-    readonly Turns unpackers = new(atOnce: 1, mostWaiting: 100);
-
-    /// A few bytes may hold a lot, so one address leaves a place to the others.
-    public async Task<T> Unpack<T>(HttpContext http, Func<T> work)
-    {
-        using var turn = await unpackers.Take(Limits.Address(http));
-        return await unpacking.Do(work);
-    }
+    /// Of what came packed: a few bytes may hold a lot.
+    public HeavyWork Unpacking { get; } = new(mostWaiting: 100);
 
     /// Seconds since 1970.
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();

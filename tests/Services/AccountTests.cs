@@ -144,6 +144,20 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task Heavy_work_of_one_address_leaves_a_turn_to_the_others()
+    {
+        var (work, going) = (new HeavyWork(mostWaiting: 10), new TaskCompletionSource());
+        var thief = Enumerable.Range(0, 5).Select(_ => work.DoFor("thief", () =>
+        {
+            going.Task.Wait();
+            return 1;
+        })).ToList();
+        Assert.Equal(4, await work.DoFor("ada", () => 4).WaitAsync(TimeSpan.FromMinutes(5)));
+        going.SetResult();
+        Assert.Equal(5, (await Task.WhenAll(thief)).Sum());
+    }
+
+    [Fact]
     public async Task Who_asks_for_much_at_once_waits_for_himself()
     {
         var turns = new Turns(atOnce: 32, mostWaiting: 1);

@@ -4,6 +4,14 @@ namespace Services;
 public sealed class HeavyWork(int mostWaiting, int atOnce = 2)
 {
     readonly SemaphoreSlim places = new(mostWaiting + atOnce), turn = new(atOnce);
+    readonly Turns own = new(atOnce - 1, mostWaiting);
+
+    /// One address leaves a turn to the others.
+    public async Task<T> DoFor<T>(string address, Func<T> work)
+    {
+        using var ownTurn = await own.Take(address);
+        return await Do(work);
+    }
 
     /// Throws when too many are waiting already.
     public async Task<T> Do<T>(Func<T> work)
