@@ -125,7 +125,8 @@ public sealed class ChatTests : IDisposable
             var last = guest == 15 ? "#kestrova :Too fast" : "PONG";
             Assert.Contains(last, await loud.Hear(last));
         }
-        await a.Send($"PRIVMSG #{clan} :still here");
+        await a.Send($"PRIVMSG #{clan} :{new string('x', 1001)}|PRIVMSG #{clan} :still here");
+        await a.Hear($"#{clan} :Too fast");
         await b.Hear("still here");
     }
 }

@@ -9,7 +9,7 @@ namespace Services;
 /// The chat's side of one connection: lines of text, each a command.
 sealed class ChatLines(Realm realm, string address)
 {
-    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, LinesToAllAMinute = 300;
+    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, HeavyLinesAMinute = 300, LongLine = 1000;
 
     /// Whoever listens in on a channel says so with such a line: all shall hear it, and nobody read it again.
     const string Presence = "<<::>>";
@@ -171,7 +171,7 @@ sealed class ChatLines(Realm realm, string address)
         }
         else if (!realm.Chat.IsIn(to, talker))
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Not in this channel");
-        else if (IsTooMuch(to))
+        else if (IsTooMuch(to, text.Length))
             talker.Reply(404, $"{to} :Too fast");
         else
         {
@@ -196,9 +196,9 @@ sealed class ChatLines(Realm realm, string address)
 
     long lastDone;
 
-    /// For the channel of all, where each line goes to everybody, and guests cost nothing.
-    bool IsTooMuch(string channel) =>
-        address != "" && channel == ChatChannel.OfAll(realm) && !realm.Limits.TryCount("chat " + address, LinesToAllAMinute);
+    /// Guests cost nothing, and a line for all goes to everybody, while a long one fills the disk.
+    bool IsTooMuch(string channel, int length = 0) => address != "" && (channel == ChatChannel.OfAll(realm) || length > LongLine)
+        && !realm.Limits.TryCount("chat " + address, HeavyLinesAMinute);
 
     /// "scrollback #channel 100", with "since" and a time.
     async Task Remember(string request)
