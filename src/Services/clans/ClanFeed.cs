@@ -78,8 +78,9 @@ static class ClanFeed
             throw GroupRefusal.BadValue("This can't be written.");
         call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });
-        call.Db.Do("DELETE FROM activity WHERE clan = @clan AND made < @before", new { clan, before = call.Now - Days * 86400 });
     }
+
+    public static void Forget(Db db, long now) => db.Do("DELETE FROM activity WHERE made < @before", new { before = now - Days * 86400 });
 
     static object History(Call call)
     {

@@ -54,6 +54,8 @@ sealed class Caretaker : IAsyncDisposable
             Ticker.Forget(db, now);
             Openings.Note(db, realm.World.Calendar, realm.Time.GetUtcNow());
             OpenSessions.Forget(db, now);
+            ChatChannel.Forget(db, now);
+            ClanFeed.Forget(db, now);
             realm.Programs.Sign(db, now);
             return true;
         });

@@ -65,6 +65,7 @@ CREATE TABLE IF NOT EXISTS chat_pass (digest text PRIMARY KEY, player text NOT N
 CREATE INDEX IF NOT EXISTS chat_pass_player ON chat_pass (player);
 CREATE TABLE IF NOT EXISTS chat_line (id integer PRIMARY KEY, channel text NOT NULL, nick text NOT NULL, said bigint NOT NULL, text text NOT NULL);
 CREATE INDEX IF NOT EXISTS chat_line_channel ON chat_line (channel, id);
+CREATE INDEX IF NOT EXISTS chat_line_said ON chat_line (said);
 
 -- what players have
 CREATE TABLE IF NOT EXISTS item (
@@ -89,6 +90,7 @@ CREATE TABLE IF NOT EXISTS clan_lock (clan text PRIMARY KEY, holder text NOT NUL
 CREATE TABLE IF NOT EXISTS activity (id integer PRIMARY KEY, clan text NOT NULL, type text NOT NULL, creator text NOT NULL, data text NOT NULL, made bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS activity_clan ON activity (clan, id);
 CREATE INDEX IF NOT EXISTS activity_creator ON activity (creator, id);
+CREATE INDEX IF NOT EXISTS activity_made ON activity (made);
 
 -- competitions
 CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, owner));
