@@ -1,5 +1,4 @@
 using System.Net.WebSockets;
-using System.Text;
 using System.Text.Json;
 using Services;
 
@@ -46,16 +45,9 @@ public sealed class SchoolClass(string url, string address)
         return reply == "" ? "no answer" : cipher.Decipher(reply);
     }
 
-    /// The answer, behind what else is said to him.
     static async Task<string> Join(WebSocket line, string room)
     {
         await line.Say($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
-        var heard = new byte[1 << 16];
-        while (true)
-        {
-            var text = Encoding.UTF8.GetString(heard, 0, (await line.ReceiveAsync(heard.AsMemory(), default)).Count);
-            if (text == "" || text.StartsWith("""{"t":"joined""") || text.StartsWith("""{"t":"refused"""))
-                return text;
-        }
+        return await line.Hear("joined", "refused") ?? "thrown out";
     }
 }
