@@ -10,7 +10,7 @@ static class Deletion
         "clan_invite", "league_mark", "timer", "quest", "post", "invited", "chat_pass", "seat", "match",
     ];
 
-    static readonly string[] ofOwner = ["attribute", "score", "purse", "state", "item", "entry", "flown", "record"];
+    static readonly string[] ofOwner = ["attribute", "score", "purse", "state", "item", "entry", "flown", "record", "record_key"];
 
     public static void Map(GameWire to)
     {

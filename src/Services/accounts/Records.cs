@@ -7,13 +7,13 @@ static class Records
 {
     const int MostShown = 10, MostOwned = 1000, MostRead = 1000, Longest = 1024;
 
-    /// Which members of its records each index goes by.
-    static readonly Dictionary<string, string[]> indexes = new()
+    /// The index of each table, and by which members of its records it goes.
+    static readonly Dictionary<string, (string Name, string[] Members)> indexes = new()
     {
-        ["Friends.ByFriender"] = ["Friender", "Friendee"],
-        ["Scores.ByFBID"] = ["FBID"],
-        ["Challenges.ByFBID"] = ["FBID"],
-        ["Gifts.ByFBID"] = ["FBID"],
+        ["Friends"] = ("ByFriender", ["Friender", "Friendee"]),
+        ["Scores"] = ("ByFBID", ["FBID"]),
+        ["Challenges"] = ("ByFBID", ["FBID"]),
+        ["Gifts"] = ("ByFBID", ["FBID"]),
     };
 
     sealed record Record(string Id, string Owner, string Value);
@@ -31,7 +31,7 @@ static class Records
     });
 
     static string Table(Call call) =>
-        call.Fields["table"] is "Friends" or "Scores" or "Challenges" or "Gifts" ? call.Fields["table"]! : throw GameWire.Because("There is no such table");
+        call.Fields["table"] is { } table && indexes.ContainsKey(table) ? table : throw GameWire.Because("There is no such table");
 
     static object Show(IEnumerable<Record> records) =>
         new { objects = records.Select(record => new { key = record.Id, value = JsonElement.Parse(record.Value) }).ToList() };
@@ -43,14 +43,16 @@ static class Records
     static IEnumerable<Record> Range(Call call)
     {
         var (table, path) = (Table(call), call.Fields.Json<string[]>("path") ?? []);
-        if (!indexes.TryGetValue($"{table}.{call.Fields["index"]}", out var members) || path.Length > members.Length)
+        var (index, members) = indexes[table];
+        if (index != call.Fields["index"] || path.Length > members.Length)
             throw GameWire.Because("There is no such index");
         var (start, stop) = (call.Fields["start"] ?? "", call.Fields["stop"] ?? "");
-        var (first, second) = (Written(path.ElementAtOrDefault(0)), Written(path.ElementAtOrDefault(1)));
-        return call.Db.All<Record>("""
-            SELECT id, owner, value FROM record WHERE of = @table
-                AND (@first = '' OR replace(value, @first, '') <> value) AND (@second = '' OR replace(value, @second, '') <> value)
-            ORDER BY made, id LIMIT @MostRead
+        var (first, second) = (Secret.Digest(path.FirstOrDefault() ?? ""), Written(path.ElementAtOrDefault(1)));
+        var (named, made) = path.Length == 0 ? ("", "made")
+            : ("AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)", "+made");   // else SQLite goes through all, by their time
+        return call.Db.All<Record>($"""
+            SELECT id, owner, value FROM record WHERE of = @table {named} AND (@second = '' OR replace(value, @second, '') <> value)
+            ORDER BY {made}, id LIMIT @MostRead
             """, new { table, first, second, MostRead }).Where(record =>
         {
             var value = JsonElement.Parse(record.Value);
@@ -59,6 +61,23 @@ static class Records
             return path.Select((part, i) => Member(i) == part).All(fits => fits)
                 && (start == "" || string.CompareOrdinal(next, start) >= 0) && (stop == "" || string.CompareOrdinal(next, stop) <= 0);
         });
+    }
+
+    /// By the first member of its index it is found among all that strangers have.
+    static void Index(Db db, string table, Record record)
+    {
+        var first = indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var named) ? $"{named}" : "";
+        db.Do("""
+            INSERT INTO record_key (of, id, owner, first) VALUES (@table, @Id, @Owner, @first) ON CONFLICT (of, id) DO UPDATE SET first = @first
+            """, new { table, record.Id, record.Owner, first = Secret.Digest(first) });
+    }
+
+    /// Those of older versions have no key yet.
+    public static void Index(Db db)
+    {
+        foreach (var (table, id, owner, value) in db.All<(string, string, string, string)>(
+            "SELECT of, id, owner, value FROM record WHERE NOT EXISTS (SELECT id FROM record_key WHERE record_key.of = record.of AND record_key.id = record.id)"))
+            Index(db, table, new(id, owner, value));
     }
 
     /// As it stands in a record.
@@ -75,6 +94,7 @@ static class Records
         call.Db.Do("""
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
             """, new { table, id, call.Player, value, call.Now });
+        Index(call.Db, table, new(id, call.Player, value));
         return call.Db.One<long>("SELECT count(*) FROM record WHERE owner = @Player", new { call.Player }) <= MostOwned
             ? Show([new(id, call.Player, value)])
             : throw GameWire.Because("There are too many records");
@@ -86,7 +106,8 @@ static class Records
     static object? Delete(Call call)
     {
         foreach (var record in Range(call).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
-            call.Db.Do("DELETE FROM record WHERE of = @table AND id = @Id", new { table = Table(call), record.Id });
+            foreach (var table in new[] { "record", "record_key" })
+                call.Db.Do($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = Table(call), record.Id });
         return null;
     }
 }

@@ -53,6 +53,7 @@ public sealed class Service : IAsyncDisposable
         await store.Write(db =>
         {
             realm.World.Settle(db, realm.Now);
+            Records.Index(db);
             Openings.Note(db, realm.World.Calendar, options.Time.GetUtcNow());
             return true;
         });

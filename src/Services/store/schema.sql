@@ -74,6 +74,9 @@ CREATE TABLE IF NOT EXISTS quest (player text, quest text, status text NOT NULL,
 CREATE TABLE IF NOT EXISTS record (of text, id text, owner text NOT NULL, value text NOT NULL, made bigint NOT NULL, PRIMARY KEY (of, id));
 CREATE INDEX IF NOT EXISTS record_owner ON record (owner);
 CREATE INDEX IF NOT EXISTS record_made ON record (of, made, id);
+CREATE TABLE IF NOT EXISTS record_key (of text, id text, owner text NOT NULL, first text NOT NULL, PRIMARY KEY (of, id));
+CREATE INDEX IF NOT EXISTS record_key_first ON record_key (of, first);
+CREATE INDEX IF NOT EXISTS record_key_owner ON record_key (owner);
 
 -- clans and factions, with their own attributes, scores, purses, states and items
 CREATE TABLE IF NOT EXISTS clan (
