@@ -1,11 +1,13 @@
 using System.Diagnostics;
-using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
 /// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder.
 sealed class Started : IDisposable
 {
+    /// A tour is much work for a busy machine. Whatever hangs is ended after eight minutes, and leaves its programs behind.
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(7);
+
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
     readonly Process process;
     readonly Task<string> output, errors;
@@ -29,7 +31,7 @@ sealed class Started : IDisposable
     {
         get
         {
-            Assert.True(process.WaitForExit(Patience.Longest), "The game doesn't end.");
+            Assert.True(process.WaitForExit(longest), "The game doesn't end.");
             return (process.ExitCode, output.Result, errors.Result);
         }
     }

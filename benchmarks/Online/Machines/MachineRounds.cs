@@ -54,12 +54,12 @@ public sealed class MachineRounds : IDisposable
         machine.Run(2);
     }
 
-    /// A busy machine gets ten times as long for the fewest deeds.
+    /// A busy machine gets longer for the fewest deeds.
     public void Run(TimeSpan time, int fewest = 0)
     {
         line.Trouble = Trouble;
         var clock = Stopwatch.StartNew();
-        for (var round = 0; clock.Elapsed < (Deeds < fewest ? 10 * time : time); round++)
+        for (var round = 0; clock.Elapsed < (Deeds < fewest ? longestWait : time); round++)
         {
             var machine = machines[chance.Next(2)];
             if (!machine.IsOn)

@@ -4,7 +4,7 @@ namespace Engine;
 public static class SafeFile
 {
     const string Aside = ".new", Before = ".old";
-    const int MostWait = 5000, LookAgain = 50;
+    const int MostTries = 100, LookAgain = 50;
 
     /// With 'keepBefore' the content before this one stays beside the file, for when the newest can't be read.
     public static void Write(string path, ReadOnlySpan<byte> content, bool keepBefore = false)
@@ -29,15 +29,16 @@ public static class SafeFile
         }
     }
 
-    /// Waits for a program that holds the file for a moment, as for a backup or in search of viruses.
+    /// Waits for a program that holds the file for a moment, as for a backup or in search of viruses. That program may stand still together
+    /// with this one, so tries count and not seconds.
     public static byte[] ReadBytes(string path)
     {
-        for (var end = Environment.TickCount64 + MostWait; ; Thread.Sleep(LookAgain))
+        for (var tries = 1; ; tries++, Thread.Sleep(LookAgain))
             try
             {
                 return File.ReadAllBytes(path);
             }
-            catch (IOException) when (File.Exists(path) && Environment.TickCount64 < end)
+            catch (IOException) when (File.Exists(path) && tries < MostTries)
             {
                 // it may be free the next time
             }
