@@ -62,7 +62,8 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
                 while (!until(this) && !IsStuck && (game.FrameCount * Time.Frame < Evening || MissionManagerScript.Instance != null))
                     Step();
                 before = Hours;
-                Faults.AddRange(game.Errors.Select(error => $"{error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Kestrova"))?.Trim()}").Distinct());
+                Faults.AddRange(game.Errors.Select(error =>
+                    $"{error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Kestrova"))?.Trim()}").Distinct());
             }
     }
 

@@ -108,7 +108,8 @@ public sealed class RoomTests : IDisposable
         var first = await ada.Enter($$$"""{"t":"create",{{{Open}}},"me":{"details":"Ada"}}""");
         Assert.False(first.GetProperty("p").TryGetProperty("<wm>", out _));
         var second = await ben.Enter(find);
-        Assert.Equal("""[{"n":1,"nick":"Ada","here":true,"p":{"details":"Ada"}},{"n":2,"nick":"Ben","here":true,"p":{"details":"Ben"}}]""", second.GetProperty("members").GetRawText());
+        Assert.Equal("""[{"n":1,"nick":"Ada","here":true,"p":{"details":"Ada"}},{"n":2,"nick":"Ben","here":true,"p":{"details":"Ben"}}]""",
+            second.GetProperty("members").GetRawText());
 
         for (var i = 0; i < 40; i++)
             await ada.Say($$$$"""{"t":"set","p":{"<MST>":{"i":{{{{i}}}}},"last_ts":{"i":1}}}""");
@@ -166,7 +167,8 @@ public sealed class RoomTests : IDisposable
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
         await ada.Since();
         await ada.Say("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
-        Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""", """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"Not yours to write, or too much"}"""], await ada.Since());
+        Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""", """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"Not yours to write, or too much"}"""],
+            await ada.Since());
         await ada.Say("""{"t":"close"}""");
         await ada.Say("""{"t":"kick","n":2}""");
         Assert.Equal(203, (await ben.Hear("event")).GetProperty("code").GetInt32());

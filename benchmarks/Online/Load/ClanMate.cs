@@ -136,7 +136,8 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     {
         var news = Caller.Ok(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
         foreach (var one in news.GetProperty("activities").EnumerateArray())
-            if (one.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text) && text.GetString() is ['n', ..] message)
+            if (one.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
+                && text.GetString() is ['n', ..] message)
                 Hear(message);
         newsUntil = now;
     }

@@ -36,7 +36,8 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
     string[] Values =>
     [
-        "", "0", "1", "-1", "+5", "1e400", "NaN", "99999999999999999999", "null", "true", "{}", "[]", "[1,2]", "[null]", "{\"a\":null}", "\"\\ud800\"", "{\"a\":\"\\ud800\"}", "{\"\\ud800\":1}", nested, "[\"\\u0000\"]",
+        "", "0", "1", "-1", "+5", "1e400", "NaN", "99999999999999999999", "null", "true", "{}", "[]", "[1,2]", "[null]", "{\"a\":null}",
+        "\"\\ud800\"", "{\"a\":\"\\ud800\"}", "{\"\\ud800\":1}", nested, "[\"\\u0000\"]",
         "'; DROP TABLE player; --", "%00", "\u0001", "../../etc/passwd", "\ud83d\ude00", victim, self.Id, self.Key, "username", "clan", "union", "groups:clan", "win",
         $"[{{\"mode\":\"username\",\"id\":\"{victim}\"}}]", "[{\"key\":\"a\",\"value\":1}]", "[{\"accept\":true,\"request_ids\":[\"x\"]}]",
         "[{\"item\":{\"item\":\"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602\",\"quantity\":-5}}]", "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602", "00000000000000000000000000000000",

@@ -40,7 +40,8 @@ static class OpenBoards
             var asked = call.Body<Question>();
             to.CheckGame(asked?.gameId);
             var (periods, category) = (Periods(call.Realm), Math.Clamp(asked!.lbCategory, 0, 2));
-            var boards = (asked.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct().ToDictionary(type => types[type], type => Show(call, asked, category, periods[type]));
+            var boards = (asked.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
+                .ToDictionary(type => types[type], type => Show(call, asked, category, periods[type]));
             return Plain(new Dictionary<string, object> { [categories[category]] = boards });
         });
     }
@@ -65,7 +66,11 @@ static class OpenBoards
             {
                 var details = JsonNode.Parse(row.Details)!.AsObject();
                 details["countryCode"] = row.Country;
-                return new { id = row.Id == asked.id ? row.Id : Secret.Digest(row.Id)[..16], gameid = asked.gameId, countryCode = row.Country, rank = i + 1, point = row.Point, userDetail = details };
+                return new
+                {
+                    id = row.Id == asked.id ? row.Id : Secret.Digest(row.Id)[..16], gameid = asked.gameId, countryCode = row.Country,
+                    rank = i + 1, point = row.Point, userDetail = details,
+                };
             })];
     }
 

@@ -55,7 +55,11 @@ static class Achievements
         var reached = (from achievement in call.Realm.World.Achievements
                        from goal in achievement.goals
                        where goal.requirements.field == score && before < goal.requirements.value && after >= goal.requirements.value
-                       select new { achievement_id = achievement.id, goal.description, reward = new { }, requirements = new { @operator = ">=", field = score, value = $"{goal.requirements.value}" } })
+                       select new
+                       {
+                           achievement_id = achievement.id, goal.description, reward = new { },
+                           requirements = new { @operator = ">=", field = score, value = $"{goal.requirements.value}" },
+                       })
             .ToList();
         if (reached.Count > 0)
             Mailbox.SendText(call, call.Player, Reply.Json(new { msg = "achievements_completed", @event = new { @event = new { goals = reached } } }));

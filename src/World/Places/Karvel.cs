@@ -65,7 +65,8 @@ static class Karvel
         ground.Shade(new(Middle, 0, Half, Length), Asphalt, .92f, width: .8f, softness: 0);
         for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
         {
-            ground.Shade(new(Middle + site.Any(-11, 11), site.Any(-Length, Length), site.Any(1, 4), site.Any(2, 9)), site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), .6f, width: .4f, softness: 0);
+            ground.Shade(new(Middle + site.Any(-11, 11), site.Any(-Length, Length), site.Any(1, 4), site.Any(2, 9)),
+                site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), .6f, width: .4f, softness: 0);
             var (x, z) = (Middle + site.Any(-7, 7), site.Any(-Length, Length));
             ground.TyreMarks(Way.Through((x, z), (x + site.Any(-1, 1), z + site.Any(14, 34))), site.Any(.5f, 1), 0x1d1c1b, .7f);
         }

@@ -160,7 +160,8 @@ public sealed class MenuTests : IDisposable
                 Game.Run(0.1f);
                 Check();
             }
-            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI", "RateThisAppPopup_UGUI", AccountPopup.Name, AccountOptions.Name, RUDID_PanelManager.HaveAccount])
+            foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI",
+                "RateThisAppPopup_UGUI", AccountPopup.Name, AccountOptions.Name, RUDID_PanelManager.HaveAccount])
             {
                 RUDID_PanelManager.ActivatePopUp(popup);
                 Game.Run(0.5f);

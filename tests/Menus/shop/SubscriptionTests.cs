@@ -5,7 +5,8 @@ public sealed class SubscriptionTests : IDisposable
 {
     const string File = """
         { "SubScriptionDataList": [
-            { "Id": "kit_guard", "MissionRewardSoftCurrencyMultiplier": 2, "DailyMissionRewardSoftCurrencyMultiplier": 3, "Rewards": [{ "ItemCat": 1, "quantity": 900 }, { "ItemCat": 4, "type": "Missile_K4M2" }] },
+            { "Id": "kit_guard", "MissionRewardSoftCurrencyMultiplier": 2, "DailyMissionRewardSoftCurrencyMultiplier": 3,
+              "Rewards": [{ "ItemCat": 1, "quantity": 900 }, { "ItemCat": 4, "type": "Missile_K4M2" }] },
             { "Id": "nothing" }
         ] }
         """;

@@ -7,7 +7,8 @@ sealed class OnlinePlayer : IDisposable
     readonly Ears ears;
 
     public OnlinePlayer(LocalServices services, string name)
-        : this(new(services, hasFacade: true), (online, id) => online.CreateLogin(id, HV_Login_Type.UserName, new Dictionary<string, string> { ["name"] = name }, null, null, null, [], false, null)) =>
+        : this(new(services, hasFacade: true), (online, id) => online.CreateLogin(
+            id, HV_Login_Type.UserName, new Dictionary<string, string> { ["name"] = name }, null, null, null, [], false, null)) =>
         Run(1);   // what follows the first login
 
     /// The same player after a restart of his game.

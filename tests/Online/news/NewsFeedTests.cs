@@ -53,7 +53,8 @@ public sealed class NewsFeedTests : IDisposable
     public void Pictures_are_fetched_once_and_go_when_nobody_looks_at_them()
     {
         var picture = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data/Places/Oster_Day.jpg"));
-        var feeds = Reply($$"""{{Feed(1, 1, $",\"urlBanner\":\"{reader.Url}a\",\"urlPreview\":\"{reader.Url}b\"")}},{{Feed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{reader.Url}c\"")}}""");
+        var feeds = Reply(Feed(1, 1, $",\"urlBanner\":\"{reader.Url}a\",\"urlPreview\":\"{reader.Url}b\"")
+            + "," + Feed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{reader.Url}c\""));
         reader.Answer = question => question.Path switch { "/news" => new(feeds), "/b" => new("Log in first"), _ => new(picture) };
         Refresh();
         var feed = NewsFeedManager.GetNewsFeedList()![0];

@@ -25,7 +25,8 @@ public sealed class MatchRecordTests : IDisposable
     public void A_match_is_seen_from_the_players_side_whoever_began_it(string result, bool isOwn, HV_Result_Type expected, string winner)
     {
         var match = new HV_Session();
-        match.CopyFrom(Record("1", result, isOwn, """{"to_state":"revengetaken","from_state":"1","fromPicUrl":"https://a/1","user_gameData":"{","user_profileScores":"{\"level\":7}"}"""));
+        match.CopyFrom(Record("1", result, isOwn,
+            """{"to_state":"revengetaken","from_state":"1","fromPicUrl":"https://a/1","user_gameData":"{","user_profileScores":"{\"level\":7}"}"""));
         Assert.Equal((expected, winner, "101"), (match.UserResult, match.winner, match.leagueId));
         Assert.Equal(("ada", 1500.0, "bob", 20.0), (match.UserInfo.userName, match.UserInfo.score, match.OppnInfo.userName, match.OppnInfo.score));
         Assert.Equal(isOwn ? HV_Session_State.CanTakeRevenge : HV_Session_State.RevengeTaken, match.state);

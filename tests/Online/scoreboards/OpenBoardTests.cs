@@ -16,7 +16,8 @@ public class OpenBoardTests
             Assert.Equal("True", ada.Get<string>(got => LeaderboardManager.PostScore(Player(id, score), taken => got($"{taken}"))));
 
         string Board(string id, int count) => string.Join(", ", ada.Get<List<LeaderboardPlayerDetail>>(got =>
-            LeaderboardManager.GetLeaderboardFromServer(Player(id, 100), LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY, count, got)).Select(one => $"{one.rank} {one.name} {one.score}"));
+            LeaderboardManager.GetLeaderboardFromServer(Player(id, 100), LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY, count, got))
+            .Select(one => $"{one.rank} {one.name} {one.score}"));
         Assert.Equal("1 BORA 300, 2 CEM 200, 3 ADA 100", Board("ada", 5));
         Assert.Equal("1 BORA 300,  ADA 100", Board("ada", 2));
         services.Restart(() => Assert.Equal("", Board("ada", 2)));

@@ -35,7 +35,8 @@ public sealed partial class CanvasHUDNotifications : Component
 
     /// The mission is made after its HUD. Those of a match have a plate of their own.
     protected override void OnStarted() =>
-        Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? [] : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
+        Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? []
+            : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
             .Select(analyst => new Challenge(analyst))];
 
     protected override void OnFrame() => ShowScore();

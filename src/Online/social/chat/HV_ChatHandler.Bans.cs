@@ -30,7 +30,8 @@ public sealed partial class HV_ChatHandler
         if (HV_Player.IsMe(uName) || IsBanned(ChatNick.Of(uName)) != isBanned || !ChatChannelsConnected.Exists(channel => channel.HasUser(uName)))
             return false;
         change();
-        HV_AsyncMultiplayer.Instance?.UpdatePlayerSavedData(new Dictionary<string, string> { [ChatBanList] = string.Join('$', BanList) }, bOverWriteAll: false, bForced: true, null);
+        HV_AsyncMultiplayer.Instance?.UpdatePlayerSavedData(
+            new Dictionary<string, string> { [ChatBanList] = string.Join('$', BanList) }, bOverWriteAll: false, bForced: true, null);
         return true;
     }
 }

@@ -98,7 +98,8 @@ static class Cannons
             gun.Paint(Bore, Surface.Plain).Box(side * size * .95f, -size * .3f, length * .14f, .02f, size * .6f, length * .26f)
                 .Paint(paint.Accent, Surface.Plain).Box(side * size * .98f, size * .35f, -length * .25f, .012f, size * .18f, length * .4f)
                 .Paint(Brass, Surface.Plain).Cylinder(new(side * size, 0, length * .05f), new(side * size, 0, length * .23f), size * .17f, size * .12f, 10, smooth: true)
-                .Paint(Steel, Surface.Plain).Cylinder(new(side * size * .55f, -size * .6f, front - .1f), new(side * size * .55f, -size * .6f, front + length * .22f), size * .2f, size * .2f, 12, smooth: true);
+                .Paint(Steel, Surface.Plain).Cylinder(new(side * size * .55f, -size * .6f, front - .1f),
+                    new(side * size * .55f, -size * .6f, front + length * .22f), size * .2f, size * .2f, 12, smooth: true);
         }
     }
 
