@@ -39,25 +39,24 @@ static class FlightsBench
         var weaker = reports[Flights..^Idle].OfType<MissionReport>().ToArray();
         var (isTown, isHeld, canBeLost) = Read(mission);
 
-        yield return new($"won, of {Flights} from seed {seed}", flown.Count(HasWon), "", Flights * MostOfThem, AtLeast: true);
-        yield return new($"won by the half as good, of {Flights}", weaker.Count(HasWon), "", Flights * MoreThanHalf, AtLeast: true);
         var (idle, board) = (reports[^Idle..].OfType<MissionReport>().ToArray(), EventBoard.Of(mission));
+        yield return Often($"won, of {Flights} from seed {seed}", flown.Count(HasWon), MostOfThem);
+        yield return Often($"won by the half as good, of {Flights}", weaker.Count(HasWon), MoreThanHalf);
         yield return board is null
             ? new($"lost by doing nothing, of {Idle}", idle.Count(report => !HasWon(report)), "", canBeLost ? Idle : 0, AtLeast: true)
-            : new("points by doing nothing", idle.Max(report => report.Score), "", 0);   // a flight for points counts however it ends
+            : new("points by doing nothing", idle.Max(report => report.Score), "", 0);
         yield return Most("seconds", report => report.MissionSeconds);
         yield return new("seconds of the half as good", weaker.Average(report => report.MissionSeconds), $"({weaker.Max(report => report.MissionSeconds):0.##})");
         yield return Most("quiet", report => report.Watch.Quiet, isHeld ? .15 : .1);
         yield return Most("longestQuiet", report => report.Watch.LongestQuiet, 8);
-        yield return Least("inSight", report => report.Watch.InSight, isTown ? 14 : 10);
-        yield return Least("mostInSight", report => report.Watch.MostInSight, isTown ? 28 : 20);
+        yield return Least("inSight", report => report.Watch.InSight, OfMission(isTown ? 14 : 10));
+        yield return Least("mostInSight", report => report.Watch.MostInSight, OfMission(isTown ? 28 : 20));
         yield return Most("appeared", report => report.Watch.Appeared, 0);
         for (var i = 0; i < 3; i++)
             yield return Least($"enemies in third {i + 1}", report => report.Watch.Thirds[i]);
-        yield return new("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]),
-            "", Flights * MostOfThem, AtLeast: true);
+        yield return Often("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]), MostOfThem);
         yield return Most("share of stormy music", report => report.Watch.Storm, 1 / 3.0);
-        yield return Least("of it in the last third", report => report.Watch.LateStorm, .5);
+        yield return Least("of it in the last third", report => report.Watch.LateStorm, OfMission(.5));
         yield return Most("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * Bearable);
         yield return Most("lost of the own side", report => report.Lost);
         yield return Points("points, median", flown);
@@ -70,6 +69,11 @@ static class FlightsBench
         foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
             yield return Least($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
+        // A live event is flown for points, however it ends, and fills its whole time alike.
+        double OfMission(double bar) => board is null ? bar : 0;
+        Measure Often(string name, int flights, double share) => board is null
+            ? new(name, flights, "", Flights * share, AtLeast: true)
+            : new(name, flights, "");
         static Measure Points(string name, MissionReport[] of) =>
             new(name, Timing.Share([.. of.Select(report => (double)report.Score)], .5), $"({of.Max(report => report.Score)})");
         Measure Most(string name, Func<MissionReport, double> figure, double bar = double.PositiveInfinity) =>
