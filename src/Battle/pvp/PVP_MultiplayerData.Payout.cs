@@ -3,6 +3,9 @@ namespace Kestrova;
 /// The end of a match. Each client pays its own player, once, and all of it is saved together.
 public sealed partial class PVP_MultiplayerData
 {
+    /// Seconds at most between two challenges.
+    const int Pause = 5;
+
     const string DebugPrefix = "!#!! <color=olive><MD></color> ";
 
     /// Number and rank of the player who has just been paid.
@@ -48,10 +51,22 @@ public sealed partial class PVP_MultiplayerData
         PersistentDataManager.SavePlayerData();
     }
 
-    /// As many challenges as he has won take the other longer, if he still flies.
+    /// As many challenges as he has won take the other longer, if he still flies and didn't begin later.
     static bool MayEndBefore(PVP_Player me, PVP_Player other)
     {
         var most = other.Score.cc + Target - other.GameState.ChallengesFinished;
-        return other.Score.CompareTo(me.Score) < 0 || most > me.Score.cc || most == me.Score.cc && most < Target;
+        return other.Score.CompareTo(me.Score) < 0 || most > me.Score.cc
+            || most == me.Score.cc && (most < Target || !IsThrough(other) && LeastTime(other) < me.Score.tt);
+    }
+
+    /// Seconds that his challenges have taken until now, the running one included. Who is lost may be further than anybody knows.
+    static double LeastTime(PVP_Player player)
+    {
+        if (player.Details.IsBot || PhotonManager.HasGone(player.an))
+            return double.MaxValue;
+        if (!player.GameState.IsSetupReady || !PhotonManager.IsPlayerActive(player.an))
+            return 0;
+        var begun = PhotonManager.Instance!.GetPlayerData(player.an)?.state?.ts ?? PhotonManager.ServerTime;
+        return player.GameState.TotalTimeTaken + unchecked(PhotonManager.ServerTime - begun) * .001 - Pause;
     }
 }

@@ -29,7 +29,8 @@ public sealed partial class PVP_MultiplayerData
 
     static int Target => PVP_ChallengesManager.Self.NumberOfChallenges;
 
-    public bool IsTargetAchieved(int an) => Find(an) is { } player && player.GameState.ChallengesFinished >= Target;
+    public bool IsTargetAchieved(int an) => Find(an) is { } player && IsThrough(player);
+    static bool IsThrough(PVP_Player player) => player.GameState.ChallengesFinished >= Target;
     public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.an);
 
     /// By anybody.

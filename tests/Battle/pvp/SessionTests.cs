@@ -187,6 +187,35 @@ public sealed class SessionTests : Meeting
         Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
     }
 
+    void WinAll(Contender one)
+    {
+        for (var challenge = 0; challenge < 3; challenge++)
+        {
+            Until(one, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
+            one.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
+            Let(1);
+            one.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
+        }
+        Until(one, () => Players.IsMyTargetAchieved, "the last challenge");
+        one.Do(() => Open(eScreen.ResultPreview));
+    }
+
+    [Fact]
+    public void Nobody_is_paid_for_a_place_that_a_latecomer_may_still_take()
+    {
+        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        Search(ada);
+        Search(ben);
+        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        Start();
+        WinAll(ada);
+        Let(1);
+        Assert.Equal(2, ada.Ask(() => PersistentDataManager.playerData!.UnpaidPlace));
+        ben.Do(PhotonManager.Quit);
+        Until(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "Ben's end");
+    }
+
     [Fact]
     public void Who_is_through_with_his_challenges_need_not_wait_for_his_prize()
     {
@@ -196,15 +225,7 @@ public sealed class SessionTests : Meeting
         GoOn(eScreen.PreFight);
         Stake(ada);
         Start();
-        for (var challenge = 0; challenge < 3; challenge++)
-        {
-            Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
-            ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
-            Let(1);
-            ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
-        }
-        Until(ada, () => Players.IsMyTargetAchieved, "her last challenge");
-        ada.Do(() => Open(eScreen.ResultPreview));
+        WinAll(ada);
         Let(2);
         Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // others still fly
         (int, int, ulong) Belongings() => (Cash, PersistentDataManager.GetCurrencyOwned("BattleTokens"), PersistentDataManager.StatsPVP.wins);
