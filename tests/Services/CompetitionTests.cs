@@ -93,6 +93,9 @@ public sealed class CompetitionTests : IDisposable
             Caller.Ok(await FlyIn(game, game));
         Assert.Equal(-10001, Caller.Code(await FlyIn(101, 101)));
         Caller.Ok(await FlyIn(100, 102));
+        using var guest = await Caller.Player(services.Url);
+        Caller.Ok(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
+        Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));
     }
 
     /// He has flown as a guest, and as the player of his account.

@@ -8,7 +8,10 @@ static class Entries
     public const string OfSeason = "x11";
 
     /// Flights that had to wait arrive in one piece.
-    const int MostWaiting = 10, LongestName = 100, MostGames = 100;
+    const int MostWaiting = 10, LongestName = 100;
+
+    /// Of one player in one event. Each flight looks at all of them.
+    public const int MostGames = 100;
 
     static Calendar Calendar(Call call) => call.Realm.World.Calendar;
 
@@ -48,7 +51,7 @@ static class Entries
         var flown = call.Db.All<(string Game, double Points)>("SELECT game, points FROM flown WHERE board = @Id AND owner = @Player", with)
             .ToDictionary(one => one.Game, one => one.Points);
         var game = call.Fields["custom:game"] ?? "";
-        if (game.Length > LongestName || flown.Count >= MostGames && !flown.ContainsKey(game))   // all are read at each flight
+        if (game.Length > LongestName || flown.Count >= MostGames && !flown.ContainsKey(game))
             throw Refusal.BadRequest("No game is called that.");
         var brought = call.Fields["custom:brought"] is { } said ? Fields.Amount("brought", said) : total;
         var addsUp = league.Adds && game != "";   // who tells no game tells a total

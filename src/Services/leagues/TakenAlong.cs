@@ -31,6 +31,8 @@ static class TakenAlong
             INSERT INTO flown (board, owner, game, points, until) SELECT board, @Player, game, points, until FROM flown WHERE board = @Id AND owner = @former
             ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
             """, with);
+        if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", with) > Entries.MostGames)
+            throw GameWire.Because("Nobody flies in so many games");   // guests cost nothing, and each may bring some
         foreach (var table in new[] { "entry", "flown" })
             db.Do($"DELETE FROM {table} WHERE board = @Id AND owner = @former", with);
     }
