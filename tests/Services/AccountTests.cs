@@ -63,6 +63,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_goes_on_as_another_player_is_let_in_though_the_first_answer_was_lost()
+    {
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
+        using var lost = new Caller(services.Url);
+        await lost.LogIn(ada.Installation, ada.Secret);
+        await lost.Enter();
+        foreach (var tries in new[] { lost, ada })
+            Caller.Ok(await tries.Backend("once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
+        Caller.Ok(await ada.Backend($"GET wallet/username/{bora.Id}"));
+    }
+
+    [Fact]
     public async Task Whoever_has_read_a_profile_before_it_changed_overwrites_nothing()
     {
         using var ada = await Caller.Player(services.Url, "Ada");

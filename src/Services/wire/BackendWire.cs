@@ -22,7 +22,9 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
 
     public void Get(string path, Who who, Func<Call, object?> answer) => Map("GET", path, Never, call => Identify(call, who), answer);
 
-    public void Post(string path, Who who, Func<Call, object?> answer) => Map("POST", path, Always, call => Identify(call, who), answer);
+    /// A login is made anew each time: its reply would come back without the cookie.
+    public void Post(string path, Who who, Func<Call, object?> answer) =>
+        Map("POST", path, Always, call => Identify(call, who), answer, isKept: who != Who.Anybody);
 
     /// For those that are sent with POST and change nothing all the same.
     public void Read(string path, Who who, Func<Call, object?> answer) => Map("POST", path, Never, call => Identify(call, who), answer);
