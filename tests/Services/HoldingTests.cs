@@ -55,17 +55,19 @@ public sealed class HoldingTests : IDisposable
             """, Caller.Ok(await ada.Backend("GET storage/{me}/latest")).GetProperty("states").ToString());
     }
 
+    /// Guests cost nothing, so it doesn't help to be another one.
     [Fact]
     public async Task Nobody_fills_the_disk_with_replies()
     {
         using var ada = await Caller.Player(services.Url);
+        using var guest = await Caller.Player(services.Url);
         var states = JsonSerializer.Serialize(Enumerable.Range(0, 16).Select(i => new { key = $"{i}", value = new string('x', 60_000) }));
         var sum = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states)));
-        Task<JsonElement> Keep(int i) => ada.Backend($"{i}", "POST storage/{me}/latest", ("states", states), ("checksum", sum));
-        for (var i = 0; i < 4; i++)
-            Caller.Ok(await Keep(i));
-        Assert.Equal(-10008, Caller.Code(await Keep(4)));
+        Task<JsonElement> Keep(Caller by, int i) => by.Backend($"{i}", "POST storage/{me}/latest", ("states", states), ("checksum", sum));
+        for (var i = 0; i < 17; i++)
+            Caller.Ok(await Keep(ada, i));
+        Assert.Equal(-10008, Caller.Code(await Keep(guest, 0)));
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        Caller.Ok(await Keep(4));
+        Caller.Ok(await Keep(guest, 0));
     }
 }

@@ -9,7 +9,10 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The id of a request that changes something, the same when it is sent again.
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600, LettersAMinute = 4 << 20, MostStatements = 2500;
+    const int SecondsToRepeat = 600, MostStatements = 2500;
+
+    /// Letters of the replies that one address lets the services keep. A class of thirty needs some hundred thousand.
+    const int RepliesAMinute = 16 << 20;
 
     protected static readonly Func<Fields, bool> Always = _ => true, Never = _ => false;
 
@@ -100,7 +103,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", known) is { } before)
             return before;
         var reply = answer();
-        call.Count("replies " + call.Player, LettersAMinute, reply.Length);
+        call.Count("replies " + call.Address, RepliesAMinute, reply.Length);
         call.Db.Do("INSERT INTO answered (id, player, reply, until) VALUES (@id, @Player, @reply, @until)",
             new { id, call.Player, reply, until = call.Now + SecondsToRepeat });
         return reply;
