@@ -56,6 +56,7 @@ public sealed class HoardingTests : IDisposable
             by => by.Backend("POST session/{me}/new", ("attrib:a", "b")),
             by => by.Backend("POST invites/{me}/send", ("to", """[{"mode":"email","id":"bora@example.org"}]""")),
             by => by.Backend("POST activity/{me}/post", ("type", "news")),
+            by => by.Backend("POST groups/clan/user/{me}/new", ("name", "Aces")),
             by => by.Game("scoreboard/set_score/", ("scoreboard", "T1"), ("score", "5")),
             by => by.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", "{}")),
         };

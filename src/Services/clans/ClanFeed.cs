@@ -63,7 +63,6 @@ static class ClanFeed
     static object? Say(Call call, Clans.Group group, string type, string data)
     {
         call.Count("feed " + call.Player, PostsAMinute);
-        call.CountKept(Encoding.UTF8.GetByteCount(data));
         WriteText(call, group.Id, type, call.Player, data);
         return null;
     }
@@ -76,6 +75,7 @@ static class ClanFeed
     {
         if (data.Length > LongestEntry || !Fields.IsRecord(data))
             throw GroupRefusal.BadValue("This can't be written.");
+        call.CountKept(Encoding.UTF8.GetByteCount(data));
         call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });
     }

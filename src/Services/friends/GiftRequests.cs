@@ -68,6 +68,7 @@ static class GiftRequests
         var request = new Request(id, call.Player, item, quantity, 0, call.Now, until);
         foreach (var player in Asked(call, clan).Distinct().Where(player => player != call.Player))
         {
+            call.CountKept(0);
             call.Db.Do("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
             if (clan == null)
                 Mailbox.SendEvent(call, player, "gift_requested", new
