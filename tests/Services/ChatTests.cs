@@ -103,8 +103,10 @@ public sealed class ChatTests : IDisposable
         Assert.Contains("still here", await quiet.Hear("still here"));
     }
 
-    [Fact]
-    public async Task An_address_floods_the_channel_of_all_no_more_and_its_clans_talk_on()
+    [Theory]
+    [InlineData("#kestrova")]
+    [InlineData("user-{ada}")]
+    public async Task An_address_floods_neither_all_nor_one_and_its_clans_talk_on_until_the_disk_fills(string to)
     {
         using var ada = await Caller.Player(services.Url);
         using var bora = await Caller.Player(services.Url);
@@ -117,16 +119,20 @@ public sealed class ChatTests : IDisposable
             await line.Send($"JOIN #{clan}");
             await line.Hear(" 366 ");
         }
+        to = to.Replace("{ada}", ada.Id);
         for (var guest = 0; guest < 16; guest++)
         {
             using var somebody = await Caller.Player(services.Url);
             using var loud = await Enter(somebody);
-            await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat("PRIVMSG #kestrova :SPAM", 19)) + "|PING :done");
-            var last = guest == 15 ? "#kestrova :Too fast" : "PONG";
+            await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat($"PRIVMSG {to} :SPAM", 19)) + "|PING :done");
+            var last = guest == 15 ? to + " :Too fast" : "PONG";
             Assert.Contains(last, await loud.Hear(last));
         }
-        await a.Send($"PRIVMSG #{clan} :{new string('x', 1001)}|PRIVMSG #{clan} :still here");
-        await a.Hear($"#{clan} :Too fast");
-        await b.Hear("still here");
+        await a.Send($"PRIVMSG #{clan} :still here");
+        Assert.Contains("here", await b.Hear("still here"));
+        await Task.WhenAll(Enumerable.Range(0, 150).Select(_ => ada.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"),
+            ("my_score", "5"), ("custom:a", new('x', 30_000)))));
+        await a.Send($"PRIVMSG #{clan} :one more");
+        Assert.Contains("fast", await a.Hear($"#{clan} :Too fast"));
     }
 }

@@ -9,7 +9,7 @@ namespace Services;
 /// The chat's side of one connection: lines of text, each a command.
 sealed class ChatLines(Realm realm, string address)
 {
-    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, HeavyLinesAMinute = 300, LongLine = 1000;
+    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, HeardLinesAMinute = 300;
 
     /// Whoever listens in on a channel says so with such a line: all shall hear it, and nobody read it again.
     const string Presence = "<<::>>";
@@ -164,14 +164,16 @@ sealed class ChatLines(Realm realm, string address)
             await Remember(text);
         else if (!to.StartsWith('#'))
         {
-            if (realm.Chat.Find(to) is { } other)
+            if (IsTooMuch(to))
+                talker.Reply(404, $"{ChatChannel.Shown(to)} :Too fast");
+            else if (realm.Chat.Find(to) is { } other)
                 other.Say($":{talker.Mask} PRIVMSG {to} :{text}");
             else
                 talker.Reply(401, $"{ChatChannel.Shown(to)} :Nobody of this name is here");
         }
         else if (!realm.Chat.IsIn(to, talker))
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Not in this channel");
-        else if (IsTooMuch(to, text.Length))
+        else if (IsTooMuch(to) || !text.StartsWith(Presence) && !MayKeep(text))
             talker.Reply(404, $"{to} :Too fast");
         else
         {
@@ -196,9 +198,12 @@ sealed class ChatLines(Realm realm, string address)
 
     long lastDone;
 
-    /// Guests cost nothing, and a line for all goes to everybody, while a long one fills the disk.
-    bool IsTooMuch(string channel, int length = 0) => address != "" && (channel == ChatChannel.OfAll(realm) || length > LongLine)
-        && !realm.Limits.TryCount("chat " + address, HeavyLinesAMinute);
+    /// Guests cost nothing: many could flood the channel of all, or throw out one player by lines for him alone.
+    bool IsTooMuch(string to) => address != "" && (to == ChatChannel.OfAll(realm) || !to.StartsWith('#'))
+        && !realm.Limits.TryCount($"chat {address} {to}", HeardLinesAMinute);
+
+    bool MayKeep(string text) => address == ""
+        || realm.Limits.TryCount(Limits.Kept + address, Limits.BytesKeptAMinute, Limits.BytesOfRow + Encoding.UTF8.GetByteCount(text));
 
     /// "scrollback #channel 100", with "since" and a time.
     async Task Remember(string request)

@@ -3,10 +3,7 @@ namespace Services;
 /// One request while it is answered: what was asked, by whom, and the store in the state of this moment.
 public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
 {
-    /// Of a row in the store, beside what it holds.
-    const int BytesOfRow = 200;
-
-    const int BytesKeptAMinute = 4 << 20, FreeTexts = 4 << 10;
+    const int FreeTexts = 4 << 10;
 
     readonly Dictionary<string, int> counted = [];
 
@@ -45,7 +42,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     }
 
     /// Throws when one address lets the services keep more than a disk can take: guests cost nothing.
-    public void CountKept(int bytes) => Count("kept " + Address, BytesKeptAMinute, BytesOfRow + bytes);
+    public void CountKept(int bytes) => Count(Limits.Kept + Address, Limits.BytesKeptAMinute, Limits.BytesOfRow + bytes);
 
     /// The same for what takes the place of something else. The little that each game keeps is refused nobody, whoever is behind his address.
     public void CountGrowth(long before, long after, int free = FreeTexts)
