@@ -11,9 +11,11 @@ public static class SkyThreat
         {
             if (Resources.Text(MissionScene.Folder + mission.sceneName) is not { } text)
                 return false;
-            var (plan, shooters, letters) = (MissionPlan.Parse(text), Shooters(), Read<string[]>(MissionScene.Folder + "letters"));
-            return plan.Things.Exists(thing => thing.Put?.Split('/')[^1] is { } kind && shooters.Contains(kind))
-                || plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves).SelectMany(wave => wave.Units)
+            // The hangar opens meanwhile: to read all of the plan would take half of its time.
+            var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonForm.Default);
+            var (shooters, letters) = (Shooters(), Read<string[]>(MissionScene.Folder + "letters"));
+            return Texts(plan, "things", "put").Any(thing => shooters.Contains(thing.Split('/')[^1]))
+                || Texts(plan, "waves", "times").SelectMany(times => Timetable.Parse(times).Waves).SelectMany(wave => wave.Units)
                     .Any(unit => letters.GetValueOrDefault(unit.Letter.TrimEnd('\''))?.Any(shooters.Contains) == true);
         }
         catch (Exception error) when (error is JsonException or FormatException)
@@ -21,6 +23,10 @@ public static class SkyThreat
             return false;   // the mission's scene reports it
         }
     }
+
+    static IEnumerable<string> Texts(JsonElement plan, string list, string name) => plan.TryGetProperty(list, out var entries)
+        ? entries.EnumerateArray().Select(entry => entry.TryGetProperty(name, out var text) ? text.GetString()! : "")
+        : [];
 
     static Dictionary<string, T> Read<T>(string table) => HVJsonHelper.Deserialize<Dictionary<string, T>>(Resources.Text(table)) ?? [];
 
