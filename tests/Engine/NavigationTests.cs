@@ -136,6 +136,33 @@ public class NavigationTests
     }
 
     [Fact]
+    public void Vehicles_that_meet_keep_their_hulls_apart_and_all_get_past()
+    {
+        using var game = OnPlain();
+        NavAgent Truck(Vector3 at, float yaw, Action<NavAgent>? set = null) => Walker(at, a =>
+        {
+            (a.Radius, a.Length, a.Owner.Rotation) = (1.35f, 7, Turn.Yaw(yaw));
+            set?.Invoke(a);
+        });
+        var standing = Truck(default, 0);   // across their lane
+        NavAgent[] driving = [.. Enumerable.Range(0, 8).Select(i => (Side: i % 2 * 2 - 1, Row: i / 2)).Select(it =>
+            Truck(new(it.Side * (13 + it.Row * 9), 0, 0), it.Side * -90, a =>
+                (a.Speed, a.Destination) = (5 + it.Row, new(it.Side * -42, 0, it.Row * 9 - 13))))];
+        NavAgent[] vehicles = [standing, .. driving];
+        var touching = 0;
+        for (var i = 0; i < 900; i++)
+        {
+            game.Step();
+            touching += vehicles.Any(a => vehicles.Any(b => a != b && AreIn(a, b))) ? 1 : 0;
+        }
+        Assert.InRange(touching, 0, 10);
+        Assert.All(driving, a => Assert.InRange(Vector3.Distance(a.Position, a.Destination), 0, 4));
+
+        static bool AreIn(NavAgent a, NavAgent b) => Hull(a).Any(x => Hull(b).Any(y => Vector3.Distance(x, y) < 2));
+        static IEnumerable<Vector3> Hull(NavAgent a) => Enumerable.Range(-2, 5).Select(i => a.Position + a.Owner.Forward * i);
+    }
+
+    [Fact]
     public void A_crowd_sent_to_one_spot_comes_to_rest_around_it()
     {
         using var game = OnPlain();

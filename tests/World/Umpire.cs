@@ -7,8 +7,8 @@ sealed class Umpire
 {
     const float Patience = 15, Late = 60, OffTheGround = 0.7f, Near = 3, AsGoodAsThere = 5;
 
-    /// Where a unit was when it last got anywhere.
-    sealed record Step(Vector3 Place, float Time);
+    /// Where a unit was when it last got anywhere, and whether it stood where nobody can.
+    sealed record Step(Vector3 Place, float Time, bool IsOff);
 
     Dictionary<SceneObject, Step> steps = [];
     readonly Dictionary<WaveSpawnInfo, float> due = [];
@@ -29,15 +29,16 @@ sealed class Umpire
 
     Step Watch(SceneObject unit, NavAgent agent)
     {
-        if (!Navigation.Nearest(unit.Position, OffTheGround, out _, agent.Areas))
+        var isOff = !Navigation.Nearest(unit.Position, OffTheGround, out _, agent.Areas);
+        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // who shoves a wreck aside is past it by then
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
         var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > AsGoodAsThere }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
         if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > Near)
-            return new(unit.Position, Time.Now);
+            return new(unit.Position, Time.Now, isOff);
         if (Time.Now - last.Time > Patience)
             Faults.Add($"{unit} is stuck at {unit.Position} at {Time.Now:0} s, on its way to {agent.Destination}.");
-        return last;
+        return last with { IsOff = isOff };
     }
 
     /// All of a wave must have come some time after its first.

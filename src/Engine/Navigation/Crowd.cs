@@ -39,10 +39,13 @@ sealed partial class Crowd(NavigationWorld world)
         if (walkers.Length < agents.Count)
             walkers = new Walker[agents.Count * 2];
         widest = 0;
+        vehicles.Clear();
         for (var i = 0; i < agents.Count; i++)
         {
             walkers[i] = Take(agents[i], i);
             widest = MathF.Max(widest, walkers[i].Radius);
+            if (walkers[i].IsLong)
+                vehicles.Add(i);
         }
         grid.Fill(walkers.AsSpan(0, agents.Count));
         for (var i = 0; i < agents.Count; i++)
@@ -54,10 +57,14 @@ sealed partial class Crowd(NavigationWorld world)
             Move(agents[i], ref walkers[i], seconds);
         for (var i = 0; i < agents.Count; i++)
             if (walkers[i].IsCrowded && Push(i) is var push && push != default)
-                walkers[i].Place = world.MeshFor(agents[i]).Step(walkers[i].Place, push, agents[i].Areas);
+                Shift(i, push);
+        PartHulls();
         for (var i = 0; i < agents.Count; i++)
             Give(agents[i], walkers[i], seconds);
     }
+
+    void Shift(int index, Vector2 by) =>
+        walkers[index].Place = world.MeshFor(agents[index]).Step(walkers[index].Place, by, agents[index].Areas);
 
     Walker Take(NavAgent agent, int index)
     {
@@ -67,7 +74,7 @@ sealed partial class Crowd(NavigationWorld world)
         {
             Place = agent.place, Velocity = new(agent.velocity.X, agent.velocity.Z), Wish = wish,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
-            IsSqueezing = agent.isSqueezing, Choice = agent.dodge ?? wish,
+            IsSqueezing = agent.isSqueezing, Choice = agent.dodge ?? wish, Hull = HullOf(agent),
         };
     }
 

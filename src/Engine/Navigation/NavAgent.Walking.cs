@@ -52,11 +52,12 @@ public sealed partial class NavAgent
     }
 
     /// Where the crowd is so dense that it gets nowhere, it squeezes through, or is content when it is nearly there.
+    /// Drivers wait longer until they do, as there is another way but on narrow bridges.
     internal void Press(Vector2 wish, Vector2 way, float seconds)
     {
-        const float Patience = 3, Nearly = 4;
+        const float Patience = 3, Nearly = 4, SlowerToDrivers = 0.4f;
         var isHeld = Vector2.Dot(wish, way) < 0.25f * wish.LengthSquared() * seconds;
-        held = MathF.Max(0, held + (isHeld ? seconds : -seconds));
+        held = MathF.Max(0, held + (!isHeld ? -seconds : IsLong ? seconds * SlowerToDrivers : seconds));
         if (held == 0 || wish == default)
             isSqueezing = false;
         else if (held > Patience && !isSqueezing)

@@ -20,6 +20,11 @@ public sealed partial class NavAgent : Component
     /// Agents of over a metre keep to where there is room for vehicles.
     public float Radius = 0.5f;
 
+    /// Metres from end to end of those who are longer than wide: they keep their whole hulls apart.
+    public float Length;
+
+    internal bool IsLong => Length > 2 * Radius;
+
     /// It stops when it is so near to its destination.
     public float StoppingDistance = 0.1f;
 

@@ -59,7 +59,7 @@ static class Units
         var (width, length) = data.Size is [var w, _, var l] ? (w, l) : (1, 1);
         unit.Add<NavAgent>(agent =>
         {
-            (agent.Speed, agent.Radius) = (data.Walk, width / 2);
+            (agent.Speed, agent.Radius, agent.Length) = (data.Walk, width / 2, length);
             if (data.Floats)
                 (agent.Areas, agent.TurnSpeed, agent.Acceleration) = (Navigation.AtSea, BoatTurns, BoatGains);
         });
