@@ -103,6 +103,20 @@ public class FightTests
         Assert.Equal(isHit, infected.Get<HealthScript>() is not { m_Health: 60 });
     }
 
+    [Theory, InlineData("Bunker"), InlineData("AntiAirGun")]
+    public void A_tank_drives_around_what_stands_there_for_good(string what)
+    {
+        using var game = NewBattle();
+        game.Drawing.Ground = new(100);
+        new SceneObject("Ground").Add<GroundCollider>();
+        Squad(what, 1, 0);
+        var (tank, nearest) = (Squad("Tank", 1, -20)[0].Get<NavAgent>()!, float.MaxValue);
+        game.Run(1);
+        tank.Destination = new(0, 0, 20);
+        Assert.True(game.RunUntil(() => (nearest = MathF.Min(nearest, tank.Position.Length())) > 0 && tank.Position.Z > 15, 40));
+        Assert.InRange(nearest, 3, 10);
+    }
+
     [Fact]
     public void Drivers_scatter_when_they_see_one_of_theirs_burn_ahead()
     {

@@ -14,7 +14,7 @@ public sealed partial class NavigationWorld
     /// A standing collider has come or was changed. It is mapped once it rests.
     internal void Notice(Collider part)
     {
-        if (Layers.FootingOf(part.owner.Layer) == Footing.None)
+        if (Layers.FootingOf(part.owner.Layer) == Footing.None && !part.IsWall)
             return;
         var print = part.footprint ??= new(part);
         if (print.IsWatched)

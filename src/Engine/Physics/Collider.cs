@@ -13,6 +13,9 @@ public abstract class Collider : Component
 
     public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
 
+    /// Those who walk go around it, whatever its layer.
+    public bool IsWall;
+
     HashSet<Collider>? ignored;
 
     /// The two pass through each other from now on.

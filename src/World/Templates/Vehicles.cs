@@ -16,7 +16,7 @@ static class Vehicles
     {
         unit.Tag = "Vehicle";
         var (width, height, length) = data.Size is [var w, var h, var l] ? (w, h, l) : (3, 3, 3);
-        unit.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, height, length), new(0, height / 2, 0)));
+        unit.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsWall) = (new(width, height, length), new(0, height / 2, 0), data.Run == 0));
         if (data.Type == UnitType.Heli)
             Fly(unit, height, data.Look ?? unit.Name);
         Units.Build(unit, data);
