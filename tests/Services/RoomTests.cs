@@ -419,7 +419,7 @@ public sealed class RoomTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         for (var i = 0; i < 12; i++)
         {
-            services.Clock.Move(TimeSpan.FromSeconds(0.6));   // or it would be a flood
+            services.Clock.Move(TimeSpan.FromSeconds(1.3));   // or it would be a flood
             await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 120_000)}}"}""");
             await ada.Since();
         }
@@ -475,7 +475,7 @@ public sealed class RoomTests : IDisposable
         await thief.Enter($$"""{"t":"create",{{Open}}}""");
         await thief.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
         for (var i = 0; i < 5; i++)
-            await thief.Say($$"""{"t":"event","code":1,"data":"{{new string('x', 100_000)}}"}""");
+            await thief.Say($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
         Assert.Equal(4002, await thief.End());
         async Task<int?> Return()
         {
@@ -491,6 +491,24 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_comes_and_goes_tells_the_others_no_more_than_who_stays()
+    {
+        using var ada = await Meet("Ada");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        async Task<int?> Visit()
+        {
+            using var thief = await Meet("Thief");
+            await thief.Say($$$"""{"t":"create",{{{Open}}},"me":{"details":"{{{new string('x', 60_000)}}}"}}""");
+            await thief.Say("""{"t":"bye","leave":true}""");
+            return await thief.End();
+        }
+        Assert.Equal((1000, 1000, 4002), (await Visit(), await Visit(), await Visit()));
+        services.Clock.Move(TimeSpan.FromSeconds(5));
+        Assert.Equal(1000, await Visit());
+        Assert.Equal(3, (await ada.Since()).Count(heard => heard.Contains("\"enter\"")));
+    }
+
+    [Fact]
     public async Task Who_does_not_listen_holds_up_nobody_and_is_lost()
     {
         using var ada = await Meet("Ada");
@@ -501,7 +519,7 @@ public sealed class RoomTests : IDisposable
         var (text, isLost) = (new string('x', 60_000), false);
         for (var i = 0; i < 1000 && !isLost; i++)
         {
-            services.Clock.Move(TimeSpan.FromSeconds(0.4));   // or it would be a flood
+            services.Clock.Move(TimeSpan.FromSeconds(0.8));   // or it would be a flood
             await ben.Say("""{"t":"ping","c":1}""");
             await ada.Say($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
             isLost = (await ada.Since()).Any(heard => heard.StartsWith("""{"t":"left","n":2"""));

@@ -17,6 +17,10 @@ sealed class Room
     readonly List<Seat> seats = [];
     readonly RoomTable values = new(LargestTable);
     readonly List<(Seat From, byte[] Event)> kept = [];
+
+    /// Who left a moment ago. Whoever comes from there next may say no more than he could: one could else come and go, and say as much each time.
+    readonly List<Seat> gone = [];
+
     int lastNumber;
     long emptySince;
 
@@ -86,9 +90,14 @@ sealed class Room
                 throw RoomRefusal.Closed;
             if (seats.Count >= plan.Places)
                 throw RoomRefusal.Full;
+            var before = gone.Find(seat => seat.Address == line.Address);
+            line.Pace = before?.Pace ?? line.Pace;
             var seat = new Seat(++lastNumber, line.Nick, line, home) { WroteAt = clock.Ticks, IsNewUntil = clock.Ticks + TimeToTurnAway };
             foreach (var (key, value) in about.Where(value => RoomRights.HasOfHimself(value.Key)))
                 seat.Values.Put(key, value);
+            CheckPace(seat, line);
+            if (before != null)
+                gone.Remove(before);
             seats.Add(seat);
             Welcome(seat, isBack: false);
             return seat;
@@ -102,11 +111,7 @@ sealed class Room
             if (seats.Find(seat => seat.Key == key) is not { } seat)
                 throw IsOpen && !IsPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
             line.Pace = seat.Pace;
-            if (!seat.Pace.Allows(seat.Values.Size))   // the others are told all of him each time
-            {
-                line.Close(RoomLine.Broken);   // he may try again
-                throw RoomRefusal.TooOften;
-            }
+            CheckPace(seat, line);
             seat.IsNewUntil = IsLongSilent(seat) ? clock.Ticks + TimeToTurnAway : 0;
             var older = seat.Line;
             (seat.Line, seat.WroteAt) = (line, clock.Ticks);
@@ -114,6 +119,15 @@ sealed class Room
             Welcome(seat, isBack: true, isNews: older == null);
             return seat;
         }
+    }
+
+    /// The others are told all of him each time.
+    static void CheckPace(Seat seat, RoomLine line)
+    {
+        if (seat.Pace.Allows(seat.Values.Size))
+            return;
+        line.Close(RoomLine.Broken);   // he may try again
+        throw RoomRefusal.TooOften;
     }
 
     void Welcome(Seat seat, bool isBack, bool isNews = true)
@@ -162,6 +176,8 @@ sealed class Room
     void Free(Seat seat)
     {
         seats.Remove(seat);
+        seat.LostAt = clock.Ticks;
+        gone.Add(seat);
         kept.RemoveAll(raised => raised.From == seat);
         Tell(new { t = "left", n = seat.Number, gone = true });
     }
@@ -278,6 +294,7 @@ sealed class Room
         {
             foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= plan.HoldFor).ToList())
                 Free(lost);
+            gone.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.Pause);
             if (Master != null && clock.Ticks - Master.WroteAt >= Silence && seats.Find(seat => seat.IsHere && seat != Master) is { } other)
                 HandOver(other);
             return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyFor;

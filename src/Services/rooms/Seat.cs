@@ -19,6 +19,7 @@ sealed class Seat(int number, string nick, RoomLine line, string home)
 
     /// He doesn't get a new one by coming back.
     public Pace Pace { get; } = line.Pace;
+    public string Address { get; } = line.Address;
 
     /// Nothing while he is lost.
     public RoomLine? Line { get; set; } = line;
