@@ -154,6 +154,36 @@ public sealed class CompetitionTests : IDisposable
         Assert.True(moved < 0);
     }
 
+    /// As it happens where several programs change a store at the same moment: the first try is in vain.
+    sealed class CrowdedStore(Store store) : Store
+    {
+        public override Task<T> Read<T>(Func<Db, T> work) => store.Read(work);
+
+        public override async Task<T> Write<T>(Func<Db, T> work)
+        {
+            await Assert.ThrowsAsync<TimeoutException>(() => store.Write<T>(db =>
+            {
+                work(db);
+                throw new TimeoutException();
+            }));
+            return await store.Write(work);
+        }
+
+        public override void Dispose() => store.Dispose();
+    }
+
+    [Fact]
+    public async Task An_event_is_noted_though_others_change_the_store_as_it_opens()
+    {
+        var folder = Directory.CreateTempSubdirectory("store");
+        using (var store = new CrowdedStore(Store.Open($"Data Source={folder}/kestrova.db")))
+        {
+            await Openings.Note(store, new(Path.Combine(AppContext.BaseDirectory, "data/services")), new(2026, 12, 28, 0, 0, 0, TimeSpan.Zero));
+            Assert.NotEqual(0, await store.Read(db => db.One<long>("SELECT count(*) FROM opened")));
+        }
+        folder.Delete(recursive: true);
+    }
+
     [Fact]
     public async Task An_event_stays_as_it_opened_while_the_next_one_is_tuned()
     {

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Services;
 
 /// Leagues stay as they were when they opened. Whoever tunes one changes the next, and moves nobody on a board whose prizes still wait.
-static class Openings
+public static class Openings
 {
     /// The prizes of a season wait for 90 days, and its first event ended a month earlier.
     const int DaysKept = 130;
@@ -11,16 +11,20 @@ static class Openings
     sealed record Opened(string League, string Template);
 
     /// Those that open within the next minute, too: the calendar may be another one after a restart.
-    public static void Note(Db db, Calendar calendar, DateTimeOffset now)
+    public static async Task Note(Store store, Calendar calendar, DateTimeOffset now)
     {
         var leagues = calendar.Between(now.AddDays(-DaysKept), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
         if (leagues.Count == 0)
             return;
-        db.Fill("opened (league, template, until)", leagues.Select(league => new object[]
+        var opened = await store.Write(db =>
         {
-            league.Id, league.Template.ToJsonString(), league.End.AddDays(DaysKept).ToUnixTimeSeconds(),
-        }));
-        foreach (var (league, template) in db.All<Opened>("SELECT league, template FROM opened"))
+            db.Fill("opened (league, template, until)", leagues.Select(league => new object[]
+            {
+                league.Id, league.Template.ToJsonString(), league.End.AddDays(DaysKept).ToUnixTimeSeconds(),
+            }));
+            return db.All<Opened>("SELECT league, template FROM opened");
+        });
+        foreach (var (league, template) in opened)   // not before all programs can read it
             calendar.Open(league, JsonNode.Parse(template)!.AsObject());
     }
 }

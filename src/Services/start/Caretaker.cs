@@ -46,13 +46,13 @@ sealed class Caretaker : IAsyncDisposable
     async Task Round()
     {
         var now = realm.Now;
+        await Openings.Note(realm.Store, realm.World.Calendar, realm.Time.GetUtcNow());
         await realm.Store.Write(db =>
         {
             foreach (var table in passing)
                 db.Do($"DELETE FROM {table} WHERE until < @now", new { now });
             Activities.Forget(db, now);
             Ticker.Forget(db, now);
-            Openings.Note(db, realm.World.Calendar, realm.Time.GetUtcNow());
             OpenSessions.Forget(db, now);
             ChatChannel.Forget(db, now);
             ClanFeed.Forget(db, now);

@@ -54,9 +54,9 @@ public sealed class Service : IAsyncDisposable
         {
             realm.World.Settle(db, realm.Now);
             Records.Index(db);
-            Openings.Note(db, realm.World.Calendar, options.Time.GetUtcNow());
             return true;
         });
+        await Openings.Note(store, realm.World.Calendar, options.Time.GetUtcNow());
         if (options.Proxy != "")
             app.UseForwardedHeaders(new()
             {
