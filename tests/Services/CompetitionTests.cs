@@ -157,6 +157,8 @@ public sealed class CompetitionTests : IDisposable
     /// As it happens where several programs change a store at the same moment: the first try is in vain.
     sealed class CrowdedStore(Store store) : Store
     {
+        public override int Readers => store.Readers;
+
         public override Task<T> Read<T>(Func<Db, T> work) => store.Read(work);
 
         public override async Task<T> Write<T>(Func<Db, T> work)

@@ -45,6 +45,38 @@ public sealed class HoardingTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_looks_at_much_without_end_is_overtaken()
+    {
+        using var ada = await Caller.Player(services.Url);
+        using var thief = await Caller.Player(services.Url);
+        ada.Address = "203.0.113.1";
+        for (var i = 0; i < 20; i++)
+            Caller.Ok(await thief.Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
+        var (seen, isOver) = (0, false);
+        var looking = AtOnce(64, async _ =>
+        {
+            while (!isOver)
+            {
+                await thief.Backend("GET activity");
+                Interlocked.Increment(ref seen);
+            }
+            return default;
+        });
+        var overtook = new List<int>();   // how many were answered while she waited
+        while (overtook.Count < 15)
+        {
+            for (var before = seen; seen == before;)
+                await Task.Delay(1);
+            var first = seen;
+            Caller.Ok(await ada.Backend("GET wallet/{me}"));
+            overtook.Add(seen - first);
+        }
+        isOver = true;
+        await looking;
+        Assert.True(overtook.Order().ElementAt(7) < 16, "She waited for " + string.Join(' ', overtook));   // of 32 that are answered at once
+    }
+
+    [Fact]
     public async Task Nobody_fills_the_disk_with_guests_who_tell_much()
     {
         using var ada = await Caller.Player(services.Url);

@@ -15,10 +15,11 @@ sealed class PostgresStore : Store
     const long SchemaLock = 5077, TurnLock = 5078;
 
     readonly NpgsqlDataSource source;
-    readonly SemaphoreSlim free = new(MostAtOnce), readers = new(MostAtOnce / 2);
+    readonly SemaphoreSlim free = new(MostAtOnce), readers;
 
     public PostgresStore(string connection)
     {
+        readers = new(Readers);
         ThreadPool.GetMinThreads(out var threads, out var ports);
         ThreadPool.SetMinThreads(Math.Max(threads, 2 * MostAtOnce), ports);   // each connection in use keeps one waiting
         source = NpgsqlDataSource.Create(new NpgsqlConnectionStringBuilder($"Timeout={LongestWait};Command Timeout={LongestWait};{connection}")
@@ -32,6 +33,8 @@ sealed class PostgresStore : Store
             return db.Do(schema);
         }, IsolationLevel.ReadCommitted);
     }
+
+    public override int Readers => MostAtOnce / 2;
 
     /// On half of the connections at most: those who are paid need the others.
     public override async Task<T> Read<T>(Func<Db, T> work)

@@ -49,12 +49,12 @@ sealed class SqliteStore : Store
 
     readonly string connection;
     readonly BlockingCollection<Change> waiting = [];
-    readonly SemaphoreSlim readers = new(Math.Max(2, Environment.ProcessorCount / 2));
+    readonly SemaphoreSlim readers;
     readonly Thread writer;
 
     public SqliteStore(string connection)
     {
-        this.connection = connection;
+        (this.connection, readers) = (connection, new(Readers));
         Close(new SqliteConnectionStringBuilder(connection).DataSource);
         var own = Open();
         var db = new Db(own);
@@ -85,6 +85,8 @@ sealed class SqliteStore : Store
         opened.Open();
         return opened;
     }
+
+    public override int Readers { get; } = Math.Max(2, Environment.ProcessorCount / 2);
 
     /// On half of the cores at most: those who are paid need the others.
     public override async Task<T> Read<T>(Func<Db, T> work)

@@ -15,6 +15,9 @@ public abstract class Store : IDisposable
     public static Store Open(string connection) =>
         connection.Contains("Host=", StringComparison.OrdinalIgnoreCase) ? new PostgresStore(connection) : new SqliteStore(connection);
 
+    /// So many read at once.
+    public abstract int Readers { get; }
+
     /// All that the work reads is of one moment.
     public abstract Task<T> Read<T>(Func<Db, T> work);
 

@@ -47,9 +47,13 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);   // before any of it takes memory
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
                 var prepared = prepare == null ? null : await prepare(http, fields);
-                reply = await (changes(fields)
-                    ? realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true))
-                    : realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false)));
+                if (changes(fields))
+                    reply = await realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true));
+                else
+                {
+                    using var look = await realm.Looks.Take(Limits.Address(http), http.RequestAborted);
+                    reply = await realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false));
+                }
                 call!.Afterwards.ForEach(action => action());
             }
             catch (Refusal refusal)
