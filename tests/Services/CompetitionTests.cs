@@ -228,6 +228,18 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
+    public async Task All_players_stand_in_the_order_of_a_score()
+    {
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
+        Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("level", "900")));
+        Caller.Ok(await bora.Backend("POST scores/profile/{me}/set", ("level", "901")));
+        async Task<int> Rank(Caller of) => Caller.Ok(await of.Backend("GET leaderboards/user/{me}", ("type", "level")))
+            .GetProperty("leaderboards").GetProperty("level").GetProperty("you").GetProperty("rank_global").GetInt32();
+        Assert.Equal((2, 1), (await Rank(ada), await Rank(bora)));
+    }
+
+    [Fact]
     public async Task Ranks_agree_however_a_board_is_read()
     {
         using var ada = await Caller.Player(services.Url);

@@ -46,7 +46,7 @@ sealed class Ranking
 
     /// Of all players, by one of their scores.
     public static Ranking Of(Call call, string score) =>
-        new(call.Db, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @score", new { score });
+        new(call.Db, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @name", new { name = score });
 
     /// A part of the board, by the field that the game adds.
     static (string Sql, string Among) Filter(Call call)
