@@ -56,6 +56,7 @@ public sealed class AccountTests : IDisposable
         Caller.Ok(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:existingLeagues", "{\"a\":\"+ & =\"}")));
         Assert.Equal(-10002, Caller.Code(await ada.Backend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
         Assert.Equal(-10004, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:username", bora.Id))));
+        Assert.Equal(-10001, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:email", new('x', 201)))));
         var own = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("attribs");
         Assert.Equal("{\"a\":\"+ & =\"}", own.GetProperty("existingLeagues").GetString());
         var seen = Caller.Ok(await ada.Backend($"GET profile/username/{bora.Id}"));

@@ -5,6 +5,9 @@ static class Players
 {
     const string UserName = "username";
 
+    /// No address that names a player is longer.
+    const int LongestName = 200;
+
     public static string New(Call call)
     {
         var id = Secret.Name('p');
@@ -51,6 +54,8 @@ static class Players
     {
         if (IsName(mode) && (id.Length is < 3 or > 20 || !id.All(char.IsAsciiLetterOrDigit)))
             throw Refusal.BadRequest("A user name has 3 to 20 letters and digits.");
+        if (id.Length > LongestName)
+            throw Refusal.BadRequest("Nobody has so long a name.");
         if (!IsName(mode))
             db.Do("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
         if (id != "")
