@@ -117,7 +117,7 @@ public sealed class CompetitionTests : IDisposable
         }
         Caller.Ok(await Fly(guest, id, asGuest, ("custom:game", "a"), ("custom:brought", $"{asGuest}")));
         Caller.Ok(await Fly(player, id, asPlayer, ("custom:game", "b"), ("custom:brought", $"{asPlayer}")));
-        Caller.Ok(await guest.Backend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||"}""")));
+        Caller.Ok(await guest.Backend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||","2020011":""}""")));
 
         Caller.Ok(await player.Game("user/take_along/", ("former_skey", guest.Id)));   // that proves nothing
         Assert.Equal([asGuest, asGuest], await Scores(guest));

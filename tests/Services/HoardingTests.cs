@@ -107,6 +107,9 @@ public sealed class HoardingTests : IDisposable
         Task<JsonElement> Describe(int length) => next.Backend("POST profile/{me}", ("attrib:existingLeagues", new('x', length)));
         Assert.Equal(-10008, Caller.Code(await Describe(50_000)));
         Caller.Ok(await Describe(1000));   // the little that each game keeps
+        var league = Caller.Ok(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues")[0].GetProperty("league_id");
+        Caller.Ok(await ada.Backend("POST profile/{me}", ("attrib:existingEventsData", $$"""{"{{league}}":"{{new string('x', 50_000)}}"}""")));
+        Assert.Contains("Wait a minute", Caller.Reason(await next.Game("user/take_along/", ("former_skey", ada.Key))));
         Assert.Equal(-10001, Caller.Code(await ada.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{new string('x', 101)}}"}]"""))));
     }
 

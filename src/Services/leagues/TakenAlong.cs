@@ -1,4 +1,4 @@
-using System.Text.Json.Nodes;
+using System.Text.Json;
 
 namespace Services;
 
@@ -17,7 +17,7 @@ static class TakenAlong
         foreach (var board in running.SelectMany(league => league.Boards))
             Move(call.Db, new { board.Id, call.Player, former });
         foreach (var list in joined)
-            Join(call.Db, call.Player, former, list, running);
+            Join(call, former, list, running);
         return null;
     });
 
@@ -37,14 +37,16 @@ static class TakenAlong
             db.Do($"DELETE FROM {table} WHERE board = @Id AND owner = @former", with);
     }
 
-    static void Join(Db db, string player, string former, string list, List<League> running)
+    static void Join(Call call, string former, string list, List<League> running)
     {
-        var (own, brought) = (Read(db, player, list), Read(db, former, list));
+        var (own, brought) = (Read(call.Db, call.Player, list), Read(call.Db, former, list));
         foreach (var league in running.Where(league => brought.ContainsKey(league.Id)))
-            own.TryAdd(league.Id, brought[league.Id]!.DeepClone());
-        Profiles.Write(db, player, new() { [list] = own.ToJsonString() });
+            own.TryAdd(league.Id, brought[league.Id]);
+        Profiles.Write(call, call.Player, new() { [list] = JsonSerializer.Serialize(own) });
     }
 
-    static JsonObject Read(Db db, string player, string list) =>
-        Profiles.Attributes(db, player).GetValueOrDefault(list, "") is var text && Fields.IsRecord(text) ? JsonNode.Parse(text) as JsonObject ?? [] : [];
+    static Dictionary<string, JsonElement> Read(Db db, string player, string list) =>
+        Profiles.Attributes(db, player).GetValueOrDefault(list, "") is var text && Fields.IsRecord(text)
+            ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? []
+            : [];
 }

@@ -112,11 +112,11 @@ static class Profiles
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
-    static void Write(Call call, string player, Dictionary<string, string> changed) =>
+    public static void Write(Call call, string player, Dictionary<string, string> changed) =>
         call.CountGrowth("attribute", player, () => Write(call.Db, player, changed));
 
     /// The game tells it all at each login, so what others can't be shown is left out, and nothing refused.
-    public static void Write(Db db, string player, Dictionary<string, string> changed)
+    static void Write(Db db, string player, Dictionary<string, string> changed)
     {
         var shown = PublicUser.Attributes(db, player);
         var left = MostShown - Reply.Size(shown);
