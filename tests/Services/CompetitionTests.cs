@@ -82,17 +82,18 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal([total, total, total], await Scores());
     }
 
-    /// Each flight looks at all of them while others wait.
+    /// A game goes on under another name once its flight has arrived. Each flight looks at all of them while others wait.
     [Fact]
-    public async Task Nobody_flies_in_more_than_a_hundred_games()
+    public async Task Whoever_flies_all_day_brings_each_flight_but_nobody_more_than_a_thousand()
     {
+        services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));
         using var ada = await Caller.Player(services.Url);
         var league = (await Running(ada))[^1].GetProperty("league_id").GetString()!;
         Task<JsonElement> FlyIn(int game, int brought) => Fly(ada, league, brought, ("custom:game", $"{game}"), ("custom:brought", $"{brought}"));
-        for (var game = 1; game <= 100; game++)
-            Caller.Ok(await FlyIn(game, game));
-        Assert.Equal(-10001, Caller.Code(await FlyIn(101, 101)));
-        Caller.Ok(await FlyIn(100, 102));
+        foreach (var games in Enumerable.Range(1, 1000).Chunk(25))
+            Assert.All(await Task.WhenAll(games.Select(game => FlyIn(game, 1))), reply => Caller.Ok(reply));
+        Assert.Equal(-10001, Caller.Code(await FlyIn(1001, 1)));
+        Caller.Ok(await FlyIn(1000, 2));
         using var guest = await Caller.Player(services.Url);
         Caller.Ok(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
         Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));

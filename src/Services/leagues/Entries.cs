@@ -10,8 +10,8 @@ static class Entries
     /// Flights that had to wait arrive in one piece.
     const int MostWaiting = 10, LongestName = 100;
 
-    /// Of one player in one event. Each flight looks at all of them.
-    public const int MostGames = 100;
+    /// Of one player in one event. A game goes on under another name once all its flights have arrived, so nobody flies as many.
+    public const int MostGames = 1000;
 
     static Calendar Calendar(Call call) => call.Realm.World.Calendar;
 
@@ -48,14 +48,16 @@ static class Entries
         var league = board.League;
         var with = new { board.Id, call.Player };
         var entry = Math.Max(0, call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @Player", with));
-        var flown = call.Db.All<(string Game, double Points)>("SELECT game, points FROM flown WHERE board = @Id AND owner = @Player", with)
-            .ToDictionary(one => one.Game, one => one.Points);
         var game = call.Fields["custom:game"] ?? "";
-        if (game.Length > LongestName || flown.Count >= MostGames && !flown.ContainsKey(game))
+        var (games, sum, best, here) = call.Db.One<(long, double, double, double?)>("""
+            SELECT count(*), coalesce(sum(points), 0.0), coalesce(max(points), 0.0), max(CASE WHEN game = @game THEN points END)
+            FROM flown WHERE board = @Id AND owner = @Player
+            """, new { board.Id, call.Player, game });
+        if (game.Length > LongestName || games >= MostGames && here is null)
             throw Refusal.BadRequest("No game is called that.");
         var brought = call.Fields["custom:brought"] is { } said ? Fields.Amount("brought", said) : total;
         var addsUp = league.Adds && game != "";   // who tells no game tells a total
-        var known = addsUp ? flown.GetValueOrDefault(game) : Math.Max(entry, league.Adds ? flown.Values.Sum() : flown.Values.DefaultIfEmpty().Max());
+        var known = addsUp ? here ?? 0 : Math.Max(entry, league.Adds ? sum : best);
         var grown = Math.Max(0, brought - known);
         if (league.MostInOneFlight is > 0 and var most && grown > MostWaiting * most)
             throw Refusal.BadRequest("Nobody flies that well.");
