@@ -37,8 +37,8 @@ public sealed partial class CloudSave
         var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
         var player = PersistentDataManager.playerData!;
         var (here, there) = (PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player)), PlayerData.Fingerprint(save ?? ""));
-        var shared = player.versionToken.Split(' ')[1..];
-        if (account == "" && there != "" && (there == here || shared.Contains(there)))
+        var agreed = player.versionToken.Split(' ');
+        if (account == "" && there != "" && (there == here || agreed[0] == token || agreed[1..].Contains(there)))
         {
             player.TakePrizes(PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
             Agree(token, there);

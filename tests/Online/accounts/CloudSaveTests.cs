@@ -98,6 +98,7 @@ public sealed class CloudSaveTests : IDisposable
                     return new("""{"success":true}""");
             }
         });
+        PersistentDataManager.SetVersionToken(token);   // an earlier version of the game has left it so
         OnlineServices.Use(earlier.Url);
         for (var flight = 1; flight <= 3; flight++)
         {
