@@ -13,6 +13,7 @@ public static class EntryDeposit
     {
         var (needs, league) = (entered.modeData, entered.league!);
         using var _ = PersistentDataManager.SaveTogether();
+        PayBackWhenClosed();   // the last one may have closed before his eyes
         if (!PersistentDataManager.TryPurchase(needs.CurrencyType, needs.Cost, "EVENT", "EVENT_COST", 1))
             return false;
         Paid = new()

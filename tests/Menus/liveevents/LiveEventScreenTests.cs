@@ -305,6 +305,21 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Fact]
+    public void Whoever_enters_the_next_event_has_the_price_of_the_one_that_he_never_flew_back()
+    {
+        Open();
+        Enter();
+        Assert.True(EntryDeposit.Pay(Running));
+        var missed = Running;
+        services.Clock.Move(TimeSpan.FromDays(2));
+        HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+        Assert.True(game.RunUntil(() => Running != null && Running != missed, 60));
+        var price = Running.modeData.CurrencyType == CurrencyType.Tickets ? Running.modeData.Cost : 0;
+        Assert.True(EntryDeposit.Pay(Running));
+        Assert.Equal(Tickets - price, Owned);
+    }
+
+    [Fact]
     public void Prizes_say_for_which_standing_they_are()
     {
         Open();
