@@ -27,13 +27,15 @@ public sealed class LobbyTests : Pilots
         Assert.Empty(ada.Errors);
     }
 
-    /// It might cost him the match.
-    [Fact]
-    public void Nobody_is_asked_at_the_table_to_log_in_again()
+    /// It might cost him the match, and would hide the code that he tells his friends.
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_who_waits_for_others_is_asked_to_log_in_again(bool areFriends)
     {
         var ada = Come("Ada");
+        if (areFriends)
+            Press(ada, Key.F);
         Press(ada, Key.Enter);
-        Until(ada, () => Says("2 of 5"), "the first pilot");
+        Until(ada, () => areFriends ? PhotonConnectionHandler.Instance!.RoomCode != "" : Says("2 of 5"), "a code, or the first pilot");
         PersistentDataManager.playerData!.DBFBConnected = true;
         Login.Current = null;
         ada.Run(5);

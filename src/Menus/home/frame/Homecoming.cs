@@ -14,8 +14,9 @@ public sealed class Homecoming : Component
 
     static bool IsTaught => FtueManager.self?.HasLesson == true;
 
-    /// The game may start again with what he chooses. That would cost him the match.
-    static bool IsAmongOthers => PhotonManager.IsUserConnectedToRoom || Q_StateManager.self!.ActiveScreen is TableScreen;
+    /// The game may start again with what he chooses. That would cost him the match, and a popup would hide the code that he tells his friends.
+    static bool IsAmongOthers => PhotonManager.IsUserConnectedToRoom
+        || PVP_MultiplayerData.GetCurrentScreenType is eScreen.PlayWithFriends or eScreen.MatchMaking or eScreen.PreFight;
 
     /// The first lessons are still to come.
     static bool IsBeginner => !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Path_Selection);
