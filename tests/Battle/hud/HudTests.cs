@@ -95,12 +95,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void A_mark_keeps_up_with_a_camera_that_came_after_its_unit()
+    public void A_mark_keeps_up_with_a_camera_that_came_after_its_unit_also_from_the_pool()
     {
         var unit = EnemyAt(640, 300);
         Eye.Owner.Add<Sweep>();
-        Game.Run(0.1f);
-        Assert.Equal(Eye.ToScreen(unit.Position).X, MarkOf(unit).Get<Rectangle>()!.Over!.Value.X, 0.1f);
+        for (var life = 0; life < 2; life++)
+        {
+            unit.Active = true;
+            Game.Run(0.1f);
+            Assert.Equal(Eye.ToScreen(unit.Position).X, MarkOf(unit).Get<Rectangle>()!.Over!.Value.X, 0.1f);
+            unit.Active = false;
+            Game.Run(0.1f);
+        }
     }
 
     [Theory]

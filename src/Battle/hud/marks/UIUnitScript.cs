@@ -36,7 +36,6 @@ public sealed partial class UIUnitScript : Component
         m_Health?.DamageTakenEventList += OnDamageTaken;
         Listen(MessageManagerScript.MissionEndEventList, _ => On = false);
         Listen(MessageManagerScript.ChallengeCompletedEventList, OnChallengeCompleted);
-        StartTask(Follow());
     }
 
     protected override void OnDestroyed()
@@ -56,10 +55,12 @@ public sealed partial class UIUnitScript : Component
             CreateMarker();
         OnChangedLayer(Owner.Layer);
         stealth?.Activate();
+        StartTask(Follow());
     }
 
     protected override void OnDisabled()
     {
+        StopTask(nameof(Follow));
         DisableBuildingReticle();
         ECMEmitters.Clear();
         stealth?.OnActivateEvent -= Hide;
