@@ -9,8 +9,6 @@ public sealed class PlayedMissions
     /// Seconds; the second where standing still loses nothing.
     const int Longest = 600, LongEnough = 200;
 
-    const int Tries = 3;
-
     /// Metres from the middle of the picture.
     const float InView = 15;
 
@@ -28,20 +26,13 @@ public sealed class PlayedMissions
         Rooms.Open();
         foreach (var mission in MissionFileTests.Flown)
         {
-            played[mission] = Task.Run(() => TryToWin(mission));
+            played[mission] = Task.Run(() => Run(mission, seed: 1) is { HasSimplyLost: false } play ? play : Run(mission, seed: 2));
             watched[mission] = Task.Run(() => Run(mission, seed: null));
         }
     }
 
     public Play Played(string mission) => played[mission].Result;
     public Play Watched(string mission) => watched[mission].Result;
-
-    static Play TryToWin(string mission)
-    {
-        for (var seed = 1; ; seed++)
-            if (Run(mission, seed) is var play && (!play.HasSimplyLost || seed == Tries))
-                return play;
-    }
 
     /// Without a seed nobody plays.
     static Play Run(string mission, int? seed)
