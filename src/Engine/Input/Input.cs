@@ -53,7 +53,7 @@ public sealed class Input
             done++;
         waiting.RemoveRange(0, done);
         PointerMove = Pointer - before;
-        Quiet = HasPress ? 0 : Quiet + Time.RealDelta;
+        Quiet = HasPress || Wheel != 0 || held.AsSpan().Contains(true) ? 0 : Quiet + Time.RealDelta;
     }
 
     /// False when the event has to wait for the next frame: a second change of the same key, or a move after a press.
@@ -96,7 +96,7 @@ public sealed class Input
     /// Of any key or button, taken or not.
     internal bool HasPress => pressed.AsSpan().Contains(true);
 
-    /// Seconds since the last press.
+    /// Seconds since something was pressed, held or scrolled.
     public float Quiet { get; private set; }
 
     /// Some key of the keyboard that nobody has taken.

@@ -13,7 +13,7 @@ public static class Keys
     /// Some key that meant nothing to anybody so far.
     public static bool IsAnyPressed => Input.IsAnyPressed;
 
-    /// Seconds since anything was pressed, also on the mouse.
+    /// Seconds since anything was pressed, held or scrolled.
     public static float Quiet => Input.Quiet;
 
     /// As Pressed, for the first who asks: one Escape closes one panel.

@@ -68,7 +68,10 @@ public sealed class HomecomingTests : IDisposable
         Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
         for (var i = 0; i < 4; i++, player.Game.Run(2))
             player.Game.Press(Key.Down);
+        player.Game.Input.Post(InputEvent.Press(Key.MouseRight));   // he drags something
+        player.Game.Run(8);
         Assert.False(Q_StateManager.self.IsPopupActive);
+        player.Game.Input.Post(InputEvent.Release(Key.MouseRight));
         player.Game.RunUntil(() => Q_StateManager.self.IsPopupActive, 10);
         Assert.Equal(D_Panel_RankUP.Name, Q_StateManager.self.CurrentActivePopup?.Name);
     }
