@@ -45,6 +45,13 @@ public sealed class HoardingTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_refused_too_much_stays_refused()
+    {
+        var limits = new Limits(services.Clock);
+        Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryCount("kept", 10, int.MaxValue)));
+    }
+
+    [Fact]
     public async Task Who_looks_at_much_without_end_is_overtaken()
     {
         using var ada = await Caller.Player(services.Url);

@@ -15,7 +15,7 @@ public sealed class Limits(TimeProvider time)
     public const int BytesOfRow = 200;
 
     readonly Lock gate = new();
-    readonly Dictionary<string, int> counts = [];
+    readonly Dictionary<string, long> counts = [];   // of bytes that are refused, too
     long minute;
 
     /// Throws when it is too often within a minute.
