@@ -32,7 +32,7 @@ static class Accounts
     {
         var from = "account " + Limits.Address(http);
         realm.Limits.Count(from, LoginsOfAllAMinute);
-        realm.Limits.Count($"{from} {Known(name)}", LoginsAMinute);
+        realm.Limits.Count($"{from} {Secret.Digest(Known(name))}", LoginsAMinute);   // a name may be as long as a request
     }
 
     /// The digest for a new account.

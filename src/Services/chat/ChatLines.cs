@@ -164,12 +164,12 @@ sealed class ChatLines(Realm realm, string address)
             await Remember(text);
         else if (!to.StartsWith('#'))
         {
-            if (IsTooMuch(to))
-                talker.Reply(404, $"{ChatChannel.Shown(to)} :Too fast");
-            else if (realm.Chat.Find(to) is { } other)
-                other.Say($":{talker.Mask} PRIVMSG {to} :{text}");
-            else
+            if (realm.Chat.Find(to) is not { } other)
                 talker.Reply(401, $"{ChatChannel.Shown(to)} :Nobody of this name is here");
+            else if (IsTooMuch(to))
+                talker.Reply(404, $"{to} :Too fast");
+            else
+                other.Say($":{talker.Mask} PRIVMSG {to} :{text}");
         }
         else if (!realm.Chat.IsIn(to, talker))
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Not in this channel");
