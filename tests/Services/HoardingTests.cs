@@ -51,20 +51,23 @@ public sealed class HoardingTests : IDisposable
         Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryCount("kept", 10, int.MaxValue)));
     }
 
-    [Fact]
-    public async Task Who_looks_at_much_without_end_is_overtaken()
+    [Theory]
+    [InlineData("GET activity", "GET wallet/{me}")]
+    [InlineData("POST social/graph/{me}/friend_requests", "POST wallet/{me}/credit")]
+    public async Task Who_asks_for_much_without_end_is_overtaken(string much, string little)
     {
         using var ada = await Caller.Player(services.Url);
         using var thief = await Caller.Player(services.Url);
         ada.Address = "203.0.113.1";
         for (var i = 0; i < 20; i++)
             Caller.Ok(await thief.Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
+        var names = JsonSerializer.Serialize(Enumerable.Range(0, 1900).Select(i => new { mode = "username", id = $"{i}" }));
         var (seen, isOver) = (0, false);
         var looking = AtOnce(64, async _ =>
         {
             while (!isOver)
             {
-                await thief.Backend("GET activity");
+                await thief.Backend(much, much.StartsWith("GET") ? [] : [("friends", names)]);
                 Interlocked.Increment(ref seen);
             }
             return default;
@@ -75,7 +78,7 @@ public sealed class HoardingTests : IDisposable
             for (var before = seen; seen == before;)
                 await Task.Delay(1);
             var first = seen;
-            Caller.Ok(await ada.Backend("GET wallet/{me}"));
+            Caller.Ok(await ada.Backend(little, ("gold", "1")));
             overtook.Add(seen - first);
         }
         isOver = true;

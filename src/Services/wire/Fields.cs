@@ -125,8 +125,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
         var body = await Read(request);
-        return body.AsSpan().TrimStart().StartsWith("{") ? new([(Body, body)])
-            : new(Parse(body).all) { Raw = body };
+        return new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
     }
 
     /// Who sends so slowly that no game would still wait for the answer only wants to fill our memory.

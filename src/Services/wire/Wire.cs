@@ -9,7 +9,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The id of a request that changes something, the same when it is sent again.
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600, MostStatements = 2500;
+    const int SecondsToRepeat = 600, MostStatements = 2500, LargeChange = 16 << 10;
 
     /// Letters of the replies that one address lets the services keep. A class of thirty needs some hundred thousand.
     const int RepliesAMinute = 16 << 20;
@@ -48,7 +48,10 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
                 var prepared = prepare == null ? null : await prepare(http, fields);
                 if (changes(fields))
+                {
+                    using var change = fields.Raw.Length > LargeChange ? await realm.LargeChanges.Take(Limits.Address(http), http.RequestAborted) : null;
                     reply = await realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true));
+                }
                 else
                 {
                     using var look = await realm.Looks.Take(Limits.Address(http), http.RequestAborted);
