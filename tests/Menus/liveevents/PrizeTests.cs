@@ -250,6 +250,32 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// Each machine gives it back by itself.
+    [Fact]
+    public void Nobody_is_asked_about_the_price_of_an_event_that_he_never_flew()
+    {
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        Play("desk");
+        SignIn(NewAccount());
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        (PersistentDataManager.playerData!.paidRank, PersistentDataManager.playerData.ISUserDisplayNameCreated) = (PersistentDataManager.GetPlayerLevel(), true);
+        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 5);
+        Enter();
+        Assert.True(EntryDeposit.Pay(Running));
+        Earn(1);
+        PlayOnLaptop();
+        services.Clock.Move(TimeSpan.FromDays(2));
+        foreach (var machine in new[] { "laptop", "desk", "laptop" })
+        {
+            Play(machine);
+            Enter();
+            Earn(0);
+            Assert.Equal((5, null), (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), CloudSave.Instance!.Difference));
+        }
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void A_flight_counts_also_when_the_player_goes_on_with_the_progress_of_another_machine()
     {

@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// The same for two saves that differ only in what a start of the game, a launch, a login and the hour write, and
-    /// in prizes that wait. Empty for a text that is no save.
+    /// in what waits: prizes, and the price of an event that may come back. Empty for a text that is no save.
     public static string Fingerprint(string save)
     {
         try
@@ -20,6 +20,8 @@ public sealed partial class PlayerData
             it.storyEvents.RemoveAll(story => story.IsLocked);
             it.storyEvents.ForEach(story => story.visited = false);
             (it.m_PlayerEnergyData, it.RepairRudidList, it.EventPrizes, it.OldPrizes) = ([], [], [], null);
+            if (it.PaidEntry is { } paid && it.currency.Find(money => money.pk == $"{paid.Currency}") is { } purse)
+                (purse.currencyAmount, it.PaidEntry) = (purse.currencyAmount + paid.Amount, null);
             return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(it))))[..16];
         }
         catch (InvalidOperationException)
