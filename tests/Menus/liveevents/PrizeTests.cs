@@ -250,17 +250,27 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// Each machine gives it back by itself.
-    [Fact]
-    public void Nobody_is_asked_about_the_price_of_an_event_that_he_never_flew()
+    /// He can fly events and matches, and has five tickets.
+    void Advance()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         Play("desk");
         SignIn(NewAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
-        (PersistentDataManager.playerData!.paidRank, PersistentDataManager.playerData.ISUserDisplayNameCreated) = (PersistentDataManager.GetPlayerLevel(), true);
+        var player = PersistentDataManager.playerData!;
+        (player.paidRank, player.ISUserDisplayNameCreated, player.IsLeEventUnlock) = (PersistentDataManager.GetPlayerLevel(), true, true);
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 5);
+        Earn(1);
+    }
+
+    /// Each machine gives it back by itself.
+    [Fact]
+    public void Nobody_is_asked_about_the_price_of_an_event_that_he_never_flew()
+    {
+        Advance();
         Enter();
         Assert.True(EntryDeposit.Pay(Running));
         Earn(1);
@@ -274,6 +284,24 @@ public sealed class PrizeTests : Machines
             Assert.Equal((5, null), (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), CloudSave.Instance!.Difference));
         }
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_about_an_event_or_a_match_that_he_has_only_begun()
+    {
+        Advance();
+        PlayOnLaptop();
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        Assert.True(EntryDeposit.Pay(Running));
+        EventMission.Enter(Running, isFirst: true);
+        Earn(0);   // and he closes the window
+        Play("desk");
+        Assert.Null(CloudSave.Instance!.Difference);
+        Assert.True(MatchDeposit.Pay(CurrencyType.Tickets, 1));
+        PersistentDataManager.ReplaceGameModeData(new() { GMode = GameMode.PVPMode }, GameMode.PVPMode);
+        Earn(0);
+        Play("laptop");
+        Assert.Null(CloudSave.Instance!.Difference);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// The same for two saves that differ only in what a start of the game, a launch, a login and the hour write, and
-    /// in what waits: prizes, and the price of an event that may come back. Empty for a text that is no save.
+    /// in what waits: prizes, and what was paid for a flight and may come back. Empty for a text that is no save.
     public static string Fingerprint(string save)
     {
         try
@@ -19,9 +19,15 @@ public sealed partial class PlayerData
             (it.experiencePointsBeforeMission, it.SelectedGameMode, it.selectedMission, it.EventSelectedRudid) = (0, GameMode.ChallengMode, null, null);
             it.storyEvents.RemoveAll(story => story.IsLocked);
             it.storyEvents.ForEach(story => story.visited = false);
+            it.missionData.RemoveAll(mission => mission.IsUntouched);
+            it.PlayerModeWiseData.RemoveAll(mode => mode.CurrentSelectedMissionID == "");
+            it.unlockedDrones.ForEach(drone => drone.modeWiseRudidLoadOutData.RemoveAll(loadout => loadout._mode == GameMode.LEMode));
             (it.m_PlayerEnergyData, it.RepairRudidList, it.EventPrizes, it.OldPrizes) = ([], [], [], null);
-            if (it.PaidEntry is { } paid && it.currency.Find(money => money.pk == $"{paid.Currency}") is { } purse)
-                (purse.currencyAmount, it.PaidEntry) = (purse.currencyAmount + paid.Amount, null);
+            if (it.PaidEntry is { } entry)
+                it.MatchDeposit.Add(new($"{entry.Currency}", entry.Amount));
+            foreach (var paid in it.MatchDeposit)
+                it.currency.Find(money => money.pk == paid.pk)?.currencyAmount += paid.currencyAmount;
+            (it.PaidEntry, it.MatchDeposit) = (null, []);
             return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(it))))[..16];
         }
         catch (InvalidOperationException)

@@ -9,6 +9,8 @@ public sealed class PlayerMissionData : BasePlayerData
     /// Defeats since the last victory, and all victories.
     public int attempts, noOfWins;
 
+    public bool IsUntouched => !locked && !ISComplete && attempts + noOfWins + completedObjectives.Count + completedChallenges.Count == 0;
+
     public PlayerMissionData() { }
     public PlayerMissionData(string pk) => this.pk = pk;
 
