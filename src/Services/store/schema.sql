@@ -35,6 +35,7 @@ CREATE INDEX IF NOT EXISTS present_player ON present (player);
 CREATE TABLE IF NOT EXISTS mission_score (
     board text, player text, score bigint NOT NULL, meta text NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, player));
 CREATE INDEX IF NOT EXISTS mission_score_best ON mission_score (board, score);
+CREATE INDEX IF NOT EXISTS mission_score_player ON mission_score (player);
 
 -- what the services brought along themselves
 CREATE TABLE IF NOT EXISTS world (name text PRIMARY KEY, value text NOT NULL);
@@ -52,6 +53,7 @@ CREATE TABLE IF NOT EXISTS friend (player text, friend text, PRIMARY KEY (player
 CREATE INDEX IF NOT EXISTS friend_friend ON friend (friend);
 CREATE TABLE IF NOT EXISTS friend_request (id integer PRIMARY KEY, asker text NOT NULL, asked text NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS friend_request_asked ON friend_request (asked);
+CREATE INDEX IF NOT EXISTS friend_request_asker ON friend_request (asker);
 CREATE TABLE IF NOT EXISTS gift_request (
     id integer PRIMARY KEY, asker text NOT NULL, item text NOT NULL, wanted bigint NOT NULL, given bigint NOT NULL, asked bigint NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS gift_request_asker ON gift_request (asker);
@@ -60,6 +62,7 @@ CREATE TABLE IF NOT EXISTS gift (id integer PRIMARY KEY, giver text NOT NULL, re
 CREATE INDEX IF NOT EXISTS gift_giver ON gift (giver, request);
 CREATE TABLE IF NOT EXISTS post (id integer PRIMARY KEY, player text NOT NULL, type text NOT NULL, data text NOT NULL, scopes text NOT NULL, made bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS post_made ON post (made);
+CREATE INDEX IF NOT EXISTS post_player ON post (player);
 CREATE TABLE IF NOT EXISTS invited (player text, mode text, id text, PRIMARY KEY (player, mode, id));
 CREATE TABLE IF NOT EXISTS chat_pass (digest text PRIMARY KEY, player text NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS chat_pass_player ON chat_pass (player);
@@ -98,6 +101,7 @@ CREATE INDEX IF NOT EXISTS activity_made ON activity (made);
 -- competitions
 CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, owner));
 CREATE INDEX IF NOT EXISTS entry_best ON entry (board, score DESC, reached, owner);
+CREATE INDEX IF NOT EXISTS entry_owner ON entry (owner);
 CREATE TABLE IF NOT EXISTS flown (
     board text, owner text, game text, points double precision NOT NULL, until bigint NOT NULL, PRIMARY KEY (board, owner, game));
 CREATE INDEX IF NOT EXISTS flown_owner ON flown (owner);
@@ -126,7 +130,3 @@ CREATE TABLE IF NOT EXISTS code_use (
 CREATE TABLE IF NOT EXISTS open_score (
     period text, game text, id text, country text NOT NULL, point bigint NOT NULL, details text NOT NULL, PRIMARY KEY (period, game, id));
 CREATE INDEX IF NOT EXISTS open_score_best ON open_score (period, game, point);
-CREATE INDEX IF NOT EXISTS mission_score_player ON mission_score (player);
-CREATE INDEX IF NOT EXISTS friend_request_asker ON friend_request (asker);
-CREATE INDEX IF NOT EXISTS post_player ON post (player);
-CREATE INDEX IF NOT EXISTS entry_owner ON entry (owner);

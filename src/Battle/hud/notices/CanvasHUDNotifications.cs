@@ -37,7 +37,7 @@ public sealed partial class CanvasHUDNotifications : Component
     protected override void OnStarted() =>
         Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? []
             : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
-            .Select(analyst => new Challenge(analyst))];
+                .Select(analyst => new Challenge(analyst))];
 
     protected override void OnFrame() => ShowScore();
 
