@@ -337,7 +337,8 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(32758, (await ben.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}""")).GetProperty("code").GetInt32());
         one.Stop();
         other.Clock.Move(TimeSpan.FromSeconds(31));
-        Assert.Equal(1, (await ben.Enter(join)).GetProperty("you").GetInt32());
+        using var cleo = await new Pilot(other.Url).Connect("Cleo");   // Ben was silent for too long
+        Assert.Equal(1, (await cleo.Enter(join)).GetProperty("you").GetInt32());
     }
 
     [Fact]
@@ -415,7 +416,6 @@ public sealed class RoomTests : IDisposable
     public async Task Nobody_fills_a_room_so_that_others_find_no_way_in()
     {
         using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         for (var i = 0; i < 12; i++)
         {
@@ -423,6 +423,7 @@ public sealed class RoomTests : IDisposable
             await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 120_000)}}"}""");
             await ada.Since();
         }
+        using var ben = await Meet("Ben");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         Assert.Single(await ben.Since());
         Assert.Contains(await ada.Since(), heard => heard.Contains("enter"));
