@@ -32,4 +32,21 @@ public static partial class PersistentDataManager
         Player.InGameFTUETutorialStateBool[(int)current] = true;
         SavePlayerData();
     }
+
+    /// Whoever still learns in a mission can't lose it. The first two lessons count as learnt only with their missions; they are given again before that.
+    public static bool IsMissionLearnt(eINGAME_FTUE_SAVE_STATE lesson)
+    {
+        if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || AreLessonsSkipped)
+            return true;
+        var learnt = playerData?.InGameFTUETutorialStateBool;
+        if (learnt?[(int)lesson] != true)
+            return false;
+        var mission = lesson switch
+        {
+            eINGAME_FTUE_SAVE_STATE.First_Mission => Mission.Challenge_T1_C1,
+            eINGAME_FTUE_SAVE_STATE.Second_Mission => Mission.Challenge_T1_C2,
+            _ => Mission.None,
+        };
+        return mission == Mission.None || (learnt[(int)lesson] = CheckMissionEventCompleted($"{mission}", false));
+    }
 }

@@ -71,6 +71,15 @@ public sealed class MissionScreenTests : IDisposable
         Assert.Subset(Words.ToHashSet(), new HashSet<string> { string.Format(one, goal), other });
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_card_names_no_defeat_that_a_learner_cannot_meet(bool hasSkipped)
+    {
+        player.Save.HasSkippedLessons = hasSkipped;
+        PersistentDataManager.allowLockedMissionSelect = true;
+        Open("Challenge_T1_C2", seconds: 1);
+        Assert.Equal(hasSkipped, Words.Contains("Lost if 5 of your people fall"));
+    }
+
     [Fact]
     public void The_map_locks_no_chapter_in_which_a_mission_is_won()
     {

@@ -9,7 +9,7 @@ public sealed partial class MissionManagerScript
     bool hasStarted, canLose = true;
 
     /// Not while the first lessons are learnt.
-    public bool CanLose => hasStarted ? canLose : IsLessonLearnt();
+    public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(SaveState);
 
     void OpenBriefing()
     {
@@ -56,7 +56,7 @@ public sealed partial class MissionManagerScript
         TellUnits("OnSetActive", true, "OnControllMovement");
         MessageManagerScript.MissionStartEvent();
 
-        canLose = IsLessonLearnt();
+        canLose = PersistentDataManager.IsMissionLearnt(SaveState);
         MessageManagerScript.OnIngameFtueStartEvent();
         if (IsMatch)
             StartMatch();
@@ -69,24 +69,6 @@ public sealed partial class MissionManagerScript
             WatchLossRules();
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionStart);
         MessageManagerScript.OnIntroSequnceStartedEvent(false);
-    }
-
-    /// The first two lessons count as learnt only with their missions; they are given again before that.
-    bool IsLessonLearnt()
-    {
-        if (SaveState == eINGAME_FTUE_SAVE_STATE.NONE || PersistentDataManager.AreLessonsSkipped)
-            return true;
-        var learnt = PersistentDataManager.playerData?.InGameFTUETutorialStateBool;
-        if (learnt?[(int)SaveState] != true)
-            return false;
-        var mission = SaveState switch
-        {
-            eINGAME_FTUE_SAVE_STATE.First_Mission => Mission.Challenge_T1_C1,
-            eINGAME_FTUE_SAVE_STATE.Second_Mission => Mission.Challenge_T1_C2,
-            _ => Mission.None,
-        };
-        return mission == Mission.None
-            || (learnt[(int)SaveState] = PersistentDataManager.CheckMissionEventCompleted($"{mission}", false));
     }
 
     /// Whoever learns no more can lose from now on, unless he would have lost already.

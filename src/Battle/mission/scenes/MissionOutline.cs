@@ -37,11 +37,13 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         var isHeld = goal.When == WinCondition.TimeExpired;
         var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves).Select(wave => wave.At);
         var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastFight;
-        return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. plan.Lose.Select(Defeat).Where(sentence => sentence != "")],
+        var canLose = Lessons.Read().In(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
+        var defeats = canLose ? plan.Lose : [];
+        return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. defeats.Select(Defeat).Where(sentence => sentence != "")],
             (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero))
         {
             MoreGoals = [.. plan.Win.Skip(1).Where(rule => rule.Text != "").Select(rule => (rule.Text, Utility.Amount((int)rule.Count)))],
-            TimeLimit = plan.Lose.Where(rule => rule.When == LossCondition.TimeExpired).Select(Defeat).FirstOrDefault(""),
+            TimeLimit = defeats.Where(rule => rule.When == LossCondition.TimeExpired).Select(Defeat).FirstOrDefault(""),
         };
     }
 

@@ -68,7 +68,7 @@ public sealed partial class MissionScene
     /// What a new player learns here.
     void Teach(MissionManagerScript mission)
     {
-        if (Lessons.Read().battle.FindAll(step => step.screen == id) is not [var first, ..] steps)
+        if (Lessons.Read().In(id) is not [var first, ..] steps)
             return;
         mission.SaveState = first.chapter;
         new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
