@@ -123,10 +123,11 @@ sealed class EventChapterPanel : Component
         }
         else
         {
-            start = o.Button(shown.bIsSelected ? "Label_Continue" : "Label_Start", kind: isMain ? ButtonKind.Main : ButtonKind.Normal,
+            var isIn = shown.bIsSelected && (shown.IsPaidOnce || shown.modeData.Cost < 1);
+            start = o.Button(isIn ? "Label_Continue" : "Label_Start", kind: isMain ? ButtonKind.Main : ButtonKind.Normal,
                 key: isMain ? Key.Enter : Key.None).Named("Start").Height(72);
             (start.Font, start.TakesFocusFirst, start.Usable) = (Font.PanelTitle, isMain, shown.Status == HV_LeagueStatus.Started);
-            if (!shown.bIsSelected && shown.modeData.Cost > 0)
+            if (!isIn && shown.modeData.Cost > 0)
                 start.Price = (Utility.GetCurrencySprite(shown.modeData.CurrencyType), Utility.Amount(shown.modeData.Cost));
             start.Clicked = () => entry.Press(shown);
         }

@@ -6,7 +6,7 @@ public static class EntryDeposit
 {
     static PaidEntry? Paid { get => PersistentDataManager.playerData?.PaidEntry; set => PersistentDataManager.playerData?.PaidEntry = value; }
 
-    static bool IsFor(EventData one) => Paid != null && Paid.pk == one.league?.id;
+    public static bool IsFor(EventData one) => Paid != null && Paid.pk == one.league?.id;
 
     /// False when he can't pay.
     public static bool Pay(EventData entered)

@@ -142,16 +142,16 @@ public sealed partial class EventManager : Component
     /// With another machine, while this game was open.
     static bool IsJoinedElsewhere(EventData one) => !one.bIsSelected && Online.IsLeagueInExisting(one.league!);
 
-    /// Whoever is in it has paid, also as the player he was before.
+    /// Whoever has flown it has paid, also as the player he was before. Who is in it may not have come to that.
     void LoadExistingEventData(EventData added)
     {
         added.Restore(Online.GetExistingEventsData(added.league!.id));
-        added.bIsSelected = Online.IsLeagueInExisting(added.league)
-            || added.Status == HV_LeagueStatus.Started && FlownHere.In(added).Waiting > 0 && Online.SelectLeague(added.league);
+        var waits = added.Status == HV_LeagueStatus.Started && FlownHere.In(added).Waiting > 0;
+        added.bIsSelected = Online.IsLeagueInExisting(added.league) || waits && Online.SelectLeague(added.league);
         added.bIsNew = !added.bIsSelected;
         if (!added.bIsSelected)
             return;
-        added.IsPaidOnce = true;
+        added.IsPaidOnce |= waits || added.Place != null || EntryDeposit.IsFor(added);
         GetLeaderboards(added);
         JoinGroup(added.league);
     }

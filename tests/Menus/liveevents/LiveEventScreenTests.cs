@@ -141,6 +141,30 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// The services know him as one who is in the event: their answer got lost, or the window was closed before he paid.
+    [Fact]
+    public void Nobody_enters_without_paying_because_an_answer_got_lost()
+    {
+        Open();
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        Enter();
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        game.Run(2);
+        Play("desk");
+        game.Scenes.Sources.Add(MissionScene.Find);
+        Enter();
+        Assert.True(Running.bIsSelected);
+        Press(Key.Enter);
+        Assert.Equal(EventEntryPopup.Name, Popup);
+        game.Press(Key.Enter);
+        Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
+        Assert.Equal(Tickets - 1, Owned);
+        Play("desk");
+        Enter();
+        Assert.True(Running.IsPaidOnce);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void Who_reads_the_briefing_until_the_entry_has_closed_does_not_fly_for_nothing()
     {
