@@ -40,7 +40,10 @@ public sealed partial class CloudSave
         var agreed = player.versionToken.Split(' ');
         if (account == "" && there != "" && (there == here || agreed[0] == token || agreed[1..].Contains(there)))
         {
-            player.TakePrizes(PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
+            var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
+            player.TakePrizes(other);
+            if (there == here)
+                EntryDeposit.TakeOver(other);
             Agree(token, there);
             isConnected = true;
         }

@@ -11,6 +11,8 @@ public static class EntryDeposit
     /// False when he can't pay.
     public static bool Pay(EventData entered)
     {
+        if (IsFor(entered))
+            return true;
         var (needs, league) = (entered.modeData, entered.league!);
         using var _ = PersistentDataManager.SaveTogether();
         PayBackWhenClosed();   // the last one may have closed before his eyes
@@ -21,6 +23,16 @@ public static class EntryDeposit
             pk = league.id, Currency = needs.CurrencyType, Amount = needs.Cost, EntryCloses = league.endTimeStamp - (long)needs.BufferTimeBeforeEventFinish,
         };
         return true;
+    }
+
+    /// Paid with another machine, from the same progress as here: he flies with this one, too, and pays once.
+    public static void TakeOver(PlayerData there)
+    {
+        if (Paid != null || there.PaidEntry is not { } paid || paid.EntryCloses <= ServerTime.RealTime)
+            return;
+        using var _ = PersistentDataManager.SaveTogether();
+        PersistentDataManager.AdjustCurrency($"{paid.Currency}", -paid.Amount);
+        Paid = paid;
     }
 
     /// Nobody can enter it any more.

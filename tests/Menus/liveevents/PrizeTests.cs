@@ -286,6 +286,28 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// The other machine had the same progress before he paid.
+    [Fact]
+    public void An_event_that_is_paid_on_one_machine_and_flown_on_the_other_has_its_price()
+    {
+        Advance();
+        PlayOnLaptop();
+        Play("desk");
+        Enter();
+        HV_AsyncController.EventManager.SelectEvent(Running);
+        Assert.True(EntryDeposit.Pay(Running));
+        Earn(0);
+        Play("laptop");
+        Enter();
+        EntryDeposit.Spend(Running);
+        Earn(0);
+        services.Clock.Move(TimeSpan.FromDays(2));
+        Play("laptop");
+        Enter();
+        Assert.Equal(4, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void Nobody_is_asked_about_an_event_or_a_match_that_he_has_only_begun()
     {
