@@ -16,6 +16,10 @@ public class ReviewTests
     [InlineData(MissionState.Completed, "AlliesSpawned 8 Soldier_MarineAlliesSpawned 8", "", "AllHome_Tann")]
     [InlineData(MissionState.Completed, "AlliesSpawned 8 AlliesKilled 2 Soldier_MarineAlliesKilled 2", "", "SomeLost_Goeldner")]
     [InlineData(MissionState.Completed, "AlliesSpawned 8 AlliesKilled 5 Soldier_MarineAlliesKilled 5", "", "HardWon_Goeldner")]
+    [InlineData(MissionState.Completed, "AlliesSpawned 10 Soldier_MarineAlliesSpawned 4 LabRatAlliesSpawned 6 AlliesKilled 2 LabRatAlliesKilled 2", "", "SomeSaved_Reck")]
+    [InlineData(MissionState.Completed, "AlliesSpawned 10 AlliesKilled 3 Soldier_MarineAlliesKilled 1 LabRatAlliesKilled 2", "", "SomeLost_Goeldner")]
+    [InlineData(MissionState.Completed, "BuildingKilledByEnemy 1", "", "HouseLost_Tann")]
+    [InlineData(MissionState.Completed, "BuildingKilledByEnemy 3", "", "HardWon_Goeldner")]
     public void The_results_know_what_has_happened(MissionState end, string statistics, string cause, string closing)
     {
         using var field = new Skirmish(m =>

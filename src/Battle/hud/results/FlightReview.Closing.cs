@@ -24,14 +24,14 @@ partial class FlightReview
     {
         get
         {
-            var (marines, survivors, saved) = ((int)Marines("AlliesKilled"), Survivors("AlliesKilled"), (int)(Survivors("AlliesSpawned") - Survivors("AlliesKilled")));
+            var (marines, survivors, saved) = (Marines("AlliesKilled"), Survivors("AlliesKilled"), (int)(Survivors("AlliesSpawned") - Survivors("AlliesKilled")));
             return HasHappened("AlliesKilledByPlayer") ? ("Closing_OwnFire_Goeldner", 0)
-                : 2 * Lost > Stat("AlliesSpawned") ? ("Closing_HardWon_Goeldner", 0)
-                : marines > 1 ? ("Closing_SomeLost_Goeldner", marines)
+                : 2 * Lost > Stat("AlliesSpawned") || HousesLost > 1 ? ("Closing_HardWon_Goeldner", 0)
+                : marines > 0 && marines + survivors > 1 ? ("Closing_SomeLost_Goeldner", (int)(marines + survivors))
                 : marines > 0 ? ("Closing_OneLost_Tann", 0)
-                : Marines("AlliesSpawned") > 0 ? ("Closing_AllHome_Tann", 0)
+                : Lost == 0 && Marines("AlliesSpawned") > 0 ? ("Closing_AllHome_Tann", 0)
                 : survivors > 0 && saved > 1 ? ("Closing_SomeSaved_Reck", saved)
-                : survivors == 0 && Survivors("AlliesSpawned") > 0 ? ("Closing_AllSaved_Reck", 0)
+                : Lost == 0 && Survivors("AlliesSpawned") > 0 ? ("Closing_AllSaved_Reck", 0)
                 : HousesLost > 0 ? ("Closing_HouseLost_Tann", 0)
                 : flight?.ArmourLeft < Barely ? ("Closing_Barely_Lexi", 0)
                 : flight?.IsUntouched == true && CanHurtDrone ? ("Closing_Untouched_Lexi", 0)
