@@ -137,6 +137,29 @@ public sealed class ProgressTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// He has reached the rank for them on the first machine, and hears of them on the second.
+    [Fact]
+    public void Nobody_is_asked_because_another_machine_has_told_him_what_is_open_now()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        PersistentDataManager.SkipLessons();
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        PersistentDataManager.playerData!.paidRank = PersistentDataManager.GetPlayerLevel();
+        Earn(1);
+        Play("laptop");
+        SignIn(LogIn());
+        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
+        Play("laptop");
+        WalkAround();
+        Earn(0);
+        Assert.True(PersistentDataManager.playerData!.IsLeEventUnlock);
+        Play("desk");
+        Earn(0);
+        Assert.Null(CloudSave.Instance!.Difference);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void Whoever_was_signed_out_plays_on_and_signs_in_when_he_likes()
     {

@@ -5,8 +5,9 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// The same for two saves that differ only in what a start of the game, a launch, a login and the hour write, and
-    /// in what waits: prizes, and what was paid for a flight and may come back. Empty for a text that is no save.
+    /// The same for two saves that differ only in what a start of the game, a launch, a login and the hour write, in
+    /// what the player was told, and in what waits: prizes, and what was paid for a flight and may come back. Empty for
+    /// a text that is no save.
     public static string Fingerprint(string save)
     {
         try
@@ -17,6 +18,7 @@ public sealed partial class PlayerData
             (it.HV_AM_userName, it.HV_AM_name, it.HV_AM_loginType, it.userCountry) = ("", "", 0, "");
             (it.DailyMissionDataString, it.OfferPackData, it.m_OneTimeOfferDisplayCount, it.m_OneTimeOfferResetTimer) = ("", "", 0, 0);
             (it.experiencePointsBeforeMission, it.SelectedGameMode, it.selectedMission, it.EventSelectedRudid) = (0, GameMode.ChallengMode, null, null);
+            (it.IsLeEventUnlock, it.IsDailyMissionUnlock, it.IsExclainationDone, it.PVP_FTUE_loading_screen_displayCount) = (false, false, false, 0);
             it.storyEvents.RemoveAll(story => story.IsLocked);
             it.storyEvents.ForEach(story => story.visited = false);
             it.missionData.RemoveAll(mission => mission.IsUntouched);
