@@ -63,6 +63,7 @@ public sealed class MissionScreenTests : IDisposable
     [InlineData("Challenge_T1_C3", "Hold the granary for 3:00", "About 3 min")]
     [InlineData("Challenge_T1_C6", "Armoured carriers", "Lost if it takes more than 4:40")]
     [InlineData("Challenge_T1_C9", "Destroy {0} radars", "Guards defeated")]
+    [InlineData("Story_T1_M4", "Stop {0} infected", "About 4 min")]   // its last waves wait for a trigger
     public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string one, string other)
     {
         PersistentDataManager.allowLockedMissionSelect = true;

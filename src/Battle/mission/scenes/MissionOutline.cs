@@ -35,7 +35,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         if (plan.Win is not [var goal, ..])
             return this;
         var isHeld = goal.When == WinCondition.TimeExpired;
-        var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves).Select(wave => wave.At);
+        var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves.Select(wave => Start(waves, plan) + wave.At));
         var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastFight;
         var canLose = Lessons.Read().In(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
         var defeats = canLose ? plan.Lose : [];
@@ -46,6 +46,10 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
             TimeLimit = defeats.Where(rule => rule.When == LossCondition.TimeExpired).Select(Defeat).FirstOrDefault(""),
         };
     }
+
+    /// Second from which a timetable counts, where the plan knows it.
+    static float Start(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
+        : plan.Triggers.SelectMany(trigger => trigger.Do.Where(deed => deed.On.Contains(waves.Name)).Select(deed => trigger.Second + deed.After)).Max() ?? 0;
 
     static string Defeat(PlannedLoss rule) => rule.Count == 1
         ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
