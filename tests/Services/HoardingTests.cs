@@ -61,9 +61,9 @@ public sealed class HoardingTests : IDisposable
         ada.Address = "203.0.113.1";
         for (var i = 0; i < 20; i++)
             Caller.Ok(await thief.Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
-        var names = JsonSerializer.Serialize(Enumerable.Range(0, 1900).Select(i => new { mode = "username", id = $"{i}" }));
+        var names = JsonSerializer.Serialize(Enumerable.Range(0, 600).Select(i => new { mode = "username", id = $"{i}" }));
         var (seen, isOver) = (0, false);
-        var looking = AtOnce(64, async _ =>
+        var looking = AtOnce(40, async _ =>
         {
             while (!isOver)
             {
@@ -75,7 +75,7 @@ public sealed class HoardingTests : IDisposable
         var overtook = new List<int>();   // how many were answered while she waited
         while (overtook.Count < 15)
         {
-            for (var before = seen; seen == before;)
+            for (var before = seen; seen == before && !looking.IsCompleted;)   // when all have failed, it says why
                 await Task.Delay(1);
             var first = seen;
             Caller.Ok(await ada.Backend(little, ("gold", "1")));

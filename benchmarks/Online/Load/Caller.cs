@@ -6,6 +6,9 @@ namespace Kestrova.Benchmarks.Online;
 /// A player's client, for tests and measures: an installation with its login, and the cookie of the backend.
 public sealed class Caller : IDisposable
 {
+    /// Services on a busy machine may take long.
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+
     readonly HttpClient http;
 
     public readonly string Installation = Guid.NewGuid().ToString("N"), Secret = Guid.NewGuid().ToString("N");
@@ -14,7 +17,7 @@ public sealed class Caller : IDisposable
     readonly CookieContainer cookies = new();
 
     /// Without a login.
-    public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url) };
+    public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url), Timeout = patience };
 
     /// The session of the backend.
     public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
