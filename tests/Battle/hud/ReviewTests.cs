@@ -12,6 +12,8 @@ public class ReviewTests
     [InlineData(MissionState.Failed_TimeExpired, "OverheatedCount 3", "Overheated", "GroundLost_Tann")]
     [InlineData(MissionState.Failed_TimeExpired, "TankEnemiesRemaining 2 FiredCannon 9", "ArmourByCannon", "GroundLost_Tann")]
     [InlineData(MissionState.Failed_TimeExpired, "TankEnemiesRemaining 2", "TimeOut", "GroundLost_Tann")]
+    [InlineData(MissionState.Failed_EnemyAtPoint, "EnemiesKilled 9", "EnemiesPassed", "GroundLost_Tann")]
+    [InlineData(MissionState.Failed_EnemyAtPoint, "AnyZombieEnemiesSpawned 90", "EnemiesPassed", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_RudidKilled, "", "Rockets", "DroneLost_Lexi")]
     [InlineData(MissionState.Completed, "AlliesSpawned 8 Soldier_MarineAlliesSpawned 8", "", "AllHome_Tann")]
     [InlineData(MissionState.Completed, "AlliesSpawned 8 AlliesKilled 2 Soldier_MarineAlliesKilled 2", "", "SomeLost_Goeldner")]

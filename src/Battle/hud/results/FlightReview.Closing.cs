@@ -16,8 +16,11 @@ partial class FlightReview
     /// The key of the words, at whose end stands who says them, and the number in them. Empty when there is nothing to add.
     public (string Key, int Number) Closing => payout.IsWon ? AfterVictory : (AfterDefeat, 0);
 
+    /// To people who aren't all seen: they wait behind the door.
+    bool HaveInfectedComeIn => payout.End == MissionState.Failed_EnemyAtPoint && HasHappened("AnyZombieEnemiesSpawned");
+
     string AfterDefeat => payout.End == MissionState.Failed_RudidKilled ? "Closing_DroneLost_Lexi"
-        : Lost > 0 ? "Closing_PeopleLost_Goeldner"
+        : Lost > 0 || HaveInfectedComeIn ? "Closing_PeopleLost_Goeldner"
         : "Closing_GroundLost_Tann";
 
     (string, int) AfterVictory
