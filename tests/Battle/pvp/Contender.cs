@@ -23,10 +23,14 @@ sealed class Contender : IDisposable
     /// The hand is on the mouse.
     public bool IsAwake = true;
 
+    double now = Time.RealNow;
+    bool isSettling;
+
     public Contender(LocalServices services, string name)
     {
         this.services = services;
         player.Game.Web.HasNetwork = () => true;
+        player.Game.RealClock = () => now += isSettling ? 0 : Time.Frame;
         OnlineServices.Use(services.Url);
         (player.Save.userDisplayName, player.Save.userCountry) = (name, "PL");
         PersistentDataManager.AdjustCurrency($"{CurrencyType.Tickets}", 10);
@@ -76,18 +80,32 @@ sealed class Contender : IDisposable
         player.Game.Step();
     }
 
-    /// A second of the game may last only some milliseconds: all that was said until now gets the time to arrive.
+    /// A second of the game may last only some milliseconds: all that was said until now gets the time to arrive. The game's clock stands
+    /// still meanwhile, however long it takes.
     public void Settle()
     {
+        isSettling = true;
+        LetAllArrive();
+        isSettling = false;
+    }
+
+    void LetAllArrive()
+    {
         const string Sign = PhotonManager.LastTimestampKey;
-        var said = Ask(() => PhotonManager.ServerTime);
+        Await(() => !PhotonManager.IsConnecting);
         if (!PhotonManager.IsUserConnectedToRoom)
         {
             Thread.Sleep(50);
             return;
         }
+        var said = Ask(() => PhotonManager.ServerTime);
         Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = said });
-        for (var start = Stopwatch.StartNew(); Ask(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) < said) && start.Elapsed < Patience.Longest;)
+        Await(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) is not { } heard || heard >= said);
+    }
+
+    void Await(Func<bool> holds)
+    {
+        for (var start = Stopwatch.StartNew(); !Ask(holds) && start.Elapsed < Patience.Longest;)
             Thread.Sleep(1);
     }
 
@@ -95,11 +113,7 @@ sealed class Contender : IDisposable
     public void Lose() => Do(() => PhotonManager.Disconnect(false, false));
 
     /// The machine does, for so long.
-    public void Sleep(float seconds)
-    {
-        var (now, frame) = (Ask(() => Time.RealNow), player.Game.FrameCount);
-        player.Game.RealClock = () => now + seconds + (player.Game.FrameCount - frame) * Time.Frame;
-    }
+    public void Sleep(float seconds) => now += seconds;
 
     /// The power fails.
     public void Kill() => player.Kill();

@@ -7,6 +7,9 @@ namespace Kestrova.Tests;
 /// How a match comes about, and who is still in it at its end.
 public sealed class SessionTests : Meeting
 {
+    /// Whoever looks for the services there comes back only when the test lets him.
+    const string Nowhere = "http://127.0.0.1:9/";
+
     /// As the first of them leads.
     void GoOn(eScreen screen)
     {
@@ -58,11 +61,13 @@ public sealed class SessionTests : Meeting
         AnalystScript Challenge() => PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
         ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), true));
         Until(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
+        ada.Do(() => OnlineServices.Use(Nowhere));
         ada.Lose();
         Assert.False(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // nobody hears of it yet
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
         Assert.Equal(0, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
+        ada.Do(() => OnlineServices.Use(services.Url));
         Until(ada, () => PhotonManager.IsUserActive, "Ada's return");
         Assert.Equal(eScreen.Ingame, ada.Ask(() => Shown));
         Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
@@ -134,8 +139,10 @@ public sealed class SessionTests : Meeting
         GoOn(eScreen.PreFight);
         all.ForEach(Stake);
         UntilAll(() => Pot.HasWagered(1) && Pot.HasWagered(2), "both stakes");
+        ben.Do(() => OnlineServices.Use(Nowhere));
         ben.Lose();
         Until(ada, () => !Pot.HasWagered(2), "the pot without Ben's stake");
+        ben.Do(() => OnlineServices.Use(services.Url));
         UntilAll(() => PhotonManager.IsUserActive && Pot.HasWagered(2), "Ben's return");
         Start();
         Until(ada, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted), "Ben's start");
@@ -250,7 +257,7 @@ public sealed class SessionTests : Meeting
                 Search(each);
         GoOn(eScreen.PreFight);
         Stake(ada);
-        ada.Do(() => OnlineServices.Use("http://127.0.0.1:9/"));
+        ada.Do(() => OnlineServices.Use(Nowhere));
         ada.Lose();
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
@@ -293,9 +300,9 @@ public sealed class SessionTests : Meeting
 
         ada.IsAwake = false;
         ada.Sleep(100);   // his laptop is closed
+        var touched = ada.Ask(() => Time.RealNow);
         Let(3);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
-        var touched = ada.Ask(() => Time.RealNow) - 3;
         Until(ada, () => !PhotonManager.IsUserActive, "the end for who doesn't play");
         Assert.InRange(ada.Ask(() => Time.RealNow) - touched, 60, 70);
         Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (Players.currentScreen, Tickets)));
@@ -401,7 +408,7 @@ public sealed class SessionTests : Meeting
     public void Nobody_waits_for_a_service_that_is_gone()
     {
         var ada = Come("Ada");
-        ada.Do(() => OnlineServices.Use("http://127.0.0.1:9/"));
+        ada.Do(() => OnlineServices.Use(Nowhere));
         ada.Do(() => Open(eScreen.Home));
         ada.Do(() => ada.Session.ConnectToServer(""));
         Until(ada, () => ada.Session.InfoText?.Contains('3') == true, "the third try");
