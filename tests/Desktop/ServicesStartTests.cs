@@ -26,12 +26,13 @@ public sealed class ServicesStartTests : IDisposable
     public async Task Whoever_reads_what_the_game_prints_need_not_wait_for_its_services()
     {
         using var game = new Started($"--services {folder}");
-        var (url, _) = await Find(than: 0);
+        var (url, process) = await Find(than: 0);
         game.Interrupt();
         Assert.Equal((0, "", ""), game.Result);
         using var http = new HttpClient();
         using var reply = await http.GetAsync(url + "/generate_204");
         Assert.Equal(204, (int)reply.StatusCode);
+        Process.GetProcessById(process).Kill();   // or they would wait for another game
     }
 
     async Task<(string Url, int Process)> Find(int than)
@@ -42,5 +43,16 @@ public sealed class ServicesStartTests : IDisposable
         throw new TimeoutException("No services come.");
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);   // the services have ended with the games that started them
+    /// Until the services have ended they may write into the folder.
+    public void Dispose()
+    {
+        Assert.True(SpinWait.SpinUntil(HaveEnded, Patience.Longest));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    bool HaveEnded()
+    {
+        using var claim = LocalPlace.Claim(folder);
+        return claim != null;
+    }
 }

@@ -10,7 +10,7 @@ public static class LocalPlace
         "Zuvez Kestrova Services");
 
     /// Nothing when it is somebody else's. It ends with the process, however that ends.
-    internal static FileStream? Claim(string folder)
+    public static FileStream? Claim(string folder)
     {
         var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ClaimFile);
         try
