@@ -18,6 +18,7 @@ partial class D_Panel_LiveEventScreen
     {
         var it = o.Add<D_Panel_LiveEventScreen>(s => s.Title = "Label_Events");
         it.entry = o.Add<EventEntry>();
+        o.Add<HomeEvent>();   // whoever goes on as another player here is logged in again
         o.Screen();
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         var page = o.Page();

@@ -385,6 +385,27 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// He is asked on every screen. To others he is somebody else from then on.
+    [Fact]
+    public void Who_keeps_his_progress_while_he_looks_at_events_still_finds_them_there()
+    {
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        Play("laptop");
+        SignIn(NewAccount());
+        Earn(1);
+        Play("desk");
+        Enter();
+        RUDID_PanelManager.GoToState(LiveEventEntry.Events);
+        game.Run(3);
+        SignIn(LogIn());
+        Choose(isOwn: true);
+        Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
+        Scene.Get<EventEntry>()!.Press(Running);
+        game.Run(1);
+        Assert.NotNull(Popup);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void Whoever_plays_next_on_a_machine_finds_no_prize_of_the_former_player()
     {
