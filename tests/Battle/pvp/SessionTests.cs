@@ -177,6 +177,38 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
+    public void What_was_said_into_a_dead_line_is_heard_once_the_player_is_back()
+    {
+        using var line = new FrailLine(services.Url);
+        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        ada.Do(() => OnlineServices.Use(line.Url));
+        all.ForEach(Search);
+        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        Lose(() =>
+        {
+            Stake(ada);
+            ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true));
+        });
+        Until(ben, () => Pot.HasWagered(2) && Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay), "Ada's stake");
+
+        GoOn(eScreen.Ingame);
+        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        ben.Do(MessageManagerScript.ReachedIngame);
+        Lose(() => ada.Do(MessageManagerScript.ReachedIngame));
+        UntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the start");
+
+        void Lose(Action said)
+        {
+            var before = ada.Layer.Room;
+            line.Die();
+            said();
+            ada.Do(line.Break);
+            Until(ada, () => PhotonManager.IsUserActive && ada.Layer.Room != before, "her return");
+        }
+    }
+
+    [Fact]
     public void Who_is_lost_before_his_first_challenge_comes_to_the_second_all_the_same()
     {
         var ada = Come("Ada");

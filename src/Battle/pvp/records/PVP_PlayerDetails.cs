@@ -46,10 +46,10 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 
     public void Introduce(string name, string country, string picUrl) => (this.name, ctry, this.picUrl, isBot) = (name, country, picUrl, false);
 
-    /// The first that is heard of somebody may have been written before he had a number.
+    /// The first that is heard of somebody may have been written before he had a number. It is too old once he has told more.
     public bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || other.an == 0, () =>
+        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || m == 0 && other.an == 0, () =>
         {
             Copy(other);
             an = block.an;

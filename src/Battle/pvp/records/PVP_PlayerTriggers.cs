@@ -42,12 +42,16 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
             SendToServer(true, false, bUpdateLocally);
     }
 
-    public bool DeSerialize(PhotonData? block) => block != null && Receive(block.an, block.m, IsEmpty, () =>
+    /// What has been passed stays so. Of what was lost on its way the room hears again.
+    public bool DeSerialize(PhotonData? block)
     {
-        (an, m) = (block.an, block.m);
-        if (block.GetValue(Key) is long value)
-            triggerValue = (int)value;
-    });
+        if (block == null)
+            return false;
+        var told = block.GetValue(Key) is long value ? (int)value : 0;
+        var isNews = Receive(block.an, block.m, IsEmpty, () => (an, m, triggerValue) = (block.an, block.m, triggerValue | told));
+        IsDirty |= (triggerValue & ~told) != 0;
+        return isNews;
+    }
 
     public override void Reset()
     {

@@ -49,11 +49,11 @@ public sealed partial class PhotonConnectionHandler
             new ScreenData(shown, eScreen.None, 0, 0, 0, true, false).UpdateData();
         else
             Publish(me, shown, 0);
-        if (Players.MyPlayerTriggers is { } mine)
+        if (Players.MyPlayerTriggers is { } mine && me?.triggers is { ReachedIngame: false } block)
         {
-            if (me?.triggers is { ReachedIngame: false } block)
-                block.ReachedIngame = true;
-            mine.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: true);
+            block.ReachedIngame = true;
+            mine.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
+            mine.SendToServer(bUpdateNow: true, bRetry: false, bUpdateLocally: false);   // also when it was lost on its way before
         }
         layer.CheckForMatchStart();
     }

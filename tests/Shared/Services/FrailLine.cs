@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Kestrova.Tests;
+
+/// Between one game and the services. It can die: nothing arrives any more, and neither side knows yet.
+sealed class FrailLine : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly Uri services;
+    readonly ConcurrentBag<TcpClient> near = [], far = [];
+    volatile bool isDead;
+
+    public FrailLine(string services)
+    {
+        this.services = new(services);
+        listener.Start();
+        _ = Accept();
+    }
+
+    public string Url => $"http://{listener.LocalEndpoint}/";
+
+    public void Die() => isDead = true;
+
+    /// The game notices it, and may connect again. The services still wait for it on the old line.
+    public void Break()
+    {
+        Close(near);
+        isDead = false;
+    }
+
+    static void Close(ConcurrentBag<TcpClient> ends)
+    {
+        foreach (var end in ends)
+            end.Dispose();
+    }
+
+    async Task Accept()
+    {
+        try
+        {
+            while (true)
+                _ = Carry(await listener.AcceptTcpClientAsync());
+        }
+        catch (Exception end) when (end is SocketException or ObjectDisposedException)
+        {
+            // nobody needs it any more
+        }
+    }
+
+    async Task Carry(TcpClient game)
+    {
+        var service = new TcpClient();
+        near.Add(game);
+        far.Add(service);
+        await service.ConnectAsync(services.Host, services.Port);
+        await Task.WhenAny(Copy(game, service), Copy(service, game));
+    }
+
+    async Task Copy(TcpClient from, TcpClient to)
+    {
+        var part = new byte[64 << 10];
+        while (await from.GetStream().ReadAsync(part) is > 0 and var size)
+            if (!isDead)
+                await to.GetStream().WriteAsync(part.AsMemory(0, size));
+    }
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        Close(near);
+        Close(far);
+    }
+}
