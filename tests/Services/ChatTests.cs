@@ -106,6 +106,7 @@ public sealed class ChatTests : IDisposable
     [Theory]
     [InlineData("#kestrova")]
     [InlineData("user-{ada}")]
+    [InlineData("history")]
     public async Task An_address_floods_neither_all_nor_one_and_its_clans_talk_on_until_the_disk_fills(string to)
     {
         using var ada = await Caller.Player(services.Url);

@@ -5,6 +5,9 @@ static class ChatChannel
 {
     const int MostLines = 1000, Days = 30;
 
+    /// Letters that are told at once.
+    const int LongestHistory = 128 << 10;
+
     public sealed record Line(string Nick, long Said, string Text);
 
     public static string OfAll(Realm realm) => "#" + realm.Settings["appId"];
@@ -30,10 +33,13 @@ static class ChatChannel
     public static void Forget(Db db, long now) => db.Do("DELETE FROM chat_line WHERE said < @before", new { before = now - Days * 86400 });
 
     /// The newest, in the order in which they were said.
-    public static List<Line> Read(Db db, Realm realm, string channel, int count, long since) =>
-        [.. db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
+    public static List<Line> Read(Db db, Realm realm, string channel, int count, long since)
+    {
+        var length = 0;
+        return [.. db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
                 new { channel, since, count })
-            .AsEnumerable().Reverse()
+            .TakeWhile(line => (length += line.Text.Length) <= LongestHistory).Reverse()
             .Concat(realm.ClanTalk.Between(channel, Math.Max(since, realm.Now - Days * 86400), realm.Now))
             .OrderBy(line => line.Said).TakeLast(count)];
+    }
 }

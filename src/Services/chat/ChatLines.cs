@@ -14,7 +14,8 @@ sealed class ChatLines(Realm realm, string address)
     /// Whoever listens in on a channel says so with such a line: all shall hear it, and nobody read it again.
     const string Presence = "<<::>>";
 
-    static readonly TimeSpan pingPause = TimeSpan.FromSeconds(30), silence = TimeSpan.FromSeconds(90), registration = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan pingPause = TimeSpan.FromSeconds(30), silence = TimeSpan.FromSeconds(90), registration = TimeSpan.FromSeconds(20),
+        goodbye = TimeSpan.FromSeconds(1);
 
     readonly Talker talker = new();
     string password = "", wanted = "";
@@ -38,7 +39,8 @@ sealed class ChatLines(Realm realm, string address)
         if (talker.Nick != "")
             realm.Chat.Exit(talker, reason);
         talker.Close(reason);
-        await Task.WhenAny(sending, Task.Delay(TimeSpan.FromSeconds(1)));
+        await Task.WhenAny(sending, Task.Delay(goodbye));
+        _ = Task.Delay(goodbye).ContinueWith(_ => connection.Abort(), TaskScheduler.Default);   // else it stays for ever with who doesn't read
     }
 
     /// Who doesn't introduce himself, or doesn't answer any more, is cut off.
@@ -152,7 +154,7 @@ sealed class ChatLines(Realm realm, string address)
     {
         if (IsTooMuch(channel))
             talker.Reply(404, $"{channel} :Too fast");
-        else if (await realm.Store.Read(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
+        else if (await Look(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
             realm.Chat.Join(channel, talker);
         else
             talker.Reply(403, $"{ChatChannel.Shown(channel)} :No such channel");
@@ -161,7 +163,12 @@ sealed class ChatLines(Realm realm, string address)
     async Task Speak(string to, string text)
     {
         if (to == "history")
-            await Remember(text);
+        {
+            if (IsTooMuch(to))
+                talker.Reply(404, $"{to} :Too fast");
+            else
+                await Remember(text);
+        }
         else if (!to.StartsWith('#'))
         {
             if (realm.Chat.Find(to) is not { } other)
@@ -205,16 +212,23 @@ sealed class ChatLines(Realm realm, string address)
     bool MayKeep(string text) => address == ""
         || realm.Limits.TryCount(Limits.Kept + address, Limits.BytesKeptAMinute, Limits.BytesOfRow + Encoding.UTF8.GetByteCount(text));
 
+    /// One address leaves half of the store's readers to others.
+    async Task<T> Look<T>(Func<Db, T> work)
+    {
+        using var look = await realm.Looks.Take(address);
+        return await realm.Store.Read(work);
+    }
+
     /// "scrollback #channel 100", with "since" and a time.
     async Task Remember(string request)
     {
         if (request.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not ["scrollback", var channel, var count, .. var rest]
-            || !int.TryParse(count, out var lines) || !await realm.Store.Read(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
+            || !int.TryParse(count, out var lines) || !await Look(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
             return;
         var since = rest is ["since", var text] && long.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : 0;
         void Say(string line) => talker.Say($":history!history@{Talker.Server} PRIVMSG {talker.Nick} :{line}");
         Say("BEGINHIST");
-        foreach (var line in await realm.Store.Read(db => ChatChannel.Read(db, realm, channel, Math.Clamp(lines, 1, 500), since)))
+        foreach (var line in await Look(db => ChatChannel.Read(db, realm, channel, Math.Clamp(lines, 1, 500), since)))
             Say($"{channel}::!!::{line.Nick}::!!::{line.Said}::!!::{line.Text}");
         Say("ENDHIST");
     }

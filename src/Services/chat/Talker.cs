@@ -12,6 +12,9 @@ public sealed class Talker
 
     const int LongestQueue = 1000;
 
+    /// Whoever takes nothing for so long is gone.
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(90);
+
     readonly Channel<byte[]> lines = Channel.CreateBounded<byte[]>(LongestQueue);
 
     /// Once he has proved who he is.
@@ -54,7 +57,7 @@ public sealed class Talker
         {
             while (lines.Reader.TryRead(out var line))
                 output.Write(line);
-            if ((await output.FlushAsync()).IsCompleted)
+            if ((await output.FlushAsync().AsTask().WaitAsync(patience)).IsCompleted)
                 break;
         }
         lines.Writer.TryComplete();
