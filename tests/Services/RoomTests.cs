@@ -420,7 +420,7 @@ public sealed class RoomTests : IDisposable
         for (var i = 0; i < 12; i++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(1.3));   // or it would be a flood
-            await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 120_000)}}"}""");
+            await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 30_000)}}"}""");
             await ada.Since();
         }
         using var ben = await Meet("Ben");

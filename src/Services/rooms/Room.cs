@@ -5,10 +5,10 @@ namespace Services;
 /// Up to five players and the values that they share. Each change goes once, in one order, to everybody, also to him who made it.
 sealed class Room
 {
-    const int LargestTable = 256 << 10, Silence = 30_000, LongSilence = 60_000, TimeToTurnAway = 5000;
+    const int LargestTable = 32 << 10, Silence = 30_000, LongSilence = 60_000, TimeToTurnAway = 5000;
 
     /// Whoever comes in is told all events that are kept: they must find place in his queue beside all values.
-    const int MostKept = 32, LargestKept = 128 << 10;
+    const int MostKept = 32, LargestKept = 32 << 10;
 
     readonly Lock gate = new();
     readonly RoomClock clock;
