@@ -1,3 +1,6 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Services.Tests;
@@ -121,6 +124,36 @@ public sealed class HoardingTests : IDisposable
         Caller.Ok(await ada.Backend("POST profile/{me}", ("attrib:existingEventsData", $$"""{"{{league}}":"{{new string('x', 50_000)}}"}""")));
         Assert.Contains("Wait a minute", Caller.Reason(await next.Game("user/take_along/", ("former_skey", ada.Key))));
         Assert.Equal(-10001, Caller.Code(await ada.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{new string('x', 101)}}"}]"""))));
+    }
+
+    /// Each reply that somebody doesn't read waits in our memory.
+    [Fact]
+    public async Task Who_reads_none_of_his_replies_gets_no_more_of_them()
+    {
+        using var ada = await Caller.Player(services.Url);
+        using var thief = await Caller.Player(services.Url);
+        ada.Address = "203.0.113.1";
+        for (var part = 0; part < 4; part++)
+        {
+            var states = JsonSerializer.Serialize(Enumerable.Range(16 * part, 16).Select(key => new { key = $"{key}", value = new string('x', 60_000) }));
+            Caller.Ok(await thief.Backend("POST storage/{me}/latest", ("states", states),
+                ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))));
+        }
+        var url = new Uri(services.Url);
+        var ask = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n";
+        var lines = Enumerable.Range(0, 32).Select(_ => new TcpClient { ReceiveBufferSize = 4096 }).ToList();
+        foreach (var line in lines)
+        {
+            await line.ConnectAsync(url.Host, url.Port);
+            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(ask));
+        }
+        for (var tries = 0; tries < 1000 && lines.Exists(line => line.Available == 0); tries++)
+            await Task.Delay(20);
+        var next = thief.Backend("GET wallet/{me}");
+        Assert.NotEqual(next, await Task.WhenAny(next, Task.Delay(2000)));
+        Caller.Ok(await ada.Backend("GET wallet/{me}"));
+        lines.ForEach(line => line.Dispose());
+        Caller.Ok(await next);
     }
 
     [Fact]

@@ -14,8 +14,6 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     const int Deepest = 32;
 
-    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
-
     /// Under this name stands a body that is no form.
     public const string Body = "";
 
@@ -128,11 +126,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
         return new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
     }
 
-    /// Who sends so slowly that no game would still wait for the answer only wants to fill our memory.
     static async Task<string> Read(HttpRequest request)
     {
-        using var patience = new CancellationTokenSource(longestWait);
-        using var cutting = patience.Token.Register(request.HttpContext.Abort);
+        using var patience = Wire.Patience(request.HttpContext);
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
         return await reader.ReadToEndAsync();
     }

@@ -9,6 +9,8 @@ namespace Services;
 /// How replies are written. The game tells 12 from 12.0, so what can have a fraction always shows its point.
 public static class Reply
 {
+    const int Part = 64 << 10;
+
     sealed class WithPoint : JsonConverter<double>
     {
         public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();
@@ -44,11 +46,13 @@ public static class Reply
 
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
-    public static async Task Send(HttpContext http, string reply, Encoding encoding)
+    /// In parts: all of it at once would be kept a second time until he has read it.
+    public static async Task Send(HttpContext http, byte[] reply)
     {
-        var bytes = encoding.GetBytes(reply);
         http.Response.ContentType = "application/json";
-        http.Response.ContentLength = bytes.Length;
-        await http.Response.Body.WriteAsync(bytes);
+        http.Response.ContentLength = reply.Length;
+        using var patience = Wire.Patience(http);
+        for (var sent = 0; sent < reply.Length; sent += Part)
+            await http.Response.Body.WriteAsync(reply.AsMemory(sent, Math.Min(Part, reply.Length - sent)));
     }
 }

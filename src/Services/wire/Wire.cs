@@ -14,6 +14,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// Letters of the replies that one address lets the services keep. A class of thirty needs some hundred thousand.
     const int RepliesAMinute = 16 << 20;
 
+    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
+
     protected static readonly Func<Fields, bool> Always = _ => true, Never = _ => false;
 
     protected Realm Realm => realm;
@@ -25,6 +27,14 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     /// The reply to a request that met a fault of ours.
     protected abstract string Fail(HttpContext http);
+
+    /// Who sends or reads so slowly that no game would still wait only wants to fill our memory. To be disposed of once he is done.
+    public static IDisposable Patience(HttpContext http)
+    {
+        var patience = new CancellationTokenSource(longestWait);
+        patience.Token.Register(http.Abort);
+        return patience;
+    }
 
     /// What changes nothing waits for nobody, and its reply isn't kept. What takes long is prepared before the store is held up.
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call> identify, Func<Call, object?> answer,
@@ -44,7 +54,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             string reply;
             try
             {
-                using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);   // before any of it takes memory
+                // before any of it takes memory, and until he has read the reply
+                http.Response.RegisterForDispose(await realm.Turns.Take(Limits.Address(http), http.RequestAborted));
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
                 var prepared = prepare == null ? null : await prepare(http, fields);
                 if (changes(fields))
@@ -80,7 +91,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 realm.Log.LogError(problem, "{Method} {Path}", method, path);
                 reply = Fail(http);
             }
-            await Reply.Send(http, reply, Encoding);
+            await Reply.Send(http, Encoding.GetBytes(reply));
         });
     }
 
