@@ -9,7 +9,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The id of a request that changes something, the same when it is sent again.
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600, MostStatements = 2500, LargeChange = 16 << 10;
+    const int SecondsToRepeat = 600, MostStatements = 2500, LargeChange = 4 << 10;
 
     /// Letters of the replies that one address lets the services keep. A class of thirty needs some hundred thousand.
     const int RepliesAMinute = 16 << 20;
