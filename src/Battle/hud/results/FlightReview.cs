@@ -69,7 +69,8 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.Helicopters => worst == UnitType.Heli,
             DefeatCause.OwnFire => areAlliesLost && HasHappened("AlliesKilledByPlayer")
                 && 2 * Stat("AlliesKilledByPlayer") >= Stat("AlliesKilled"),
-            DefeatCause.SurvivorsLost => areAlliesLost && Survivors("AlliesKilled") > 0 && HasHappened("AnyZombieEnemiesSpawned"),
+            DefeatCause.SurvivorsLost => areAlliesLost && Survivors("AlliesKilled") > 2 * Survivors("EnemiesKillByRaiders")
+                && HasHappened("AnyZombieEnemiesSpawned"),
             DefeatCause.AlliesLost => areAlliesLost,
             DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,
             DefeatCause.Noise => flight?.WasLoud == true,
