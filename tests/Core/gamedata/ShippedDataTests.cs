@@ -181,7 +181,7 @@ public sealed class ShippedDataTests : IDisposable
             pool is { EnergyMode: EnegyModeType.DefaultMode, MaxEnergylevel: > 0, RefillTime: > 0 });
     }
 
-    /// Cells count by their order: a row with a gap would show its texts in the wrong languages.
+    /// Cells count by their order: a row with a gap, or with "new", which stands for one, would show its texts in the wrong languages.
     [Fact]
     public void Every_text_stands_once_in_all_languages_or_waits_for_all_of_them()
     {
@@ -192,7 +192,7 @@ public sealed class ShippedDataTests : IDisposable
         Assert.Empty(rows.GroupBy(row => row[0]).Where(key => key.Count() > 1).Select(key => key.Key));
         Assert.All(rows, row =>
         {
-            Assert.DoesNotContain("", row);
+            Assert.DoesNotContain(row, text => text.ToLowerInvariant() is "" or "new");
             Assert.True(row.Length == 2 || row.Length == main[0].Length, row[0]);
             Assert.All(row[2..], text => Assert.Equal(Markup(row[1]), Markup(text)));
         });
