@@ -59,6 +59,7 @@ public sealed class ServiceProcess : IDisposable
         start.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();
         process = Process.Start(start)!;
+        Leash.Tie(process, folder);
         if (process.StandardOutput.ReadLine() is not { } url)
         {
             process.Dispose();

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.IO.MemoryMappedFiles;
 using System.Runtime.InteropServices;
+using Kestrova.Benchmarks.Online;
 
 namespace Kestrova.Tests;
 
@@ -28,6 +29,7 @@ public class KilledWhileSavingTests
         {
             RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // or its files couldn't be copied
         })!;
+        Leash.Tie(victim, folder.FullName);
         try
         {
             Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, Patience.Longest));
