@@ -219,6 +219,16 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
+    public void An_event_may_come_more_than_once_before_all_begin_anew()
+    {
+        const string calendar = "services/calendar.json";
+        var plan = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "data", calendar));
+        using var own = new OwnData(calendar, plan.Replace("\"NoMoon\"", "\"HighTide\""));
+        var coming = new Calendar(Path.Combine(own.Folder, "services")).Coming(new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero));
+        Assert.Equal(2, coming.Count(league => league.Name == "High Tide"));
+    }
+
+    [Fact]
     public async Task Who_was_away_for_years_hears_of_events_again()
     {
         using var ada = await Caller.Player(services.Url);

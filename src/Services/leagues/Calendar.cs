@@ -33,7 +33,7 @@ public sealed class Calendar
         seasons = [.. plan["seasons"]!.AsArray().Select(name => (string)name!)];
         first = new(DateTime.Parse((string)plan["first"]!, CultureInfo.InvariantCulture), TimeSpan.Zero);
         season = Read("season.json");
-        events = weeks.SelectMany(week => week).ToDictionary(name => name, ReadEvent);
+        events = weeks.SelectMany(week => week).Distinct().ToDictionary(name => name, ReadEvent);
     }
 
     public bool HasOpened(League league) => opened.ContainsKey(league.Id);
