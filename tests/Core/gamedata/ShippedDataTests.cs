@@ -14,7 +14,7 @@ public sealed class ShippedDataTests : IDisposable
     }
 
     static void AssertNamed<T>(string? name) where T : struct, Enum => Assert.Contains(name, Enum.GetNames<T>());
-    static void AssertText(string? key) => Assert.False(LocalizationPlatform.GetEnglishText(key!).StartsWith(']'), key);
+    static void AssertText(string? key) => Assert.False(LocalizationPlatform.GetEnglishText(key!).StartsWith(']'), $"no table of texts has {key}");
 
     [Fact]
     public void Missions_can_be_found_played_and_paid()
@@ -80,17 +80,19 @@ public sealed class ShippedDataTests : IDisposable
             Assert.False(row.stat_key is "MissionScoreCombo" or "MissionDuration", "it is set, not counted");
             Assert.True(row.target > 0 && row.operators == ">=");
         });
-        Assert.All(ShippedData.Rows<AchievementData>("achievement"), row =>
+        var achievements = ShippedData.Rows<AchievementData>("achievement");
+        Assert.All(achievements, row =>
         {
             AssertNamed<AchievementType>(row.type);
             AssertNamed<ActivationContext>(row.activate_context);
             AssertNamed<ActivationContext>(row.deactivate_context);
-            Assert.All(row.event_conditions, key => Assert.True(conditions.ContainsKey(key), key));
+            Assert.All(row.event_conditions, key => Assert.True(conditions.ContainsKey(key), $"eventcondition.json has no row {key}"));
             Assert.Contains(row.primary_event_condition, row.event_conditions);
             if (row.type == nameof(AchievementType.Achievement))
             {
-                AssertText(row.name_key);
-                Assert.NotEmpty(StaticDataFinder.GetAchievementFromPK(row.pk)!.achievmentRewards.RewardItemList);
+                var steps = achievements.Count(other => other.name_key == row.name_key);
+                Assert.All([row.name_key, $"{row.name_key}_Reached_{steps}"], AssertText);
+                Assert.True(StaticDataFinder.GetAchievementFromPK(row.pk)!.achievmentRewards.RewardItemList.Count > 0, $"GameReward.json has no row {row.reward}");
                 return;
             }
             if (row.type == nameof(AchievementType.Challenge))
