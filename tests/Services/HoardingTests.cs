@@ -126,6 +126,30 @@ public sealed class HoardingTests : IDisposable
         Assert.Equal(-10001, Caller.Code(await ada.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{new string('x', 101)}}"}]"""))));
     }
 
+    /// Little of each is much of many.
+    [Fact]
+    public async Task Nobody_fills_the_disk_with_the_saves_of_many_guests()
+    {
+        using var ada = await Caller.Guest(services.Url);
+        ada.Address = "203.0.113.1";
+        static async Task<string> Save(Caller by)
+        {
+            var save = new Dictionary<string, string> { ["player_data_" + by.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 23_000)}</b></a>" };
+            var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });
+            return Caller.Reason(await by.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text))));
+        }
+        var refused = new List<string>();
+        for (var school = 0; school < 10; school++)
+            refused.AddRange(await Task.WhenAll(Enumerable.Range(0, 30).Select(async _ =>
+            {
+                using var guest = await Caller.Guest(services.Url);
+                return await Save(guest);
+            })));
+        Assert.All(refused.Take(200), Assert.Empty);
+        Assert.StartsWith("Too often", refused[^1]);
+        Assert.Empty(await Save(ada));
+    }
+
     /// Each reply that somebody doesn't read waits in our memory.
     [Fact]
     public async Task Who_reads_none_of_his_replies_gets_no_more_of_them()

@@ -49,7 +49,7 @@ static class Connections
     static string Register(Call call) => Accounts.Register(call, call.Fields.Text("username"), call.Fields["email"] ?? "");
 
     static object Enter(Call call, Accounts.Account account, object? more = null) => account.Player is { } player
-        ? Reply.Join(new { success = true, user_id = player, skey = Keys.New(call.Db, player, call.Now) }, more)
+        ? Reply.Join(new { success = true, user_id = player, skey = Keys.New(call, player) }, more)
         : throw GameWire.Because("Nobody plays with this account yet");
 
     /// The game offers to go over to the other player when it hears of one. The installation is free for a new player then: else

@@ -27,7 +27,7 @@ static class Guests
             throw GameWire.Because("This is another installation's id");
         call.Count("guest " + guest, LoginsAMinute);
         var player = known.Player ?? New(call, guest, digest);
-        return new { user_id = player, skey = Keys.New(call.Db, player, call.Now) };
+        return new { user_id = player, skey = Keys.New(call, player) };
     }
 
     static string New(Call call, string guest, string secret)

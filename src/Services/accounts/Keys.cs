@@ -6,10 +6,11 @@ static class Keys
     /// The game acts on the exact words of these.
     const string NoUser = "User does not exist", NoKey = "Session cannot be found", OtherKey = "Session key does not match";
 
-    public static string New(Db db, string player, long now)
+    public static string New(Call call, string player)
     {
+        call.CountLogin();
         var key = Secret.Key();
-        db.Do("INSERT INTO game_key (digest, player, made) VALUES (@digest, @player, @now)", new { digest = Secret.Digest(key), player, now });
+        call.Db.Do("INSERT INTO game_key (digest, player, made) VALUES (@digest, @player, @Now)", new { digest = Secret.Digest(key), player, call.Now });
         return key;
     }
 

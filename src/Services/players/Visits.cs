@@ -14,6 +14,7 @@ static class Visits
     public static void Begin(Call call, string player)
     {
         call.Count("visits " + player, LoginsAMinute);
+        call.CountLogin();
         var key = Secret.Key();
         call.Db.Do("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
             new { digest = Secret.Digest(key), player, until = call.Now + Days * 86400 });

@@ -14,6 +14,7 @@ CREATE INDEX IF NOT EXISTS answered_until ON answered (until);
 -- players
 CREATE TABLE IF NOT EXISTS visit (digest text PRIMARY KEY, player text NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS visit_player ON visit (player);
+CREATE INDEX IF NOT EXISTS visit_until ON visit (until);
 CREATE TABLE IF NOT EXISTS profile (player text PRIMARY KEY, joined bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS identity (kind text, value text, player text NOT NULL, PRIMARY KEY (kind, value));
 CREATE INDEX IF NOT EXISTS identity_player ON identity (player);

@@ -3,7 +3,7 @@ namespace Services;
 /// One request while it is answered: what was asked, by whom, and the store in the state of this moment.
 public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
 {
-    const int FreeTexts = 4 << 10;
+    const int LittleTexts = 4 << 10, LoginsAMinute = 10_000;
 
     readonly Dictionary<string, int> counted = [];
 
@@ -44,11 +44,19 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// Throws when one address lets the services keep more than a disk can take: guests cost nothing.
     public void CountKept(int bytes) => Count(Limits.Kept + Address, Limits.BytesKeptAMinute, Limits.BytesOfRow + bytes);
 
-    /// The same for what takes the place of something else. The little that each game keeps is refused nobody, whoever is behind his address.
-    public void CountGrowth(long before, long after, int free = FreeTexts)
+    /// The same for the little that each game keeps. It counts by itself: who keeps much takes it from nobody behind his address.
+    public void CountLittle(long bytes) => Count("little " + Address, Limits.LittleAMinute, Limits.BytesOfRow + (int)bytes);
+
+    /// Each leaves a key in the store.
+    public void CountLogin() => Count("logins " + Address, LoginsAMinute);
+
+    /// The same for what takes the place of something else, of which so much is little.
+    public void CountGrowth(long before, long after, int little = LittleTexts)
     {
-        if (after - Math.Max(before, free) is > 0 and var growth)
+        if (after - Math.Max(before, little) is > 0 and var growth)
             CountKept((int)growth);
+        if (Math.Min(after, little) - before is > 0 and var more)
+            CountLittle(more);
     }
 
     /// Of the texts that somebody has in this table.

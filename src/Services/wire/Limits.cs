@@ -9,7 +9,7 @@ public sealed class Limits(TimeProvider time)
 {
     /// What one address lets the services keep, whoever it says that it is.
     public const string Kept = "kept ";
-    public const int BytesKeptAMinute = 4 << 20;
+    public const int BytesKeptAMinute = 4 << 20, LittleAMinute = 8 << 20;
 
     /// Of a row in the store, beside what it holds.
     public const int BytesOfRow = 200;
