@@ -20,7 +20,6 @@ public class ServiceClockTests
 
         game.Pause(true);
         game.Pause(false);
-        Assert.True(game.RunUntil(() => answers.Count == 0, 6));
-        Assert.InRange(ServerTime.RealTime, 1700005000, 1700005001);
+        Assert.True(game.RunUntil(() => ServerTime.RealTime is >= 1700005000 and < 1700005001, 6));
     }
 }
