@@ -76,7 +76,7 @@ public sealed class MissionFileTests : IDisposable
 
         mission.startMission();
         game.Run(1);
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));   // whole sentences, for who writes missions
     }
 
     static void AssertText(string key) => Assert.False(key != "" && LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);

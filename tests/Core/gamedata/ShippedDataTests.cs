@@ -10,7 +10,7 @@ public sealed class ShippedDataTests : IDisposable
     public void Dispose()
     {
         data.Dispose();
-        Assert.Empty(data.Faults);
+        Assert.True(data.Faults.Count == 0, string.Join('\n', data.Faults));
     }
 
     static void AssertNamed<T>(string? name) where T : struct, Enum => Assert.Contains(name, Enum.GetNames<T>());

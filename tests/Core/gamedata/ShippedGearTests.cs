@@ -9,7 +9,7 @@ public sealed class ShippedGearTests : IDisposable
     public void Dispose()
     {
         data.Dispose();
-        Assert.Empty(data.Faults);
+        Assert.True(data.Faults.Count == 0, string.Join('\n', data.Faults));
     }
 
     static void AssertText(string key) => Assert.False(LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);
