@@ -226,6 +226,26 @@ public sealed class SessionTests : Meeting
         Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
     }
 
+    [Fact]
+    public void Who_misses_the_start_flies_all_the_same_when_the_leader_is_through_already()
+    {
+        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        all.ForEach(Search);
+        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        GoOn(eScreen.Ingame);
+        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        all.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
+        ada.Do(() => OnlineServices.Use("http://127.0.0.1:9/"));
+        ada.Lose();
+        Until(ben, () => ben.Session.IsMatchRuning, "Ben's start");
+        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.ResultPreview, eScreen.None, 0, 0, 0, false, true)));
+        Until(ben, () => PhotonManager.Screen == eScreen.ResultPreview, "Ben's end");
+        ada.Do(() => OnlineServices.Use(services.Url));
+        Until(ada, () => ada.Session.IsMatchStarted, "Ada's start");
+        Assert.NotEqual(eScreen.MatchEnd, ada.Ask(() => Players.currentScreen));
+    }
+
     void WinAll(Contender one)
     {
         for (var challenge = 0; challenge < 3; challenge++)

@@ -33,7 +33,7 @@ public sealed partial class PhotonConnectionHandler
         (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= shared => IsMatchStarted
             ? Compare(shown < shared ? GoOn : () => Outcome.Unmoved)
             : AwaitStart(shown < shared),
-        (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => Compare(() => Outcome.Unmoved),
+        (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => IsMatchStarted ? Compare(() => Outcome.Unmoved) : AwaitStart(false),
         (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? To(eScreen.MatchEnd) : Outcome.Unmoved,
         (eScreen.ResultPreview, <= eScreen.PreFight) => To(eScreen.Home),
         (>= eScreen.MatchEnd and <= eScreen.WagerRewards, >= eScreen.Ingame and <= eScreen.MatchEnd) => To(eScreen.MatchEnd),
