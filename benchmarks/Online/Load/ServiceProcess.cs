@@ -17,13 +17,8 @@ public sealed class ServiceProcess : IDisposable
     public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null, string proxy = "127.0.0.1")
     {
         (this.program, this.store, this.proxy) = (program, store, proxy);
-        Start(() => $"{OwnHost}:{Random.Shared.Next(10_000, 32_000)}");   // below the ports of clients, who could take it during a restart
+        Start(OwnAddress.Any);
     }
-
-    /// Of this machine, and of nobody else: between two starts others would hear what is meant for these services.
-    static string OwnHost => OperatingSystem.IsMacOS()
-        ? "127.0.0.1"   // it knows no other
-        : $"127.{Random.Shared.Next(1, 255)}.{Random.Shared.Next(256)}.{Random.Shared.Next(1, 255)}";
 
     /// Where it keeps all.
     public string Store => store ?? $"Data Source={Path.Combine(folder, "kestrova.db")}";

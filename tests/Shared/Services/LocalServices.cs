@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Kestrova.Benchmarks.Online;
 using Microsoft.AspNetCore.Connections;
 using Services;
 
@@ -39,18 +40,12 @@ sealed class LocalServices : IDisposable
         service = StartAnywhere();
     }
 
-    /// Of this machine, and of nobody else: during a restart others would hear what is meant for these services.
-    static string OwnHost => OperatingSystem.IsMacOS()
-        ? "127.0.0.1"   // it knows no other
-        : $"127.{Random.Shared.Next(1, 255)}.{Random.Shared.Next(256)}.{Random.Shared.Next(1, 255)}";
-
-    /// Below the ports that the system gives to clients: none of them takes it during a restart.
     Service StartAnywhere()
     {
         while (true)
             try
             {
-                return Start($"{OwnHost}:{Random.Shared.Next(10_000, 32_000)}");
+                return Start(OwnAddress.Any());
             }
             catch (IOException problem) when (problem.InnerException is AddressInUseException)
             {
