@@ -32,17 +32,20 @@ public class RoadTests
         Assert.True(meets || truck.Position.X > 40);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Shots_stop_a_driver_who_has_nowhere_to_flee_unless_he_is_out_to_ram(bool rams)
+    [Theory, InlineData(false, 50, false), InlineData(true, 50, true), InlineData(false, -50, true)]
+    public void Shots_stop_a_driver_who_has_nowhere_to_flee_unless_he_is_out_to_ram_or_out_of_reach(bool rams, float middle, bool goesOn)
     {
         using var field = Field.Open();
+        new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(middle, 0, 0) };
+        field.Drone.Add<PlayerRudidControllerScript>(drone => (drone.On, drone.m_CameraConstraintRadius) = (false, 49));
+        field.Drone.Active = true;
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Child("Driver", build: driver => driver.Add<UnitPanicScript>());
         new Arrival { Plan = new() { Rams = rams } }.Instruct(truck);
         field.Game.Run(1);
         truck.GetBelow<UnitPanicScript>()?.ActivatePanic();
         field.Game.Run(5);
-        Assert.Equal(rams, truck.Position.X > 15);
+        Assert.Equal(goesOn, truck.Position.X > 15);
     }
 
     [Fact]

@@ -13,12 +13,13 @@ public abstract class PanicTrigger : Component
 
     public void ActivatePanic()
     {
-        if (panicActivated)
+        if (panicActivated || !CanPanic)
             return;
         panicActivated = true;
         Panic();
     }
 
+    protected virtual bool CanPanic => true;
     protected abstract void Panic();
 
     /// For whatever struck there.
