@@ -58,6 +58,14 @@ public sealed partial class NavAgent : Component
         }
     }
 
+    public bool HasGoal => hasGoal;
+
+    /// It stands near its destination, as others crowd there.
+    public bool IsContent => HasPath && isContent;
+
+    /// How often it has looked for a way. Where the land changes it does so by itself.
+    public int Plans { get; private set; }
+
     /// A goal that moves calls for a new way only when it has moved far for its distance.
     internal bool NeedsPath => hasGoal && (!isPlanned || isStale || end != destination
         && Vector3.DistanceSquared(end, destination) * 100 > Vector3.DistanceSquared(place, destination));
@@ -66,6 +74,7 @@ public sealed partial class NavAgent : Component
     {
         (end, isPlanned, isStale, hasArrived, isContent) = (destination, true, false, false, false);
         next = Math.Min(1, path.corners.Count - 1);
+        Plans++;
     }
 
     public bool HasPath => hasGoal && isPlanned && path.Status != PathStatus.Invalid;

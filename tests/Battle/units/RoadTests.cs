@@ -2,12 +2,12 @@ namespace Kestrova.Tests;
 
 public class RoadTests
 {
-    static SceneObject Vehicle(float x, LayerType side) => Field.Walker.New(new(x, 0, 0), before: o =>
+    static SceneObject Vehicle(float x, LayerType side, params SceneObject[] way) => Field.Walker.New(new(x, 0, 0), before: o =>
     {
         (o.Tag, o.Layer) = ("Vehicle", (int)side);
         o.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 2, 6), new(0, 1, 0)));
         var follow = o.Get<AgentPathFollowScript>()!;
-        (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(60, 0)]);
+        (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, way is [] ? [Field.Point(60, 0)] : [.. way]);
     });
 
     static SceneObject Wreck(float x)
@@ -16,6 +16,41 @@ public class RoadTests
         wreck.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(6, 2, 3), new(0, 1, 0)));
         wreck.Add<Relic>();
         return wreck;
+    }
+
+    static SceneObject Heap(float x, float width, float depth)
+    {
+        var heap = new SceneObject("Heap") { Position = new(x, 0, 0), Layer = Layers.Number("TeamBarricade") };
+        heap.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, 4, depth), new(0, 2, 0)));
+        return heap;
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_finds_his_destination_buried_or_a_shorter_way_open_goes_on_from_there(bool isBuried)
+    {
+        using var field = Field.Open();
+        var wall = isBuried ? null : Heap(-30, 3, 80);
+        var truck = Vehicle(-40, LayerType.Enemy, Field.Point(0, 0), Field.Point(40, 0));
+        field.Game.Run(1);
+        if (isBuried)
+            Heap(0, 14, 14);
+        wall?.Destroy();
+        Assert.True(field.Game.RunUntil(() => truck.Position.X > 30, 40), $"It stands at {truck.Position}.");
+    }
+
+    [Fact]
+    public void A_squad_that_crowds_around_its_halt_goes_on_to_the_last_man()
+    {
+        using var field = Field.Open();
+        var halt = Field.Point(0, 0);
+        halt.Add<AgentPathNode>(node => node.m_waitTime = 10);
+        List<SceneObject> squad = [.. Enumerable.Range(0, 16).Select(i => Field.Walker.New(new(-20 - i / 4, 0, i % 4), before: o =>
+        {
+            var follow = o.Get<AgentPathFollowScript>()!;
+            (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [halt, Field.Point(0, 40)]);
+        }))];
+        field.Game.Run(40);
+        Assert.All(squad, man => Assert.InRange(man.Position.Z, 30, 50));
     }
 
     [Theory, InlineData(25, true), InlineData(-12, false)]

@@ -7,7 +7,7 @@ public sealed partial class AgentPathFollowScript
     const float WaypointSearch = 100;
 
     readonly List<Vector3> calculatedPath = [];
-    int nodeIndex;
+    int nodeIndex, plans;
 
     /// The stretch that it walks now, and the end of the way.
     public Vector3 m_PrevPathNode { get; private set; }
@@ -20,8 +20,8 @@ public sealed partial class AgentPathFollowScript
     public Vector3 DestinationPos => destination?.Position ?? agent?.Destination ?? Position;
     public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
 
-    /// Whoever strolls and has no way yet needs the next one, too.
-    public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode : Strolls;
+    /// So is who can't get nearer for the crowd. Whoever strolls and has no way yet needs the next one, too.
+    public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode || agent is { IsContent: true } : Strolls;
 
     public void SetAgentDestination()
     {
@@ -53,9 +53,27 @@ public sealed partial class AgentPathFollowScript
             SetAgentDestination(beside, true);   // something lies there
             return;
         }
+        TakeWay(walker);
+    }
+
+    /// Wrecks may have led it another way since, or lie on its destination by now. Where they shut the only way, it waits.
+    public void MindWay()
+    {
+        if (agent is not { } walker || walker.Plans == plans)
+            return;
+        plans = walker.Plans;
+        if (walker.Path.Status == PathStatus.Complete)
+            TakeWay(walker);
+        else if (walker is { HasGoal: true, HasPath: false })
+            SetAgentDestination(walker.Destination);
+    }
+
+    void TakeWay(NavAgent walker)
+    {
+        plans = walker.Plans;
         calculatedPath.Clear();
-        for (var i = 0; i < path.Corners.Count; i++)
-            calculatedPath.Add(path.Corners[i]);
+        for (var i = 0; i < walker.Path.Corners.Count; i++)
+            calculatedPath.Add(walker.Path.Corners[i]);
         nodeIndex = 0;
         checkCurrentPathNode();
     }

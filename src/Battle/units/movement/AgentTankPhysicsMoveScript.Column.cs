@@ -17,8 +17,6 @@ public sealed partial class AgentTankPhysicsMoveScript
     {
         if (agent is not { Stopped: false } || m_Dead)
             return;
-        if (!agent.HasPath && m_AgentPathFollow is { HasDestination: true } follow)
-            follow.SetAgentDestination();   // a wreck lies there now: it goes beside
         var brakes = agent.Velocity.Length() * Blinks;
         foreach (var other in Scene.Tagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AgentTankPhysicsMoveScript>() is { m_Dead: false } ahead

@@ -10,7 +10,10 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     void FollowPath(AgentPathFollowScript follow)
     {
-        if (!follow.ready || !follow.HasPath && !follow.IsAtPathEnd)
+        if (!follow.ready)
+            return;
+        follow.MindWay();
+        if (!follow.HasPath && !follow.IsAtPathEnd)
             return;
         if (follow.finalDestinationReached)
         {
