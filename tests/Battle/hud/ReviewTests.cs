@@ -8,7 +8,8 @@ public class ReviewTests
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6", "AlliesLost", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 3 LabRatAlliesKilled 3 AnyZombieEnemiesSpawned 90", "SurvivorsLost", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 3 LabRatAlliesKilled 3 AnyZombieEnemiesSpawned 90", "Noise", "PeopleLost_Goeldner")]
-    [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 2 CamperAlliesKilled 2 CamperEnemiesKillByRaiders 2 AnyZombieEnemiesSpawned 90", "AlliesLost", "PeopleLost_Goeldner")]
+    [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 2 CamperAlliesKilled 2 CamperEnemiesKillByRaiders 2 AnyZombieEnemiesSpawned 90",
+        "AlliesLost", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_TimeExpired, "EnemiesKilled 19", "Close", "GroundLost_Tann")]
     [InlineData(MissionState.Failed_TimeExpired, "OverheatedCount 3", "Overheated", "GroundLost_Tann")]
     [InlineData(MissionState.Failed_TimeExpired, "TankEnemiesRemaining 2 FiredCannon 9", "ArmourByCannon", "GroundLost_Tann")]
