@@ -31,14 +31,18 @@ public static class Pricing
             serverItemVersion = local?.PricingListVersion ?? -1,
             deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
         });
-        var (key, vector) = (CryptoUtil.KEY, CryptoUtil.IV);
+        var (key, vector, text) = (CryptoUtil.KEY, CryptoUtil.IV, "");
         NetworkUtil.WebRequest_Post_With_Bytes(ProjectManager.Instance.pricingToolUrl_v2 + "getItemData2.0", question, timeoutInSec,
             (reply, _) =>
             {
                 if (reply is null)
                     End(null);
                 else
-                    HVMainThreadHelper.RunAside(() => Open(reply, key, vector), End);
+                    HVMainThreadHelper.RunAside(() => Open(reply, key, vector, out text), sent =>
+                    {
+                        HVPluginsLogs.SaveServerResponse("Pricing_Server_Response.txt", text);
+                        End(sent);
+                    });
             }, LogPrefix);
 
         void End(PricingItemCollection? sent)
@@ -49,12 +53,13 @@ public static class Pricing
     }
 
     /// On another thread, because tables may be long. The log belongs to the game's, so what can't be read only gives null.
-    static PricingItemCollection? Open(byte[] reply, string key, string vector)
+    static PricingItemCollection? Open(byte[] reply, string key, string vector, out string text)
     {
+        text = "";
         try
         {
-            return PricingItemCollection.ParseFromJsonString(
-                Util.DecompressToString(CryptoUtil.DecryptBytes(reply, key, vector, PaddingMode.PKCS7)));
+            text = Util.DecompressToString(CryptoUtil.DecryptBytes(reply, key, vector, PaddingMode.PKCS7)) ?? "";
+            return PricingItemCollection.ParseFromJsonString(text);
         }
         catch (Exception)
         {
@@ -68,7 +73,9 @@ public static class Pricing
             sent = local.Merge(sent);
         if (sent?.IsValid != true)
             return local ?? PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(PathForDefaultFile));
-        if (CryptoUtil.EncryptData(sent.ToJsonString()) is { Length: > 0 } secret)
+        var text = sent.ToJsonString();
+        HVPluginsLogs.SaveServerResponse("Pricing_Local_Data.txt", text ?? "");
+        if (CryptoUtil.EncryptData(text) is { Length: > 0 } secret)
             Util.WriteFile(LocalFile, Encoding.UTF8.GetBytes(secret), LogPrefix, keepBefore: true);
         return sent;
     }

@@ -74,6 +74,17 @@ public sealed class RemoteConfigurationTests : IDisposable
     }
 
     [Fact]
+    public void A_device_stays_in_the_group_that_it_was_moved_to()
+    {
+        foreach (var group in new[] { 7, 8 })
+        {
+            configuration = $$"""{ "gameVariableVersion": 3, "cohortId": {{group}} }""";
+            Play(until: () => true);
+            Play(online: false, until: () => true, then: () => Assert.Equal(group, HVPlayerPref.GetInt("local_cohort_id", 0)));
+        }
+    }
+
+    [Fact]
     public void A_copy_gives_way_only_to_a_complete_one()
     {
         configuration = $$"""{ "files": [{ "name": "{{Needed}}", "cdnUrl": "URL/needed", "md5": "1" }] }""";

@@ -29,13 +29,13 @@ public static partial class GameVariableAPI
 
     static JsonObject? GetLocalJsonData() => GetLocalUpdatedData() ?? GetLocalDefaultData();
 
-    static JsonObject? GetLocalUpdatedData() => Decipher(Util.ReadFile(CopyPath));
+    static JsonObject? GetLocalUpdatedData() => Decipher(Util.ReadFile(CopyPath), "GVLocalUpdatedData");
 
     /// It belongs to this build.
     static JsonObject? GetLocalDefaultData()
     {
         var text = Util.ReadFileFromResourceFolder(Shipped + PlatformFolder);
-        var shipped = text?.StartsWith('{') == true ? Filled(text) : Decipher(text);
+        var shipped = Filled(text?.StartsWith('{') == true ? text : CryptoUtil.DecryptData(text), "GVDefaultData");
         (shipped?.GetValueOrDefault("gameVariables") as JsonObject)?.TryAdd("GAME_VERSION", DeviceInfoManager.GetBuildVersion());
         return shipped;
     }
@@ -46,10 +46,15 @@ public static partial class GameVariableAPI
     static bool KeepCopy(JsonObject json) =>
         CryptoUtil.EncryptData(HVJsonHelper.Serialize(json)) is { Length: > 0 } secret && Util.WriteFile(CopyPath, secret, append: false);
 
-    static JsonObject? Decipher(string? secret) => Filled(CryptoUtil.DecryptData(secret));
+    static JsonObject? Decipher(string? secret, string name) => Filled(CryptoUtil.DecryptData(secret), name);
 
-    static JsonObject? Filled(string? json) =>
-        HVJsonHelper.Deserialize<JsonObject>(json) is { Count: > 0 } read ? read : null;
+    /// The plugins' log keeps the text under that name.
+    static JsonObject? Filled(string? json, string name)
+    {
+        if (!string.IsNullOrEmpty(json))
+            HVPluginsLogs.SaveServerResponse(name, json);
+        return HVJsonHelper.Deserialize<JsonObject>(json) is { Count: > 0 } read ? read : null;
+    }
 
     static string PlatformFolder => DeviceInfoManager.GetPlatform() switch
     {

@@ -45,7 +45,7 @@ public static partial class GameVariableAPI
 
     static Steps GetJSONFromServer(bool withNews, Action<JsonObject?> callback) => NetworkUtil.WebRequest(
         ProjectManager.Instance.gameVariableApiUrl, GetDataToSendToServer(withNews), TimeOut,
-        (bytes, _) => callback(bytes is null ? null : Accepted(Decipher(Encoding.UTF8.GetString(bytes)))),
+        (bytes, _) => callback(bytes is null ? null : Accepted(Decipher(Encoding.UTF8.GetString(bytes), "GVServerResponse"))),
         HTTPMethod.GET, "GameBalancing.GetJSONFromServer->>");
 
     /// A reply with another status than "ok" is a refusal.
@@ -82,7 +82,8 @@ public static partial class GameVariableAPI
                 schema.gameVariables = known;
             if (isServerData && schema.gameVariableVersion != LocalVersion && KeepCopy(json))
                 LocalVersion = schema.gameVariableVersion;
-            LocalCohort = schema.cohortId;
+            if (isServerData)
+                LocalCohort = schema.cohortId;
             foreach (var (name, value) in GetLocalDefaultData()?.GetValueOrDefault("gameVariables") as JsonObject ?? [])
                 schema.gameVariables.TryAdd(name, value);   // a configuration names only what it changes
             return schema;

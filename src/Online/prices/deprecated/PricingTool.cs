@@ -52,11 +52,11 @@ public static class PricingTool
         {
             var list = Ask("getItemData", "GetAllItems");
             yield return Wait.Until(list);
-            sent = Read(Open(list));
+            sent = Read(Open(list), "Server_Pricing_Data");
         }
         if (sent?.Count > 0 && Save(sent))
             SetLocalItemShopVersion(now.ServerVersion);
-        now.Final = sent ?? ReadLocal() ?? Read(Util.ReadFileFromResourceFolder(PricingPlugin.DefaultTable + ".txt"));
+        now.Final = sent ?? ReadLocal() ?? Read(Util.ReadFileFromResourceFolder(PricingPlugin.DefaultTable + ".txt"), "Default_Pricing_Data");
         callback?.Invoke(now.Final);
     }
 
@@ -75,11 +75,12 @@ public static class PricingTool
 
     static string? Open(WebRequest reply) => reply.Succeeded ? CryptoUtil.DecryptData(reply.Text) : null;
 
-    /// Some services wrap the list into a text, and some forget to do that properly.
-    static ItemCollection? Read(string? text)
+    /// Some services wrap the list into a text, and some forget to do that properly. The plugins' log keeps it under that name.
+    static ItemCollection? Read(string? text, string name)
     {
         if (string.IsNullOrEmpty(text))
             return null;
+        HVPluginsLogs.SaveServerResponse(name, text);
         if (text.StartsWith('"') && HVJsonHelper.Deserialize<string>(text) is { } inside)
             text = inside;
         var items = (HVJsonHelper.Deserialize<Dictionary<string, List<Item>>>(text)
@@ -96,5 +97,9 @@ public static class PricingTool
         && Util.WriteFile(LocalFile, Encoding.UTF8.GetBytes(secret), keepBefore: true);
 
     static ItemCollection? ReadLocal() => SafeFile.Read(LocalFile, file =>
-        HVJsonHelper.Deserialize<ItemCollection>(CryptoUtil.DecryptData(Encoding.UTF8.GetString(file))));
+    {
+        var text = CryptoUtil.DecryptData(Encoding.UTF8.GetString(file));
+        HVPluginsLogs.SaveServerResponse("Pricing_Updated_Local_Data", text ?? "");
+        return HVJsonHelper.Deserialize<ItemCollection>(text);
+    });
 }
