@@ -52,5 +52,6 @@ public sealed partial class HV_AsyncMultiplayer
     {
         (userName, name, loginType, bIsLoggedIn, bIsNewUser, isPaused) = ("", "", HV_Login_Type.None, false, false, false);
         HV_Player.Current = null;
+        PlayerPictures.Clear();
     }
 }

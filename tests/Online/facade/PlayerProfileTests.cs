@@ -26,10 +26,12 @@ public sealed class PlayerProfileTests : TwoPlayers
     {
         ada.Hear(online =>
         {
+            PlayerPictures.Add(new("bora"), bora.Id);
             online.GetProfile(bora.Id, false, null);
             online.Logout();
         }, 0);
         ada.Run(1);
+        Assert.Null(PlayerPictures.Get(bora.Id));
         Assert.Equal((null, null, ""), (ada.Player, HV_AsyncMultiplayer.Instance!.CurrentPlayerUser, HV_AsyncMultiplayer.Instance.userName));
     }
 

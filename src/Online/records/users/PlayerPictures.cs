@@ -34,6 +34,13 @@ public static class PlayerPictures
         state.Value.Known.Remove(key ?? "");
     }
 
+    /// The pictures stay with those who show them; those who wait for one hear nothing.
+    public static void Clear()
+    {
+        state.Value.Known.Clear();
+        state.Value.Asked.Clear();
+    }
+
     /// At once when it is known. Who asked last is answered first. Without a key it is downloaded each time, and not kept.
     public static void Load(string? url, string? key, Action<Picture> done, Action<string>? failed = null)
     {
