@@ -25,7 +25,7 @@ static class MatchEntry
         if (!rules.IsEligible)
             D_Panel_PVPEventCriteriaPopup.Open(rules);
         else if (!CanPay(mode))
-            RUDID_PanelManager.ActivatePopUp(D_Panel_TicketSalePopup.Name);
+            D_Panel_TicketSalePopup.Open(Cost(mode));
         else
             return true;
         return false;

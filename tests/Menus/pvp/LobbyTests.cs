@@ -113,6 +113,10 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.Enter);
         Assert.Equal(D_Panel_TicketSalePopup.Name, Popup);
         Press(ada, Key.Escape);
+        StaticDataFinder.GetContentBundle("ticket_s")!.paramConfig!.IsOnSale = false;
+        Press(ada, Key.Enter);
+        Assert.Equal("GoToStorePopUP_UGUI", Popup);
+        Press(ada, Key.Escape);
 
         PersistentDataManager.ClearCurrency($"{CurrencyType.Premium}", 100_000);
         var rules = new PVPFightData(new() { EligibilityType = ["Zuvez", "Zuvez"], EligiblityValue = ["DZ2", "DZ3"] });

@@ -17,6 +17,15 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
         D_Panel_ConfirmPurchase.Question(panel, bundle, it.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 
+    /// Leads to the shop while the pack isn't sold.
+    public static void Open((CurrencyType Type, int Value) missing)
+    {
+        if (IAPStoreManagerScript.Bundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))
+            RUDID_PanelManager.ActivatePopUp(Name);
+        else
+            D_Panel_UpgradePopUp.CreateGoToStore(missing.Type, missing.Value);
+    }
+
     /// A purchase has ended, however.
     protected override void OnStarted() => Listen(MessageManagerScript.OnClosePopUp, OnClose);
 }
