@@ -19,8 +19,8 @@ public sealed class NewsFeed
     public NewsFeed(JsonObject newsFeed)
     {
         serverNewsFeedData = newsFeed;
-        (id, position) = ((int)Number("feedId"), (int)Number("position"));
-        version = Number("feedVersion");
+        (id, position) = (Whole("feedId"), Whole("position"));
+        version = Text("feedVersion") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
         (name, callOfAction) = (Text("feedName"), Text("callOfAction"));
         language = Text("language") is var code && code != "" && code.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')
             ? code
@@ -32,7 +32,7 @@ public sealed class NewsFeed
         Preview = new(Text("urlPreview"), Folder + "preview");
 
         string Text(string key) => Util.GetStringFromJson(newsFeed, key, "")!;
-        float Number(string key) => Text(key) is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
+        int Whole(string key) => Text(key) is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : -1;
         bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
     }
 

@@ -18,4 +18,10 @@ public sealed class PromotionData
     public string ProductID = "";
 
     public int Probability;
+
+    /// False takes it out of what is shown.
+    public bool ISValid = true;
+
+    /// Of the button and its words, as "#ffb23e". Empty ones leave it as it is.
+    public string ButtonColor = "", TextColor = "";
 }

@@ -34,7 +34,7 @@ public sealed class PromotionEvent
             if (HVJsonHelper.Deserialize<PromotionConfiguration>(Utility.GetFileData(file)) is not { } kind)
                 continue;
             kind.GameVersion = HVGameVariable.Instance.GameVersion;
-            kind.PromoDataList = [.. (kind.PromoDataList ?? []).Where(entry => entry != null)];
+            kind.PromoDataList = [.. (kind.PromoDataList ?? []).Where(entry => entry is { ISValid: true })];
             kind.LoadPrefData(key);
             if (kind.type == ePromotionType.WHATS_NEW)
                 TakeNews(kind);

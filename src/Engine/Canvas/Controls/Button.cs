@@ -53,6 +53,10 @@ public sealed class Button : Control, ISized
     public bool IsChosen { get; set => Set(ref field, value); }
     public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;
 
+    /// A main button's own colour, and that of its words.
+    public SKColor? Colour { get; set => Set(ref field, value); }
+    public SKColor? Ink { get; set => Set(ref field, value); }
+
     protected internal override float Bleed => Kind switch
     {
         ButtonKind.Main => 28,

@@ -41,11 +41,10 @@ static class ButtonFace
                 pen.Frame(at, Look.Line.Alpha(.6f));
                 break;
             case ButtonKind.Main:
-                PaintMain(pen, at, hover, press);
+                PaintMain(button, pen, at, hover, press);
                 break;
             case ButtonKind.Danger:
-                var red = Mix(Look.BadSurface, Look.Mix(Look.BadSurface, SKColors.White, .16f),
-                    Look.Mix(Look.BadSurface, SKColors.Black, .3f), hover, press);
+                var red = Lit(Look.BadSurface, hover, press);
                 pen.Shade(at, Look.Mix(red, SKColors.White, .08f), red, 4);
                 pen.Lamp(at, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
                 break;
@@ -61,6 +60,9 @@ static class ButtonFace
     static SKColor Mix(SKColor normal, SKColor hovered, SKColor pressed, float hover, float press) =>
         Look.Mix(Look.Mix(normal, hovered, hover), pressed, press);
 
+    static SKColor Lit(SKColor colour, float hover, float press) =>
+        Mix(colour, Look.Mix(colour, SKColors.White, .16f), Look.Mix(colour, SKColors.Black, .3f), hover, press);
+
     static void PaintLamp(Pen pen, SKRect at, bool chosen, float hover, float press, float inset = 4)
     {
         pen.Lamp(at, null, inset);
@@ -70,12 +72,12 @@ static class ButtonFace
             pen.Lamp(at, Look.Mix(Look.Text2, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
     }
 
-    static void PaintMain(Pen pen, SKRect at, float hover, float press)
+    static void PaintMain(Button button, Pen pen, SKRect at, float hover, float press)
     {
-        var amber = Mix(Look.Amber, Look.AmberHover, Look.AmberPressed, hover, press);
+        var colour = button.Colour is { } own ? Lit(own, hover, press) : Mix(Look.Amber, Look.AmberHover, Look.AmberPressed, hover, press);
         if (press < 1)
             pen.Shadow(at, 10, 4, .4f * (1 - press));
-        pen.Shade(at, Look.Mix(amber, SKColors.White, .14f * (1 - press)), amber, 4);
+        pen.Shade(at, Look.Mix(colour, SKColors.White, .14f * (1 - press)), colour, 4);
         pen.Box(Pen.Rect(4, at.Height - 4, at.Width - 8, 4), Look.Ink.Alpha(.28f), 0);
     }
 
@@ -124,7 +126,7 @@ static class ButtonFace
     static SKColor InkOf(Button button) => button switch
     {
         { Usable: false } => Look.Text3.Alpha(.75f),
-        { Face: ButtonKind.Main } => Look.Ink,
+        { Face: ButtonKind.Main } => button.Ink ?? Look.Ink,
         { Kind: ButtonKind.Quiet } => Look.Text2,
         { Kind: ButtonKind.Tab, IsChosen: false } => Look.Text2,
         _ => Look.Text,

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Kestrova;
 
 /// One thing that a promotion shows: a picture, a few words, and a button that leads there.
@@ -44,14 +46,19 @@ sealed class PromotionBanner(PromotionData entry)
         words.Gap();
         var answers = words.Row(20, Align.Stretch).Height(68).Named("Answers");
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = close;
-        if (Way is { } go)
-            answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow().Clicked = () =>
-            {
-                RudidFireBaseEvent.HomeHUDPanelButonAction("Rich pop-up");
-                close();
-                go();
-            };
+        if (Way is not { } go)
+            return;
+        var button = answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow();
+        (button.Colour, button.Ink) = (Colour(entry.ButtonColor), Colour(entry.TextColor));
+        button.Clicked = () =>
+        {
+            RudidFireBaseEvent.HomeHUDPanelButonAction("Rich pop-up");
+            close();
+            go();
+        };
     }
+
+    static SKColor? Colour(string text) => SKColor.TryParse(text, out var colour) ? colour : null;
 
     static Image Picture(SceneObject field, Picture? picture) =>
         field.Box("Image").Fill().Add<Image>(i => (i.Picture, i.Fit) = (picture, Fit.Cover));
