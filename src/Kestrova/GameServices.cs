@@ -91,6 +91,8 @@ sealed class GameServices : IDisposable
         {
             // they have ended
         }
+        if (hasMet)
+            game.Post(() => OnlineServices.Use(""));   // another user's services may take the port
         return hasMet;
     }
 

@@ -35,6 +35,21 @@ public sealed class ServicesStartTests : IDisposable
         Process.GetProcessById(process).Kill();   // or they would wait for another game
     }
 
+    [Fact]
+    public async Task A_game_starts_its_own_services_when_those_of_another_user_have_taken_the_port()
+    {
+        var (url, process) = ("", 0);
+        using (new Started($"--services {folder}"))
+            (url, process) = await Find(than: 0);   // killed with its game
+        var others = Directory.CreateTempSubdirectory("others").FullName;
+        await using (await Service.Start(new() { Address = new Uri(url).Authority, ChatPort = 0, Folder = others }))
+        {
+            using var game = new Started($"--services {folder}");
+            Assert.NotEqual(url, (await Find(than: process)).Url);
+        }
+        Directory.Delete(others, recursive: true);
+    }
+
     async Task<(string Url, int Process)> Find(int than)
     {
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest; await Task.Delay(100))

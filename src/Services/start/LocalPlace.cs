@@ -23,17 +23,21 @@ public static class LocalPlace
         }
     }
 
-    internal static void Tell(string folder, string url)
+    /// Without an address until the services answer: another user's may answer at their former one.
+    internal static void Tell(string folder, string? url)
     {
         var file = Path.Combine(folder, AddressFile);
-        File.WriteAllLines(file + ".new", [url, $"{Environment.ProcessId}"]);
+        File.WriteAllLines(file + ".new", url is null ? [] : [url, $"{Environment.ProcessId}"]);
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    /// Where the services answer or did so last, and in which process. Nothing when they never ran.
+    /// Where the services of this folder answer, and in which process. Nothing when they don't run.
     public static (string Url, int Process)? Address(string folder)
     {
         var file = Path.Combine(folder, AddressFile);
-        return File.Exists(file) && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
+        if (!File.Exists(file))
+            return null;
+        using var claim = Claim(folder);   // when it succeeds, the services have ended and left their address behind
+        return claim == null && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
     }
 }

@@ -90,6 +90,7 @@ public static class ServiceProgram
         using var claim = LocalPlace.Claim(options.Folder);
         if (claim == null)
             return 0;   // there is one already
+        LocalPlace.Tell(options.Folder, null);
         var starter = Console.Out;
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
         var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the window that started it
