@@ -10,12 +10,9 @@ sealed class Switches
     public int Seed { get; private set; } = Environment.TickCount;
     public bool MakeSounds { get; private set; }
 
-    /// The standard one is made only when it's needed: not every user has a home.
-    public string DataFolder
-    {
-        get => field ??= Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zuvez Kestrova");
-        private set;
-    }
+    /// It may be missing: not every user has a home.
+    public string DataFolder { get; private set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zuvez Kestrova");
 
     /// Nothing for the standard one.
     public string? ServicesFolder { get; private set; }

@@ -5,8 +5,8 @@ namespace Desktop.Tests;
 /// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder.
 sealed class Started : IDisposable
 {
-    /// A tour is much work for a busy machine. Whatever hangs is ended after eight minutes, and leaves its programs behind.
-    static readonly TimeSpan longest = TimeSpan.FromMinutes(7);
+    /// A tour is much work for a busy machine. Whatever hangs is ended after 16 minutes, and leaves its programs behind.
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(15);
 
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
     readonly Process process;

@@ -37,6 +37,17 @@ public class SwitchTests
     }
 
     [Fact]
+    public void A_home_that_cannot_be_written_is_told_with_the_way_out()
+    {
+        var start = new System.Diagnostics.ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--headless", "--services", "off"])
+        {
+            RedirectStandardError = true, Environment = { ["XDG_DATA_HOME"] = "/dev/null" },
+        };
+        using var game = System.Diagnostics.Process.Start(start)!;
+        Assert.Contains("choose another folder with --data", game.StandardError.ReadToEnd());
+    }
+
+    [Fact]
     public void A_normal_start_prints_nothing()
     {
         using var game = new Started("--headless --after 8");
