@@ -456,6 +456,27 @@ public sealed class SessionTests : Meeting
             await line.ReceiveAsync(new byte[1000], default);
     }).Wait();
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_search_that_began_without_a_network_goes_on_once_it_is_back(bool isAmongFriends)
+    {
+        var (ada, hasNetwork, code) = (Come("Ada"), false, "");
+        ada.Do(() => Game.Current.Web.HasNetwork = () => hasNetwork);
+        ada.Do(() => PhotonConnectionHandler.OnRoomCodeAvailable.Add(it => code = it));
+        ada.Do(() => Open(isAmongFriends ? eScreen.PlayWithFriends : eScreen.MatchMaking));
+        Let(1);   // the search and the looks at the network take turns
+        ada.Do(() =>
+        {
+            if (isAmongFriends)
+                ada.Session.GetUniqueRoomCode();
+            else
+                ada.Session.JoinOrCreateRoom("", 5, "");
+        });
+        Let(5.5f);
+        hasNetwork = true;
+        Let(10);
+        Assert.True(ada.Ask(() => isAmongFriends ? code != "" : PhotonManager.IsUserActive));
+    }
+
     [Fact]
     public void Nobody_waits_for_a_service_that_is_gone()
     {

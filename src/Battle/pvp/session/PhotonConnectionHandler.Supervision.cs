@@ -56,12 +56,13 @@ public sealed partial class PhotonConnectionHandler
             SeeToMembers();
     }
 
+    /// An attempt under way tells of the network itself, and goes on once it is back.
     void SeeToConnection()
     {
         if (IsOnline == wasOnline)
             return;
         wasOnline = IsOnline;
-        if (PhotonManager.IsOfflineMode || Shown == eScreen.None || PhotonManager.IsConnecting || !IsBackWhereHeWas)
+        if (PhotonManager.IsOfflineMode || Shown == eScreen.None || PhotonManager.IsConnecting || IsUnderWay || !IsBackWhereHeWas)
             return;
         if (wasOnline)
             Hide(false);
