@@ -123,13 +123,17 @@ public sealed class AccountTests : IDisposable
     public async Task Who_guesses_passwords_is_stopped_and_keeps_nobody_else_out()
     {
         using var behind = new LocalServices(with: options => options with { Proxy = "127.0.0.1" });
-        using var ada = new Caller(behind.Url) { Address = "203.0.113.1" };
-        using var thief = new Caller(behind.Url) { Address = "203.0.113.2" };
+        using var ada = new Caller(behind.Url) { Address = "2001:db8:0:100::1" };
+        using var thief = new Caller(behind.Url);
+        var addresses = 0;   // a home has 256 networks
         async Task<string> Enter(Caller by, string name, string password, string path = "login") =>
             (await by.Post("account/" + path, ("name", name), ("password", password))).ToString();
         await Enter(ada, "Ada Lind", "correct horse", "new");
         foreach (var name in Enumerable.Repeat(new[] { "Ada Lind", " ADA lind " }, 5).SelectMany(names => names))
+        {
+            thief.Address = $"2001:db8:0:{addresses++:x}::1";
             Assert.Contains("wrong", await Enter(thief, name, "guessed"));
+        }
         Assert.Contains("Wait", await Enter(thief, "  Ada Lind", "correct horse"));
         Assert.Contains("access_token", await Enter(ada, "Ada Lind", "correct horse"));
         for (var i = 0; i < 50; i++)

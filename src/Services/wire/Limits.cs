@@ -37,10 +37,10 @@ public sealed class Limits(TimeProvider time)
         }
     }
 
-    /// Where a request comes from: all that its sender can't make up. A home has the first half of a long address to itself.
+    /// Where a request comes from: all that its sender can't make up. A home owns the first 56 bits of a long address.
     public static string Address(HttpContext http) => Address(http.Connection.RemoteIpAddress ?? IPAddress.None);
 
     public static string Address(IPAddress address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
-        ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+        ? Convert.ToHexString(address.GetAddressBytes(), 0, 7)
         : $"{address.MapToIPv4()}";
 }
