@@ -5,7 +5,10 @@ public sealed partial class PhotonManager
 {
     const int SecondsBetweenReminders = 3, SecondsOfReminders = 10, Stall = 2, SecondsBetweenSigns = 10;
 
-    int cachedServerTimestamp, screenSwitchedTimestamp, remindedAt, signedAt;
+    /// Seconds that a match waits for members who don't reach the battlefield. They can still join it later.
+    const int LongestWait = 60;
+
+    int cachedServerTimestamp, screenSwitchedTimestamp, remindedAt, signedAt, waitingSince;
     eScreen recentScreenSwitched;
 
     public ScreenData? CurrentScreen { get; private set; }
@@ -44,11 +47,15 @@ public sealed partial class PhotonManager
     {
         if (!IsMaster || IsMatchStarted || !(CurrentScreen?.cs > StartMatchAfterScreen) || !IsUserRoomFull)
             return;
-        if (!HaveAllPlayersReachedIngame(true, true) && !(IsSinglePlayer && HaveAllPlayersReachedUpTo(StartMatchAfterScreen + 1, true, true)))
+        if (!HaveAllPlayersReachedIngame(true, true) && !(IsSinglePlayer && HaveAllPlayersReachedUpTo(StartMatchAfterScreen + 1, true, true))
+            && !HasWaitedLongEnough)
             return;
         IsMatchStarted = true;
         StartCountDownTimer(StartMatchCountDownTimeLimitSec, StartMatchTag);
     }
+
+    bool HasWaitedLongEnough =>
+        unchecked(ServerTime - waitingSince) / 1000 >= LongestWait && GetPlayerData(MyActorNumber) is { triggers.ReachedIngame: true };
 
     public bool HaveAllPlayersReachedUpTo(eScreen screen, bool bIgnoreBots, bool bIgnoreInActivePlayers) =>
         HaveAll(member => member.screen >= screen, bIgnoreBots, bIgnoreInActivePlayers);
@@ -129,6 +136,8 @@ public sealed partial class PhotonManager
     {
         var stalled = unchecked(ServerTime - cachedServerTimestamp) / 1000 >= Stall;
         cachedServerTimestamp = ServerTime;
+        if (Screen <= StartMatchAfterScreen)
+            waitingSince = ServerTime;
         GiveSign();
         CountDownTimer?.Update();
         if (CountDownTimer is { IsTimerRunning: false })

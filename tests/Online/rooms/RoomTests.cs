@@ -86,6 +86,21 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void A_match_starts_without_a_member_who_never_reaches_the_battlefield()
+    {
+        var (ada, _) = Pair();
+        ada.Do(() => ada.Layer.AddBot());
+        Until(ada, () => PhotonManager.IsUserRoomFull, "the bot");
+        ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
+        Until(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
+        ada.Do(() => ada.Layer.GetPlayerData(1)!.triggers!.SetData("<ri>", true, true));
+        Let(50);
+        Assert.False(ada.Ask(() => ada.Layer.IsMatchStarted));
+        Let(20);
+        Until(ada, () => ada.Layer.IsMatchStarted, "the start");
+    }
+
+    [Fact]
     public void A_lost_player_comes_back_to_his_place_and_another_leads_meanwhile()
     {
         var (ada, ben) = Pair();
