@@ -6,19 +6,24 @@ namespace Kestrova.Benchmarks.Online;
 /// What somebody with a changed game has once done to the matches of others, and how they fare beside it now.
 sealed class RoomStrangers(ServiceProcess services)
 {
-    const int Rooms = 1800, Searchers = 190, Searches = 400, Events = 400, Friends = 10, Guesses = 1000;
+    const int Rooms = 1800, Searchers = 190, Searches = 400, Events = 400, Friends = 10, Guesses = 1000, Kinds = 5, Guests = 4;
     const string Thief = "203.0.113.2";
 
     static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
 
+    /// Until strangers get another host, and a moment.
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(165);
+
     public IEnumerable<Measure> Run()
     {
+        var waiting = Wait();   // beside all others
         var (wait, lost) = Search().Result;
         yield return new($"longest wait beside {Searchers} that search {Rooms:N0} rooms", wait, "ms", 1000);
         yield return new("  players who lost their match by it", lost, "", 0);
         yield return new("  players whom their host threw out of a match", Kick().Result, "", 0);
         yield return new("  players whom large events threw out", Flood().Result, "", 0);
         yield return new($"  friends' rooms open to who has tried {Guesses:N0} codes", Guess().Result, "", 0);
+        yield return new("  players whom a host kept from their match", waiting.Result, "", 0);
     }
 
     /// Nothing when he isn't let in.
@@ -126,5 +131,27 @@ sealed class RoomStrangers(ServiceProcess services)
         foreach (var socket in friends)
             socket?.Dispose();
         return friends.Skip(Friends).Count(socket => socket != null);
+    }
+
+    /// The thief opens a room of each kind and never goes on. The others do so as soon as they lead.
+    async Task<int> Wait()
+    {
+        async Task<bool> Begins(int kind, string from, string sign)
+        {
+            using var socket = await RoomLine.Connect(services.Url, from, user: $"{from} {kind}");
+            await socket.Say($$"""{"t":"create","p":{"gameType":{"b":{{kind}}} },"visible":true,"max":5,"hold":0,"empty":0}""");
+            await socket.Hear("joined");
+            var beginning = socket.Hear("room");
+            for (var clock = Stopwatch.StartNew(); !beginning.IsCompleted && clock.Elapsed < patience; await Task.WhenAny(beginning, Task.Delay(5000)))
+                await socket.Say(sign);
+            return beginning.IsCompleted && await beginning != null;
+        }
+        var kinds = Enumerable.Range(10, Kinds).ToList();
+        var thieves = kinds.ConvertAll(kind => Begins(kind, Thief, """{"t":"me","p":{"last_ts":{"i":1}}}"""));
+        await Task.Delay(1000);   // they have opened their rooms
+        var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
+            Begins(kind, $"198.51.100.{kind * Guests + guest}", """{"t":"set","p":{"screen":"{\"cs\":4}"}}"""))));
+        await Task.WhenAll(thieves);
+        return begun.Count(begins => !begins);
     }
 }

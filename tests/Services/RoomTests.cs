@@ -12,7 +12,7 @@ public sealed class RoomTests : IDisposable
         "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}
         """;
 
-    readonly LocalServices services = new();
+    readonly LocalServices services = new(with: options => options with { Proxy = "127.0.0.1" });
 
     public void Dispose() => services.Dispose();
 
@@ -26,8 +26,9 @@ public sealed class RoomTests : IDisposable
 
         public void Dispose() => socket.Dispose();
 
-        public async Task<Pilot> Connect(string name = "Ada", string version = "1.0.0")
+        public async Task<Pilot> Connect(string name = "Ada", string version = "1.0.0", string address = "127.0.0.1")
         {
+            socket.Options.SetRequestHeader("X-Forwarded-For", address);
             await socket.ConnectAsync(new($"{url.Replace("http", "ws")}rooms"), default);
             await Say($$"""{"t":"hello","app":"","version":"{{version}}","region":"","nick":"{{name}}","user":"{{name}}"}""");
             Assert.Equal("eu", (await Hear("welcome")).GetProperty("region").GetString());
@@ -225,6 +226,78 @@ public sealed class RoomTests : IDisposable
         using var cleo = await Meet("Cleo");
         Assert.Equal("refused", (await cleo.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
         ben.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true, "", 140, 1)]
+    [InlineData(true, "", 160, 4)]
+    [InlineData(true, """{"screen":"{\"cs\":4}"}""", 240, 1)]
+    [InlineData(true, """{"screen":"{\"cs\":4}"}""", 260, 4)]
+    [InlineData(true, """{"screen":"{\"cs\":5}","<MST>":{"i":1000}}""", 400, 1)]
+    [InlineData(false, "", 400, 1)]
+    public async Task Strangers_get_another_master_when_theirs_does_not_go_on(bool isPublic, string written, int seconds, int master)
+    {
+        var room = $$"""{"t":"join","room":"table",{{Open.Replace("3,", "5,").Replace("true", isPublic ? "true" : "false")}}}""";
+        var pilots = new List<Pilot>();
+        foreach (var (name, address) in new[] { ("Thief", "192.0.2.1"), ("Thief 2", "192.0.2.1"), ("Thief 3", "192.0.2.1"), ("Ada", "192.0.2.2") })
+        {
+            pilots.Add(await new Pilot(services.Url).Connect(name, address: address));
+            await pilots[^1].Enter(room);
+        }
+        var leads = 1;
+        for (var second = 0; second < seconds; second += 5)
+        {
+            if (second == 100 && written != "")
+                await pilots[0].Say($$"""{"t":"set","p":{{written}}}""");
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+            await Task.WhenAll(pilots.Select(pilot => pilot.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""")));
+            foreach (var heard in (await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Where(heard => heard.StartsWith("""{"t":"master""")))
+                leads = JsonElement.Parse(heard).GetProperty("n").GetInt32();
+            services.Rooms.Look();
+        }
+        Assert.Equal(master, leads);
+        pilots.ForEach(pilot => pilot.Dispose());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task Chance_leads_nobody_from_elsewhere_to_a_master_who_has_sent_strangers_away_or_kept_them_waiting(bool sendsAway)
+    {
+        Task<Pilot> Come(string name, string address) => new Pilot(services.Url).Connect(name, address: address);
+        using var thief = await Come("Thief", "192.0.2.1");
+        using var ada = await Come("Ada", "192.0.2.2");
+        await thief.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        if (sendsAway)
+            await thief.Say("""{"t":"kick","n":2}""");
+        for (var second = 0; second < 160 && !sendsAway; second += 5)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+            await thief.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
+            await Task.WhenAll(thief.Since(), ada.Since());
+            services.Rooms.Look();
+        }
+        using var again = await Come("Thief 2", "192.0.2.1");
+        await again.Enter($$"""{"t":"create",{{Open.Replace("{\"b\":1}", "{\"b\":2}")}}}""");   // another room than the first
+        foreach (var (address, answer) in new[] { ("192.0.2.2", "refused"), ("192.0.2.1", "joined") })
+        {
+            using var next = await Come("Ben", address);
+            Assert.Equal(answer, (await next.Ask("""{"t":"find","match":{"gameType":{"b":2}}}""")).GetProperty("t").GetString());
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}""", true)]
+    [InlineData("""{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":3600}"}""", false)]
+    [InlineData("""{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":3600000,\"l\":5}"}""", false)]
+    [InlineData("""{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":\"x\"}"}""", false)]
+    [InlineData("""{"<MST>":{"i":6000}}""", true)]
+    [InlineData("""{"<MST>":{"i":3600000}}""", false)]
+    public async Task A_master_counts_down_for_minutes_at_most(string written, bool isHeard)
+    {
+        using var ada = await Meet("Ada");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Say($$"""{"t":"set","p":{{written}}}""");
+        Assert.StartsWith(isHeard ? """{"t":"room""" : """{"t":"no""", Assert.Single(await ada.Since()));
     }
 
     [Theory]

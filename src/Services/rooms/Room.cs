@@ -3,9 +3,9 @@ using System.Text.Json;
 namespace Services;
 
 /// Up to five players and the values that they share. Each change goes once, in one order, to everybody, also to him who made it.
-sealed class Room
+sealed partial class Room
 {
-    const int LargestTable = 32 << 10, Silence = 30_000, LongSilence = 60_000, TimeToTurnAway = 5000;
+    const int LargestTable = 32 << 10, TimeToTurnAway = 5000;
 
     /// Whoever comes in is told all events that are kept: they must find place in his queue beside all values.
     const int MostKept = 32, LargestKept = 32 << 10;
@@ -13,6 +13,7 @@ sealed class Room
     readonly Lock gate = new();
     readonly RoomClock clock;
     readonly RoomPlan plan;
+    readonly Distrust distrust;
     readonly string home;
     readonly List<Seat> seats = [];
     readonly RoomTable values = new(LargestTable);
@@ -24,9 +25,10 @@ sealed class Room
     int lastNumber;
     long emptySince;
 
-    public Room(string name, RoomPlan plan, RoomClock clock, string home)
+    public Room(string name, RoomPlan plan, RoomClock clock, Distrust distrust, string home)
     {
-        (Name, Kind, this.plan, this.clock, this.home, IsVisible, emptySince) = (name, plan.Kind, plan, clock, home, plan.IsVisible, clock.Ticks);
+        (Name, Kind, this.plan, this.clock, this.distrust, this.home) = (name, plan.Kind, plan, clock, distrust, home);
+        (IsVisible, emptySince) = (plan.IsVisible, clock.Ticks);
         foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
             values.Put(key, value);
         ReadScreens();
@@ -35,10 +37,11 @@ sealed class Room
     public string Name { get; }
     public RoomKind Kind { get; }
 
+    /// As players are told the time.
+    public int Now => clock.Now;
+
     /// What other programs know: how many wait here for strangers, and when they were told.
     public (int Here, long At) Told { get; set; }
-
-    public Seat? Master { get; private set; }
 
     /// Since when nobody is here. Nothing while somebody is.
     public long? EmptySince
@@ -63,19 +66,23 @@ sealed class Room
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
 
     /// How many are here, when a stranger with this wish can come in.
-    public int? Welcomes(RoomKind wish, string user = "")
+    public int? Welcomes(RoomKind wish, string user = "", string address = "")
     {
         if (!Kind.Suits(wish) || !IsVisible || IsPastMatchmaking)
             return null;   // most are told apart without holding up anybody there
         lock (gate)
-        {
-            var here = seats.Count(seat => seat.IsHere);
-            return IsOpen && IsVisible && here > 0 && seats.Count < plan.Places && !IsPastMatchmaking && !IsInside(user) ? here : null;
-        }
+            return IsOpen && IsVisible && Master != null && seats.Count < plan.Places && !IsPastMatchmaking && !IsInside(user)
+                && (Master.Address == address || !distrust.Has(Master.Address)) ? seats.Count(seat => seat.IsHere) : null;
     }
 
     /// Whenever one was written, or another leads.
-    void ReadScreens() => IsPastMatchmaking |= Screen(values).IsPastMatchmaking || Master != null && Screen(Master.Values).IsPastMatchmaking;
+    void ReadScreens()
+    {
+        if (IsPastMatchmaking || !Screen(values).IsPastMatchmaking && (Master == null || !Screen(Master.Values).IsPastMatchmaking))
+            return;
+        IsPastMatchmaking = true;
+        waitingSince = clock.Ticks;
+    }
 
     static RoomScreen Screen(RoomTable table) => table.Values.TryGetValue(RoomRights.Screen, out var value) ? RoomScreen.Read(value) : default;
 
@@ -132,7 +139,8 @@ sealed class Room
 
     void Welcome(Seat seat, bool isBack, bool isNews = true)
     {
-        Master ??= seat;
+        if (Master == null)
+            (Master, seat.Turn) = (seat, ++lastTurn);
         ReadScreens();
         seat.Say(RoomMessage.Write(new
         {
@@ -168,7 +176,7 @@ sealed class Room
             else
                 Tell(new { t = "left", n = seat.Number, gone = false });
             if (seat == Master)
-                HandOver(seats.Find(other => other.IsHere));
+                HandOver(Next());
             emptySince = clock.Ticks;
         }
     }
@@ -180,16 +188,6 @@ sealed class Room
         gone.Add(seat);
         kept.RemoveAll(raised => raised.From == seat);
         Tell(new { t = "left", n = seat.Number, gone = true });
-    }
-
-    void HandOver(Seat? next)
-    {
-        Master = next;
-        if (next == null)
-            return;
-        next.WroteAt = clock.Ticks;
-        ReadScreens();
-        Tell(new { t = "master", n = next.Number });
     }
 
     /// The values that may be written pass, the others are named to the writer alone: he may have been master a moment ago.
@@ -254,40 +252,7 @@ sealed class Room
         }
     }
 
-    bool IsLongSilent(Seat seat) => clock.Ticks - seat.WroteAt >= LongSilence;
-
-    /// Whoever flies stays, and his stake with him. Games only send away who comes too late, and who has gone silent.
-    bool MayGo(Seat seat) => !IsPastMatchmaking || clock.Ticks < seat.IsNewUntil || IsLongSilent(seat);
-
-    public void Kick(Seat by, int number)
-    {
-        lock (gate)
-        {
-            if (by != Master || number == by.Number || seats.Find(seat => seat.Number == number) is not { } kicked || !MayGo(kicked))
-            {
-                Refuse(by, "kick");
-                return;
-            }
-            var line = kicked.Line;
-            kicked.Say(RoomMessage.Write(new { t = "event", code = 203, from = by.Number }));
-            kicked.Line = null;
-            line?.Close(RoomLine.Broken);
-            Free(kicked);
-        }
-    }
-
-    public void Appoint(Seat by, int number)
-    {
-        lock (gate)
-        {
-            if (by != Master || seats.Find(seat => seat.Number == number) is not { IsHere: true } next)
-                Refuse(by, "master");
-            else
-                HandOver(next);
-        }
-    }
-
-    /// Frees what was held long enough, and takes the room from a master who sleeps. False once the room has ended.
+    /// Frees what was held long enough. False once the room has ended.
     public bool Look()
     {
         lock (gate)
@@ -295,8 +260,7 @@ sealed class Room
             foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= plan.HoldFor).ToList())
                 Free(lost);
             gone.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.Pause);
-            if (Master != null && clock.Ticks - Master.WroteAt >= Silence && seats.Find(seat => seat.IsHere && seat != Master) is { } other)
-                HandOver(other);
+            LookAtMaster();
             return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyFor;
         }
     }

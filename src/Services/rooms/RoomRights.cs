@@ -5,13 +5,13 @@ namespace Services;
 /// Who may write what. Everybody speaks for himself, and the master for the room and for those players that are played by the game.
 static class RoomRights
 {
-    public const string Screen = "screen";
+    public const string Screen = "screen", Start = "<MST>";
 
-    const string Score = "<sd>-", Bot = "bot_", Bots = "bots", Sign = "last_ts";
+    const string CountDown = "<CDT>", Score = "<sd>-", Bot = "bot_", Bots = "bots", Sign = "last_ts";
 
     static readonly HashSet<string>
         first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Screen, Bots, Sign],
-        ofMaster = [Screen, "<CDT>", "<MST>", "<wm>"],
+        ofMaster = [Screen, CountDown, Start, "<wm>"],
         own = ["details", "stats", "state", "triggers", "IsBot", Screen, Sign];
 
     public static bool OpensWith(string key) => first.Contains(key);
@@ -26,6 +26,8 @@ static class RoomRights
         if (Number(key, Bot) is { } bot)
             return isMaster && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
         if (key == Screen && RoomScreen.Read(value) is var screen && (room.IsPastMatchmaking || screen.IsPastMatchmaking) && !screen.FitsMatch)
+            return false;
+        if (key is CountDown or Start && !RoomCountDown.IsShort(value, room.Now))
             return false;
         return isMaster && (ofMaster.Contains(key) || key == Bots && !room.IsOpen && value.ValueEquals(""));
     }

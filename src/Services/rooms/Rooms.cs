@@ -11,6 +11,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
+    readonly Distrust distrust = new(time);
 
     /// Of each address: who looks for a room goes through all of them, and others must get in between.
     readonly Turns searches = new(atOnce: 2, mostWaiting: int.MaxValue);
@@ -51,7 +52,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     /// The fullest that suits him, then the oldest.
     Room? Suitable(RoomLine line, RoomKind wish) => rooms
         .Where(room => room.Key.Game == line.Game)
-        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User)))
+        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User, line.Address)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
     /// To enter any. Held until it is disposed of.
@@ -110,7 +111,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     {
         if (rooms.Count >= options.MostRooms)
             MakePlace();
-        return rooms[Key(line.Game, name)] = new(name, plan, Clock, options.PublicRooms);
+        return rooms[Key(line.Game, name)] = new(name, plan, Clock, distrust, options.PublicRooms);
     }
 
     /// The room that has been empty for longest gives way.

@@ -27,6 +27,9 @@ sealed class Seat(int number, string nick, RoomLine line, string home)
     public long LostAt { get; set; }
     public long WroteAt { get; set; }
 
+    /// The number of its last turn as master, counted over the room. 0 before the first.
+    public int Turn { get; set; }
+
     /// Until then he can be turned away as one who comes too late.
     public long IsNewUntil { get; set; }
 
