@@ -11,7 +11,7 @@ namespace Engine.Desktop;
 /// Runs a game in a window.
 public sealed partial class DesktopHost : IDisposable
 {
-    /// After a stall the game catches up by so many frames at most.
+    /// Frames by which the game catches up after a stall, at most.
     const int MostStepsAtOnce = 5;
     const double Frame = 1 / 30.0;
 
@@ -74,7 +74,7 @@ public sealed partial class DesktopHost : IDisposable
             : ("en", "");
     }
 
-    /// Until the game quits.
+    /// Runs the game until it quits.
     public void Run()
     {
         var start = SleeplessClock.Seconds;
@@ -97,7 +97,7 @@ public sealed partial class DesktopHost : IDisposable
         }
     }
 
-    /// Shows the next picture, so many seconds after the one before.
+    /// Shows the next picture, this long after the previous one.
     void Play(double seconds)
     {
         (due, pause) = (Math.Min(due + seconds, MostStepsAtOnce * Frame), Math.Min(seconds, Frame));
@@ -127,7 +127,7 @@ public sealed partial class DesktopHost : IDisposable
         Window.TakesText = game.Canvases.IsTyping;
     }
 
-    /// To whoever wants to keep what the player sees.
+    /// Hands a copy of the picture to the code that asked for it.
     void Give(Action<SKImage>? wanted)
     {
         if (wanted is null)
@@ -140,7 +140,7 @@ public sealed partial class DesktopHost : IDisposable
     /// A picture costs power, and nobody looks closely at a game that is paused or lies behind other windows.
     bool IsCalm => Time.Scale == 0 || !Window.HasFocus;
 
-    /// Where the screen itself doesn't slow the loop down.
+    /// Waits until the next picture is due, where the screen itself doesn't slow the loop down.
     void WaitForScreen(double frameStart)
     {
         var left = (IsCalm ? Frame : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
@@ -168,7 +168,7 @@ public sealed partial class DesktopHost : IDisposable
         Snapshot.Save(shot, file);
     }
 
-    /// Milliseconds that each of so many pictures takes, so many seconds of the game apart.
+    /// Draws pictures that are 'apart' seconds of game time from each other, and returns the milliseconds that each took.
     public double[] Measure(int pictures, double apart = 1 / 60.0)
     {
         var times = new double[pictures];

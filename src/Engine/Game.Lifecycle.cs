@@ -191,7 +191,7 @@ public sealed partial class Game
             MarkGone(child);
     }
 
-    /// It hears nothing any more, not even in this frame: what it would change is gone.
+    /// A destroyed component hears no signals any more, not even in this frame: what it would change is gone.
     static void MarkGone(Component c)
     {
         c.gone = true;

@@ -20,7 +20,7 @@ public sealed partial class Game
             posted.Add(work);
     }
 
-    /// Others have handed something over since the last frame.
+    /// Other threads have posted work since the last frame.
     public bool HasPosted
     {
         get
@@ -65,7 +65,7 @@ public sealed partial class Game
         TellAll(c => c.OnPaused(paused));
     }
 
-    /// Whether it stands still: while its window is minimised, unless others wait for the player. Asked in place of a step.
+    /// Whether the game stands still: while its window is minimised, unless other players wait for this one. Ask it before each step.
     public bool Rests(bool isMinimised)
     {
         Enter();

@@ -7,8 +7,14 @@ namespace Engine.Desktop;
 /// until it rests. All cores paint them.
 sealed class SpriteCache(GL gl) : IDisposable
 {
-    /// New sheets take their time without a graphics card, so they are small; what is larger than 'Own' has one for itself.
-    const int SheetSize = 1024, Own = 640, KeptFor = 300;
+    /// Pixels along a sheet. Without a graphics card making a large one takes long.
+    const int SheetSize = 1024;
+
+    /// Pixels beyond which a sprite gets a sheet of its own.
+    const int Own = 640;
+
+    /// Pictures for which an unused sprite is kept.
+    const int KeptFor = 300;
 
     /// Pixels that are painted sooner than other cores wake up.
     const int Few = 40_000;
@@ -130,7 +136,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         });
     }
 
-    /// A new screen has hundreds of them, and all cores help. Whoever comes too late finds nothing left to do.
+    /// Paints new sprites on all cores: a new screen has hundreds. A core that starts late finds none left.
     void PaintFresh()
     {
         var (pictures, next, done) = (new SKBitmap[fresh.Count], -1, 0);

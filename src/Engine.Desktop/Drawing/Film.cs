@@ -35,7 +35,7 @@ sealed class Film : IDisposable
     /// Where a point of the present picture was in the one before: X and Y lead there, By is added.
     public (Vector4 XY, Vector2 By)? Moved { get; private set; }
 
-    /// Of the present picture, as a share of its size.
+    /// By how much the present picture is shifted, as a share of its size.
     public Vector2 Shift { get; private set; }
 
     /// Begins the next picture and gives the projection to draw it with.

@@ -7,7 +7,8 @@ sealed unsafe class GroundMap : IDisposable
 {
     const int Size = 4096, Sizes = 6;
 
-    /// To each side of the land. Without a card the whole takes seconds, so a film beside the game paints only what it shows, piece after piece.
+    /// Pieces along each side of the land. Without a graphics card the whole takes seconds, so a film beside the game paints only what it
+    /// shows, piece after piece.
     const int Pieces = 8;
 
     readonly GL gl;
@@ -15,7 +16,7 @@ sealed unsafe class GroundMap : IDisposable
     readonly Shader paint;
     readonly uint array, corners;
 
-    /// Of a film: those that are painted.
+    /// Which pieces are painted; only for a film beside the game.
     readonly bool[]? pieces;
 
     /// How many strokes each of the painting's sizes has. A film looks from so near that it needs no smaller ones.

@@ -6,7 +6,7 @@ static unsafe class PerCopy
 {
     const uint First = 4;
 
-    /// Each copy of a thing has so many times four numbers, in the shaders' places from 4 on.
+    /// Tells the shaders that each copy of a thing has 'rows' attributes of four numbers, the first at location 4.
     public static void Describe(GL gl, uint rows)
     {
         for (uint row = 0; row < rows; row++)

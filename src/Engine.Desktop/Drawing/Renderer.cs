@@ -20,7 +20,7 @@ public sealed class Renderer : IDisposable
     Task? laterMeshes;
     bool isRehearsed;
 
-    /// Of the last picture.
+    /// Quality of the last picture.
     public Quality Quality { get; private set; } = Quality.Of(Detail.Best);
 
     /// Drawn over the scenes.

@@ -73,7 +73,7 @@ sealed class ShadowMap : IDisposable
             Vector2.Zero);
     }
 
-    /// Where it may wait, it stays as it is until the game's next frame.
+    /// With 'mayWait' the map is drawn only once for each frame of the game.
     public void Draw(in Moment moment, ModelLayer models, bool withStill, bool mayWait)
     {
         if (!mayWait || isFresh || drawnAt != Game.Current.FrameCount)

@@ -115,8 +115,8 @@ sealed unsafe class Texture : IDisposable
         Sample(Sampling.WithSizes);
     }
 
-    /// From now on only the size is read that suits so many of its pixels to one of the picture: a driver without a card
-    /// takes long to find that out for each pixel. Without a number it does so again.
+    /// Fixes the mipmap to read: the one that suits 'pixels' of the texture to one of the picture. Without a graphics card choosing it for
+    /// each pixel takes long. Null lets the driver choose again.
     public void ReadAt(float? pixels)
     {
         int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, SmallestSize) : null;

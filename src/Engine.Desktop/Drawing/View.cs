@@ -14,7 +14,7 @@ readonly struct View
     /// Matrices here have depths from 0 to 1, the graphics card wants them from -1 to 1.
     public static readonly Matrix4x4 CardDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    /// How far above and below the aim things stand that matter for the picture.
+    /// Metres above and below the aim within which things matter for the picture.
     const float Above = 14, Below = 6;
 
     public readonly Frustum Frustum;

@@ -22,7 +22,7 @@ public sealed unsafe class SoundDevice : IDisposable
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, GCHandle.ToIntPtr(self));
     }
 
-    /// Without a device the game goes on silently. Who asks for SDL's dummy wants no sound.
+    /// Null without a device, and with SDL's dummy driver: the game then goes on silently.
     public static SoundDevice? Open(Game game)
     {
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))

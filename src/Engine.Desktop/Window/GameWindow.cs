@@ -22,7 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height)
     {
-        SDL_SetAppMetadata(title, null, null);   // whose notes the system shows
+        SDL_SetAppMetadata(title, null, null);   // the system shows this name with the game's notes
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopProblem($"No screen to open a window on: {SDL_GetError()}");
         AskForContext();
@@ -39,7 +39,7 @@ public sealed unsafe class GameWindow : IDisposable
         KeepReadable(width, height);
     }
 
-    /// Who asks for less, or has a smaller screen, gets it.
+    /// Sets the smallest size of the window. A smaller one is possible if it was asked for, or if the screen is smaller.
     void KeepReadable(int width, int height)
     {
         SDL_Rect screen;

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// Those of the desktop that the game runs on.
+/// Shows notes through the desktop that the game runs on.
 sealed unsafe class SystemNotes : ISystemNotes
 {
     readonly List<uint> shown = [];

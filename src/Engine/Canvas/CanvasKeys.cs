@@ -7,7 +7,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static readonly (Key Key, Vector2 Way)[] arrows =
         [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
 
-    /// Arrows scroll by a line; page keys by what is seen, which is never more than this.
+    /// Units by which arrows scroll. Page keys scroll by what is seen, and at most by 'Page'.
     const float Line = 90, Page = 10_000;
 
     readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)
@@ -165,7 +165,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static bool IsScrolledAway(in Sprite sprite) => sprite.Graphic.Owner.GetAbove<ScrollView>() != null
         && !sprite.Clip.IntersectsWith(Sprite.Bounds(sprite.Now, sprite.Size));
 
-    /// Where he was before a popup came or a list was filled anew. What has been hidden since has given way to something else.
+    /// The control where the player was before a popup came or a list was filled anew. What has been hidden since has given way to
+    /// something else.
     Control? Returned(List<Place> places)
     {
         if (memory.Last([.. places.Select(p => p.Canvas)]) is not { Control: { IsGone: true } or { IsRunning: true } } last)
@@ -174,7 +175,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             .MinBy(p => Vector2.Distance(p.Middle, last.At)).Control;
     }
 
-    /// Never what takes gold: the player goes there himself. Where Enter itself pays with it, as its label says, nothing.
+    /// Where the focus begins: never on a button that takes gold. Null if Enter already presses such a button.
     static Control? First(List<Place> places)
     {
         var main = places.Find(p => p.Control.TakesFocusFirst).Control
@@ -204,7 +205,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         return best;
     }
 
-    /// What has the focus only to be looked at leaves Enter to the control that shows it.
+    /// Presses the focused control, or the one whose key was pressed. A focused button that does nothing leaves Enter to others.
     void Click(Input input)
     {
         if (Focused is { } focused and not Button { Clicked: null } && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))

@@ -88,12 +88,12 @@ public sealed class CanvasList
 
     internal void Remove(Canvas canvas) => all.Remove(canvas);
 
-    /// The number of the latest that has come.
+    /// The number of the newest canvas.
     internal int Newest { get; private set; }
 
     internal bool TakesKeys => HasNewer(0);
 
-    /// One for the keyboard has come since the one of that number.
+    /// A canvas that takes keys has come since the one with this number.
     internal bool HasNewer(int number)
     {
         foreach (var canvas in all)
@@ -104,13 +104,13 @@ public sealed class CanvasList
 
     internal Canvas? TopModal => all.FindLast(c => c.IsModal);
 
-    /// What comes in before the player's eyes, and not only keeps him from what is below.
+    /// The front popup that the player sees coming in, unlike a canvas that only covers those below.
     internal Canvas? TopPopup => all.FindLast(c => c.IsModal && c.Get<Entrance>() != null);
 
     /// A popup stands in front of it.
     internal bool IsCovered(Canvas canvas) => TopModal is { } modal && all.IndexOf(canvas) < all.IndexOf(modal);
 
-    /// They are nearly always in order already.
+    /// By insertion, since canvases are nearly always in order already.
     void Sort()
     {
         for (var i = 1; i < all.Count; i++)

@@ -3,7 +3,7 @@ namespace Engine;
 /// Brings the mouse to the graphics below it.
 sealed class CanvasPointer(Game game, CanvasList canvases)
 {
-    /// So far a press may slip and still be a click.
+    /// Canvas units by which the pointer may slip during a click; beyond them it drags.
     const float Slip = 8;
 
     Graphic? over, held, dragged;
@@ -13,7 +13,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     /// The pointer is on something solid, or drags it; the battlefield must not react.
     public bool IsTaken { get; private set; }
 
-    /// What it rests on: the control around it, or else the graphic.
+    /// What the pointer rests on: a control, or else a graphic.
     public Graphic? Over => over.Live();
 
     public void Handle()

@@ -4,7 +4,7 @@ namespace Engine;
 /// Controls are found by the name of their object, by a path ("Popup/Close") or by the words on them.
 public static class Hand
 {
-    /// The one in sight that is drawn last, as that is the one a player sees.
+    /// Of several controls in sight the one that is drawn last, which is the one that a player sees.
     public static Control FindControl(this Game game, string name) =>
         game.Controls().LastOrDefault(c => c.Owner.IsAt(name) || Says(c, name)) ??
         throw new InvalidOperationException(
@@ -13,7 +13,7 @@ public static class Hand
     public static bool HasControl(this Game game, string name) =>
         game.Controls().Any(c => c.Owner.IsAt(name) || Says(c, name));
 
-    /// All that are in sight, from back to front.
+    /// All controls in sight, from back to front.
     public static List<Control> Controls(this Game game)
     {
         game.Enter();
@@ -31,7 +31,7 @@ public static class Hand
     public static void Click(this Game game, string name) => game.ClickAt(game.Reach(name));
     public static void Hover(this Game game, string name) => game.MoveTo(game.Reach(name));
 
-    /// Its middle, after scrolling there. What is covered can't be reached.
+    /// The control's middle, after scrolling there. Throws when something covers it.
     static Vector2 Reach(this Game game, string name)
     {
         var control = game.FindControl(name);
@@ -46,7 +46,7 @@ public static class Hand
         return middle;
     }
 
-    /// Until presses count.
+    /// Waits until presses count.
     static void Wait(this Game game)
     {
         game.Enter();

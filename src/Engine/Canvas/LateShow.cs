@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// What is over in a moment isn't shown at all.
+/// Shows its object only after a moment, so that a short wait shows nothing at all.
 public sealed class LateShow : Component
 {
     protected internal override void OnEnabled()

@@ -14,7 +14,7 @@ public sealed class Pen(TextShaper texts)
     internal TextShaper Texts => texts;
     public SKCanvas Canvas { get; internal set; } = null!;
 
-    /// Of what is being painted; its top left is (0, 0).
+    /// Size of the graphic that is being painted; its top left is (0, 0).
     public Vector2 Size { get; internal set; }
     public SKRect Bounds => SKRect.Create(Size.X, Size.Y);
 

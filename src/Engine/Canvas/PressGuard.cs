@@ -4,8 +4,11 @@ namespace Engine;
 /// a button that costs something.
 sealed class PressGuard(Game game, CanvasList canvases)
 {
-    /// Seconds that people need to notice a change, and for which a popup still counts as the answer to a press.
-    const float Notice = .5f, Answer = .25f;
+    /// Seconds that people need to notice a change.
+    const float Notice = .5f;
+
+    /// Seconds after a press within which a popup counts as its answer.
+    const float Answer = .25f;
 
     Canvas? front;
     float answeredAt = float.NegativeInfinity, restsUntil;
@@ -15,7 +18,7 @@ sealed class PressGuard(Game game, CanvasList canvases)
     /// The player has pressed something that may open or close a popup.
     public void Answered() => answeredAt = Time.RealNow;
 
-    /// Whoever steers the drone goes on: only menus are guarded.
+    /// Only menus are guarded; a player who steers the drone is never held up.
     public bool IsOn => Time.RealNow < restsUntil && canvases.TakesKeys;
 
     /// Whether a popup has come or gone.

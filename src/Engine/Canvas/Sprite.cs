@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// One graphic as it stands in the window. Whoever draws between two frames mixes the place before with the one now.
+/// One graphic as it stands in the window. Pictures between two frames blend 'Before' and 'Now'.
 public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 Now, Matrix3x2 Before, float Alpha,
     float AlphaBefore, SKRectI Clip, bool IsUsable, bool IsTouchable)
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// All that a picture is made of. The game fills it; whoever draws only reads it.
+/// All that a picture is made of. The game fills it; the renderer only reads it.
 public sealed partial class DrawList
 {
     readonly Game game;

@@ -13,7 +13,7 @@ public abstract class Effect : Component, IPosed
     /// Waits for Play instead of starting with its object.
     public bool Waits;
 
-    /// It began so many seconds before its object came: a fire that burns already has its column of smoke.
+    /// Seconds by which the effect began before its object came: a fire that burns already has its column of smoke.
     public float HeadStart;
 
     public bool IsPlaying { get; private set; }

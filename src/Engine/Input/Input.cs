@@ -93,7 +93,7 @@ public sealed class Input
     public bool IsPressed(Key key) => pressed[(int)key] && !taken[(int)key];
     public bool IsReleased(Key key) => released[(int)key];
 
-    /// Of any key or button, taken or not.
+    /// A press of any key or button, taken or not.
     internal bool HasPress => pressed.AsSpan().Contains(true);
 
     /// Seconds since something was pressed, held or scrolled.
@@ -102,7 +102,7 @@ public sealed class Input
     /// Some key of the keyboard that nobody has taken.
     public bool IsAnyPressed => pressed.Where((isPressed, key) => isPressed && !taken[key] && key >= (int)Key.A).Any();
 
-    /// True for the first who asks for this press; nobody else sees it any more.
+    /// True for the first caller that asks for this press; nobody else sees it any more.
     public bool TakePress(Key key)
     {
         if (!IsPressed(key))
@@ -113,7 +113,7 @@ public sealed class Input
     /// Nobody sees this frame's presses.
     internal void TakePresses() => taken.AsSpan().Fill(true);
 
-    /// Whoever writes text keeps the other keys' presses from the rest of the game.
+    /// Keeps this frame's key presses from the rest of the game, while the player writes a text.
     public void TakeKeyboard() => taken.AsSpan((int)Key.A).Fill(true);
 
     /// The window lost the keyboard: nothing stays held, nor what was pressed a moment ago.

@@ -17,7 +17,7 @@ sealed partial class Crowd
         public readonly float Reach => Radius + Hull.Length();
     }
 
-    /// Who is so near to another may touch him after this step.
+    /// Metres between two walkers below which they may touch after this step.
     const float Touch = 0.5f;
 
     /// How much a change of speed or direction counts against one that leads away from the wish.
@@ -84,7 +84,7 @@ sealed partial class Crowd
             var (way, room) = (other.At - self.At, self.Radius + other.Radius);
             if (found[i].Distance < (room + Touch) * (room + Touch))
                 self.IsCrowded = other.IsCrowded = true;
-            // Equals share the effort; who stands or matters more doesn't make way.
+            // Equals share the effort; a walker that stands or matters more doesn't make way.
             var isShared = other.Priority == self.Priority && other.Wish != default;
             var away = isShared ? self.Velocity + other.Velocity : other.Velocity;
             var ends = self.IsLong && other.IsLong ? 1 : 0;   // stern, middle and bow
@@ -101,7 +101,7 @@ sealed partial class Crowd
         }
     }
 
-    /// Who overlaps others all the same is pushed out; the less important one gives way.
+    /// The push that takes a walker out of others that it overlaps all the same; the less important one gives way.
     Vector2 Push(int index)
     {
         ref var self = ref walkers[index];
@@ -121,7 +121,7 @@ sealed partial class Crowd
         return push.Length() is > Most and var length ? push * (Most / length) : push;
     }
 
-    /// Not who matters less, who squeezes through, or who walks on the bridge above.
+    /// False for walkers that matter less, that squeeze through, or that are on the bridge above.
     static bool IsMinded(in Walker self, in Walker other) =>
         other.Priority <= self.Priority && !other.IsSqueezing && IsLevel(self, other);
 

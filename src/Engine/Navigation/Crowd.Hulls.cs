@@ -3,7 +3,7 @@ namespace Engine;
 /// Vehicles keep their whole hulls apart, and not only their middles.
 sealed partial class Crowd
 {
-    /// How much of an overlap each makes good in a step, and metres that this may be at most.
+    /// The share of an overlap that each vehicle makes good in a step, and the most metres of it.
     const float Share = 0.4f, Most = 0.3f;
 
     /// How much of that leads back and to the right, so that two who are nose to nose or between walls get past each other, too.
@@ -16,7 +16,7 @@ sealed partial class Crowd
         ? new Vector2(forward.X, forward.Z) * (agent.Length / 2 - agent.Radius)
         : default;
 
-    /// Those that overlap all the same shove each other aside.
+    /// Vehicles that overlap all the same shove each other aside.
     void PartHulls()
     {
         for (var i = 0; i < vehicles.Count; i++)

@@ -17,8 +17,8 @@ sealed partial class Crowd(NavigationWorld world)
     public void Add(NavAgent agent) => agents.Add(agent);
     public void Remove(NavAgent agent) => agents.Remove(agent);
 
-    /// The map has changed there: who wants to pass looks for a way again, and so does who had found none.
-    /// Who stands where there is no room any more steps out.
+    /// For a change of the map. Agents that want to pass there plan again, as do those that had found no way. An agent without room to
+    /// stand steps out.
     public void Replan(Bounds? place)
     {
         foreach (var agent in agents)

@@ -5,13 +5,16 @@ sealed class Land
 {
     public const float Cell = 0.5f;
 
-    /// What one steps over without a jump, and the height one needs above.
-    public const float Step = 0.5f, Headroom = 2;
+    /// Metres that walkers step over without a jump.
+    public const float Step = 0.5f;
+
+    /// Metres that walkers need above the ground.
+    public const float Headroom = 2;
 
     /// Cells along a tile.
     public const int Side = 32;
 
-    /// One may wade so deep.
+    /// Metres of water through which walkers wade.
     public const float Ford = 0.6f;
 
     readonly LandTile[] tiles;

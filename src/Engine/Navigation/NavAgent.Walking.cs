@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class NavAgent
 {
-    /// Whom others have pushed so far from his destination goes back.
+    /// Metres beyond its stopping distance at which an agent that others have pushed away goes back.
     const float PushedOff = 0.3f;
 
     /// The velocity that it would like to have.
@@ -78,7 +78,7 @@ public sealed partial class NavAgent
         return false;
     }
 
-    /// Towards where it goes, by at most so many degrees.
+    /// Turns the agent towards its way, by at most this many degrees.
     internal void Turn(Vector2 way, float most)
     {
         var forward = owner.Forward;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The land cut into patches, for walkers that keep so many cells away from walls.
+/// The land cut into patches, for walkers that keep 'berth' cells away from walls.
 sealed partial class NavMesh(Land land, int berth)
 {
     /// A tile's patches, and for each of its surfaces the number of its patch in that list, counted from one. A tile
@@ -20,7 +20,7 @@ sealed partial class NavMesh(Land land, int berth)
     public Patch[] Patches = new Patch[1024];
     public Land Land => land;
 
-    /// Who asks for a way may stand, or want to go, so far off the mesh.
+    /// Metres off the mesh at which a way may still begin or end.
     public float Reach => (berth + 3) * Land.Cell;
 
     public void Build()

@@ -8,7 +8,7 @@ public static class Navigation
     public const int Sea = 1;
     public const uint AtSea = 1u << Sea;
 
-    /// All on land.
+    /// All areas on land.
     public const uint AllAreas = ~AtSea;
 
     static NavigationWorld World => Game.Current.Navigation;

@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class NavigationWorld
 {
-    /// Tiles that one frame may map anew. When much more has changed, as in another scene, all are done at once.
+    /// Tiles that one frame may map anew, and how many stale ones, as after a change of scene, make the whole map start anew.
     const int TilesPerFrame = 2, Many = 80;
 
     readonly List<Footprint> mapped = [], watched = [];
@@ -96,7 +96,7 @@ public sealed partial class NavigationWorld
         }
     }
 
-    /// Whoever walks is no obstacle in his own way.
+    /// Walkers aren't mapped: each would stand in its own way.
     static bool Counts(Collider part) =>
         part is { IsTrigger: false, body: null } && part.owner.GetAbove<NavAgent>() is null;
 

@@ -4,7 +4,7 @@ namespace Engine;
 /// that each tile can be done by itself.
 sealed partial class TileSampler(Land land, List<Footprint> prints)
 {
-    /// Cells looked at beyond the edge: as far as the widest walker reaches.
+    /// Cells looked at beyond the tile's edge, as far as the widest walker reaches, and along each side in all.
     const int Margin = 4, Side = Land.Side + 2 * Margin;
 
     /// A stretch of a column that is solid. Those of one column hang together, lowest first.
@@ -100,7 +100,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
                     Insert(ref lowest[z * Side + x], new() { Low = low, High = high, IsFloor = isFloor });
     }
 
-    /// Those under a thing, the last ones included.
+    /// Cells under a thing, the last ones included.
     (int X, int Z, int EndX, int EndZ) CellsOf(Bounds place, int more = 0) =>
         (Math.Max(0, land.CellX(place.Min.X) - more - left), Math.Max(0, land.CellZ(place.Min.Z) - more - front),
             Math.Min(Side - 1, land.CellX(place.Max.X) + more - left), Math.Min(Side - 1, land.CellZ(place.Max.Z) + more - front));

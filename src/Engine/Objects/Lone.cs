@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The only one of its kind at a time: whoever came last, until it is destroyed.
+/// Holds the current instance of a class: the last one that was set, until it is destroyed.
 public sealed class Lone<T> where T : Entity
 {
     sealed class Slot

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// An event that belongs to the game, not to an object. A raise reaches the handlers that were there when it began;
-/// one that was added twice is called twice; an error ends the raise and reaches whoever raised it.
+/// An event that belongs to the game, not to an object. A raise reaches the handlers that were there when it began; a handler that was
+/// added twice is called twice; an error ends the raise and reaches its caller.
 public abstract class SignalOf<TCall> where TCall : Delegate
 {
     /// Hundreds of units hear the same signals, and come and go: an array of their own is cheaper than a combined delegate.
@@ -29,14 +29,14 @@ public abstract class SignalOf<TCall> where TCall : Delegate
         var at = from.All.AsSpan(0, from.Count).LastIndexOf(call);
         if (at < 0)
             return;
-        if (from.Raises > 0)   // whoever raises it goes on with the old ones
+        if (from.Raises > 0)   // a raise that is under way keeps the old handlers
             from.All = (TCall[])from.All.Clone();
         from.Count--;
         Array.Copy(from.All, at + 1, from.All, at, from.Count - at);
         from.All[from.Count] = null!;
     }
 
-    /// For those who begin and end to hear many signals at once.
+    /// Adds or removes the handler, for classes that switch many of them at once.
     public void Toggle(TCall call, bool hears)
     {
         if (hears)
@@ -54,7 +54,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
             Add(call);
     }
 
-    /// To be handed back with End.
+    /// The present handlers. Each call needs an End.
     protected ReadOnlySpan<TCall> Begin()
     {
         var all = handlers.Value;

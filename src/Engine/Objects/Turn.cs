@@ -49,7 +49,7 @@ public static class Turn
         return MathF.Atan2(forward.X, forward.Z) / ToRadians;
     }
 
-    /// Turns from one rotation to another by at most so many degrees.
+    /// Turns from one rotation towards another, by at most 'degrees'.
     public static Quaternion Step(Quaternion from, Quaternion to, float degrees)
     {
         var angle = AngleBetween(from, to);

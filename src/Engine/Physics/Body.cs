@@ -114,7 +114,7 @@ public sealed class Body : Component
         (rigid.Velocity, rigid.AngularVelocity) = (velocity, angularVelocity);
     }
 
-    /// Not only where it is put.
+    /// False while the body is only put from place to place.
     internal bool MovesItself => !isKinematic || rigid!.Velocity != default || rigid.AngularVelocity != default;
 
     RigidBody? InPlace

@@ -35,7 +35,7 @@ public sealed class CharacterMover : Component
         }
     }
 
-    /// Goes so far, or until something is in the way. Answers how far it came.
+    /// Moves by 'length' metres, or until something is in the way. Returns how far it came.
     float Go(Vector3 direction, float length, out Vector3 normal)
     {
         normal = default;

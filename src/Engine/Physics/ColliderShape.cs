@@ -8,7 +8,7 @@ namespace Engine;
 /// A collider as the physics engine sees it.
 sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
 {
-    /// What is moved by hand has so much room to move in before the tree of all things is rebuilt around it.
+    /// Metres that a collider can be moved by hand before the tree of all things is rebuilt around it.
     const float Slack = 0.8f;
 
     Vector3 offset;   // from the middle of its body

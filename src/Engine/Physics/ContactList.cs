@@ -6,8 +6,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// Knows who touches whom, and tells both sides when that begins and ends. Who is switched off or destroyed leaves
-/// without a word.
+/// Knows which colliders touch, and tells both when that begins and ends. Nobody is told when one is switched off or destroyed.
 sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 {
     struct Pair
@@ -64,7 +63,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         return true;
     }
 
-    /// They overlap as of this step. The normal points to the first.
+    /// Notes that two colliders overlap as of this step. The normal points to the first.
     public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float at = 0)
     {
         if (a.Age > b.Age)
@@ -112,7 +111,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
                 pairs.Remove(key);
             else if (pair.Seen == step)
                 continue;
-            else if (!pair.IsAwake || !pair.WasAwake)   // who has just woken is compared in the next step
+            else if (!pair.IsAwake || !pair.WasAwake)   // a body that has just woken is compared in the next step
                 CollectionsMarshal.GetValueRefOrNullRef(pairs, key).WasAwake = pair.IsAwake;
             else
             {

@@ -49,7 +49,7 @@ sealed class HitBuffer(Stack<HitBuffer> free)
         return new(this);
     }
 
-    /// It must not keep a scene that has gone.
+    /// Clears the hits, or they would keep a scene in memory that has gone.
     public void HandBack()
     {
         Array.Clear(Items, 0, Count);

@@ -25,7 +25,7 @@ public sealed partial class PhysicsWorld
             Leave((ShapeCollider)collider);
     }
 
-    /// Its form has changed.
+    /// For a collider whose form has changed.
     internal void Refit(Collider collider)
     {
         if (collider is SurfaceCollider surface)

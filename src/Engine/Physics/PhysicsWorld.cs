@@ -59,7 +59,7 @@ public sealed partial class PhysicsWorld : IDisposable
         moved.Add(o);
     }
 
-    /// Whoever asks or steps sees everything where it is now.
+    /// Takes over places that were set by hand, before a query or a step.
     internal void TakeMoves()
     {
         for (var i = 0; i < moved.Count; i++)
@@ -81,7 +81,7 @@ public sealed partial class PhysicsWorld : IDisposable
                 Place(child);
     }
 
-    /// What moves further in a step than it is thick could pass through others: who was on its way? The solver then
+    /// Finds what a body met on its way, if it moves farther in a step than it is thick and could pass through others. The solver then
     /// deals with what is solid, as the body stops just inside it.
     void LookBack(Body body)
     {

@@ -21,7 +21,7 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
 
     public void GetCenter(out JVector point) => point = Middle;
 
-    /// So much beyond its edges counts, or a ray would slip between two triangles.
+    /// The share of an edge by which a triangle reaches beyond it, or a ray would slip between two triangles.
     const float Seam = 1e-5f;
 
     /// From either side.

@@ -5,7 +5,7 @@ readonly struct Ear
 {
     const float SpeedOfSound = 343, LongestLag = 3, Width = 0.6f;
 
-    /// So many times further away than where a sound is full, its version from afar is heard.
+    /// A sound's version from afar is heard beyond this multiple of its 'Near'.
     const float Afar = 3;
 
     /// Half of the picture's height at a distance of one metre, for an eye without a lens.

@@ -6,10 +6,13 @@ public sealed class MixingDesk
     /// 5 ms: within a block volumes glide, so that nothing clicks.
     const int Block = 240;
 
-    /// More are not told apart. Besides these some fade out.
-    const int Most = 48, MostAlike = 6, Places = Most + 16;
+    /// Voices at once, and those of one sound: more can't be told apart.
+    const int Most = 48, MostAlike = 6;
 
-    /// Or engines would take turns all the time.
+    /// With room for voices that fade out.
+    const int Places = Most + 16;
+
+    /// How many times louder a loop must be to replace another voice, or engines would take turns all the time.
     const float ClearlyLouder = 1.25f;
 
     readonly Lock turn = new();

@@ -11,7 +11,7 @@ sealed class Voice
     /// Samples are whole numbers.
     const float Quiet = 1 / 32768f;
 
-    /// Places between two frames are counted in so many parts.
+    /// Bits behind the point, for places between two frames.
     const int Bits = 32;
     const long One = 1L << Bits;
 

@@ -39,7 +39,7 @@ public sealed class ResourceStore
         return made;
     }
 
-    /// It needn't be made yet.
+    /// Whether there is such a picture; it needn't be made yet.
     public bool HasPicture(string path) => PictureRecipe.Find(path) != null || FileOf(path) != null;
 
     public IReadOnlyCollection<Picture> Pictures => pictures.Values;
@@ -61,7 +61,7 @@ public sealed class ResourceStore
         picture.Dispose();
     }
 
-    /// Those that no object has, not even a hidden one.
+    /// Unloads pictures that no object has, not even a hidden one.
     public void UnloadUnused()
     {
         var used = Game.Current.Scenes.All().SelectMany(o => o.GetAll<Image>()).Select(image => image.Picture).ToHashSet();

@@ -15,7 +15,7 @@ public static class Resources
     /// The paths of the files in a folder, in order of name.
     public static IReadOnlyList<string> List(string folder) => Store.List(folder);
 
-    /// Those that are in memory.
+    /// Pictures that are in memory.
     public static IReadOnlyCollection<Picture> Pictures => Store.Pictures;
 
     public static void Unload(Picture picture) => Store.Unload(picture);

@@ -18,10 +18,10 @@ public sealed class ScrollView : Graphic, ISized
     /// After a throw one of the children comes to rest in the middle. The wheel goes from one to the next.
     public bool Snaps;
 
-    /// The ends don't hold it: whoever steers it keeps the bounds.
+    /// The content may move past its ends; the code that moves it keeps the bounds.
     public bool IsUnbound;
 
-    /// Where nobody gives it a height, it is as high as its content, up to this.
+    /// Without a height of its own it is as high as its content, up to this. 0 switches that off.
     public float MostHeight;
 
     /// Called whenever the content has moved, and when the player takes hold of it and lets go.

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A plain column for developers. Whoever owns it says in each frame what stands there:
+/// A plain column for developers. Its owner writes the contents anew in each frame:
 ///
 ///     page.Draw = () =>
 ///     {

@@ -6,8 +6,12 @@ namespace Engine;
 /// turning costs next to no painting.
 public sealed class HeadingTape : Graphic, ISized
 {
-    /// Degrees of a piece, and those to each side at which the tape has faded away.
-    const int Span = 5, Reach = 20;
+    /// Degrees that a piece covers.
+    const int Span = 5;
+
+    /// Degrees to each side at which the tape has faded away.
+    const int Reach = 20;
+
     const float PerDegree = 16;
 
     static readonly Font label = new(20, Weight.SemiBold), middle = new(26, Weight.Bold);

@@ -5,7 +5,7 @@ namespace Engine;
 /// Something on a radar: X to its right and Y down, 1 at its rim.
 public readonly record struct Blip(Side Side, Vector2 At);
 
-/// Who is around the drone, seen from above, and the part of it that the camera sees.
+/// Shows the units around the drone from above, and the part of the land that the camera sees.
 public sealed class RadarDial : Graphic, ISized
 {
     const float Blind = 7;

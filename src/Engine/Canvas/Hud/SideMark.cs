@@ -4,7 +4,7 @@ namespace Engine;
 
 public enum Side { Friend, Enemy, Civilian, Infected }
 
-/// Whose a unit is: shape and colour say the same. Small for soldiers, larger with an icon for vehicles.
+/// Marks the side of a unit, by its shape as well as its colour. Small for soldiers, larger with an icon for vehicles.
 public sealed class SideMark : Graphic, ISized
 {
     /// Window pixels between the edge and the marks of what lies beyond it: more of them where marks are larger.
@@ -13,7 +13,7 @@ public sealed class SideMark : Graphic, ISized
     /// From here on a mark has a large arrow.
     const float Large = 12;
 
-    /// Between a mark and its number, and for each digit of that.
+    /// Units between a mark and its number, and for each digit of the number.
     const float Gap = 5, Digit = 13;
 
     static readonly Font remark = new(20, Weight.SemiBold);

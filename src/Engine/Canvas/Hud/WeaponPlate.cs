@@ -44,7 +44,7 @@ public sealed class WeaponPlate : Component, ISized
         rounds.Rect.Top = heat.Rect.Top = isNarrow ? 90 : 82;
     }
 
-    /// The next round is loaded so far.
+    /// 'next' is the share of the next round that is loaded.
     public void ShowRounds(int loaded, int count, float next = 0, bool isReady = true)
     {
         (rounds.Loaded, rounds.Count, rounds.Next) = (loaded, count, next);

@@ -3,7 +3,7 @@ namespace Engine;
 /// A dash for each page of a carousel; the present one is lit.
 public sealed class PageMarks : Graphic, ISized
 {
-    /// Many of them share the room of a few.
+    /// Units from one dash to the next, units that all of them share, and the share of a step that its dash fills.
     const float Widest = 24, Longest = 112, Dash = .75f;
 
     public int Count { get; set => Set(ref field, value, resizes: true); }

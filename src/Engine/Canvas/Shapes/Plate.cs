@@ -28,7 +28,7 @@ public sealed class Plate : Graphic
 {
     public PlateKind Kind { get; set => Set(ref field, value); }
 
-    /// Of a plain plate; of the lamp at the leading edge for others.
+    /// Colour of a plain plate; for other kinds, of the lamp at the leading edge.
     public SKColor? Colour { get; set => Set(ref field, value); }
 
     public Plate() => IsSolid = true;

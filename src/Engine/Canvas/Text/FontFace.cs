@@ -7,7 +7,7 @@ namespace Engine;
 /// A font file, ready for shaping and for drawing. Shared by all games: nothing in it changes.
 sealed class FontFace
 {
-    /// Shaped distances are whole numbers; so many make the font's size.
+    /// Shaped distances are whole numbers; this one equals the font's size.
     public const int Unit = 65536;
 
     readonly SKFont any;
