@@ -5,8 +5,8 @@ using Services;
 
 namespace Kestrova;
 
-/// The services that this game uses: those of the settings, or else one program for all games of this machine, which whoever
-/// comes first starts. The game never waits for it, and when it ends somebody starts it again.
+/// The services that this game uses: those of the settings, or else one program for all games of this machine, which the first of them
+/// starts. The game never waits for it, and when it ends somebody starts it again.
 sealed class GameServices : IDisposable
 {
     public const string Off = "off";
@@ -32,7 +32,7 @@ sealed class GameServices : IDisposable
         }
     }
 
-    /// The game plays offline without a word when nobody answers. Who has set the address wants to know why.
+    /// Logs when the services of the settings don't answer: the game then plays offline without a message.
     async Task LookFor(string url)
     {
         try
@@ -100,7 +100,7 @@ sealed class GameServices : IDisposable
     async Task<bool> Launch(string folder)
     {
         var start = OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder);
-        start.RedirectStandardError = true;   // whoever reads what the game prints would wait for them after its end
+        start.RedirectStandardError = true;   // a program that reads the game's output would wait for the services after the game has ended
         using var process = Process.Start(start)!;
         if (await process.StandardOutput.ReadLineAsync(ending.Token) != null)
             return true;

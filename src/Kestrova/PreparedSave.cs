@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The progress of somebody who has come so far, to look at what opens late.
+/// The progress of a player of some rank, to look at what opens late.
 static class PreparedSave
 {
     const int Cash = 48_000, Gold = 400, Tokens = 2_000, Tickets = 8;

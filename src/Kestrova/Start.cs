@@ -35,7 +35,7 @@ static class Start
 
         var first = FirstScene(switches);
         using var claim = switches.Autoplay ? null : Claim(switches.DataFolder);
-        // Who plays for a measurement leaves the player's own progress alone.
+        // Flights for a measurement leave the player's own progress alone.
         using var game = new Game(switches.Seed, switches.Autoplay ? GameFolders.InMemory() : GameFolders.In(switches.DataFolder));
         game.Log.Written += (level, text) =>
         {
@@ -118,7 +118,7 @@ static class Start
             ? found
             : pages.Select(page => page.IndexOf('/') is > 0 and var end ? page[..(end + 1)] : page).Distinct();
 
-    /// As fast as it can, until it ends by itself, is interrupted or has run so long.
+    /// Runs the game as fast as it can, until it ends by itself, is interrupted or has run for this long.
     static void RunHeadless(Game game, float? seconds)
     {
         var signals = OnInterrupt(() => game.Post(game.Quit));
@@ -128,7 +128,7 @@ static class Start
         GC.KeepAlive(signals);
     }
 
-    /// Online places are on the way only with services of its own. Who has come far needs them.
+    /// Where the tour's own services keep their data. Only with them does it visit online screens, which '--level' asks for.
     static string? OwnServices(Switches switches) =>
         switches.ServicesFolder == GameServices.Off ? null
         : switches.ServicesFolder ?? (switches.Level is null ? null : Path.Combine(switches.DataFolder, "services"));

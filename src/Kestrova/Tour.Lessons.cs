@@ -54,7 +54,7 @@ partial class Tour
         game.Press(Key.Escape);
     }
 
-    /// From the briefing until the menu is back. Who loses flies again.
+    /// From the briefing until the menu is back. A lost mission is flown again.
     void Fly(string name)
     {
         while (!Wins(name))

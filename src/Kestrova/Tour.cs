@@ -6,8 +6,11 @@ namespace Kestrova;
 /// every screen and popup on the way.
 sealed partial class Tour(Game game, Action<string> keepPicture)
 {
-    /// Seconds of the game until a step counts as not reached, and until a screen has come in.
-    const float Patience = 60, TimeToSettle = 1, LongestMission = 600;
+    /// Seconds of the game.
+    const float
+        Patience = 60,          // until a step counts as not reached
+        TimeToSettle = 1,       // until a screen has come in
+        LongestMission = 600;   // until a mission counts as stuck
 
     const string Home = "HomeScreen_UGUI", Map = "CanvasMissionScreen", Profile = "AchievementsStatsScreen_UGUI";
 

@@ -146,7 +146,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         }
     }
 
-    /// Whoever can still make his drone better stays with it.
+    /// Goes on to the loadout, unless the drone can still be upgraded.
     void OnRudidEquipped(RudidType type, RudidStaticData drone, bool isPurchase)
     {
         selectedRudidData = drone;

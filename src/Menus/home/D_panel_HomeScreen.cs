@@ -27,7 +27,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
         RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());
     }
 
-    /// Else the map comes first: it says what is missing, and leads on after a victory.
+    /// Whether the mission can be flown from here. Otherwise the map comes first: it says what is missing, and leads on after a victory.
     static bool IsReady(MissionStaticData mission) =>
         !HasJustWon && mission.IsOpen() && mission.IsShipped() && MissionCampaign.IsUnlocked(mission.eTierNumber)
         && (!RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).isMustRequired

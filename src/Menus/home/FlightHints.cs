@@ -27,7 +27,7 @@ static class FlightHints
         return hint;
     }
 
-    /// Or none of them, which leaves room for the usual tips.
+    /// One of the hints, or none, which leaves room for the usual tips.
     static LoadingBackgrounds? Any(LoadingBackgrounds[] hints) =>
         hints.ElementAtOrDefault(Game.Current.Random.Next(hints.Length + 1));
 

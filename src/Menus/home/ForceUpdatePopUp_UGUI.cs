@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// Offers another build while the game starts. Getting it leaves the offer open: whoever comes back without it faces it
-/// again.
+/// Offers another build while the game starts. Getting it leaves the offer open, for players who come back without it.
 [Templates]
 public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 {

@@ -11,7 +11,7 @@ public sealed class LoadingBackgrounds
     /// Stands in the text.
     public string name = "";
 
-    /// The class of weapon that it is about; who carries none has no use for it.
+    /// The class of weapon that it is about; it isn't shown to players who carry none.
     public string weapon = "";
 
     public bool IsOfUse => weapon == "" || PersistentDataManager.playerData != null

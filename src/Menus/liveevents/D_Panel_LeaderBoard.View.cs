@@ -58,7 +58,7 @@ partial class D_Panel_LeaderBoard
         ShowPrizes();
     }
 
-    /// As many above him as below, where there are.
+    /// Scores around the player's, as many above as below where there are any.
     static IEnumerable<HV_GameScore> Neighbours(HV_GameScores scores, HV_GameScore you)
     {
         var rows = scores.nearBy.Concat(scores.global).Append(you).Where(row => row.score >= 0).DistinctBy(row => row.userName).OrderBy(row => row.rank).ToList();

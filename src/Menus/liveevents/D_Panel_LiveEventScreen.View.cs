@@ -5,7 +5,7 @@ partial class D_Panel_LiveEventScreen
 {
     const float Top = 120, SeasonHeight = 232;
 
-    /// So many cards are seen at first.
+    /// Cards that are seen at first.
     const int Page = 3;
 
     /// Cards beyond the first page come one a frame: they take a moment each.
@@ -18,7 +18,7 @@ partial class D_Panel_LiveEventScreen
     {
         var it = o.Add<D_Panel_LiveEventScreen>(s => s.Title = "Label_Events");
         it.entry = o.Add<EventEntry>();
-        o.Add<HomeEvent>();   // whoever goes on as another player here is logged in again
+        o.Add<HomeEvent>();   // logs players in again who have changed their account here
         o.Screen();
         o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
         var page = o.Page();

@@ -69,7 +69,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 
     public override void OnExit() => EventMission.Leave();
 
-    /// Those that run, those that come and those that are over, without the missions that run or come again.
+    /// Events that run, that come and that are over. A mission that runs or comes again isn't shown a second time.
     static List<EventData> Shown()
     {
         var shown = new List<EventData>();

@@ -66,7 +66,7 @@ sealed class EventChapterPanel : Component
             BuildNeeds(needs = o.Row(10).Named("Needs"));
     }
 
-    /// One of them: a rank goes before a drone, and this before weapons.
+    /// Shows one thing that the event asks for: a rank, or else a drone, or else a weapon.
     void BuildNeeds(SceneObject line)
     {
         var needs = shown.eligibilityData;

@@ -57,7 +57,7 @@ public sealed class EventEntry : Component
             EventEntryPopup.Open(of, () => Pay(of, league));
     }
 
-    /// Who has paid and is too late all the same has his entry back.
+    /// Tells players that they are too late, and pays their entry back.
     public static void TellClosed(EventData of)
     {
         EntryDeposit.PayBack(of);

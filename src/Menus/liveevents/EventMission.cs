@@ -19,7 +19,7 @@ public static class EventMission
     public static bool IsKnown(EventData of) => Find(of) is { } mission
         && Scene.CanLoad(of.modeData.SceneName is { Length: > 0 } scene ? scene : mission.sceneName);
 
-    /// The event's mission is the current one, flown with what the event asks for. Whoever has joined just now begins it anew.
+    /// Makes the event's mission the current one, flown with what the event asks for. The first time its record begins anew.
     public static void Enter(EventData next, bool isFirst = false)
     {
         if (Find(next) is not { } mission)
@@ -82,7 +82,7 @@ public static class EventMission
         PersistentDataManager.SetEventRudidData(drone.pk);
     }
 
-    /// Whoever doesn't fly, or has come back, is in his campaign again.
+    /// Puts the player back into the campaign.
     public static void Leave()
     {
         if (state.Value.Changed is var (mission, own))

@@ -9,7 +9,7 @@ static class EventTexts
 
     static string In(double seconds) => Utility.Duration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
 
-    /// Until what concerns the player next: the beginning, the last moment to enter, or the end of a season.
+    /// Time until what concerns the player next: the beginning, the last moment to enter, or the end of a season.
     public static string When(EventData of) => of switch
     {
         { Status: HV_LeagueStatus.UpComing } => Say("Event_StartsIn", In(of.league!.timeRemaining)),

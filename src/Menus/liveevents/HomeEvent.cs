@@ -8,7 +8,7 @@ sealed class HomeEvent : Component
 
     float rest;
 
-    /// None until then, and none that this version of the game can't fly.
+    /// The event that runs now. Null until the services have told, and if this version of the game can't fly it.
     public static EventData? Running => !EventManager.bIsInitialized ? null
         : HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started && EventMission.IsKnown(one));
 
@@ -20,7 +20,7 @@ sealed class HomeEvent : Component
         Every(LookAgain, nameof(LogIn));
     }
 
-    /// Nobody waits for it, so nobody hears when it fails: it is tried again. Never for progress that is about to give way to another one.
+    /// Logs the player in unseen: a failure isn't shown, but tried again. Never for progress that is about to give way to another one.
     void LogIn()
     {
         rest -= LookAgain;

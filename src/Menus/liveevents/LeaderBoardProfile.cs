@@ -9,7 +9,7 @@ static class LeaderBoardProfile
     static void Patch(SceneObject o, HV_GameScore who, float size) =>
         o.Patch(Icons.Find(who.picUrl) is null ? "drone" : who.picUrl, who.userName.Sum(letter => letter) % Emblems, size);
 
-    /// As he typed it.
+    /// The player's name as it was typed.
     public static string NameOf(HV_GameScore who) => Utility.ShownName(who.name == "" ? who.userName : who.name);
 
     static void Name(SceneObject o, HV_GameScore who, bool isYou)
@@ -24,7 +24,7 @@ static class LeaderBoardProfile
 
     public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
 
-    /// By how many places somebody has moved.
+    /// Shows by how many places a player has moved.
     public static SceneObject Movement(this SceneObject o, long places)
     {
         var moved = o.Row(6).Named("Moved");

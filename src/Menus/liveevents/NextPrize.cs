@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How far it is to a better prize. Whoever holds the last place that gets it tells what it takes.
+/// How far it is to a better prize: the points that the last place with that prize has.
 sealed class NextPrize : Component
 {
     EventData shown = new();

@@ -25,7 +25,7 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
     /// Nobody hears of what he hasn't reached yet.
     bool IsNewsNow => (Won is null || IsWon(Won)) && (NotWon is null || !IsWon(NotWon));
 
-    /// They take turns, also over restarts.
+    /// The newsreels take turns, also after a restart.
     public static Newsreel? TakeNext()
     {
         var all = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json")) ?? [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Plays a newsreel over everything else. Who stays to its end has earned what it pays.
+/// Plays a newsreel over everything else. Players who stay to its end get what it pays.
 public sealed partial class NewsreelScreen : Q_Panel
 {
     public const string Name = "NewsreelPopup_UGUI";
@@ -32,7 +32,7 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     public static void Open(Newsreel reel, Action ended) => popup.Open(new(reel, ended));
 
-    /// Of the present newsreel.
+    /// Seconds left of a newsreel.
     public static int SecondsLeft(float at) => (int)MathF.Ceiling(Newsreel.Length - at);
 
     protected override void OnFocus(bool focused) => isAway = !focused;

@@ -56,7 +56,7 @@ partial class D_Panel_Store
         (code.Tip, code.Clicked) = ("Label_Code", () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name));
     });
 
-    /// Those that have something.
+    /// A tab for each kind of which there is something.
     void BuildTabs(SceneObject o)
     {
         tabs = o.Get<Choice>()!;

@@ -61,7 +61,7 @@ public sealed partial class Loader
         OpenFirstScene();
     }
 
-    /// With his progress the game starts anew. Else it goes on as for everybody.
+    /// Asks for an account. If it has progress, the game starts anew with that; otherwise the start goes on.
     Steps LogIn()
     {
         HasAccount = false;

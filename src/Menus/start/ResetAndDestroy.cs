@@ -33,7 +33,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 
     public void ClearPersonalAndReset() => ClearAndReset([]);
 
-    /// Who comes back to his account finds the flights that nobody has answered yet.
+    /// Keeps flights that the services haven't confirmed, for players who come back to their account.
     public void LeaveAccount() => ClearAndReset(EventManager.KeptFlights);
 
     void ClearAndReset(IEnumerable<string> flights)
@@ -51,7 +51,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         ClearPrefs(kept);
     }
 
-    /// Makes room for the progress of another player. Whoever is logged in stays so.
+    /// Makes room for the progress of another player. The login stays.
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
         var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");

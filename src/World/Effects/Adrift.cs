@@ -3,11 +3,15 @@ namespace Kestrova.World;
 /// What is left of a boat lies deep in the water, and the wind drives it until it meets land, a ship or another wreck.
 public sealed class Adrift : Component
 {
-    /// Metres: how much of it is under water at last, and how near it comes to land and to others.
-    const float Sinks = .55f, Berth = 4, Fender = .5f;
+    const float
+        Sinks = .55f,   // metres of it under water in the end
+        Berth = 4,      // metres that it keeps from land
+        Fender = .5f;   // metres that it keeps from others
 
-    /// Metres a second for each of the wind's, seconds until it lies that deep, and from one look ahead to the next.
-    const float Drifts = .16f, Settles = 12, Rhythm = .5f;
+    const float
+        Drifts = .16f,   // metres a second, for each of the wind's
+        Settles = 12,    // seconds until it has sunk that far
+        Rhythm = .5f;    // seconds between two looks ahead
 
     float deep;
     bool isHeld;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Snow comes down along its object's +Z over so many metres and settles there.
+/// Snow comes down along its object's +Z and settles after 'Length' metres.
 public sealed class Avalanche : Effect
 {
     const float Settles = 5;

@@ -1,14 +1,16 @@
 namespace Kestrova.World;
 
-/// Trees that catch fire one after the other, along a row. Whoever is among them runs into the open.
+/// Trees that catch fire one after the other, along a row. People among them run into the open.
 public sealed class BurningRow : Component
 {
     const float Charred = .8f, Hot = 1.2f;
 
-    /// Metres around the row, how far people run from it, and seconds from one tree to the next.
-    const float Reach = 9, Runs = 20, Next = .35f;
+    const float
+        Reach = 9,     // metres around the row
+        Runs = 20,     // metres that people run away from it
+        Next = .35f;   // seconds from one tree to the next
 
-    /// One tree of so many burns high.
+    /// Every second tree burns high.
     const int Leaps = 2;
 
     public List<SceneObject> Row = [];

@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under whoever still drives there.
 public sealed class FuelTrail : Component
 {
-    /// Metres from one fire to the next, a second, and around each that it catches.
-    const float Apart = 5, Speed = 19, Catches = 6;
+    const float
+        Apart = 5,     // metres from one fire to the next
+        Speed = 19,    // metres a second
+        Catches = 6;   // metres around a fire in which vehicles and people catch it
 
     static readonly uint enemies = Layers.Mask("TeamEnemy");
 

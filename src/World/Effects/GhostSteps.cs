@@ -5,8 +5,10 @@ public sealed class GhostSteps : Effect
 {
     const int Longest = 10;
 
-    /// Metres from step to step, seconds until the wind has filled them, and metres that they lie beside his way.
-    const float Stride = .85f, Lasts = 8, Beside = .16f;
+    const float
+        Stride = .85f,   // metres from step to step
+        Lasts = 8,       // seconds until the wind has filled a step
+        Beside = .16f;   // metres from the middle of the way
 
     static readonly Vector3 shade = new(.11f, .14f, .2f);
 

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// Two lamps at the front of a vehicle and their light on the road, and two at its back. They are on at night, or when somebody turns them on.
 public sealed class Headlights : Effect
 {
-    /// Of the sun: below this it is night.
+    /// Brightness of the sun below which it is night.
     const float Dark = 1;
 
     /// Seconds from one flash of the indicator to the next.
@@ -13,7 +13,7 @@ public sealed class Headlights : Effect
 
     public static bool IsNight => Game.Current.Drawing.Atmosphere.Sun.X < Dark;
 
-    /// Of the vehicle; they sit at its front corners.
+    /// Size of the vehicle; the lamps sit at its front corners.
     public Vector3 Size;
 
     bool blinks;
@@ -26,7 +26,7 @@ public sealed class Headlights : Effect
 
     [Message] public void TurnLightsOn() => Play();
 
-    /// Until somebody tells the driver.
+    /// The indicator keeps flashing; a mission's trigger starts it.
     [Message] void Indicate() => blinks = true;
 
     [Message] void OnUnitDeath() => Clear();

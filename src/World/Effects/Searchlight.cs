@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// A beam that wanders from one crowd of enemies to the next.
 public sealed class Searchlight : Effect
 {
-    /// Seconds that it stays with one, the share of the way there that it goes in a second, and metres that it reaches.
-    const float Stays = 2.2f, Glides = 1.8f, Reaches = 62;
+    const float
+        Stays = 2.2f,    // seconds for which it follows one unit
+        Glides = 1.8f,   // the share of the way to its target that it goes in a second
+        Reaches = 62;    // metres
 
     /// Metres: its circle on the ground.
     const float Wide = 12;

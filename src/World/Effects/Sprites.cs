@@ -41,6 +41,6 @@ static class Sprites
     /// What a hit there throws up: the land's dust, or spray.
     public static Vector3 LooseAt(this Particles to, Vector3 place) => Splash.IsWet(place) ? new(.7f, .76f, .8f) : to.Dust;
 
-    /// How many of so many particles this machine can draw.
+    /// How many of 'count' particles this machine can draw.
     public static int Some(this Particles to, float count) => (int)(count * to.Budget);
 }

@@ -1,10 +1,12 @@
 namespace Kestrova.World;
 
-/// Who searches in the dark has a light in his hand, and gives himself away with it.
+/// A light in a soldier's hand. At night it gives away who searches there.
 public sealed class Torch : Effect
 {
-    /// One of so many carries one, and how far it reaches, in metres.
+    /// One soldier in this many carries a torch.
     const int Carriers = 3;
+
+    /// Metres that its light reaches.
     const float Reach = 5.5f;
 
     static readonly Vector3 yellow = new(1, .82f, .52f);

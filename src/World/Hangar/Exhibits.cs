@@ -4,7 +4,7 @@ namespace Kestrova.World;
 [Templates]
 static class Exhibits
 {
-    /// Weapons float so high that the floor is out of sight, and all look equally large.
+    /// Weapons float this many metres up, where the floor is out of sight, and all look equally large.
     public const float Aloft = 5;
     const float WeaponSize = 2.6f;
 

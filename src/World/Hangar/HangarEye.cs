@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// Where the hangar is seen from, and how the exhibit turns to it: always a little from the side, never head-on.
 sealed class HangarEye : Component
 {
-    /// Seconds from home into the hangar, and for the exhibit to turn there and back; degrees that it turns to each side.
-    const float WalkTime = .5f, SwayTime = 16, Sway = 11;
+    const float
+        WalkTime = .5f,   // seconds from home into the hangar
+        SwayTime = 16,    // seconds in which the exhibit turns there and back
+        Sway = 11;        // degrees that it turns to each side
 
     /// Narrower windows get a wider lens, as their panels move closer together.
     const float UsualShape = 16 / 9f;

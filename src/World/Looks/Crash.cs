@@ -10,9 +10,11 @@ public sealed class Crash : Component
     /// Degrees to its side, on which it comes to rest.
     const float Leans = 22;
 
-    /// Metres from one wreck to the next, and from a wall; from one ring to the next in which it looks for such a place, and how
-    /// many rings and directions there are.
-    const float Apart = 14, Clear = 8, Wider = 5;
+    /// Looks for a free place in rings around the point below.
+    const float
+        Apart = 14,   // metres from one wreck to the next
+        Clear = 8,    // metres from a wall
+        Wider = 5;    // metres from one ring to the next
     const int Directions = 12, Rings = 12;
 
     /// Metres a second, and how deep nobody sees it any more.

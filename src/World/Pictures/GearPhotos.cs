@@ -6,7 +6,7 @@ static class GearPhotos
 {
     const int Width = 420, Height = 280, Small = 3;
 
-    /// So high above the floor of the hangar that only its light is left.
+    /// Metres above the floor of the hangar, where only its light is left.
     const float Aloft = 400;
 
     sealed record Pose(float Facing, float Height, float Azimuth);

@@ -8,10 +8,10 @@ static class GoodsPhotos
 {
     const int Width = 480, Height = 320;
 
-    /// So high above the floor of the hangar that only its light is left.
+    /// Metres above the floor of the hangar, where only its light is left.
     const float Aloft = 400;
 
-    /// The camera looks down at them from the side, and sees so many metres.
+    /// The camera looks down at the goods from the side. Metres away, above them, and that it sees; degrees to the side.
     const float Away = 5, Above = 1.7f, Azimuth = 24, Sight = .7f;
 
     /// Larger packs fill more of their picture.

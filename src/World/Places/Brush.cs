@@ -22,11 +22,11 @@ public static class Brush
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
         ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, Baked);
 
-    /// Its rows run along its depth, so many metres apart.
+    /// A field whose rows run along its depth, 'rows' metres apart.
     public static void Field(this Ground ground, Spot at, uint colour, float rows = 1.5f) =>
         ground.Stamp(Kind.Field, at, colour, .92f, new(at.HalfWidth, at.HalfDepth, rows), Crop);
 
-    /// Of square slabs, so many metres wide.
+    /// Square slabs, 'slab' metres wide.
     public static void Paving(this Ground ground, Spot at, uint colour, float slab = 2) =>
         ground.Stamp(Kind.Paving, at, colour, 1, new(at.HalfWidth, at.HalfDepth, slab), Worn);
 
@@ -65,11 +65,11 @@ public static class Brush
             ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 3.6f);
     }
 
-    /// Of a blast. The radius is that of the earth and soot around it; any number is a form of its own.
+    /// The crater of a blast. 'radius' includes the earth and soot around it; each 'form' looks different.
     public static void Crater(this Ground ground, Vector3 at, float radius, float form = 0, float cover = .95f) =>
         ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius), Soot, cover, new(form, 0, 0), Soil);
 
-    /// Of a small shell. There are hundreds, so it is hardly more than a pock with some dust around.
+    /// The crater of a small shell. There are hundreds, so it is hardly more than a pock with some dust around.
     public static void ShellMark(this Ground ground, Vector3 at, float radius, float form = 0) =>
         ground.Stamp(Kind.ShellMark, new(at.X, at.Z, radius, radius), Soot, cover: 1, new(form, 0, 0), Soil);
 

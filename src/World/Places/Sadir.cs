@@ -32,7 +32,7 @@ static class Sadir
     static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"], palms = ["Palm0", "Palm1"];
     static readonly uint[] crops = [0x6f7a42, 0x7d8049, 0x5f7040, 0x9a8d5c];
 
-    /// Where the middle of the river is, so far south.
+    /// The x of the river's middle at this z.
     static float RiverAt(float z) => -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
 
     static void Build(Site site, Daytime time)

@@ -51,7 +51,7 @@ sealed class Site
             Ground.Heights[at] = float.Lerp(level, before[at], Noise.Step(.35f, 1, distance / width));
     }
 
-    /// Water so deep that boats sail on it. Shots end on it, too.
+    /// Water on which boats sail. Shots end on it, too.
     public void Sea(float level)
     {
         const float Depth = 4;
@@ -84,7 +84,7 @@ sealed class Site
 
     public bool IsFree(Spot spot, float distance) => spot.Points(apart: 4).All(point => IsFree(point.X, point.Y, distance));
 
-    /// Something small that stands on the land. Nothing is scattered within so many metres of it.
+    /// Something small that stands on the land. Nothing is scattered within 'room' metres of it.
     public SceneObject Thing(string name, float x, float z, float yaw, float room = 2.2f)
     {
         KeepFree(new Spot(x, z, room, room));

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A rectangle on the map, turned by so many degrees.
+/// A rectangle on the map, turned by 'Yaw' degrees.
 public readonly record struct Spot(float X, float Z, float HalfWidth, float HalfDepth, float Yaw = 0)
 {
     /// A point of it; its corners are at -1 and 1.
@@ -11,14 +11,14 @@ public readonly record struct Spot(float X, float Z, float HalfWidth, float Half
         return new(X + x * cos + z * sin, Z - x * sin + z * cos);
     }
 
-    /// A smaller one in it, or beside it, turned the same way. Its middle is so many metres from this one's.
+    /// Another rectangle, turned the same way. Its middle is 'x' and 'z' metres from this one's, along the sides.
     public Spot Part(float x, float z, float halfWidth, float halfDepth)
     {
         var middle = Point(x / HalfWidth, z / HalfDepth);
         return new(middle.X, middle.Y, halfWidth, halfDepth, Yaw);
     }
 
-    /// Points all over it, its edges too, at most so many metres apart.
+    /// Points all over it, its edges too, at most 'apart' metres from each other.
     public IEnumerable<Vector2> Points(float apart)
     {
         var (across, along) = ((int)(HalfWidth * 2 / apart) + 1, (int)(HalfDepth * 2 / apart) + 1);

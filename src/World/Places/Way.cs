@@ -30,7 +30,7 @@ public static class Way
         return new(x, z);
     }
 
-    /// Ways bend gently, so it looks at every so many points first, and then around the nearest of those.
+    /// Ways bend gently, so it looks at every twelfth point first, and then around the nearest of those.
     public static float DistanceTo(this Vector2[] way, float x, float z)
     {
         const int Stride = 12;

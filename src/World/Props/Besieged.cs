@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// A building that the infected tear down when they reach its walls. A bloater bursts there.
 public sealed class Besieged : Component
 {
-    /// Seconds, metres from a wall, and what one of them does in a second.
-    const float Rhythm = .9f, Near = 2.6f, Blow = 5;
+    const float
+        Rhythm = .9f,   // seconds between two looks
+        Near = 2.6f,    // metres from a wall at which the infected reach it
+        Blow = 5;       // damage that one of them does in a second
 
     static readonly uint infected = Layers.Mask("TeamZombie");
 

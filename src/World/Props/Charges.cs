@@ -8,8 +8,10 @@ public sealed class Charges : Component
     /// Metres of the deck.
     const float Length = 50, Width = 10;
 
-    /// Seconds from one charge to the next, and until the spans lie in the river; degrees by which they hang then.
-    const float Fuse = .13f, Falls = 1.1f, Hangs = 19;
+    const float
+        Fuse = .13f,    // seconds from one charge to the next
+        Falls = 1.1f,   // seconds until the spans lie in the river
+        Hangs = 19;     // degrees by which they hang then
 
     const float Shakes = 3;
 

@@ -16,8 +16,10 @@ public sealed class FerryBoat : Component
     /// Seconds in which a car comes aboard, and until the boat has gathered speed.
     const float Boards = 3.5f, Gathers = 9;
 
-    /// Seconds between two looks at who stands at the edge, and metres: how near he is to it, and how far he steps.
-    const float Rhythm = 0.15f, Edge = 1.6f, Step = 1.3f;
+    const float
+        Rhythm = 0.15f,   // seconds between two looks at the edge
+        Edge = 1.6f,      // metres ahead of a unit at which it notices the edge
+        Step = 1.3f;      // metres that it steps before it falls
 
     /// On its deck; the ramp is beyond its bow.
     static readonly Vector3[] lanes = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];

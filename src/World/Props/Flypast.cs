@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// A helicopter that crosses the last look, low enough for its shadow to be seen.
 public sealed class Flypast : Component
 {
-    /// Metres from the middle of the look to where it comes from, above the ground, and metres a second.
-    const float Far = 120, High = 26, Speed = 21;
+    const float
+        Far = 120,    // metres from the middle of the last look to where it comes from
+        High = 26,    // metres above the ground
+        Speed = 21;   // metres a second
 
     /// Degrees: where it comes from, and how far its nose hangs down.
     const float From = 245, Nose = 8;

@@ -11,8 +11,10 @@ public sealed class FuelTank : DeathListener
 
     sealed class SpiltFuel : Component
     {
-        /// Metres that it reaches, seconds that it needs, and the health of what withstands it.
-        const float Reach = 11.5f, Runs = 0.8f, Armoured = 600;
+        const float
+            Reach = 11.5f,    // metres
+            Runs = 0.8f,      // seconds until the fuel burns
+            Armoured = 600;   // health from which a unit withstands the fire
 
         static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
 

@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// A plank from the quay to the deck of a ship. Once it is open, everybody of ours who comes to its foot runs aboard.
 public sealed class Gangway : Component
 {
-    /// Metres around its foot, seconds from one to the next, and metres a second.
-    const float Foot = 4, Next = 0.35f, Runs = 4.2f;
+    const float
+        Foot = 4,       // metres around its foot
+        Next = 0.35f,   // seconds from one man to the next
+        Runs = 4.2f;    // metres a second
 
     /// Where the plank ends, and where the first stands on deck; metres from one to the next there.
     static readonly Vector3 top = new(0, 2.1f, 5.4f), deck = new(-2.4f, 1.3f, 7.4f);

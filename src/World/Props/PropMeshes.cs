@@ -108,7 +108,7 @@ public static class PropMeshes
 
     public static bool IsPlant(string name) => plants.Contains(name.TrimEnd('0', '1', '2'));
 
-    /// Of all the above.
+    /// Names of all meshes above.
     public static IEnumerable<string> Names =>
         typeof(PropMeshes).GetFields().Select(mesh => ((Mesh)mesh.GetValue(null)!).Name);
 }

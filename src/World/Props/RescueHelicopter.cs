@@ -3,11 +3,16 @@ namespace Kestrova.World;
 /// Comes in from afar with its searchlight on, lands where it stands in the plan, takes those aboard who wait there, and leaves.
 public sealed class RescueHelicopter : Component
 {
-    /// Seconds on its way, down, on the ground with all aboard, and until it is gone.
-    const float Approach = 11, Lands = 3.5f, Waits = 3.5f, Leaves = 14;
+    const float
+        Approach = 11,   // seconds on its way
+        Lands = 3.5f,    // seconds from there to the ground
+        Waits = 3.5f,    // seconds on the ground with everybody aboard
+        Leaves = 14;     // seconds until it is out of sight
 
-    /// Metres away, above its way, and above the place where it begins to sink.
-    const float Far = 260, High = 55, Above = 16;
+    const float
+        Far = 260,    // metres away at the beginning
+        High = 55,    // metres above its way at the beginning
+        Above = 16;   // metres above its place at which it begins to land
 
     /// Degrees.
     const float Nose = 10;
@@ -51,7 +56,7 @@ public sealed class RescueHelicopter : Component
         Move(default, Turn.Yaw(From + 180));
     }
 
-    /// From wherever it is by then.
+    /// Flies off from wherever it is by then.
     Steps FlyOff()
     {
         var start = Machine.LocalPosition;

@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// People who can only wait until somebody fetches them.
 public sealed class Stranded : Component
 {
-    /// Metres a second, seconds from one to the next, and metres from the door at which they are aboard.
-    const float Runs = 3.4f, Next = 0.5f, Door = 1.8f;
+    const float
+        Runs = 3.4f,   // metres a second
+        Next = 0.5f,   // seconds from one person to the next
+        Door = 1.8f;   // metres from the door at which they are aboard
 
     public Steps Board(Vector3 door)
     {

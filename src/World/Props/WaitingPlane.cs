@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// An aircraft that waits for somebody. Told to leave, it takes off without him, straight ahead.
 public sealed class WaitingPlane : Component
 {
-    /// Seconds, metres a second squared, and metres a second at which it lifts off.
-    const float Lasts = 16, Gains = 11, LiftsOff = 30;
+    const float
+        Lasts = 16,      // seconds
+        Gains = 11,      // metres a second that it gains in one
+        LiftsOff = 30;   // metres a second at which it lifts off
 
     /// Degrees.
     const float Nose = 9;

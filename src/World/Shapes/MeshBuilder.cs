@@ -148,7 +148,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// Lies on all flat faces so far that look up.
+    /// Covers all faces with snow that look up and aren't steep.
     public MeshBuilder SnowOver()
     {
         const float Slips = .62f;

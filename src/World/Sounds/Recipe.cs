@@ -15,7 +15,7 @@ sealed class Recipe
     public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null) =>
         (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
 
-    /// Of one take on disk.
+    /// Bytes that one take needs on the disk, at most.
     public long MostBytes => (long)(Sound.Length * Sound.Rate) * 2 * sizeof(short);
 
     /// Something that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.

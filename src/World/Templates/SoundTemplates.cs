@@ -107,7 +107,7 @@ static class SoundTemplates
         return sound;
     }
 
-    /// At its place.
+    /// A sound at its object's place.
     static T Noise<T>(this SceneObject o, string clip, float varies, float lag = 0) where T : GameSoundScript, new()
     {
         var sound = Resources.Sound("Sounds/" + clip);

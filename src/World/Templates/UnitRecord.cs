@@ -5,7 +5,7 @@ sealed class UnitRecord
 {
     public UnitType Type { get; init; }
 
-    /// For scores; that of the same name unless said.
+    /// Its kind for scores; the one named like 'Type' unless said.
     public UniqueUnitType? Kind { get; init; }
 
     /// It looks like this one, unless it has a look of its name.
@@ -43,7 +43,7 @@ sealed class UnitRecord
     public string? Engine { get; init; }
     public float Revs { get; init; } = 1;
 
-    /// So many metres around it the player's marks show nobody.
+    /// Metres around it in which the player's marks show nobody.
     public float Jams { get; init; }
 
     /// Others look just like it, and the player has to find out which is which.

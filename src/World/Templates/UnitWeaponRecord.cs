@@ -5,7 +5,7 @@ sealed class UnitWeaponRecord
 {
     public float Damage { get; init; }
 
-    /// Everybody so near to where it strikes is hurt.
+    /// Metres around its hit in which everybody is hurt.
     public float Radius { get; init; } = 0.6f;
 
     public float Range { get; init; }
@@ -31,16 +31,16 @@ sealed class UnitWeaponRecord
     /// Leaves smoke behind; shells only glow.
     public bool IsRocket { get; init; }
 
-    /// Follows its target, by so much.
+    /// How well a shot follows its target; 0 flies straight on.
     public float Homing { get; init; }
 
     /// Leaves upright and comes down on its target, whatever stands between.
     public bool Climbs { get; init; }
 
-    /// Whoever turns away in time isn't hit.
+    /// A target that turns away in time isn't hit.
     public bool CanMiss { get; init; }
 
-    /// Everybody so near to where such a shot blows up is hurt by AreaDamage.
+    /// Metres around the explosion in which everybody is hurt by AreaDamage.
     public float Blast { get; init; }
     public float AreaDamage { get; init; }
 

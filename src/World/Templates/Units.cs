@@ -14,16 +14,16 @@ static class Units
     /// One cry may be a mistake.
     const int CriesToAct = 2;
 
-    /// Who runs after a target halts within these shares of his range, and goes on beyond.
+    /// Shares of its range: a unit that follows a target halts at the first, and goes on beyond the second.
     const float Near = 0.75f, Far = 0.9f;
 
-    /// Soldiers whom the player sends somewhere fight nobody until they are so near to it.
+    /// Metres from where the player sends soldiers at which they begin to fight again.
     const float Obeys = 6;
 
     /// Degrees a second, and metres a second that it gains in one: a boat is no car.
     const float BoatTurns = 50, BoatGains = 3;
 
-    /// Whom each side fights.
+    /// The layers that each side fights.
     static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
         forAllies = Layers.Mask("TeamEnemy", "TeamZombie"), forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
 
@@ -113,7 +113,7 @@ static class Units
         });
     }
 
-    /// For those who fire out of something.
+    /// Where the shots of a unit leave that fires out of a slit.
     static Vector3 SlitOf(SceneObject unit) =>
         unit.Get<BoxCollider>() is { } box ? new(0, box.Size.Y * 0.6f, box.Size.Z / 2 + 0.2f) : new(0, 1.4f, 1);
 

@@ -1,10 +1,9 @@
 namespace Kestrova.World;
 
-/// Whoever waits with his engine off can't be told from the snow around him, in thermal view either. Driving gives him away, and
-/// his own missiles.
+/// A vehicle that waits with its engine off can't be told from the snow, in thermal view either. Driving and firing give it away.
 public sealed class ColdEngine : Stealth
 {
-    /// Seconds, and metres in between that count as driving.
+    /// Seconds between two looks, and metres in that time that count as driving.
     const float LookAgain = .5f, Drives = .4f;
 
     /// Seconds until nothing is left of the warmth.

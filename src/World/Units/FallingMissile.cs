@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// A missile whose truck was hit under it: it falls back, and takes along all who stand close by.
 public sealed class FallingMissile : Component
 {
-    /// Seconds that it needs, metres that its blast reaches, and how large that is.
-    const float Falls = 0.9f, Reach = 13, Size = 5;
+    const float
+        Falls = 0.9f,   // seconds
+        Reach = 13,     // metres in which it hurts
+        Size = 5;       // size of the explosion
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
 

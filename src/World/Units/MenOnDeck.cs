@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Whoever crosses the sea in a boat is seen on its deck until he steps ashore.
+/// Shows the people whom a boat carries on its deck, until they step ashore.
 public sealed class MenOnDeck : Component
 {
     const float Deck = 1.12f;

@@ -18,7 +18,7 @@ public static class UnitMeshes
         TruckWithCover = new("TruckWithCover", () => Truck.Build()),
         FuelTruck = new("FuelTruck", Truck.Tanker);
 
-    /// Those of the own side are grey and blue, as its marines.
+    /// Vehicles of the own side are grey and blue, like its marines.
     public static readonly Mesh
         ReliefHull = new("ReliefHull", () => TroopCarrier.Hull(0x8d9ba6)),
         ReliefTurret = new("ReliefTurret", () => TroopCarrier.Turret(0x8d9ba6)),

@@ -27,7 +27,7 @@ public sealed partial class RecommendedScript : Component
 
     Currency? Cost => CostOf(m_data);
 
-    /// Of an upgrade up to the level that is good enough.
+    /// The currency for an upgrade up to the level that is good enough.
     public static Currency? CostOf(StructMissionRequirementData row) =>
         GearOf(row)?.GetUpgradeCost(row.m_requirement.m_MinimumRating).GetFirstNonZeroCurrency();
 

@@ -10,7 +10,7 @@ public sealed class BoosterPanel : Component
             list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
     }
 
-    /// Those that fly along are checked.
+    /// Fills the row of a booster. A check marks those that fly along.
     public void OnInatialize(GiftStaticData giftData)
     {
         var (button, line) = (Get<Button>()!, Owner.Row(14).Pad(16, 0).Fill());

@@ -48,7 +48,7 @@ public sealed class EnhancementSlotButton : Component
         UpdateEquipped();
     }
 
-    /// One more is celebrated.
+    /// Shows how many the player has, and pops up when there are more.
     void UpdateAmount()
     {
         var held = PersistentDataManager.GetNumGifts(GetGiftData.pk);

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Sells all remaining levels of a drone or a weapon at once.
 public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStaticData
 {
-    /// To see what was bought.
+    /// Seconds to see what was bought.
     const float TimeToSee = 1.5f;
 
     Currency upgradeCost = null!;

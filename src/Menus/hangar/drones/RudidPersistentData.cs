@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Sells drones.
 public static class RudidPersistentData
 {
-    /// None: the player has chosen not to buy. An early buyer pays the higher price. Who has too little is told.
+    /// None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.
     public static bool RudidPurchase(RudidStaticData drone, CurrencyType TypeOfCurrency, bool isTierLevelLock) =>
         GearSale.Sell(drone, TypeOfCurrency, isTierLevelLock, "RudidSelection", "Rudid_Unlock_Sink", price =>
         {

@@ -11,7 +11,7 @@ public sealed partial class WeaponSlotButton : Component
     /// In the slot, or the first that could be.
     WeaponStaticData? equipedWeaponData;
 
-    /// Those of the player and those on sale.
+    /// Weapons of the player, and those on sale.
     List<WeaponStaticData> weaponsList = [];
 
     /// What goes into it, now or once it is open.

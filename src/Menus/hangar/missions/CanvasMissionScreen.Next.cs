@@ -37,7 +37,8 @@ partial class CanvasMissionScreen
         D_Panel_StoryPost.Open(mission, () => StartTask(MoveOn(0, CheckNextMission)));
     }
 
-    /// Until then nobody starts the old mission by mistake. Who leaves meanwhile is led on the next time.
+    /// Goes on to the next mission after a pause, in which the old one can't be started by mistake. A player who leaves the screen
+    /// meanwhile is led on the next time.
     Steps MoveOn(float seconds, Action to)
     {
         m_missionPanelCollider.Active = true;

@@ -9,7 +9,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
     public static CanvasMissionScreen? Instance => lone.It;
 
-    /// Those of each tier that is shown, in the order of the catalogue.
+    /// The missions of each tier that is shown, in the order of the catalogue.
     SortedDictionary<eCampaignType, List<MissionStaticData>> missionCampaignList = [];
     readonly List<MissionCampaign> pages = [];
 

@@ -15,7 +15,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     static bool IsOfDay =>
         PersistentDataManager.gameMode == GameMode.DailyMissionMode && HVGameVariable.Instance.isDailyMissionEnable;
 
-    /// For who only wants to read.
+    /// For players who only want to read.
     public void DisableContinueBtn() => start.Owner.Active = false;
 
     void Continue()

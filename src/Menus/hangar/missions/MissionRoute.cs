@@ -5,8 +5,10 @@ namespace Kestrova;
 /// The way from mission to mission on the map: lit and named as far as the player has come, dotted beyond.
 public sealed class MissionRoute : Graphic
 {
-    /// Between a mission's mark and its name, and what a name keeps clear of.
-    const float NameGap = 30, PlateGap = 46, Clear = 24;
+    const float
+        NameGap = 30,    // from a mark to its mission's name
+        PlateGap = 46,   // from the chosen mission's mark to its name
+        Clear = 24;      // room that a name leaves around other marks
 
     static readonly float[] dots = [4, 11];
 

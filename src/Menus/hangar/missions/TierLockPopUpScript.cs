@@ -6,7 +6,7 @@ public sealed class TierLockPopUpScript : PopUpBase
 {
     public const string Name = "TierLockPopUp";
 
-    /// Of the missions that are missing.
+    /// Names of missing missions that are listed, at most.
     const int MostNames = 6;
 
     static readonly Popup<MissionStaticData> popup = new(Name, (o, locked) =>
@@ -31,7 +31,7 @@ public sealed class TierLockPopUpScript : PopUpBase
 
     public static void Open(MissionStaticData locked) => popup.Open(locked);
 
-    /// Those that can be flown now stand in front.
+    /// Missions that still lock this tier. Those that can be flown now come first.
     static List<MissionStaticData> MissingFor(eCampaignType tier) =>
     [
         .. StaticDataFinder.GetAllMissions()

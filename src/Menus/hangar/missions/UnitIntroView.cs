@@ -2,7 +2,7 @@ namespace Kestrova;
 
 static class UnitIntroView
 {
-    /// Who is new in a mission: a picture, and two lines beside it with the mark that he carries in the battle.
+    /// Introduces a unit that is new in a mission: its picture, and two lines beside it with the mark that it carries in the battle.
     public static void Introduction(this SceneObject o, GameUnitIntroData introduction, MissionStaticData mission)
     {
         var isStory = mission.missionMode == GameMode.StoryMode;

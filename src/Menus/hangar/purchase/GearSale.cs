@@ -2,7 +2,7 @@ namespace Kestrova;
 
 static class GearSale
 {
-    /// Lets the player choose what he pays with. Who comes early is told what he could wait for, and pays more.
+    /// Lets players choose what they pay with. Before its rank gear costs more, and players are told for what they could wait.
     public static void Ask(GearStaticData gear, Action<CurrencyType, bool> answer)
     {
         if (gear.IsGrindCurrenyLock())

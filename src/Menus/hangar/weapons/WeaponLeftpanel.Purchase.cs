@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class WeaponLeftpanel
 {
-    /// Who has no slot for it yet is asked first.
+    /// A player without a slot for the weapon is asked first.
     protected override void onBuyBtnClick()
     {
         if (HasSlot || selectedWeaponData!.IsGrindCurrenyLock())

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Sells weapons.
 public static class WeaponPersistentData
 {
-    /// None: the player has chosen not to buy. An early buyer pays the higher price. Who has too little is told.
+    /// None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.
     public static bool WeaponPurchase(WeaponStaticData _weaponData, CurrencyType TypeOfCurrency, bool _isTierLevelLock) =>
         GearSale.Sell(_weaponData, TypeOfCurrency, _isTierLevelLock, "WeaponSelection", "Weapon_Unlock_Sink", price =>
         {

@@ -59,11 +59,11 @@ public sealed class AccountPopup : PopUpBase
     /// Nobody has ever connected on this machine: he is most likely here to make an account.
     bool IsNewcomer => ask.MayBeNew && !Prefs.Has(AccountConnection.Known);
 
-    /// To the account that he plays with, when it has ended his session.
+    /// Signs players in to their account again, when it has ended their session.
     public static void SignInAgain() => popup.Open(CloudSave.IsSignedOut ? again : again with { Note = "Label_Account_Ended" });
     public static void SignInAgain(string why, Action entered) => popup.Open(again with { Note = why, Entered = entered });
 
-    /// To one that he doesn't play with yet.
+    /// Connects players to an account that they don't play with yet.
     public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));
 
     protected override void OnStarted()

@@ -11,7 +11,7 @@ public sealed partial class CanvasMenuMain : Component
 
     static readonly Lone<CanvasMenuMain> lone = new();
 
-    /// Of the menu scene.
+    /// The one of the menu scene.
     public static CanvasMenuMain? Instance => lone.It;
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == Home;
@@ -66,7 +66,7 @@ public sealed partial class CanvasMenuMain : Component
             DailyMissionManager.Instance.PlayDaliyMission();
     }
 
-    /// Presents. Who has it already hears nothing.
+    /// Gives a weapon. Players who have it already aren't told.
     public static void GiftWeaponReward(string weaponPk)
     {
         if (PersistentDataManager.UnlockWeapon(weaponPk, true, false))

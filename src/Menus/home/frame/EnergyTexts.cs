@@ -7,7 +7,7 @@ static class EnergyTexts
     public static string Level(this ModeWiseEnergyData pool) =>
         $"{pool.m_energyInfo?.m_CurrentEnergylevel ?? 0} / {pool.MaxEnergylevel}";
 
-    /// Until the next unit: "07:59". Hours count as minutes.
+    /// Time until the next unit: "07:59". Hours count as minutes.
     public static string Wait(this ModeWiseEnergyData pool)
     {
         var seconds = pool.WaitSec < 1 ? (int)pool.RefillTime : pool.WaitSec;

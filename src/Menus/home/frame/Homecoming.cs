@@ -5,7 +5,7 @@ namespace Kestrova;
 /// waits until he does nothing. While nothing can be saved online, he is asked on every screen: with each flight he has more to lose.
 public sealed class Homecoming : Component
 {
-    /// Seconds. After so long without a press nobody is disturbed.
+    /// Seconds between two looks, and without a press before something may open.
     const float LookAgain = 0.5f, Quiet = 3;
 
     bool hasJustCome, isArriving, hasMet, hasBeenAsked, hasSeenOffer, hasBeenInvited;
@@ -80,7 +80,7 @@ public sealed class Homecoming : Component
 
     bool AskAboutProgress() => CompareProgress() || AskToSignIn();
 
-    /// Each difference once: who closes the question is asked again after his next flight.
+    /// Asks about each difference once. Players who close the question are asked again after their next flight.
     static bool CompareProgress()
     {
         if (CloudSave.Instance?.Difference is not { WasShown: false } difference)

@@ -152,7 +152,7 @@ public sealed class LiveEventEntry : Component
         RUDID_PanelManager.ActivatePopUp(D_Panel_Toast.Name);
     }
 
-    /// To where the player wanted to go.
+    /// Opens the screen that the player wanted.
     public static void Enter()
     {
         RUDID_PanelManager.GoToState(Wanted);

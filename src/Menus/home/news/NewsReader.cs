@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whom a card is meant for. All that is said must hold.
+/// The players for whom a card is meant: all conditions that are set must hold.
 public sealed class NewsReader
 {
     public int Rank, BattleTokens;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who made the game and what it is made with; for questions to the makers, the player's ids.
+/// The makers of the game and what it is made with; for questions to them, the player's ids.
 [Templates]
 public sealed class D_Panel_CreditsPopup : Q_Panel
 {

@@ -6,7 +6,7 @@ abstract class HomeRow : Component
     Text state = null!;
     Button act = null!;
 
-    /// Else nothing of it is seen.
+    /// Whether the row is shown.
     public abstract bool IsThere { get; }
 
     /// As the player reads it: "Day 11 is ready".

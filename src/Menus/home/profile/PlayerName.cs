@@ -5,14 +5,14 @@ public static class PlayerName
 {
     public static bool IsChosen => PersistentDataManager.GetCustomDisplayName() is not (null or "" or PlayerData.NewPlayer);
 
-    /// For those who need one before they meet others.
+    /// Sets the first name, which players need before they meet others.
     public static void Choose(string name)
     {
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
         Change(name);
     }
 
-    /// Others know him by it from now on; if they can't be reached, from his next login.
+    /// Other players see the new name from now on, or from the next login if the services don't answer.
     public static void Change(string name)
     {
         var player = PersistentDataManager.playerData!;

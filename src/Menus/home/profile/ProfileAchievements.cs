@@ -22,7 +22,7 @@ static class ProfileAchievements
     static string Count(IEnumerable<AchievementSeries> of) => LocalizationPlatform.GetTranslatedText("Label_Of")
         .Fill($"{of.Sum(series => series.Reached)}", $"{of.Sum(series => series.Steps)}");
 
-    /// It leads to where the next step is reached.
+    /// Fills the tile of an achievement. It leads to the screen where its next step can be reached.
     static void Show(Button tile, AchievementSeries series)
     {
         tile.Clicked = () => RUDID_PanelManager.GoToState(series.Group is "Label_Weapons" or "Label_Hangar"

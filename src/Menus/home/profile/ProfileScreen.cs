@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who the player is and how far he has come.
+/// The player's name, rank, achievements and statistics.
 public sealed partial class ProfileScreen : Q_Panel
 {
     public const string Name = "AchievementsStatsScreen_UGUI";
@@ -17,7 +17,7 @@ public sealed partial class ProfileScreen : Q_Panel
         EmblemPopup.Show(emblem, PersistentDataManager.GetPictureUrl()!);
     }
 
-    /// Who was asked for his name doesn't leave without one.
+    /// Asks for another name. In the lesson that asks for a name, players can't leave without one.
     static void Rename()
     {
         var isAsked = FtueManager.self is { IsProfile: true };

@@ -21,7 +21,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
     public static void SetPopUpInformation(string title, string body, Action? okResponse, bool useBackInput = false, string buttonLabel = "Label_Ok") =>
         popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
 
-    /// For who has his first one. False when he has been told.
+    /// Explains the player's first daily mission. False if there is none, or if this was explained before.
     public static bool TellOfFirst()
     {
         if (PersistentDataManager.playerData is not { IsExclainationDone: false } player

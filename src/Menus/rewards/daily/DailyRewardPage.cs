@@ -17,7 +17,7 @@ public sealed record DailyRewardPage(DatedRewards Set, int Date, int Ahead, int 
     public int Missed => Math.Max(0, Math.Min(Date + 1, Days.Count) - Next);
     public bool IsMissed(int day) => day >= Next && day < Math.Min(Next + Missed, Reachable);
 
-    /// So many can be had before the set ends, together with those that were claimed.
+    /// Days that can be claimed before the set ends, together with those that were.
     public int Reachable => Math.Min(Days.Count, Next + Ahead);
 
     public RewardStatus StatusOf(int day) =>

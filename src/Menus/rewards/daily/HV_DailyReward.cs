@@ -31,7 +31,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
     static T? Read<T>(string file) where T : class =>
         Utility.GetFileCopies(file).Select(json => HVJsonHelper.DeserializeWhole<T>(json)).FirstOrDefault(read => read != null);
 
-    /// For who comes home from a mission, once a day. True when it has opened.
+    /// Opens once a day, when the player comes home from a mission. True when it has opened.
     public bool OpenOnce()
     {
         var today = $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";

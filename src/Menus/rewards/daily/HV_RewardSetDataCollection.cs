@@ -11,7 +11,7 @@ public sealed class HV_RewardSetDataCollection
     /// The player's own time, unless they name a zone. The end no longer belongs to it.
     public string StartDate = "", EndDate = "";
 
-    /// Stands for so many sets: one for each calendar month, from the start on.
+    /// The number of sets for which this stands, one for each calendar month from the start on.
     public int Months;
 
     public List<HV_RawRewardData> DayRewards = [];

@@ -51,7 +51,7 @@ static class GoodsViews
             column.Pile(icons.FirstOrDefault("gift"), size, scale);
     }
 
-    /// One, three or six of it.
+    /// A pile of one, three or six icons.
     public static void Pile(this SceneObject column, string icon, int size, float scale = 1)
     {
         var pile = piles[Math.Min(size, piles.Length - 1)];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A card of the shop: a pack, what is in it, and its price. Who can't pay is led to what he lacks.
+/// A card of the shop: a pack, what is in it, and its price. Players who can't pay are led to what they lack.
 sealed class IAPButtonScript : Component, IStoreCard
 {
     public const float Width = 351, Height = 396, Field = 166, Price = 60;

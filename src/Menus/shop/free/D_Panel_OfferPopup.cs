@@ -6,7 +6,7 @@ public sealed class D_Panel_OfferPopup : Q_Panel
 {
     public const string Name = "OfferPopup_UGUI";
 
-    /// So many entries of the configuration are looked at.
+    /// Entries of the configuration that are looked at.
     const int Max_Count = 3;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>

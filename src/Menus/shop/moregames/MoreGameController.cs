@@ -16,7 +16,7 @@ public sealed class MoreGameController : LastingManager<MoreGameController>
 
     List<StructGameInfo> games = [];
 
-    /// Those whose pictures are there.
+    /// Games whose pictures are there.
     public List<StructGameInfo> Shown => games.FindAll(game => HVImageUtil.IsImageDownloaded(game.m_ImageURL));
 
     public void Initilize() => Read(Utility.GetFileData("MoreGames/MoreGameInfo.json"));

@@ -8,10 +8,10 @@ public sealed class OfferReason
     [JsonConverter(typeof(JsonStringEnumConverter<Moment>))]
     public enum Moment { TanksLeft, CrowdLeft, ShotDownTwice, TimeRanOut, NoEnergy, SecondWithoutTicket }
 
-    /// Of the text, the bundle, and a mission that must be won.
+    /// Keys of the text, of the bundle, and of a mission that must be won.
     public string Key = "", Bundle = "", Won = "";
 
-    /// One of the cast.
+    /// The member of the crew who says it.
     public string Who = "";
 
     public Moment Cause;
@@ -46,7 +46,7 @@ public sealed class OfferReason
         LocalizationPlatform.GetTranslatedText(Key)
             .Fill(LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Kept?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
 
-    /// Nobody comes with the same thing twice in a row.
+    /// Opens an offer for which there is a reason now, but never the same one twice in a row.
     public static bool BringUp()
     {
         if (All.Find(reason => reason.Comes && reason.Bundle != OfferManager.LastShown && reason.IsTrue) is not { } reason

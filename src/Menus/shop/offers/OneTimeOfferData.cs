@@ -6,7 +6,7 @@ public sealed class OneTimeOfferData
     /// Up to this place.
     public int Rank;
 
-    /// So many hours count together, and so many offers there are in them.
+    /// At most 'MaxOfferCount' offers within 'TimeToShowOffer' hours.
     public double TimeToShowOffer;
     public int MaxOfferCount;
 

@@ -8,7 +8,7 @@ public sealed partial class StarterOfferPack : Q_Panel
 
     sealed record Ask(ContentBundleStaticData Bundle, OfferReason? Why);
 
-    /// Who of the crew knows why the player could use it says so.
+    /// Opens with the reason that one of the crew gives for it, if any.
     public static void Open(ContentBundleStaticData bundle)
     {
         MaxoutOfferMissionScreen.Remember(bundle);

@@ -4,16 +4,18 @@ namespace Kestrova.World.Shapes;
 /// and rubble.
 sealed class Breakage
 {
-    /// Metres: how thick walls are, how wide the pieces are that stay or fall, and where the soot ends below the break.
-    const float Thickness = .3f, Wide = 1.1f, Blackened = 2;
+    const float
+        Thickness = .3f,   // metres of a wall
+        Wide = 1.1f,       // metres of a piece that stays or falls
+        Blackened = 2;     // metres below the break where the soot ends
 
     /// Square metres of a triangle that belongs to a wall or a roof, not to what hangs on it.
     const float OfWall = 1.5f;
 
-    /// What lies so low is under the floor.
+    /// Metres; what lies lower is under the floor.
     const float Plinth = 1;
 
-    /// What is so many times higher than wide loses its whole top at once.
+    /// A building this many times higher than wide loses its whole top at once.
     const float Slender = 2.5f;
 
     const uint Brick = 0x8d7a66;

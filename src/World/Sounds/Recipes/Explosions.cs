@@ -5,7 +5,7 @@ namespace Kestrova.World.Sounds;
 /// From a rocket to the strategic missile.
 static class Explosions
 {
-    /// 'Rank' 0 is the smallest; its fire burns for so many seconds.
+    /// 'Rank' 0 is the smallest. The fire burns for 'Burns' seconds.
     sealed record Size(int Rank, double Burns, double Blast, double Bass);
 
     static readonly Size

@@ -111,7 +111,7 @@ static class GroundBattle
     static double Fitting(double hertz, double seconds, int of = 1) =>
         Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
 
-    /// Cylinders that are each a little different, so many strokes a second.
+    /// An engine with 'hertz' strokes a second, whose cylinders are each a little different.
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
     {
         var strokes = Fitting(hertz, seconds, cylinders);

@@ -3,7 +3,7 @@ namespace Kestrova.World.Sounds;
 /// Fast Fourier transforms of one size, a power of two.
 sealed class Fourier
 {
-    /// Those that a stage of so many halves needs begin at that number.
+    /// The stage that joins halves of 'half' numbers finds its factors from index 'half' on.
     readonly float[] cos, sin;
 
     public Fourier(int size)

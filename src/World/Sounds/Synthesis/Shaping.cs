@@ -86,8 +86,7 @@ static class Shaping
         return Wave.Gain(double.Lerp(from.Level, to.Level, Math.Clamp((time - from.At) / (to.At - from.At), 0, 1)));
     });
 
-    /// Presses a sound against its limit by so many decibels: dense, rough, heavy. The result doesn't depend on its
-    /// level.
+    /// Presses a sound against its limit by 'decibels': dense, rough, heavy. The result doesn't depend on its level.
     public static float[] Drive(this float[] wave, double decibels, double bias = 0)
     {
         wave.ToPeak(decibels);

@@ -60,7 +60,7 @@ sealed class Space
     /// What comes back of a sound.
     public float[] Answer(float[] wave) => Answer(wave, wave.Length + answer.Value.Length).Left;
 
-    /// So long; what is longer goes on at the start.
+    /// The same in 'frames' frames; what is longer goes on at the start, as in a loop.
     public Stereo Answer(float[] wave, int frames)
     {
         var size = SizeFor(wave.Length);

@@ -6,7 +6,7 @@ sealed class Synth(uint seed, int period = 0)
 {
     public readonly Dice Dice = new(seed);
 
-    /// Makes so long a sound, or one period that is repeated.
+    /// Makes a sound of this length, or repeats one period.
     float[] Repeat(double seconds, Func<int, float[]> make)
     {
         var frames = Wave.Frames(seconds);
@@ -52,7 +52,7 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     }
 
-    /// Single clicks, so many a second at each moment.
+    /// Single clicks; 'rate' says how many a second at each moment.
     public float[] Clicks(double seconds, Func<double, double> rate) => Repeat(seconds, frames =>
     {
         var wave = new float[frames];
@@ -62,7 +62,7 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     });
 
-    /// A smooth curve from 0 to 1 that has so many new values a second.
+    /// A smooth curve between 0 and 1 that has 'hertz' new values a second.
     public float[] Flutter(double seconds, double hertz) => Repeat(seconds, frames =>
     {
         var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.Rate * hertz))];

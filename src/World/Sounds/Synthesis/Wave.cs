@@ -81,7 +81,7 @@ static class Wave
         return 0;
     }
 
-    /// The pressure of an explosion: a jump, its fall below zero after so many milliseconds, and the way back.
+    /// The pressure of an explosion: a jump, its fall below zero after this many milliseconds, and the way back.
     public static float[] Blast(double milliseconds)
     {
         var falls = milliseconds / 1000;

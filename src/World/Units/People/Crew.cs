@@ -12,7 +12,7 @@ static class Crew
 
     public static void Seated(MeshBuilder on, Vector3 at) => Add(on, at, ahead: .42f, below: .36f);
 
-    /// The feet are so far before the hips and below them.
+    /// The feet are 'ahead' metres before the hips and 'below' metres under them.
     static void Add(MeshBuilder on, Vector3 at, float ahead, float below)
     {
         var pose = new Pose

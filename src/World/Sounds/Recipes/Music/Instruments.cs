@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// Who plays. Notes are numbers (Chord), lengths seconds, strengths 0 to 1.
+/// The instruments of the music. Notes are numbers (Chord), lengths seconds, strengths 0 to 1.
 static class Instruments
 {
     /// Several players of one instrument, a little out of tune with each other, others on the left than on the right.
@@ -32,7 +32,7 @@ static class Instruments
     static Note Kept(string name, Func<Synth, float[]> make) => new(synth => [make(synth)], Name: name);
     static Note Single(Func<Synth, float[]> make) => new(synth => [make(synth)]);
 
-    /// So much softer where a stroke is weak.
+    /// Makes a weak stroke softer, by up to 'range' decibels.
     static float[] Struck(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
 
     public static Note Strings(int note, double seconds, double bright) =>

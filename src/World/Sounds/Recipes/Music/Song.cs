@@ -55,7 +55,8 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
                 stroke(bar * 4 + i * 4.0 / pattern.Length, pattern[i] switch { 'X' => 1, 'x' => 0.7, _ => 0.45 });
     }
 
-    /// Each for so many bars. 'play' gets the beat, the note, the beats that it lasts, and the voice from below.
+    /// Plays chords one after the other, for 'each' bars each. 'play' gets the beat, the note, the beats that it lasts, and the voice from
+    /// below.
     public static void Chords(IEnumerable<string> names, int bar, int each, int centre,
         Action<double, int, double, int> play, int voices = 4)
     {
