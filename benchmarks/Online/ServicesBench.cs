@@ -60,6 +60,8 @@ static class ServicesBench
         using (var strangers = new Strangers(services))
             foreach (var measure in strangers.Run())
                 yield return measure;
+        foreach (var measure in new StoreStrangers(() => Launch()).Run())
+            yield return measure;
         using (var services = Launch())
             foreach (var measure in new RoomStrangers(services).Run())
                 yield return measure;

@@ -2,16 +2,14 @@ using System.Diagnostics;
 using System.IO.Compression;
 using System.Net.Sockets;
 using System.Net.WebSockets;
-using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
 
 /// What somebody with a guest's login has once spoiled for all others, and how they fare beside it now.
 sealed class Strangers(ServiceProcess services) : IDisposable
 {
-    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7, Endless = 1000;
+    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7, Endless = 1000, Unread = 300;
 
     readonly Caller ada = Come("203.0.113.1", services.Url), thief = Come("203.0.113.2", services.Url);
 
@@ -35,7 +33,10 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
         yield return new($"  standings that {Boasters} boasters have filled", Boast().Result, "KB", 200);
         yield return new($"  others who find no room after {Rooms:N0} were opened", TakeRooms().Result, "", 0);
-        yield return new($"  memory held by {Endless} requests that never end", Hold().Result, "MB", 300);
+        yield return new($"  memory held by {Endless} requests that never end", Hold(Endless,
+            "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000)).Result, "MB", 300);
+        yield return new($"  by {Unread} replies of 4 MB that nobody reads", Hold(Unread,
+            $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n").Result, "MB", 300);
         yield return new($"  messages pushed out by {Flights} reported matches", PushOut().Result, "", 0);
     }
 
@@ -77,17 +78,11 @@ sealed class Strangers(ServiceProcess services) : IDisposable
 
     async Task<double> FillDisk()
     {
-        async Task Keep(string id, IEnumerable<int> keys, int length)
-        {
-            var states = JsonSerializer.Serialize(keys.Select(key => new { key = $"{key}", value = new string('x', length) }));
-            Caller.Ok(await thief.Backend(id, "POST storage/{me}/latest", ("states", states),
-                ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))));
-        }
         for (var part = 0; part < 4; part++)
-            await Keep($"all {part}", Enumerable.Range(16 * part, 16), 60_000);
+            Caller.Ok(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000, $"all {part}"));
         var before = services.MegabytesOnDisk;
         for (var i = 0; i < Changes; i++)
-            await Keep($"one {i}", [0], i % 10);
+            Caller.Ok(await thief.KeepTexts([0], i % 10, $"one {i}"));
         return services.MegabytesOnDisk - before;
     }
 
@@ -142,11 +137,10 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         return others.Count(socket => socket == null);
     }
 
-    async Task<double> Hold()
+    async Task<double> Hold(int times, string text)
     {
-        var (before, address) = (services.Megabytes, new Uri(services.Url));
-        var request = Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000));
-        var lines = Enumerable.Range(0, Endless).Select(_ => new TcpClient(address.Host, address.Port)).ToList();
+        var (before, address, request) = (services.Megabytes, new Uri(services.Url), Encoding.ASCII.GetBytes(text));
+        var lines = Enumerable.Range(0, times).Select(_ => new TcpClient(address.Host, address.Port)).ToList();
         lines.ForEach(line => _ = line.GetStream().WriteAsync(request).AsTask().ContinueWith(_ => { }));   // most never get rid of it
         await Task.Delay(5000);
         var held = services.Megabytes - before;

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 
 namespace Services.Tests;
@@ -61,9 +59,7 @@ public sealed class HoldingTests : IDisposable
     {
         using var ada = await Caller.Player(services.Url);
         using var guest = await Caller.Player(services.Url);
-        var states = JsonSerializer.Serialize(Enumerable.Range(0, 16).Select(i => new { key = $"{i}", value = new string('x', 60_000) }));
-        var sum = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states)));
-        Task<JsonElement> Keep(Caller by, int i) => by.Backend($"{i}", "POST storage/{me}/latest", ("states", states), ("checksum", sum));
+        static Task<JsonElement> Keep(Caller by, int i) => by.KeepTexts(Enumerable.Range(0, 16), 60_000, $"{i}");
         for (var i = 0; i < 17; i++)
             Caller.Ok(await Keep(ada, i));
         Assert.Equal(-10008, Caller.Code(await Keep(guest, 0)));

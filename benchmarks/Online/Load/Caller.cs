@@ -1,4 +1,6 @@
 using System.Net;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
@@ -82,6 +84,13 @@ public sealed class Caller : IDisposable
     {
         var (method, path) = (call.Split(' ')[0], call.Split(' ')[1].Replace("{me}", "username/" + Id));
         return Send(new(method), "v1/app/kestrova/" + path, [("secret_key", "kestrova-valley"), .. fields], requestId);
+    }
+
+    /// Stores a text of so many letters under each key.
+    public Task<JsonElement> KeepTexts(IEnumerable<int> keys, int length, string? requestId = null, char letter = 'x')
+    {
+        var texts = JsonSerializer.Serialize(keys.Select(key => new { key = $"{key}", value = new string(letter, length) }));
+        return Backend(requestId, "POST storage/{me}/latest", ("states", texts), ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(texts)))));
     }
 
     async Task<JsonElement> Send(HttpMethod method, string path, (string, string)[] fields, string? requestId = null)

@@ -4,11 +4,13 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Thirty behind one address who do the same at the same moment: they log in, type the code that they were given, and sit down to
+/// Thirty behind one address who do the same at the same moment: they log in, save, fly, type the code that they were given, and sit down to
 /// matches, five to a room. One of the five mistypes first.
 public sealed class SchoolClass(string url, string address)
 {
-    const int Pupils = 30, Members = 5;
+    public const int Pupils = 30;
+
+    const int Members = 5, LettersOfSave = 23_000;
 
     readonly GameSettings settings = new(new ServiceOptions().Data);
 
@@ -23,9 +25,22 @@ public sealed class SchoolClass(string url, string address)
 
     async Task<List<string>> Begin(string room, bool mistypes)
     {
+        try
+        {
+            return await Play(room, mistypes);
+        }
+        catch (Exception problem) when (problem is InvalidOperationException or KeyNotFoundException or IOException or WebSocketException)
+        {
+            return [problem.Message];   // no login, or no line to the rooms
+        }
+    }
+
+    async Task<List<string>> Play(string room, bool mistypes)
+    {
         using var pupil = new Caller(url) { Address = address };
         await pupil.LogIn();
         Caller.Ok(await pupil.Backend($"POST profile/username/{pupil.Id}/new", ("password", pupil.Key)));
+        var (saved, flown) = (Save(pupil), pupil.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5")));
         using var line = await RoomLine.Connect(url, address, pupil.Id);
         if (mistypes)
         {
@@ -33,8 +48,18 @@ public sealed class SchoolClass(string url, string address)
             await Join(line, room[..^6] + "000000");
         }
         var (account, code, seat) = (pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse")), TypeCode(pupil, "KESTROVA"), Join(line, room));
-        var answers = new[] { ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat) };
+        var answers = new[] { ("true", $"{await saved}"), ("\"ok\"", $"{await flown}"), ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat) };
         return [.. answers.Where(answer => !answer.Item2.Contains(answer.Item1)).Select(answer => answer.Item2)];
+    }
+
+    Task<JsonElement> Save(Caller pupil)
+    {
+        var progress = new Dictionary<string, string>
+        {
+            ["player_data_" + pupil.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', LettersOfSave)}</b></a>",
+        };
+        var content = JsonSerializer.SerializeToUtf8Bytes(new { data = progress, secret_word = settings["saveWord"] });
+        return pupil.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
     }
 
     async Task<string> TypeCode(Caller pupil, string code)

@@ -1,0 +1,142 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text.Json;
+using Services;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Strangers who make the store work or grow as much as they can, from one address and from twenty. Beside them honest players are paid, and a
+/// class behind the address of one of them begins to play.
+sealed class StoreStrangers(Func<ServiceProcess> launch)
+{
+    const int Several = 20, AtOnce = 32, Payers = 5, Records = 60_000, Friends = 10_000, AskedFriends = 95, Texts = 64, Gifts = 150;
+    const string Flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
+
+    static readonly TimeSpan shortest = TimeSpan.FromSeconds(10), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
+
+    /// What the guests of one address have brought into the store before, and what they then ask without end.
+    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Task<JsonElement>> Ask, int Guests = 1);
+
+    /// Of a record that is too long.
+    static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 60_000).Select(i => $"\"{i}\":1"))}}}""";
+
+    static readonly Attack[] attacks =
+    [
+        new($"deletions among {Records:N0} records", KeepRecords,
+            thief => thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""))),
+        new($"requests to {AskedFriends} of {Friends:N0} friends", Befriend, thief => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
+        new("changes of a letter in 4 MB", KeepTexts, thief => thief.KeepTexts([0], Random.Shared.Next(10))),
+        new("gifts to oneself", Equip, thief => thief.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{Flares}}","quantity":1}]"""),
+            ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = thief.Id }, Gifts)))), Guests: AtOnce),
+        new("records that are refused", (_, _) => { }, thief => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers))),
+    ];
+
+    static string Named(int friends) => JsonSerializer.Serialize(Enumerable.Range(0, friends).Select(i => new { mode = "username", id = $"friend{i}" }));
+
+    static void KeepRecords(Db db, List<string> thieves)
+    {
+        var first = Convert.ToHexStringLower(SHA256.HashData("x"u8));
+        var ids = Enumerable.Range(0, Records).Select(i => $"{i:d32}").ToList();
+        db.Fill("record (of, id, owner, value, made)", ids.Select(id => new object[] { "Friends", id, thieves[0], """{"Friender":"x"}""", 0 }));
+        db.Fill("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, thieves[0], first }));
+    }
+
+    static void Befriend(Db db, List<string> thieves)
+    {
+        var friends = Enumerable.Range(0, Friends).Select(i => $"friend{i}").ToList();
+        db.Fill("identity (kind, value, player)", friends.Select(friend => new object[] { "username", friend, friend }));
+        db.Fill("friend (player, friend)", thieves.SelectMany(thief => friends.Select(friend => new object[] { thief, friend })));
+    }
+
+    static void KeepTexts(Db db, List<string> thieves)
+    {
+        foreach (var thief in thieves)
+            for (var i = 0; i < Texts; i++)
+                db.Do("INSERT INTO state (owner, name, value, modified) VALUES (@thief, @name, @value, 0)", new { thief, name = $"{i}", value = new string('x', 64_000) });
+    }
+
+    static void Equip(Db db, List<string> thieves)
+    {
+        db.Fill("item (owner, item, units, attributes, resources, location)", thieves.Select(thief => new object[] { thief, Flares, 1_000_000, "{}", "{}", "{}" }));
+        db.Fill("attribute (owner, name, value)", thieves.Select(thief => new object[] { thief, "gameData_x", new string('x', 15_000) }));
+    }
+
+    public IEnumerable<Measure> Run()
+    {
+        foreach (var attack in attacks)
+            foreach (var addresses in new[] { 1, Several })
+            {
+                using var services = launch();
+                foreach (var measure in Run(services, attack, addresses).Result)
+                    yield return measure;
+            }
+    }
+
+    static async Task<List<Measure>> Run(ServiceProcess services, Attack attack, int addresses)
+    {
+        async Task<Caller> Come(string address)
+        {
+            var caller = await Caller.Player(services.Url);
+            caller.Address = address;
+            return caller;
+        }
+        var thieves = (await Task.WhenAll(Enumerable.Range(0, addresses * attack.Guests).Select(i => Come($"198.51.100.{i % addresses}")))).ToList();
+        using (var store = Store.Open(services.Store))
+            await store.Write(db =>
+            {
+                attack.Prepare(db, thieves.ConvertAll(thief => thief.Id));
+                return true;
+            });
+        var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => Come($"203.0.113.{i}")));
+        var (disk, clock, isOver) = (services.MegabytesOnDisk, Stopwatch.StartNew(), false);
+
+        async Task Ask(Caller thief)
+        {
+            try
+            {
+                while (!isOver)
+                    await attack.Ask(thief);
+            }
+            catch (Exception) when (isOver)
+            {
+                // given up with all that still waits
+            }
+        }
+        async Task<List<double>> Earn(Caller player)
+        {
+            var (purse, waits) = (new Purse(player), new List<double>());
+            for (; !isOver; await Task.Delay(pause))
+            {
+                var from = Stopwatch.GetTimestamp();
+                await Task.WhenAny(purse.EarnOne(), Task.Delay(longest));
+                waits.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+            }
+            return waits;
+        }
+        var asking = Enumerable.Range(0, addresses * AtOnce).Select(i => Task.Run(() => Ask(thieves[i % thieves.Count]))).ToList();
+        var earning = payers.Select(payer => Task.Run(() => Earn(payer))).ToList();
+        await Task.Delay(1000);
+        var (begun, starting) = (clock.Elapsed, new SchoolClass(services.Url, "198.51.100.0").Begin());
+        await Task.WhenAny(starting, Task.Delay(longest));
+        var started = clock.Elapsed - begun;
+        if (clock.Elapsed < shortest)
+            await Task.Delay(shortest - clock.Elapsed);
+        isOver = true;
+        var times = (await Task.WhenAll(earning)).SelectMany(waits => waits).ToList();
+        foreach (var caller in thieves.Concat(payers))
+            caller.Dispose();
+        await Task.WhenAll(asking);
+
+        var refused = starting.IsCompleted ? await starting : [.. Enumerable.Repeat("no answer", SchoolClass.Pupils)];
+        foreach (var why in refused.Distinct())
+            Console.Error.WriteLine(why);
+        return
+        [
+            new($"pay beside {attack.Name}, {addresses} address{(addresses == 1 ? "" : "es")}, median", Timing.Share(times, 0.5), "ms", 50),
+            new("  longest", times.Max(), "ms", addresses == 1 ? 1000 : 2500),
+            new("  refused to a class behind the same address", refused.Count, "", 0),
+            new("  until all of it play", started.TotalSeconds, "s", 10),
+            new("  disk filled", services.MegabytesOnDisk - disk, "MB", 100 * addresses),
+        ];
+    }
+}
