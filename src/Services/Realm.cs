@@ -18,7 +18,9 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
-    /// Of requests.
+    public RequestMemory RequestMemory { get; } = new();
+
+    /// Of requests that have arrived and aren't answered yet.
     public Turns Turns { get; } = new(atOnce: 32, mostWaiting: 1000);
 
     /// Of those that only look: some take long, and one address leaves half of the store's readers to others.

@@ -1,5 +1,4 @@
 using System.Net.Sockets;
-using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
@@ -150,34 +149,67 @@ public sealed class HoardingTests : IDisposable
         Assert.Empty(await Save(ada));
     }
 
-    /// Each reply that somebody doesn't read waits in our memory.
-    [Fact]
-    public async Task Who_reads_none_of_his_replies_gets_no_more_of_them()
+    async Task<List<TcpClient>> Ask(int lines, string request)
     {
-        using var ada = await Caller.Player(services.Url);
+        var (url, asking) = (new Uri(services.Url), new List<TcpClient>());
+        for (var i = 0; i < lines; i++)
+        {
+            asking.Add(new() { ReceiveBufferSize = 4096 });
+            await asking[i].ConnectAsync(url.Host, url.Port);
+            await asking[i].GetStream().WriteAsync(Encoding.ASCII.GetBytes(request));
+        }
+        return asking;
+    }
+
+    /// Replies that somebody doesn't read wait in our memory.
+    [Fact]
+    public async Task Too_many_unread_replies_are_cut_off_and_classmates_answered()
+    {
         using var thief = await Caller.Player(services.Url);
-        ada.Address = "203.0.113.1";
+        using var classmate = await Caller.Player(services.Url);
         for (var part = 0; part < 4; part++)
-        {
-            var states = JsonSerializer.Serialize(Enumerable.Range(16 * part, 16).Select(key => new { key = $"{key}", value = new string('x', 60_000) }));
-            Caller.Ok(await thief.Backend("POST storage/{me}/latest", ("states", states),
-                ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))));
-        }
-        var url = new Uri(services.Url);
-        var ask = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n";
-        var lines = Enumerable.Range(0, 32).Select(_ => new TcpClient { ReceiveBufferSize = 4096 }).ToList();
-        foreach (var line in lines)
-        {
-            await line.ConnectAsync(url.Host, url.Port);
-            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(ask));
-        }
+            Caller.Ok(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000));
+        var lines = await Ask(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n");
         for (var tries = 0; tries < 1000 && lines.Exists(line => line.Available == 0); tries++)
             await Task.Delay(20);
-        var next = thief.Backend("GET wallet/{me}");
-        Assert.NotEqual(next, await Task.WhenAny(next, Task.Delay(2000)));
-        Caller.Ok(await ada.Backend("GET wallet/{me}"));
+        Caller.Ok(await classmate.Backend("GET wallet/{me}"));
+        static async Task<bool> IsWhole(TcpClient line)
+        {
+            try
+            {
+                var (part, left) = (new byte[64 << 10], 64 * 60_000);
+                for (int got; left > 0 && (got = await line.GetStream().ReadAsync(part)) > 0;)
+                    left -= got;
+                return left <= 0;
+            }
+            catch (IOException)
+            {
+                return false;
+            }
+        }
+        Assert.InRange((await Task.WhenAll(lines.Select(IsWhole))).Count(isWhole => isWhole), 8, 17);   // 64 MB
         lines.ForEach(line => line.Dispose());
-        Caller.Ok(await next);
+    }
+
+    [Fact]
+    public async Task Classmates_dont_wait_for_slow_bodies()
+    {
+        using var classmate = await Caller.Player(services.Url);
+        var lines = await Ask(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\ngameId=");
+        Caller.Ok(await classmate.Backend("GET wallet/{me}"));
+        Assert.All(lines, line => Assert.False(line.Client.Poll(0, SelectMode.SelectRead)));   // none has been given up meanwhile
+        lines.ForEach(line => line.Dispose());
+    }
+
+    /// Each letter of these is written as six, and a game takes no more than 8 MB.
+    [Fact]
+    public async Task Replies_that_no_game_takes_are_refused()
+    {
+        using var ada = await Caller.Player(services.Url);
+        for (var part = 0; part < 10; part++)
+            Caller.Ok(await ada.KeepTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
+        Assert.Equal(-10008, Caller.Code(await ada.Backend("GET storage/{me}/latest")));
+        Caller.Ok(await ada.Backend("GET storage/{me}/latest", ("keys", """["1"]""")));
     }
 
     [Fact]

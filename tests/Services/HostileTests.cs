@@ -1,4 +1,7 @@
+using System.Net.Sockets;
+using System.Text;
 using System.Text.Json;
+using Microsoft.Extensions.Logging;
 
 namespace Services.Tests;
 
@@ -23,6 +26,24 @@ public sealed class HostileTests
         Assert.True(attacks.Sum(attack => attack.Answered) > 4000);
         Assert.Equal(credits, Caller.Ok(await ada.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
         Assert.Equal("Ada", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
+    }
+
+    /// It takes no login, and a few bytes each.
+    [Theory]
+    [InlineData("Transfer-Encoding: chunked\r\n\r\nFFFFFFFFFF\r\n", 0)]
+    [InlineData("Content-Length: 99999999\r\n\r\n", 5)]
+    public async Task Nobody_fills_the_log(string request, int most)
+    {
+        var log = new ServiceFaults(LogLevel.Warning);
+        using var services = new LocalServices(with: options => options with { Log = log });
+        var url = new Uri(services.Url);
+        for (var i = 0; i < 20; i++)
+        {
+            using var line = new TcpClient(url.Host, url.Port);
+            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
+            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask());   // it may end in a refusal or a broken line
+        }
+        Assert.InRange(log.All.Count, 0, most);
     }
 
     /// All can still read the board, and the player himself is none the worse.

@@ -11,6 +11,9 @@ public sealed class Service : IAsyncDisposable
     const int LargestRequest = 3 << 19;   // a save and its escapes
     const int LargestUnread = 64 << 10;
 
+    /// Bytes a second. At this rate 120 KB take a minute, and no game waits any longer.
+    static readonly MinDataRate slowest = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
+
     readonly WebApplication app;
     readonly Store store;
     readonly Caretaker caretaker;
@@ -30,6 +33,7 @@ public sealed class Service : IAsyncDisposable
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);   // who starts it hears why it can't
         if (options.Log != null)
             builder.Logging.AddProvider(options.Log);
+        LimitedLog.Use(builder.Services, options.Time);
         ListenOptions? chat = null;
         Realm realm = null!;
         builder.WebHost.UseSockets(line => line.MaxReadBufferSize = LargestUnread);   // what waits for its turn stays with its sender
@@ -37,6 +41,7 @@ public sealed class Service : IAsyncDisposable
         {
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = LargestRequest;
+            server.Limits.MinRequestBodyDataRate = server.Limits.MinResponseDataRate = slowest;
             var (address, doorkeeper) = (IPEndPoint.Parse(options.Address), new Doorkeeper(options.Proxy));
             server.Listen(address, doorkeeper.Watch);
             server.Listen(address.Address, options.ChatPort ?? (address.Port == 0 ? 0 : address.Port + 1), lines =>

@@ -9,6 +9,9 @@ namespace Services;
 /// How replies are written. The game tells 12 from 12.0, so what can have a fraction always shows its point.
 public static class Reply
 {
+    /// Bytes that a game takes at once.
+    public const int Largest = 8 << 20;
+
     const int Part = 64 << 10;
 
     sealed class WithPoint : JsonConverter<double>
@@ -34,7 +37,7 @@ public static class Reply
 
     public static string Json(object value) => JsonSerializer.Serialize(value, options);
 
-    /// Its bytes on the way to a game, which takes no reply above 8 MB: what has to fit into lists is counted so, since one letter may
+    /// Its bytes on the way to a game, which takes no reply above `Largest`: what has to fit into lists is counted so, since one letter may
     /// be written as six.
     public static int Size(object value) => Encoding.UTF8.GetByteCount(Json(value));
 
@@ -47,8 +50,9 @@ public static class Reply
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
     /// In parts: all of it at once would be kept a second time until he has read it.
-    public static async Task Send(HttpContext http, byte[] reply)
+    public static async Task Send(HttpContext http, byte[] reply, RequestMemory.Share memory)
     {
+        memory.Add(reply.Length);
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Length;
         using var patience = Wire.Patience(http);

@@ -48,15 +48,17 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             {
                 call = new(realm, db.Bounded(MostStatements), http, fields, pieces) { Prepared = prepared };
                 identify(call);
-                return isChange && isKept ? Once(call, () => Succeed(answer(call))) : Succeed(answer(call));
+                return isChange && isKept ? Once(call, Answer) : Answer();
             }
+            string Answer() => Succeed(answer(call!)) is var reply && Encoding.GetByteCount(reply) <= Reply.Largest
+                ? reply : throw Refusal.Limit("The reply is larger than a game takes.");
 
             string reply;
+            using var memory = realm.RequestMemory.Begin(http);
             try
             {
-                // before any of it takes memory, and until he has read the reply
-                http.Response.RegisterForDispose(await realm.Turns.Take(Limits.Address(http), http.RequestAborted));
-                var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request));
+                var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory));
+                using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
                 var prepared = prepare == null ? null : await prepare(http, fields);
                 if (changes(fields))
                 {
@@ -91,7 +93,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 realm.Log.LogError(problem, "{Method} {Path}", method, path);
                 reply = Fail(http);
             }
-            await Reply.Send(http, Encoding.GetBytes(reply));
+            await Reply.Send(http, Encoding.GetBytes(reply), memory);
         });
     }
 

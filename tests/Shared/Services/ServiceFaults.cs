@@ -4,14 +4,14 @@ using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Kestrova.Tests;
 
-/// What the services have logged as an error.
-sealed class ServiceFaults : ILoggerProvider, ILogger
+/// What the services have logged as an error, or as something less grave.
+sealed class ServiceFaults(LogLevel least = LogLevel.Error) : ILoggerProvider, ILogger
 {
     public readonly ConcurrentQueue<string> All = new();
 
     public ILogger CreateLogger(string category) => this;
 
-    public bool IsEnabled(LogLevel level) => level >= LogLevel.Error;
+    public bool IsEnabled(LogLevel level) => level >= least;
 
     public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> tell)
     {

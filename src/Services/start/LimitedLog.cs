@@ -1,0 +1,35 @@
+using Microsoft.Extensions.Options;
+
+namespace Services;
+
+/// Writes lines of the same kind only a few times a minute: strangers could otherwise fill the disk by repeating a request that gets logged.
+sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
+{
+    const int LinesAMinute = 5;
+
+    readonly Limits limits = new(time);
+
+    public static void Use(IServiceCollection services, TimeProvider time) => services.AddSingleton<ILoggerFactory>(all => new LimitedLog(
+        new LoggerFactory(all.GetServices<ILoggerProvider>(), all.GetRequiredService<IOptionsMonitor<LoggerFilterOptions>>()), time));
+
+    public ILogger CreateLogger(string category) => new Logger(log.CreateLogger(category), category, limits);
+
+    public void AddProvider(ILoggerProvider provider) => log.AddProvider(provider);
+
+    public void Dispose() => log.Dispose();
+
+    sealed class Logger(ILogger log, string category, Limits limits) : ILogger
+    {
+        public IDisposable? BeginScope<TState>(TState state) where TState : notnull => log.BeginScope(state);
+
+        public bool IsEnabled(LogLevel level) => log.IsEnabled(level);
+
+        /// Faults that begin at the same place in the code are of the same kind, else lines with the same template.
+        public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> write)
+        {
+            var template = (state as IReadOnlyList<KeyValuePair<string, object?>>)?.LastOrDefault().Value;
+            if (IsEnabled(level) && limits.TryCount($"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}", LinesAMinute))
+                log.Log(level, id, state, problem, write);
+        }
+    }
+}
