@@ -259,26 +259,27 @@ public sealed class RoomTests : IDisposable
         pilots.ForEach(pilot => pilot.Dispose());
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public async Task Chance_leads_nobody_from_elsewhere_to_a_master_who_has_sent_strangers_away_or_kept_them_waiting(bool sendsAway)
+    [Theory, InlineData(0, "refused"), InlineData(65, "joined"), InlineData(null, "refused")]
+    public async Task Chance_leads_nobody_from_elsewhere_to_a_master_who_has_sent_strangers_away_or_kept_them_waiting(
+        int? sendsAwayAfter, string answerElsewhere)
     {
         Task<Pilot> Come(string name, string address) => new Pilot(services.Url).Connect(name, address: address);
         using var thief = await Come("Thief", "192.0.2.1");
         using var ada = await Come("Ada", "192.0.2.2");
         await thief.Enter($$"""{"t":"create",{{Open}}}""");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        if (sendsAway)
-            await thief.Say("""{"t":"kick","n":2}""");
-        for (var second = 0; second < 160 && !sendsAway; second += 5)
+        for (var second = 0; second < (sendsAwayAfter ?? 160); second += 5)
         {
             services.Clock.Move(TimeSpan.FromSeconds(5));
             await thief.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
             await Task.WhenAll(thief.Since(), ada.Since());
             services.Rooms.Look();
         }
+        if (sendsAwayAfter != null)
+            await thief.Say("""{"t":"kick","n":2}""");
         using var again = await Come("Thief 2", "192.0.2.1");
         await again.Enter($$"""{"t":"create",{{Open.Replace("{\"b\":1}", "{\"b\":2}")}}}""");   // another room than the first
-        foreach (var (address, answer) in new[] { ("192.0.2.2", "refused"), ("192.0.2.1", "joined") })
+        foreach (var (address, answer) in new[] { ("192.0.2.2", answerElsewhere), ("192.0.2.1", "joined") })
         {
             using var next = await Come("Ben", address);
             Assert.Equal(answer, (await next.Ask("""{"t":"find","match":{"gameType":{"b":2}}}""")).GetProperty("t").GetString());

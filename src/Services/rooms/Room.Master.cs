@@ -45,7 +45,7 @@ partial class Room
                 Refuse(by, "kick");
                 return;
             }
-            if (plan.IsVisible && !IsPastMatchmaking)
+            if (plan.IsVisible && !IsPastMatchmaking && clock.Ticks - kicked.WroteAt < Silence)   // honest games send away only the silent
                 distrust.Note(by.Address);
             var line = kicked.Line;
             kicked.Say(RoomMessage.Write(new { t = "event", code = 203, from = by.Number }));
