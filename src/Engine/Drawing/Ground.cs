@@ -9,7 +9,7 @@ public struct PaintVertex
     public Vector2 Position, Across;
     public Vector4 Colour;
 
-    /// Kind of stroke and its measures; see GroundPainter.
+    /// Kind of stroke and its measures, as paint.frag reads them.
     public Vector4 Kind;
 }
 

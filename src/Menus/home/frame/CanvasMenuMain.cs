@@ -66,7 +66,7 @@ public sealed partial class CanvasMenuMain : Component
             DailyMissionManager.Instance.PlayDaliyMission();
     }
 
-    /// Gives a weapon. Players who have it already aren't told.
+    /// Gives a weapon, unless the player has it already. Nothing calls this method or the next.
     public static void GiftWeaponReward(string weaponPk)
     {
         if (PersistentDataManager.UnlockWeapon(weaponPk, true, false))

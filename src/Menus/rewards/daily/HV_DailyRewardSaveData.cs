@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What the player has claimed of the calendars, as his save holds it.
 public sealed class HV_DailyRewardSaveData
 {
-    /// The first calendar, as versions of the game read it that know no other.
+    /// The first calendar, for older versions of the game, which know no other. 'm_HasUnlocked' is never set.
     public bool m_HasUnlocked;
     public HV_RewardSaveSetDataCollection SaveRewardSet = new();
     public double NextRewardUnlockTimestamp;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// A source of rewards that a scene names.
+/// Names a source of rewards, for a scene. No scene does.
 public sealed class RewardType(string typeName = "") : ReferenceType<IReward>(typeName);
