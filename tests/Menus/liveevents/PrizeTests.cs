@@ -262,6 +262,7 @@ public sealed class PrizeTests : Machines
         (player.paidRank, player.ISUserDisplayNameCreated, player.IsLeEventUnlock) = (PersistentDataManager.GetPlayerLevel(), true, true);
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
+        PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 5);
         Earn(1);
     }
@@ -313,6 +314,7 @@ public sealed class PrizeTests : Machines
     {
         Advance();
         PlayOnLaptop();
+        PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
         HV_AsyncController.EventManager.SelectEvent(Running);
         Assert.True(EntryDeposit.Pay(Running));
         EventMission.Enter(Running, isFirst: true);

@@ -65,6 +65,7 @@ public sealed class DailyMissionTests : IDisposable
     {
         Scene.Load("frontend_F");
         player.Game.Run(1);
+        var before = Progress();
         CanvasMenuMain.PlayDailyMission();
         player.Game.Run(0.5f);
         player.Game.Press(Key.Enter);
@@ -72,6 +73,9 @@ public sealed class DailyMissionTests : IDisposable
         StaticAchievementManager.Initialize();
         player.Game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
+        Assert.Equal(before, Progress());   // nothing that another machine asks about
+
+        static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
     }
 
     /// Its day is as long as 24 hours. Where the next one begins late it is as if somebody had looked all the time.

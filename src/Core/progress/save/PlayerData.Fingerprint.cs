@@ -21,9 +21,10 @@ public sealed partial class PlayerData
             (it.IsLeEventUnlock, it.IsDailyMissionUnlock, it.IsExclainationDone, it.PVP_FTUE_loading_screen_displayCount) = (false, false, false, 0);
             it.storyEvents.RemoveAll(story => story.IsLocked);
             it.storyEvents.ForEach(story => story.visited = false);
-            it.missionData.RemoveAll(mission => mission.IsUntouched);
+            it.missionData.RemoveAll(mission => mission.IsUntouched || mission.pk == nameof(Mission.DailyMission_Templet1));
             it.PlayerModeWiseData.RemoveAll(mode => mode.CurrentSelectedMissionID == "");
-            it.unlockedDrones.ForEach(drone => drone.modeWiseRudidLoadOutData.RemoveAll(loadout => loadout._mode == GameMode.LEMode));
+            foreach (var drone in it.unlockedDrones.Concat(it.PlayerModeWiseData.Select(mode => mode.selectedRudid).OfType<PlayerRudidData>()))
+                drone.modeWiseRudidLoadOutData.RemoveAll(loadout => loadout._mode != GameMode.ChallengMode);
             (it.m_PlayerEnergyData, it.RepairRudidList, it.EventPrizes, it.OldPrizes) = ([], [], [], null);
             if (it.PaidEntry is { } entry)
                 it.MatchDeposit.Add(new($"{entry.Currency}", entry.Amount));
