@@ -61,6 +61,7 @@ public sealed partial class HV_AsyncMultiplayer
         {
             foreach (var (key, value) in before.Where(one => isRefused || BXUser.ID_ATTRS.Contains(one.Key) || MapIn(one.Key) != null))
                 User.TakeBack(key, value);
+            before.Clear();
         }
     }
 

@@ -155,6 +155,24 @@ public sealed class LiveEventTests : IDisposable
     }
 
     [Fact]
+    public void Two_games_can_enter_the_first_event_of_their_player_at_once()
+    {
+        using var copy = new EventPlayer(ada);
+        foreach (var player in new[] { ada, copy })
+        {
+            player.Machine.Run(0);
+            EventPlayer.Events.SelectEvent(EventPlayer.Running);
+        }
+        for (var frame = 0; frame < 30; frame++)
+        {
+            ada.Machine.Run(Time.Frame);
+            copy.Machine.Run(Time.Frame);
+        }
+        copy.Fly(500);
+        Assert.Empty(copy.Machine.Errors);
+    }
+
+    [Fact]
     public void Events_are_found_by_their_place_and_by_whether_he_is_in_them()
     {
         var (events, running) = (EventPlayer.Events, EventPlayer.Running);
