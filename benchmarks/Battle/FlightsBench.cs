@@ -40,6 +40,7 @@ static class FlightsBench
         var (isTown, isHeld, canBeLost) = Read(mission);
 
         var (idle, board) = (reports[^Idle..].OfType<MissionReport>().ToArray(), EventBoard.Of(mission));
+        yield return new("without an end", reports[..^(isHeld || canBeLost ? 0 : Idle)].Count(report => report is null), "", 0);
         yield return Often($"won, of {Flights} from seed {seed}", flown.Count(HasWon), MostOfThem);
         yield return Often($"won by the half as good, of {Flights}", weaker.Count(HasWon), MoreThanHalf);
         yield return board is null

@@ -70,6 +70,10 @@ public sealed class MissionFileTests : IDisposable
         var spawners = Scene.GetAll<AgentWaveSpawner>();
         Assert.Contains(spawners, spawner => !mission.isWinRulePresent(WinCondition.EnemiesKilled)
             || Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
+        var called = Scene.GetAll<ActionTrigger>().SelectMany(trigger => trigger.m_TriggerActions).SelectMany(action => action.m_ReferenceList)
+            .SelectMany(thing => thing.GetAll<AgentWaveSpawner>());
+        Assert.All(mission.m_WinRules.Where(rule => rule.m_Condition == WinCondition.EnemiesKilled), rule =>
+            AssertEnoughCome(rule, mission, [.. spawners.Union(called).SelectMany(spawner => spawner.m_WaveSpawnList)]));
         foreach (var spawner in spawners)
             foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
                 AssertWay(group, spawner.Arrival!, spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.Ends]);
@@ -81,6 +85,19 @@ public sealed class MissionFileTests : IDisposable
 
     static void AssertText(string key) => Assert.False(key != "" && LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);
 
+    /// Also when as many get away as the player may let through, or the mission could never end.
+    static void AssertEnoughCome(WinRule rule, MissionManagerScript mission, WaveSpawnInfo[] waves)
+    {
+        var (again, once) = (Wanted(looping: true), mission.Enemies().Count(IsWanted) + Wanted(looping: false));
+        var getAway = mission.m_LossRules.Where(loss => loss.m_DeactivateUnitAtPoint && (loss.m_UnitType & rule.m_UnitType) != 0)
+            .Sum(loss => loss.m_Threshold - 1);
+        Assert.True(again > 0 || once - getAway >= rule.m_Threshold, $"{rule.m_Threshold} {rule.m_UnitType} are to be killed, and fewer may come");
+
+        int Wanted(bool looping) => waves.Where(wave => wave.m_Looping == looping).SelectMany(wave => wave.m_GroupSpawnList)
+            .SelectMany(group => group.m_SpawnTemplateList).Count(unit => IsWanted(unit!.Seen));
+        bool IsWanted(SceneObject unit) => (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0;
+    }
+
     static void AssertWay(GroupSpawnInfo group, Arrival arrival, List<SceneObject> destinations)
     {
         var starts = arrival.Places(group).Select(point => point.Position).ToArray();
@@ -89,6 +106,8 @@ public sealed class MissionFileTests : IDisposable
             Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
 
         var (path, areas) = (new NavPath(), group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.AllAreas);
+        if (group.m_SpawnTemplateList[0]!.Seen.Get<Relocation>() != null || arrival.Plan.Each)
+            Assert.All(destinations, place => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(place), $"The player can't reach {place.Position}."));
         foreach (var start in starts.Concat(arrival.Elsewhere.Select(point => point.Position)))
             foreach (var end in destinations.Select(point => point.Position))
             {
@@ -142,6 +161,29 @@ public sealed class MissionFileTests : IDisposable
         game.Run(2);
         Assert.Equal(comesWith == "gift" ? 1 : 0, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void A_wave_may_wait_until_nobody_of_it_is_left()
+    {
+        MissionStart.LoadProgress();
+        Scene.Load("test", () => MissionScene.Build("test", """
+            {
+                "place": "Sadir_Day", "win": [{ "when": "TimeExpired", "count": 60 }],
+                "waves": [{ "times": "0:2R ↻5", "whenGone": true, "arrive": { "R": { "from": [[112, -5], [112, 9]], "to": [9, -2] } } }],
+            }
+            """));
+        game.Run(0.1f);
+        MissionManagerScript.Instance!.startMission();
+        game.Run(8);
+        var (first, last) = Scene.FindAllByTag("Soldier") is [var a, var b] ? (a, b) : default;
+        first.Send("OnSuicide");
+        game.Run(12);
+        Assert.Equal([last], Living());
+        last.Send("OnSuicide");
+        Assert.True(game.RunUntil(() => Living().Count == 2, 30));   // they wait while the player looks there
+
+        static List<SceneObject> Living() => Scene.FindAllByTag("Soldier").FindAll(man => man.ActiveInScene);
     }
 
     [Theory]

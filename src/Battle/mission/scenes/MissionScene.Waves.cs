@@ -127,7 +127,7 @@ public sealed partial class MissionScene
                        m_Looping = table.Again > 0 && wave.Index == table.Waves.Count - 1,
                        m_LoopTime = table.Again,
                        m_FrenzyLoopTime = table.Again / Wild,
-                       m_WaitToLoop = false,
+                       m_WaitToLoop = waves.WhenGone,
                        m_Active = waves.For == UnitType.None,
                        m_UnitSpawnType = waves.For,
                        m_GroupSpawnList = [Group(origins, ours, isForMatch: waves.For != UnitType.None)],

@@ -12,6 +12,9 @@ public sealed class PlannedWaves
     /// The next wave comes as soon as so few enemies are left. Its time is only the latest moment then.
     public int? Left;
 
+    /// The wave that comes again waits until nobody of it is left.
+    public bool WhenGone;
+
     /// They don't come before a trigger starts them.
     public bool Wait;
 
