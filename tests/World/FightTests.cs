@@ -40,6 +40,17 @@ public class FightTests
         Assert.Equal(joinsIn ? marine : null, hearer.Get<AITargetSelectionScript>()!.m_Target);
     }
 
+    [Theory, InlineData("SkyHunter"), InlineData("SkyOutlaw")]
+    public void Nobody_hears_of_the_drone_from_those_who_alone_can_reach_it(string hunter)
+    {
+        using var game = NewBattle();
+        var drone = new SceneObject("Drone") { Tag = Player.Tag, Layer = (int)LayerType.Zuvez, Position = new(0, 300, 0) };
+        var (riflemen, hunters) = (Squad("Rifleman", 2, 40), Squad(hunter, 4, 44));
+        game.Run(5);
+        Assert.All(hunters, one => Assert.Equal(drone, one.Get<AITargetSelectionScript>()!.m_Target));
+        Assert.All(riflemen, one => Assert.Null(one.Get<AITargetSelectionScript>()!.m_Target));
+    }
+
     [Fact]
     public void A_bloater_takes_all_around_him_along_and_the_player_has_the_credit()
     {

@@ -47,7 +47,11 @@ static class Units
         if (data.Weapon is { } weapon)
             Arm(unit, weapon, UnitData.Weapon(weapon));
         if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
-            (eyes.m_AlertAlliesRadius, eyes.m_AlertAlliesMax) = (data.Cry, Math.Max(eyes.m_AlertAlliesMax, CriesToAct));
+        {
+            eyes.m_AlertAlliesMax = Math.Max(eyes.m_AlertAlliesMax, CriesToAct);
+            if (eyes.m_TargetTagList is not [Player.Tag])   // riflemen would aim at the drone, out of their reach, and stand still
+                eyes.m_AlertAlliesRadius = data.Cry;
+        }
         if (data.Type == UnitType.Heli)
             unit.Add<AssaultFlight>(flight => flight.Clip = Clips.JumpOut);
         else if (data.Run > 0)
