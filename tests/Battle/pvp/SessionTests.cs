@@ -120,7 +120,10 @@ public sealed class SessionTests : Meeting
             Assert.Equal((9, 10_000), ada.Ask(() => (Tickets, Cash)));
         }
         if (reached == eScreen.Ingame)
+        {
             Start();
+            Let(1);
+        }
         ada.Kill();
         for (var start = 0; start < 2; start++)
         {
@@ -206,6 +209,34 @@ public sealed class SessionTests : Meeting
             ada.Do(line.Break);
             Until(ada, () => PhotonManager.IsUserActive && ada.Layer.Room != before, "her return");
         }
+    }
+
+    [Theory, InlineData(20, 9, 10_000), InlineData(70, 10, 10_500)]
+    public void A_match_costs_nothing_until_the_others_have_heard_that_the_player_flies(float away, int tickets, int cash)
+    {
+        using var line = new FrailLine(services.Url);
+        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        ada.Do(() => OnlineServices.Use(line.Url));
+        all.ForEach(Search);
+        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        all.ForEach(Stake);
+        GoOn(eScreen.Ingame);
+        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        all.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
+        UntilAll(() => PhotonManager.Instance!.IsMatchStarted, "the countdown");
+        line.Die();
+        ada.Do(() => PhotonManager.OnCountDownEnded.Raise(0, 5, PhotonManager.StartMatchTag));
+        Assert.True(ada.Session.IsMatchStarted);
+        ada.Do(() => OnlineServices.Use(Nowhere));
+        line.Break();
+        Let(away);
+        ada.Do(() => OnlineServices.Use(services.Url));
+        Until(ada, () => PhotonManager.IsUserActive || Players.currentScreen == eScreen.MatchEnd, "the match, or its end");
+        Let(3);
+        Assert.Equal(cash == 10_000, ben.Ask(() => Pot.HasWagered(2)));
+        ada.Do(() => Open(eScreen.Home));
+        Assert.Equal((tickets, cash), ada.Ask(() => (Tickets, Cash)));
     }
 
     [Fact]

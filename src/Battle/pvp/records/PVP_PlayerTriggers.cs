@@ -15,11 +15,17 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
 
     public int triggerValue { get; private set; }
 
+    /// What the room has sent back.
+    int heard;
+
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
     protected override PhotonData? Block => Member?.triggers;
     protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, (long)triggerValue, bUpdateNow);
 
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
+
+    /// True once the whole room knows of it.
+    public bool IsHeard(eTriggers trigger) => (heard >> (int)trigger & 1) != 0;
 
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
     {
@@ -49,6 +55,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
             return false;
         var told = block.GetValue(Key) is long value ? (int)value : 0;
         var isNews = Receive(block.an, block.m, IsEmpty, () => (an, m, triggerValue) = (block.an, block.m, triggerValue | told));
+        heard |= told;
         IsDirty |= (triggerValue & ~told) != 0;
         return isNews;
     }
@@ -56,6 +63,6 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
     public override void Reset()
     {
         base.Reset();
-        triggerValue = 0;
+        triggerValue = heard = 0;
     }
 }

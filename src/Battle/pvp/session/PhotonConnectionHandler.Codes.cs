@@ -53,7 +53,7 @@ public sealed partial class PhotonConnectionHandler
     /// The next match is one by chance again. A seat among friends from which nobody has flown has cost nothing.
     public void ForgetCode()
     {
-        if (IsPlayWithFriends && FightCostDeducted && !IsMatchStarted)
+        if (IsPlayWithFriends && FightCostDeducted && !isStartHeard)
         {
             FightCostDeducted = false;
             if (matchCurrValue > 0)

@@ -121,7 +121,7 @@ public sealed partial class PhotonConnectionHandler
     void TellOfLoss()
     {
         if (hasLostMatch)
-            D_Panel_SimpleOk.Open("Label_ServerDisconnect_Title", IsMatchStarted ? "Match_RuleReturn" : "Label_ServerDisconnect_Body", useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_ServerDisconnect_Title", isStartHeard ? "Match_RuleReturn" : "Label_ServerDisconnect_Body", useBackInput: true);
         hasLostMatch = false;
     }
 

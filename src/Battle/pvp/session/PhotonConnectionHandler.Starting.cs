@@ -69,10 +69,17 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
             return false;
         Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true, bUpdateLocally: true);
-        using var _ = PersistentDataManager.SaveTogether();
-        MatchDeposit.Spend();
         MessageManagerScript.ReadyToPlay();
         return true;
+    }
+
+    /// The others play for a stake only if they have heard that its owner flies.
+    void SeeToCost()
+    {
+        if (isStartHeard || !IsMatchStarted || Players.MyPlayerTriggers?.IsHeard(eTriggers.MatchStarted) != true)
+            return;
+        isStartHeard = true;
+        MatchDeposit.Spend();
     }
 
     void OnCountDownStarted(int startTime, int limit, string tag)

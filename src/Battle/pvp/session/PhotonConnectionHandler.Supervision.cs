@@ -41,6 +41,7 @@ public sealed partial class PhotonConnectionHandler
             touchedAt = Time.RealNow;
         else if (Time.RealDelta > Standstill)
             touchedAt += Time.RealDelta;   // a closed laptop isn't an idle player
+        SeeToCost();
         if (Time.RealNow - lookedAt <= SecondsBetweenLooks)
             return;
         lookedAt = Time.RealNow;

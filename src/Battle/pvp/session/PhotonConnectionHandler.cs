@@ -32,6 +32,9 @@ public sealed partial class PhotonConnectionHandler : Component
     public bool IsMatchStarted { get; set; }
     public bool IsIngameLoaded { get; set; }
 
+    /// The room knows that this player flies. Until then the match has cost nothing.
+    bool isStartHeard;
+
     /// In a room that friends find by its code.
     public bool IsPlayWithFriends { get; set; }
     public string RoomCode { get; set; } = "";
@@ -71,7 +74,7 @@ public sealed partial class PhotonConnectionHandler : Component
         ForgetCode();
         touchedAt = Time.RealNow;
         (info, retryDisconnectCount, reJoinTryCount) = (null, 0, 0);
-        FightCostDeducted = IsMatchStarted = IsIngameLoaded = false;
+        FightCostDeducted = IsMatchStarted = IsIngameLoaded = isStartHeard = false;
         ForgetPictures();
         PhotonBotsHandler.Instance?.Reset();
         FindCost();
