@@ -329,6 +329,28 @@ public sealed class SessionTests : Meeting
         }
     }
 
+    [Fact]
+    public void A_player_who_sleeps_through_the_end_of_a_match_is_paid_for_their_place()
+    {
+        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        all.ForEach(Search);
+        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        all.ForEach(Stake);
+        Start();
+        Let(195);
+        ada.Lose();
+        all.Remove(ada);   // her laptop is closed
+        Let(48);
+        ben.Do(() => Open(eScreen.ResultPreview));
+        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
+        Until(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
+        all.Add(ada);
+        ada.Sleep(48);
+        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end at Ada's");
+        Assert.All(all, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Who_comes_back_too_late_for_the_fight_has_paid_nothing(bool isAmongFriends)
     {
