@@ -9,7 +9,7 @@ public abstract partial class BXUserGroup
         BXManager.FetchGroupState(this, user, version, keys, TAG);
 
     public void UpdateGroupState(BXUser? user, IReadOnlyDictionary<string, string> states, string version = "latest",
-        string? TAG = null) => BXManager.UpdateGroupState(this, user, states, version, TAG);
+        string? TAG = null, bool replaces = false) => BXManager.UpdateGroupState(this, user, states, version, TAG, replaces);
 
     /// One member at a time may hold it, for so many seconds; with 0 the server says how long. It keeps nobody from anything
     /// but from locking.

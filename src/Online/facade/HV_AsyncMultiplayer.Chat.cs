@@ -74,7 +74,8 @@ public sealed partial class HV_AsyncMultiplayer
         if (ChatHandler is null)
             JoinChatServer([channelName], tag);
         else
-            ChatHandler.JoinChatChannel(channelName, _ => OnJoinChatServerSuccessEvent.Raise(ChatHandler.ChatChannelsConnected, tag));
+            ChatHandler.JoinChatChannel(channelName, _ => OnJoinChatServerSuccessEvent.Raise(ChatHandler.ChatChannelsConnected, tag),
+                () => OnJoinChatServerFailureEvent.Raise(-20, channelName, tag));
     }
 
     /// What was said there in the last seconds: in the last day when they are few. It comes as OnChatMessageReceivedEvent.

@@ -49,7 +49,7 @@ public sealed partial class HV_AsyncMultiplayer
             own.savedData.Clear();
         foreach (var (key, value) in data)
             own.savedData[key] = value;
-        BXManager.UpdateGroupState(own.ToBackend(), CurrentPlayerUser, own.savedData, TAG: tag);
+        BXManager.UpdateGroupState(own.ToBackend(), CurrentPlayerUser, own.savedData, TAG: tag, replaces: bOverWriteAll);
     }
 
     void OnClanSavedData(BXUserGroup group, BXGroupState state, string? tag, Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> told)

@@ -28,6 +28,16 @@ public sealed partial class HV_AsyncMultiplayer
     public static DateTime ConvertFromUnixTimestamp(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
     public static long ConvertToUnixTimestamp(DateTime value) => (long)Math.Floor((value - DateTime.UnixEpoch).TotalSeconds);
 
+    /// "1d 3h", "2h 0m 15s", "5m 3s" or "00m 7s".
+    public static string FormattedTime(long seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)) switch
+    {
+        { Days: > 0 } left => $"{left.Days}d {left.Hours}h",
+        { Hours: > 0 } left => $"{left.Hours}h {left.Minutes}m {left.Seconds}s",
+        { Minutes: > 0 } left => $"{left.Minutes}m {left.Seconds}s",
+        { Seconds: > 0 } left => $"00m {left.Seconds}s",
+        _ => "00m 00s",
+    };
+
     partial void HearClock()
     {
         Hear(Events.Timer.OnCurrentTimeRequestSuccess, OnTimeTold);

@@ -104,8 +104,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(board, tag);
         if (!isPlayerValid)
             return;
-        if (GameScores != null)
-            OnGetGlobalGameScoresSuccessEvent.Raise(GameScores, tag);
+        OnGetGlobalGameScoresSuccessEvent.Raise(GameScores ?? new(), tag);
         if (IsForRewards(tag))
             OnPlaceForRewards(clan, tag);
     }

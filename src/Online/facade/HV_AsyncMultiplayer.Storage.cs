@@ -80,7 +80,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (GetUser(loginType, userName) is not { } user || !InitialCheck(tag))
             return;
         IsSaveDataBusy = true;
-        user.UpdateAppState(SavedData ?? data, Latest, tag);
+        user.UpdateAppState(SavedData ?? data, Latest, tag, bOverWriteAll);
     }
 
     void Remember(IReadOnlyDictionary<string, string> data, bool isAll)

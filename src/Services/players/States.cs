@@ -40,13 +40,15 @@ static class States
         All(call, owner).Where(state => wanted?.Contains(state.Name) != false)
             .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
 
-    /// Keys that aren't named stay as they are. Gives the others.
+    /// Keys that aren't named stay as they are, unless the others replace them. Gives the others.
     static HashSet<string> Merge(Call call, string owner)
     {
         var states = call.Fields.Text("states");
         if (call.Fields["checksum"] != Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))
             throw Refusal.BadRequest("The texts have changed on their way.");
         var changed = call.Fields.Json<State[]>("states") ?? [];
+        if (call.Fields.Flag("replace"))
+            call.Db.Do("DELETE FROM state WHERE owner = @owner", new { owner });
         foreach (var (name, value) in changed)
         {
             if (name.Length is 0 or > 100 || value.Length > Longest)

@@ -191,10 +191,18 @@ public sealed class ClanLifeTests : TwoPlayers
     }
 
     [Fact]
-    public void The_chat_comes_back_with_the_services()
+    public void The_chat_comes_back_with_the_services_and_opens_no_strange_channel()
     {
         ada.Hear(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
         services.Restart(() => ada.Run(60));
         ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true });
+
+        var refused = "";
+        ada.Hear(online =>
+        {
+            HV_AsyncMultiplayer.OnJoinChatServerFailureEvent.Add((_, channel, _) => refused = channel);
+            online.JoinChatChannel("elsewhere", null);
+        }, 0);
+        ada.RunUntil(() => refused == "elsewhere");
     }
 }

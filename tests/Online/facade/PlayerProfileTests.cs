@@ -58,6 +58,11 @@ public sealed class PlayerProfileTests : TwoPlayers
             online.GetUserSavedData(ada.Id, null, null, null);
         }, 2);
         Assert.Equal(("bora", "1"), (HV_AsyncMultiplayer.Instance!.SavedData!["bans"], HV_AsyncMultiplayer.Instance.SavedData["seen"]));
+
+        ada.Hear(online => online.UpdatePlayerSavedData(Texts("seen", "3"), bOverWriteAll: true, false, null));
+        ada = new(services, ada);
+        ada.Hear(online => online.GetUserSavedData(ada.Id, null, null, null));
+        Assert.Equal(Texts("seen", "3"), ada.Ask(online => online.SavedData));
     }
 
     [Theory]

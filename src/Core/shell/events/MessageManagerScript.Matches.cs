@@ -32,7 +32,12 @@ public static partial class MessageManagerScript
     public static void PVPGameEnd(MissionState end) => OnPVPGameEnd.Raise(end);
 
     public static readonly Signal<MissionState> OnPVPGameResultPreview = new();
-    public static void PVPGamePreviewResult(MissionState end) => OnPVPGameResultPreview.Raise(end);
+    public static void PVPGamePreviewResult(MissionState end)
+    {
+        if (PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1")
+            Game.Current.Log.Note($"!#!! <color=olive><MD></color> PVPGamePreviewResult {end}");
+        OnPVPGameResultPreview.Raise(end);
+    }
 
     public static readonly Signal OnPlayInmageAnimation = new();
     public static void PlayInmageAnimation() => OnPlayInmageAnimation.Raise();

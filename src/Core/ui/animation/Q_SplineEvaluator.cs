@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Smooth ways along four nodes or more.
+/// Smooth ways along four nodes or more, and a straight one between two.
 public static class Q_SplineEvaluator
 {
     public enum SplineType
@@ -16,6 +16,8 @@ public static class Q_SplineEvaluator
 
     public static Vector4 EvaluatePoint(SplineType type, IReadOnlyList<Vector4> nodes, float time, float tension = 1)
     {
+        if (nodes.Count < 3)
+            return Vector4.Lerp(nodes.FirstOrDefault(), nodes.LastOrDefault(), Math.Clamp(time, 0, 1));
         if (nodes.Count < 4 || type == SplineType.Default)
         {
             Game.Current.Log.Error($"There is no {type} spline along {nodes.Count} nodes");

@@ -8,6 +8,7 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
     const float Locked = 1.3f, TimeToRead = 1.4f;
 
     SceneObject lockSprite = null!;
+    Image lockIcon = null!;
 
     static readonly Popup<MissionStaticData> popup = new(Name, (o, mission) =>
     {
@@ -16,7 +17,7 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         var photo = panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 300);
         it.lockSprite = photo.Box("Lock").Fill();
         it.lockSprite.Shade(Look.Void.Alpha(.78f), Look.Void.Alpha(.6f)).Fill();
-        it.lockSprite.Icon("lock", 88, Look.Text2);
+        it.lockIcon = it.lockSprite.Icon("lock", 88, Look.Text2);
         panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission), Look.Amber, colour: Look.Text);
     });
 
@@ -33,7 +34,8 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
     {
         yield return Seconds(Locked);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_MISSION_UNLOCK);
-        Motion.Leave(lockSprite);
+        lockSprite.Add<LockSpriteAnimation>(a => (a.Icon, a.SpriteCollection, a.animationSpeed, a.OnComplete) =
+            (lockIcon, ["lock-opening", "lock-open"], .1f, () => Motion.Leave(lockSprite)));
         yield return Seconds(TimeToRead);
         ExitPanel();
     }

@@ -16,7 +16,7 @@ public abstract partial class ChatHandler
     public static readonly Signal<IrcClient, IrcKick> UserKicked = new();
     public static readonly Signal<IrcClient, IrcChannel> ChannelListReceived = new();
     public static readonly Signal<IrcClient, SocketError> NetworkError = new();
-    public static readonly Signal<IrcClient, string> MessageSent = new();
+    public static readonly Signal<IrcClient, string> MessageSent = new(), ChannelRefused = new();
     public static readonly Signal<IrcClient, IrcUser> UserQuit = new();
 
     public readonly string server_addr, username, nick;
@@ -44,6 +44,7 @@ public abstract partial class ChatHandler
         client.ChannelListReceived += channel => ChannelListReceived.Raise(client, channel);
         client.NetworkError += error => NetworkError.Raise(client, error);
         client.MessageSent += line => MessageSent.Raise(client, line);
+        client.ChannelRefused += channel => ChannelRefused.Raise(client, channel);
         client.Replaced += () => Replaced.Raise(client);
         client.UserQuit += user => UserQuit.Raise(client, user);
         client.MessageReceived += Receive;

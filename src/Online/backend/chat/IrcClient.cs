@@ -41,6 +41,9 @@ public sealed class IrcClient
     /// Each line that went out, but for the password.
     public event Action<string>? MessageSent;
 
+    /// A channel that the player can't enter, or not at this moment.
+    public event Action<string>? ChannelRefused;
+
     /// Those that he is in, by name.
     public OrderedDictionary<string, IrcChannel> Channels { get; } = [];
 
@@ -126,6 +129,9 @@ public sealed class IrcClient
                 break;
             case ("436", _):
                 Replaced?.Invoke();
+                break;
+            case ("403" or "404", [_, var name, ..]):
+                ChannelRefused?.Invoke(name);
                 break;
             case ("JOIN", [var name, ..]) when who.Nick == user.Nick || Channels.ContainsKey(name):
                 if (who.Nick == user.Nick)

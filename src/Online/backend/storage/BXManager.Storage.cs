@@ -23,11 +23,11 @@ public sealed partial class BXManager
                 return () => Events.Storage.OnStateRetrieved.Raise(user, version, state, TAG);
             });
 
-    /// Other keys stay as they are.
+    /// Other keys stay as they are, unless these replace them.
     public static void UpdateAppState(BXUser user, IReadOnlyDictionary<string, string> states, string version = "latest",
-        string? TAG = null) =>
+        string? TAG = null, bool replaces = false) =>
         BXRequest.Post($"storage/{user}/{version}", TAG)
-            .AddStates(version, states)
+            .AddStates(version, states, replaces)
             .Send(Events.Storage.OnStateUpdateFailed, reply =>
             {
                 var state = new BXAppState(user);

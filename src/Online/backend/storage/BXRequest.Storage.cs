@@ -5,13 +5,14 @@ namespace Brevix;
 
 public sealed partial class BXRequest
 {
-    /// Texts to keep. The checksum covers them as they are sent.
-    internal BXRequest AddStates(string version, IReadOnlyDictionary<string, string> states)
+    /// Texts to keep, beside the known ones or in place of all of them. The checksum covers them as they are sent.
+    internal BXRequest AddStates(string version, IReadOnlyDictionary<string, string> states, bool replaces)
     {
         var text = WireJson.Write(states.Select(state => new JsonMap { ["key"] = state.Key, ["value"] = state.Value }));
         return Add("version", version)
             .Add("checksum_method", "sha1")
             .Add("states", text)
+            .Add("replace", replaces ? true : null)
             .Add("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(text))));
     }
 }

@@ -8,6 +8,6 @@ public sealed partial class BXUser
     public void FetchAppState(string version = "latest", List<string>? keys = null, string? TAG = null) =>
         BXManager.FetchAppState(this, version, keys, TAG);
 
-    public void UpdateAppState(IReadOnlyDictionary<string, string> states, string version = "latest", string? TAG = null) =>
-        BXManager.UpdateAppState(this, states, version, TAG);
+    public void UpdateAppState(IReadOnlyDictionary<string, string> states, string version = "latest", string? TAG = null,
+        bool replaces = false) => BXManager.UpdateAppState(this, states, version, TAG, replaces);
 }

@@ -20,11 +20,11 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
 
-    /// Other keys stay as they are.
+    /// Other keys stay as they are, unless these replace them.
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
-        string version = "latest", string? TAG = null) =>
+        string version = "latest", string? TAG = null, bool replaces = false) =>
         Asking(user, BXRequest.Post($"storage/groups/{Known(group)}/{version}", TAG))
-            .AddStates(version, states)
+            .AddStates(version, states, replaces)
             .Send(Events.Groups.Storage.OnGroupStateUpdateFailed,
                 Read(group, version, "updated_states", Events.Groups.Storage.OnGroupStateUpdated, TAG));
 

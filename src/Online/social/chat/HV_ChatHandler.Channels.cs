@@ -9,7 +9,7 @@ public sealed partial class HV_ChatHandler
     readonly List<HV_ChatChannel> refreshed = [];
 
     /// A channel that somebody waits for.
-    (string Name, Action<HV_ChatChannel> Done)? joining;
+    (string Name, Action<HV_ChatChannel> Done, Action Failed)? joining;
 
     /// Those that he is in, and his talks with single players.
     public List<HV_ChatChannel> ChatChannelsConnected { get; } = [];
@@ -53,12 +53,20 @@ public sealed partial class HV_ChatHandler
     void OnUserJoined(IrcClient client, IrcChannel where, IrcUser who)
     {
         var channel = Refresh(where);
-        if (joining is var (name, done) && name == where.Name && who.Nick == nick)
+        if (joining is var (name, done, _) && name == where.Name && who.Nick == nick)
         {
             joining = null;
             done(channel);
         }
         SendStatus(true);   // for those who have just come
+    }
+
+    void OnChannelRefused(IrcClient client, string? channel)
+    {
+        if (joining is not var (name, _, failed) || name != channel)
+            return;
+        joining = null;
+        failed();
     }
 
     void OnUserParted(IrcClient client, IrcChannel where, IrcUser who) => Refresh(where);
@@ -72,11 +80,11 @@ public sealed partial class HV_ChatHandler
     }
 
     /// Nothing when he is in it already.
-    public void JoinChatChannel(string channelName, Action<HV_ChatChannel> done)
+    public void JoinChatChannel(string channelName, Action<HV_ChatChannel> done, Action failed)
     {
         if (channelName == "" || GetChannel(channelName) != null)
             return;
-        joining = (Named(channelName), done);
+        joining = (Named(channelName), done, failed);
         JoinChannel(Named(channelName));
     }
 

@@ -41,6 +41,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
         UserParted.Toggle(OnUserParted, hears);
         UserQuit.Toggle(OnUserQuit, hears);
         ChannelListReceived.Toggle(OnChannelListReceived, hears);
+        ChannelRefused.Toggle(OnChannelRefused, hears);
         MessageSent.Toggle(OnChatMsgSent, hears);
         OnMsgHistoryReceived.Toggle(OnChatHistoryReceived, hears);
         HV_AsyncMultiplayer.OnNetworkSuccessEvent.Toggle(OnNetworkSuccess, hears);
@@ -69,6 +70,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     {
         (IsConnected, IsConnecting, since) = (false, false, Now);
         LoseUnsent();
+        OnChannelRefused(client, joining?.Name);
     }
 
     void OnNetworkSuccess(string? tag) => ReConnectChat();

@@ -29,6 +29,18 @@ public sealed class HV_ClanActivity(HV_Clan clan)
 
     public TimeSpan timeSpanAgo => TimeSpan.FromSeconds(Math.Max(1, HV_ServerLayer.TimeInSeconds - (long)creationTimeStamp));
 
+    /// "1 day", "2 hours" or "5 mins"; empty in the first minute.
+    public string TimeAgoStr()
+    {
+        var (count, unit) = timeSpanAgo switch
+        {
+            { Days: > 0 and var days } => (days, "day"),
+            { Hours: > 0 and var hours } => (hours, "hour"),
+            { Minutes: var minutes } => (minutes, "min"),
+        };
+        return count == 0 ? "" : $"{count} {unit}{(count > 1 ? "s" : "")}";
+    }
+
     /// Whom it concerns. Broadcasts concern all.
     public HV_User? GetActivityUser() => activityType == ActivityType.CLAN_MSG ? null : data?.user;
 
