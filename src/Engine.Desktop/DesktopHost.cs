@@ -48,7 +48,7 @@ public sealed partial class DesktopHost : IDisposable
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
     }
 
-    /// Without those of the system that texts need, the game would stumble over each picture.
+    /// Looks for the system's libraries that texts need. Without them the game would fail at each picture.
     static void LookForLibraries()
     {
         try
@@ -62,7 +62,7 @@ public sealed partial class DesktopHost : IDisposable
         }
     }
 
-    /// The first one named. Those behind it are only places where it was looked for.
+    /// The library that the error names first. What follows are only places where it was looked for.
     [GeneratedRegex(@"(?m)^[^/\s:]+(?=: cannot open shared object file)")]
     private static partial Regex MissingLibrary();
 

@@ -4,7 +4,7 @@ using Kestrova.Benchmarks.Online;
 
 namespace Kestrova;
 
-/// Services for a tour alone. Their time passes with the game's frames, so that whoever meets others there needn't wait by the clock.
+/// Services for a tour alone. Their time passes with the game's frames, so a tour that meets others needn't wait by the clock.
 sealed class TourServices : IDisposable
 {
     sealed class Pendulum : Component

@@ -200,7 +200,7 @@ public sealed class CanvasList
             game.Try(call);
     }
 
-    /// What stands where, for those who draw and for the next clicks.
+    /// Collects what stands where, for the renderer and for the next clicks.
     internal void TakePlaces()
     {
         Sort();

@@ -10,7 +10,7 @@ public abstract class Graphic : Component
     internal float alpha;
     internal long seenAt = -2;
 
-    /// Counts the changes, for whoever keeps what it painted.
+    /// Counts the changes, for caches of what it painted.
     public int Version { get; private set; } = 1;
 
     /// Clicks and the wheel stop here instead of reaching what lies behind.

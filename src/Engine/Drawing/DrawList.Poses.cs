@@ -3,7 +3,7 @@ namespace Engine;
 /// Most things stand still: only what has moved is asked for its place at the end of a frame.
 public sealed partial class DrawList
 {
-    /// In this frame, and in the one before: those come to rest in the picture now.
+    /// Objects that moved in this frame, and in the previous one: these come to rest in the picture now.
     List<SceneObject> moved = [], settling = [];
 
     /// Off for a game that nobody looks at: it needs no places for pictures.

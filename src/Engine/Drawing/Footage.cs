@@ -27,7 +27,7 @@ public sealed class Footage : IDisposable
 
     public bool IsOver => isOver;
 
-    /// From whoever draws it, on any thread.
+    /// Takes the next picture, from any thread.
     public void Show(SKImage next) => game.Post(() =>
     {
         if (isOver)

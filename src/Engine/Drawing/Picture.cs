@@ -8,7 +8,7 @@ public sealed class Picture : Entity
     public readonly string Name;
     public SKImage? Image { get; private set; }
 
-    /// Counts the changes, for whoever keeps a copy.
+    /// Counts the changes, for caches.
     public int Version { get; private set; }
 
     public Picture(string name, SKImage? image = null) => (Name, Image) = (name, image);

@@ -20,7 +20,7 @@ public sealed partial class NavAgent : Component
     /// Agents of over a metre keep to where there is room for vehicles.
     public float Radius = 0.5f;
 
-    /// Metres from end to end of those who are longer than wide: they keep their whole hulls apart.
+    /// Metres from end to end of agents that are longer than wide: they keep their whole hulls apart.
     public float Length;
 
     internal bool IsLong => Length > 2 * Radius;
@@ -28,7 +28,7 @@ public sealed partial class NavAgent : Component
     /// Metres from its destination at which it stops.
     public float StoppingDistance = 0.1f;
 
-    /// Others make way for those with a lower number.
+    /// Agents make way for others with a lower number.
     public int Priority = 50;
 
     /// The areas that it may enter.

@@ -37,7 +37,7 @@ public sealed partial class NavigationWorld
             crowd.Step(Time.Delta);
     }
 
-    /// Plans for those who wait, in turn, as far as the frame's work goes.
+    /// Plans for waiting agents, in turn, as far as the frame's work goes.
     internal void PlanSome(List<NavAgent> agents, ref int turn)
     {
         var before = Work;

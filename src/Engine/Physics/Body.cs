@@ -3,8 +3,8 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// Makes the colliders on its object and below one moving thing. It obeys forces and collisions; a kinematic one only its
-/// own velocity and whoever moves it by hand. What flies fast misses nothing on its way.
+/// Makes the colliders on its object and below one moving thing. It obeys forces and collisions; a kinematic one only its own velocity and
+/// moves made by hand. What flies fast misses nothing on its way.
 public sealed class Body : Component
 {
     internal RigidBody? rigid;   // while it is in the world

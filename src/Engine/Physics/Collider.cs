@@ -13,7 +13,7 @@ public abstract class Collider : Component
 
     public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
 
-    /// Those who walk go around it, whatever its layer.
+    /// Walkers go around it, whatever its layer.
     public bool IsWall;
 
     HashSet<Collider>? ignored;
@@ -36,7 +36,7 @@ public abstract class Collider : Component
     internal virtual bool Moves => false;
     internal virtual bool IsAwake => false;
 
-    /// As those who walk see it; none for what isn't in the way.
+    /// The obstacle that walkers see; null for what isn't in their way.
     internal virtual Obstacle? Outline => null;
 
     /// Goes where its object has been put.

@@ -40,7 +40,7 @@ public static class Layers
                 apart[other] |= 1u << layer;
     }
 
-    /// What those who walk make of the things on these layers; floors unless told otherwise.
+    /// Sets what things on these layers are to walkers: floors, unless told otherwise.
     public static void Stand(Footing footing, uint layers)
     {
         for (var layer = 0; layer < Count; layer++)

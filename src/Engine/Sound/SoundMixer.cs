@@ -19,7 +19,7 @@ public sealed class SoundMixer
         }
     } = new();
 
-    /// From now on the game is heard, by whoever asks the desk to mix.
+    /// From now on the game is heard, through this desk.
     public void Open(MixingDesk heard)
     {
         heard.Take(Plan);

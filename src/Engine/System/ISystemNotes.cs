@@ -6,6 +6,6 @@ public interface ISystemNotes
     /// False when the system can't show any.
     bool Show(string title, string text, Picture? picture);
 
-    /// Takes away those that still stand there.
+    /// Takes away notes that still stand there.
     void Clear();
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under whoever still drives there.
+/// Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under vehicles that still drive there.
 public sealed class FuelTrail : Component
 {
     const float

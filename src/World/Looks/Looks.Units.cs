@@ -71,7 +71,7 @@ public static partial class Looks
 
     static Appearance Vehicle(string name, Mesh mesh, params Part[] parts) => new(name, mesh) { Parts = parts, Heat = Running };
 
-    /// Its gun doesn't rise on its own, but whoever aims it may turn the part "Gun".
+    /// Its gun doesn't rise on its own, but a component that aims it may turn the part "Gun".
     static Part Turret(Vector3 at, Mesh mesh, Vector3 muzzle) => new("Turret", at, mesh)
     {
         Parts = [new("Gun", muzzle with { Z = 0 }) { Parts = [new("Muzzle", new(0, 0, muzzle.Z))] }],

@@ -26,7 +26,7 @@ static class Sadir
         Way.Through((76, -84), (75, -8), (73, 40), (76, 86)),
     ];
 
-    /// Room for those who shut the road in the east, and the river in the south.
+    /// Room for units that shut the road in the east, and the river in the south.
     static readonly Spot[] checkpoints = [new(55, -5, 9, 11), new(-86, 103, 15, 9)];
 
     static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"], palms = ["Palm0", "Palm1"];

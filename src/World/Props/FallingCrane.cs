@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
-/// A crane that two rockets at its legs bring down, or whoever tells it to fall. It buries all who are below, and its boom lies
-/// across the lane from then on.
+/// A crane that two rockets at its legs bring down, or a trigger. It buries all who are below, and its boom lies across the lane from then
+/// on.
 public sealed class FallingCrane : Component
 {
     const int Bears = 1;

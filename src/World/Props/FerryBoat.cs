@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
-/// A ferry with its ramp on the quay. Its horn calls all the infected around; cars that come aboard stand on its deck; at last
-/// it puts out to sea, and whoever of the infected comes after it walks off the quay.
+/// A ferry with its ramp on the quay. Its horn calls all the infected around; cars that come aboard stand on its deck; at last it puts out
+/// to sea, and the infected who come after it walk off the quay.
 public sealed class FerryBoat : Component
 {
     /// Metres around in which its horn is heard, and seconds for which they look for what made it.

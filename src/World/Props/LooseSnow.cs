@@ -1,7 +1,6 @@
 namespace Kestrova.World;
 
-/// Snow that hangs above a way. A shot that flies into it brings it down, or whoever tells it to fall. It buries all who are
-/// below, and shuts the way.
+/// Snow that hangs above a way. A shot that flies into it brings it down, or a trigger. It buries all who are below, and shuts the way.
 public sealed class LooseSnow : Component
 {
     const float Shakes = 1.2f, Reading = 4, Pause = 5;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Explains a mission's advice to whoever meets it for the first time.
+/// Explains a mission's advice to players who meet it for the first time.
 [Templates]
 public sealed class RecommendedPopUpScript : Q_Panel
 {

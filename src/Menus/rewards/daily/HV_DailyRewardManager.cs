@@ -30,7 +30,7 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
             claimedOn.Count < set.Days.Count && !(isWaiting && claimedOn.Contains(today - first)));
     }
 
-    /// Gives the one that is open, and saves it together with what it brings. None when none is.
+    /// Gives the open reward, and saves that together with what it brings. Null when none is open.
     public HV_RawRewardData? ClaimReward()
     {
         var (now, save) = (Now, HV_DailyRewardSaveData.Of(Player));

@@ -30,7 +30,7 @@ public sealed class InboxSystemController
     /// Asks the service, and tells how much is new.
     public void Initialize() => Refresh(() => { });
 
-    /// The same for whoever shows it all.
+    /// The same for a screen that shows all rewards.
     public void FetchRewards() => Refresh(() => RewardDataFetchedSuccessEvent.Raise(RewardItemsList = ReadKnown()));
 
     void Refresh(Action received) => Inbox.RefreshServerInboxData((_, _) =>

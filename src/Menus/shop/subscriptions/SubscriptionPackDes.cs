@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The subscriptions, for whoever hears of one outside the shop.
+/// The subscriptions, for players who hear of one outside the shop.
 [Templates]
 public sealed class SubscriptionPackDes : Q_Panel
 {
