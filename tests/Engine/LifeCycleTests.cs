@@ -107,7 +107,7 @@ public class LifeCycleTests
     }
 
     [Fact]
-    public void Who_is_switched_off_before_his_turn_is_created_at_his_first_activation()
+    public void An_object_that_is_switched_off_before_its_turn_is_created_at_its_first_activation()
     {
         using var game = new Game();
         Scene.Load("off", () =>
@@ -142,7 +142,7 @@ public class LifeCycleTests
     }
 
     [Fact]
-    public void Whoever_is_destroyed_hears_nothing_more_even_in_that_frame()
+    public void A_destroyed_component_hears_nothing_more_even_in_that_frame()
     {
         using var game = new Game();
         var ears = new[] { new SceneObject("object").Add<Ear>(), new SceneObject("part").Add<Ear>(), new SceneObject("other").Add<Ear>() };

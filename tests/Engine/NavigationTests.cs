@@ -39,7 +39,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void Who_stands_beside_something_new_makes_room_wherever_he_is()
+    public void A_walker_beside_something_new_makes_room_wherever_it_is()
     {
         using var game = OnPlain();
         var walkers = Enumerable.Range(-20, 40).Select(i => Walker(new(i * 2, 0, i * .5f + .01f))).ToList();
@@ -69,7 +69,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void Who_stands_where_something_comes_down_steps_out()
+    public void A_walker_where_something_comes_down_steps_out()
     {
         using var game = OnPlain();
         var walker = Walker(default);

@@ -241,7 +241,7 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Fact]
-    public void Who_falls_through_the_land_is_gone()
+    public void A_unit_that_falls_through_the_land_is_gone()
     {
         var truck = Begin(WeaponType.Cannon_K4C1);
         truck.Get<NavAgent>()?.On = false;

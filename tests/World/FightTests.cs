@@ -31,7 +31,7 @@ public class FightTests
 
     [Theory]
     [InlineData("Gunner", true), InlineData("SkyHunter", false), InlineData("SkyOutlaw", false), InlineData("MissileLauncher", false)]
-    public void Who_can_fire_at_the_drone_alone_leaves_marines_to_those_who_cry_out(string listener, bool joinsIn)
+    public void Soldiers_who_can_fire_only_at_the_drone_leave_marines_to_others_who_cry_out(string listener, bool joinsIn)
     {
         using var game = NewBattle();
         var (marine, hearer) = (Squad("Marine", 1, 0)[0], Squad(listener, 1, 68)[0]);
@@ -185,7 +185,7 @@ public class FightTests
     }
 
     [Theory, InlineData("OnSuicide", false), InlineData("OnSuicideTrigger", true)]
-    public void Who_dies_stays_in_the_street_and_who_is_taken_away_does_not(string end, bool stays)
+    public void The_dead_stay_in_the_street_and_units_that_are_taken_away_do_not(string end, bool stays)
     {
         using var game = NewBattle();
         var survivor = Squad("Survivor0", 1, 0)[0];

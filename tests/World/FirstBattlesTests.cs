@@ -30,7 +30,7 @@ public class FirstBattlesTests
     [Theory]
     [InlineData("Challenge_T1_C1", eINGAME_FTUE_SAVE_STATE.First_Mission, eINGAME_STATE.First_DragToAim)]
     [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, eINGAME_STATE.None)]
-    public void Whoever_is_cut_off_hears_his_first_lessons_again_and_later_ones_once(
+    public void A_player_who_is_cut_off_hears_the_first_lessons_again_and_later_ones_once(
         string mission, eINGAME_FTUE_SAVE_STATE lesson, eINGAME_STATE heardThen)
     {
         const float Learns = 60, LastMoment = 36;

@@ -38,7 +38,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_a_voice_in_a_mission_has_something_to_say()
+    public void Everybody_with_a_voice_in_a_mission_has_something_to_say()
     {
         game.Scenes.Sources.Add(MissionScene.Find);
         Assert.True(MissionStart.Play("Challenge_T1_C3"));

@@ -121,7 +121,7 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_before_the_map_has_moved_on_is_led_to_the_next_chapter_later()
+    public void A_player_who_leaves_before_the_map_has_moved_on_is_led_to_the_next_chapter_later()
     {
         WinUpTo("Challenge_T1_C14");
         Open("Challenge_T1_C14", seconds: 0.2f);
@@ -215,7 +215,7 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_won_everything_flies_each_mission_in_turn_unless_he_chooses_or_loses_one()
+    public void After_everything_is_won_each_mission_comes_in_turn_unless_one_is_chosen_or_lost()
     {
         WinUpTo(Last);
         PersistentDataManager.SetMissionEventCompleted(Last, false);

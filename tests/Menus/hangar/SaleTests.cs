@@ -53,7 +53,7 @@ public sealed class SaleTests : IDisposable
     }
 
     [Fact]
-    public void Who_buys_before_his_rank_pays_more_gold()
+    public void Gear_bought_before_its_rank_costs_more_gold()
     {
         var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;
         weapon.L_Unlock = 8;
@@ -80,7 +80,7 @@ public sealed class SaleTests : IDisposable
     [InlineData(false, "Enter", "no yes", CanvasMenuHanger.Name)]
     [InlineData(true, "Escape", "no", CanvasMenuHanger.Name)]
     [InlineData(true, "Enter", "no yes", D_Panel_Store.Name)]
-    public void Who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string heard, string screen)
+    public void A_player_who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string heard, string screen)
     {
         var answers = new List<string>();
         OpenHangar();

@@ -57,7 +57,7 @@ public sealed class AccountTests : Machines
     }
 
     [Fact]
-    public void Who_waits_for_the_services_can_leave_and_hears_what_is_known()
+    public void A_player_who_waits_for_the_services_can_leave_and_hears_what_is_known()
     {
         Play("desk");
         SignIn(NewAccount());
@@ -107,7 +107,7 @@ public sealed class AccountTests : Machines
     }
 
     [Fact]
-    public void Who_has_not_chosen_yet_sees_in_the_settings_that_nothing_is_saved_and_can_choose_there()
+    public void A_player_who_has_not_chosen_yet_sees_in_the_settings_that_nothing_is_saved_and_can_choose_there()
     {
         Play("desk");
         SignIn(NewAccount());
@@ -169,7 +169,7 @@ public sealed class AccountTests : Machines
     }
 
     [Fact]
-    public void Who_never_heard_that_his_account_was_made_makes_it_again_and_who_tries_too_often_is_told()
+    public void An_account_whose_reply_was_lost_can_be_made_again_and_too_many_tries_are_refused()
     {
         Play("desk");
         NewAccount();
@@ -242,7 +242,7 @@ public sealed class AccountTests : Machines
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_has_an_account_need_not_win_the_first_mission_again(bool isInMission)
+    public void A_player_with_an_account_need_not_win_the_first_mission_again(bool isInMission)
     {
         Play("desk");
         Connect();

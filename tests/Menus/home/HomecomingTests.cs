@@ -37,7 +37,7 @@ public sealed class HomecomingTests : IDisposable
     string Return() => Arrive(() => player.Game.Do("F2, Escape"));
 
     [Fact]
-    public void Who_comes_home_meets_one_popup_and_the_others_wait_for_the_next_time()
+    public void A_player_who_comes_home_meets_one_popup_and_the_others_wait_for_the_next_time()
     {
         Assert.Equal("", ComeBack());   // he hasn't flown yet
         Assert.True(player.Game.HasControl("Label_DailyReward"));

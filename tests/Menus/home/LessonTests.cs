@@ -81,7 +81,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_chosen_his_way_is_asked_for_his_name_once_he_comes_home()
+    public void A_player_who_has_chosen_a_way_is_asked_for_a_name_at_home()
     {
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
         player.Save.FTUETutorialStateBool[(int)eFTUE_SAVE_STATE.First_Living_Hell] = true;
@@ -115,7 +115,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_skips_the_lessons_hears_none_again()
+    public void A_player_who_skips_the_lessons_hears_none_again()
     {
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMenuHanger");
         Game.Press(Key.Escape);
@@ -144,7 +144,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_made_his_cannon_ready_for_Karvel_is_led_there_until_he_flies()
+    public void A_player_whose_cannon_is_ready_for_Karvel_is_led_there_until_the_flight()
     {
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMissionScreen");
         TurnToStory();

@@ -76,7 +76,7 @@ public sealed class MenuTests : IDisposable
     static bool HasWords(string start) => Scene.GetAll<Text>().Any(text => text.Value.StartsWith(start) && text.Owner.ActiveInScene);
 
     [Fact]
-    public void Who_cannot_fly_live_events_yet_learns_why()
+    public void A_player_who_cannot_fly_live_events_yet_learns_why()
     {
         (string Why, Action Mend)[] hurdles =
         [

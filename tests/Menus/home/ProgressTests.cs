@@ -84,7 +84,7 @@ public sealed class ProgressTests : Machines
     }
 
     [Fact]
-    public void Who_takes_his_progress_over_begins_with_it_however_he_closes_the_note()
+    public void The_game_begins_with_progress_that_was_taken_over_however_the_note_is_closed()
     {
         Play("desk");
         SignIn(NewAccount());
@@ -102,7 +102,7 @@ public sealed class ProgressTests : Machines
     }
 
     [Fact]
-    public void Who_changes_machines_is_asked_only_about_what_he_has_played()
+    public void A_player_who_changes_machines_is_asked_only_about_what_was_played()
     {
         Play("desk");
         SignIn(NewAccount());
@@ -161,7 +161,7 @@ public sealed class ProgressTests : Machines
     }
 
     [Fact]
-    public void Whoever_was_signed_out_plays_on_and_signs_in_when_he_likes()
+    public void A_player_who_was_signed_out_plays_on_and_can_sign_in_at_any_time()
     {
         Play("desk");
         SignIn(NewAccount());

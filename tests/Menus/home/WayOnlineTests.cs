@@ -125,7 +125,7 @@ public sealed class WayOnlineTests : Machines
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Who_brings_his_progress_into_an_account_in_use_is_met_as_its_player(bool isKilled)
+    public void A_player_who_brings_progress_into_an_account_in_use_is_met_as_its_player(bool isKilled)
     {
         StartAsPilot("desk");
         SignIn(NewAccount());

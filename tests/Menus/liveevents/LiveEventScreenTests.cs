@@ -57,7 +57,7 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Fact]
-    public void Who_only_looks_around_finds_his_campaign_as_it_was()
+    public void A_player_who_only_looks_around_finds_the_campaign_as_it_was()
     {
         Open();
         Enter();
@@ -166,7 +166,7 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Fact]
-    public void Who_reads_the_briefing_until_the_entry_has_closed_does_not_fly_for_nothing()
+    public void A_player_who_reads_the_briefing_until_the_entry_has_closed_does_not_fly_for_nothing()
     {
         Open();
         Enter();
@@ -221,7 +221,7 @@ public sealed class LiveEventScreenTests : Machines
 
     /// Twelve Lances is flown with missiles alone. The first drone has no slot for them yet.
     [Fact]
-    public void Who_has_no_slot_for_the_weapon_is_sold_neither_it_nor_the_entry()
+    public void A_player_without_a_slot_for_the_weapon_is_sold_neither_it_nor_the_entry()
     {
         Open(day: 19);
         Enter();
@@ -329,7 +329,7 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Fact]
-    public void Whoever_enters_the_next_event_has_the_price_of_the_one_that_he_never_flew_back()
+    public void Entering_the_next_event_pays_back_the_one_that_was_never_flown()
     {
         Open();
         Enter();

@@ -156,7 +156,7 @@ public sealed class PrizeTests : Machines
 
     /// The services tell of a place once. With the other progress the gold is given up, too.
     [Fact]
-    public void Who_goes_on_from_the_machine_that_was_off_still_gets_his_prize()
+    public void A_player_who_goes_on_from_the_machine_that_was_off_still_gets_the_prize()
     {
         Win();
         var before = Gold;
@@ -360,7 +360,7 @@ public sealed class PrizeTests : Machines
     }
 
     [Fact]
-    public void Who_brings_his_progress_into_an_account_in_use_brings_his_place_in_the_event_as_well()
+    public void Progress_that_moves_into_an_account_in_use_brings_its_place_in_the_event_as_well()
     {
         Fly("laptop", 150_000);
         SendFlight();
@@ -389,7 +389,7 @@ public sealed class PrizeTests : Machines
 
     /// He is asked on every screen. To others he is somebody else from then on.
     [Fact]
-    public void Who_keeps_his_progress_while_he_looks_at_events_still_finds_them_there()
+    public void A_player_who_keeps_this_progress_while_looking_at_events_still_finds_them_there()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         Play("laptop");
@@ -409,7 +409,7 @@ public sealed class PrizeTests : Machines
     }
 
     [Fact]
-    public void Whoever_plays_next_on_a_machine_finds_no_prize_of_the_former_player()
+    public void The_next_player_on_a_machine_finds_no_prize_of_the_former_one()
     {
         Win();
         services.Clock.Move(TimeSpan.FromDays(3));

@@ -144,7 +144,7 @@ public sealed class DailyMissionTests : IDisposable
 
     /// Between the press and the flight the game looks at its clock, or doesn't.
     [Theory, InlineData(0), InlineData(0.15f), InlineData(0.3f), InlineData(0.45f)]
-    public void Who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait)
+    public void A_player_who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait)
     {
         Scene.Load("frontend_F");
         player.Game.Run(1);
@@ -183,7 +183,7 @@ public sealed class DailyMissionTests : IDisposable
         rank => Assert.NotNull(DailyMissionDataSo.Load().ForLevel(rank.levelAsInt)));
 
     [Fact]
-    public void Who_has_won_nothing_has_none_until_he_has()
+    public void There_is_no_daily_mission_before_the_first_victory()
     {
         foreach (var mission in player.Save.storyEvents)
             mission.status = EStoryProgress.Unlocked;

@@ -66,7 +66,7 @@ public sealed class DailyRewardTests : IDisposable
     [Theory]
     [InlineData("2027-03", 0)]
     [InlineData("2027-02", 1)]   // the next month begins the day after
-    public void Who_has_claimed_all_is_called_back_only_for_a_new_month(string month, int last)
+    public void A_player_who_has_claimed_all_is_called_back_only_for_a_new_month(string month, int last)
     {
         _ = new SceneObject("Screens").Add<Q_StateManager>();
         List<int> reminders = [];

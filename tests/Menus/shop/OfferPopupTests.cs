@@ -93,7 +93,7 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
-    public void Who_was_second_and_has_no_ticket_left_is_brought_some()
+    public void A_player_who_was_second_and_has_no_ticket_left_is_brought_some()
     {
         (LastMatch.Rank, player.Save.currency.Find(money => money.pk == "Tickets")!.currencyAmount) = (2, 0);
         PersistentDataManager.AdjustCurrency("Standard", 3000);

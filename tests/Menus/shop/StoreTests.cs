@@ -97,7 +97,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_lacks_money_is_led_to_the_tab_that_sells_it()
+    public void A_player_who_lacks_money_is_led_to_the_tab_that_sells_it()
     {
         RudidRepairController.Init();
         Scene.Load("frontend_F");

@@ -68,7 +68,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Who_closes_the_game_at_the_table_of_a_match_has_his_stake_back_with_the_next_start()
+    public void A_player_who_closes_the_game_at_the_table_of_a_match_has_the_stake_back_with_the_next_start()
     {
         const int Stake = 300;
         var cash = 0;
@@ -277,7 +277,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_lost_his_save_reads_of_it_in_the_menu()
+    public void A_player_whose_save_is_lost_reads_of_it_in_the_menu()
     {
         using (var first = Start())
         {
