@@ -87,7 +87,7 @@ public class CanvasTests
         game.Press(Key.Enter);
         Assert.Equal("A B D A A", read());
 
-        // Whoever changes tabs by their own keys goes on from there.
+        // After a tab was changed by its own key, the arrows go on from there.
         grid.Add<Choice>();
         cells[3].Key = Key.Digit4;
         game.Press(Key.Digit4);

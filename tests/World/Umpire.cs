@@ -30,7 +30,7 @@ sealed class Umpire
     Step Watch(SceneObject unit, NavAgent agent)
     {
         var isOff = !Navigation.Nearest(unit.Position, OffTheGround, out _, agent.Areas);
-        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // who shoves a wreck aside is past it by then
+        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // a vehicle that shoves a wreck aside is past it by then
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
         var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > AsGoodAsThere }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };

@@ -18,7 +18,7 @@ public sealed class ProgressTests : Machines
         }
     }
 
-    /// Plays on as if the game had been killed when it had written so much.
+    /// Plays on as if the game had been killed when it had written 'size' bytes.
     void PlayCut(string machine, string copy, long size)
     {
         game.Dispose();
@@ -215,7 +215,7 @@ public sealed class ProgressTests : Machines
         }
     }
 
-    /// Whoever is asked, keeps what he has played here.
+    /// Keeps what was played here, if the player is asked.
     void Settle(int cash)
     {
         OnlineServices.Use(services.Url);

@@ -157,7 +157,7 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
-    /// Whoever changes money until he is rich, or buys parts instead of packs, finds no way.
+    /// Players can't get rich by changing money, or by buying parts instead of packs.
     [Fact]
     public void No_exchange_gains_and_no_pack_is_dearer_than_its_parts()
     {
