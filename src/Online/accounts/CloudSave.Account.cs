@@ -5,6 +5,9 @@ public sealed partial class CloudSave
     /// Codes of a refusal: the account has another player, or the player another account.
     const int OtherPlayer = 10001, OtherAccount = 10003;
 
+    /// Before the login to the account ends, which a game that is never closed has to prolong.
+    const long SecondsToRenew = 30 * 86400;
+
     /// Proves the player to the account that he plays with. Tells why it didn't, as a key of the texts.
     public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(Prove(name, password, done, failed));
 

@@ -111,7 +111,11 @@ public sealed partial class CloudSave : Component
         yield return Until(save);
         isKept = isConnected = save.Succeeded;
         if (isKept)
+        {
             Agree(save.Reply["version_token"].AsString, fingerprint);
+            if (FacebookManager.Account?.Expiry < ServerTime.RealTime + SecondsToRenew)
+                StartTask(RefreshFriends(login));
+        }
         else if (save.Reason == OldToken)
         {
             PersistentDataManager.SetVersionToken(before);   // they don't have it

@@ -68,6 +68,7 @@ static class Mailbox
 
     static object Read(Call call)
     {
+        Visits.Prolong(call);
         Timers.Fire(call);
         Leagues.Announce(call);
         call.Db.Do("DELETE FROM mail WHERE player = @Player AND sent <= @before", new { call.Player, before = call.Now - SecondsToRepeat });

@@ -4,7 +4,7 @@ namespace Services;
 static class Visits
 {
     const string Cookie = "visit";
-    const int Days = 30, LoginsAMinute = 120;
+    const int Day = 86400, Lasting = 30 * Day, LoginsAMinute = 120;
 
     public static string? Player(Call call) =>
         call.Http.Request.Cookies[Cookie] is { Length: > 0 and <= 100 } key
@@ -17,11 +17,16 @@ static class Visits
         call.CountLogin();
         var key = Secret.Key();
         call.Db.Do("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
-            new { digest = Secret.Digest(key), player, until = call.Now + Days * 86400 });
+            new { digest = Secret.Digest(key), player, until = call.Now + Lasting });
         call.Afterwards.Add(() => call.Http.Response.Cookies.Append(Cookie, key,
-            new() { HttpOnly = true, Path = "/", MaxAge = TimeSpan.FromDays(Days), SameSite = SameSiteMode.Strict, Secure = call.Http.Request.IsHttps }));
+            new() { HttpOnly = true, Path = "/", SameSite = SameSiteMode.Strict, Secure = call.Http.Request.IsHttps }));
     }
 
-    public static void End(Call call) =>
-        call.Db.Do("DELETE FROM visit WHERE digest = @digest", new { digest = Secret.Digest(call.Http.Request.Cookies[Cookie] ?? "") });
+    /// For a request that each game sends as long as it is open. Once a day is enough.
+    public static void Prolong(Call call) => call.Db.Do("UPDATE visit SET until = @until WHERE digest = @digest AND until < @until - @Day",
+        new { digest = Digest(call), until = call.Now + Lasting, Day });
+
+    public static void End(Call call) => call.Db.Do("DELETE FROM visit WHERE digest = @digest", new { digest = Digest(call) });
+
+    static string Digest(Call call) => Secret.Digest(call.Http.Request.Cookies[Cookie] ?? "");
 }

@@ -241,6 +241,29 @@ public sealed class AccountTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void A_game_that_is_never_closed_stays_logged_in()
+    {
+        Play("desk");
+        Connect();
+        HV_AsyncController.Init();
+        HV_AsyncMultiplayer.Init();
+        for (var month = 0; month < 4; month++)
+        {
+            services.Clock.Move(TimeSpan.FromDays(25));
+            game.Pause(true);
+            game.Pause(false);   // and it asks what time it is
+            game.Run(130);
+            Earn(1);
+        }
+        Assert.True(FacebookManager.LoggedIn);
+        var isKept = false;
+        HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent.Add((_, _) => isKept = true);
+        HV_AsyncMultiplayer.Instance!.UpdateExistingLeagues(true, null);
+        Assert.True(game.RunUntil(() => isKept, 20));
+        Assert.Empty(game.Errors);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_player_with_an_account_need_not_win_the_first_mission_again(bool isInMission)
     {
