@@ -74,6 +74,23 @@ public sealed class AudioTests : IDisposable
         Assert.Equal("button 1.0, button 1.0", Heard);
     }
 
+    sealed class Chime : Component
+    {
+        protected override void OnStarted() => AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
+    }
+
+    [Fact]
+    public void A_screen_that_a_message_opens_rings_once()
+    {
+        game.Post(() =>
+        {
+            AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
+            new SceneObject("Screen").Add<Chime>();
+        });
+        game.Step();
+        Assert.Equal("button 1.0", Heard);
+    }
+
     [Fact]
     public void A_pause_ends_what_loops_and_lets_the_rest_finish()
     {

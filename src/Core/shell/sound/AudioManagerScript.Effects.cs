@@ -33,8 +33,10 @@ public sealed partial class AudioManagerScript
             channel.Stop();
     }
 
-    /// In which frame each began last. Whoever asks for it in the same one only makes it louder.
-    readonly Dictionary<Sound, long> begun = [];
+    /// Sounds that began in this frame, the messages before it included. A second one would only make the first louder.
+    readonly HashSet<Sound> begun = [];
+
+    protected override void OnAfterFrame() => begun.Clear();
 
     /// When all are busy, the last one is cut off.
     SoundSource? FreeSource => Array.Find(audioSources, source => !source.IsPlaying) ?? audioSources.LastOrDefault();
@@ -54,9 +56,8 @@ public sealed partial class AudioManagerScript
 
     void Play(SoundSource? source, Sound clip, bool looping, float volume)
     {
-        if (source is null || MyAudioSettings.muteSFX || !looping && begun.GetValueOrDefault(clip, -1) == Time.FrameCount)
+        if (source is null || MyAudioSettings.muteSFX || !begun.Add(clip) && !looping)
             return;
-        begun[clip] = Time.FrameCount;
         (source.Clip, source.Loops, source.Volume) = (clip, looping, volume);
         source.Play();
     }
