@@ -75,7 +75,7 @@ public sealed partial class PVP_MultiplayerData
                     Publish(screen.cs, screen.ss, onlyForward: true);
                 break;
             case eScreen.MatchEnd:
-                CloseFlight();
+                ClosePopups();
                 if (MatchEndTime <= 0)
                     MatchEndTime = Time.RealNow;
                 EndMatch(shown);
@@ -86,14 +86,14 @@ public sealed partial class PVP_MultiplayerData
                 break;
             default:
                 if (screen.cs == eScreen.ResultPreview)
-                    CloseFlight();
+                    ClosePopups();
                 Open(screen.cs, screen.cs);
                 break;
         }
     }
 
-    /// Nothing of the flight stands over its results: no pause, no shop, and nobody is asked any more to pay for his drone.
-    static void CloseFlight()
+    /// For the next screen. Nothing of a flight stands over its results: no pause, no shop, and no question whether to pay for the drone.
+    public static void ClosePopups()
     {
         foreach (var popup in Q_StateManager.self?.popUpHistory.Reverse().ToList() ?? [])
             if (popup.Get<CanvasPopupPause>() is { } pause)

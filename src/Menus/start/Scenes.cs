@@ -7,7 +7,7 @@ static class Scenes
     const string Menu = "frontend_F";
 
     /// What follows a match stands alone, and nobody comes back to it.
-    static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards, eScreen.OTOScreen }.Select(PVP_MultiplayerData.GetScreenName)];
+    static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards }.Select(PVP_MultiplayerData.GetScreenName)];
 
     /// The program starts here.
     static readonly Scene start = new("Start", () => new SceneObject("Permissions").Add<HVPermissionPlugin>());
@@ -31,7 +31,8 @@ static class Scenes
         new SceneObject("Screens").Add<Q_StateManager>(s =>
         {
             (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name);
-            s.UIConstantsExceptions = s.backButtonExceptions = AfterMatches;
+            s.backButtonExceptions = AfterMatches;
+            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the shop leads back to that one
         }).Owner.Add<HandleToastMessage>();
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.WithoutName();

@@ -536,6 +536,7 @@ public sealed class SessionTests : Meeting
         var ada = Come("Ada");
         ada.Do(() => OnlineServices.Use(Nowhere));
         ada.Do(() => Open(eScreen.Home));
+        ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));   // of the matches' home
         ada.Do(() => ada.Session.ConnectToServer(""));
         Until(ada, () => ada.Session.InfoText?.Contains('3') == true, "the third try");
         ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());

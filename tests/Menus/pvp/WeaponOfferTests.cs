@@ -58,6 +58,21 @@ public sealed class WeaponOfferTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_offer_waits_while_the_player_is_in_the_shop(bool isInFront)
+    {
+        PersistentDataManager.ClearCurrency("Standard", 0);
+        Assert.True(Fly(1));
+        PVP_MultiplayerData.GoTo(isInFront ? eScreen.Home : eScreen.OTOScreen);
+        player.Game.Run(1);
+        player.Game.Click("Standard");
+        Answer(Key.Enter);   // to the shop
+        Assert.Equal((D_Panel_Store.Name, false), (Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
+        Answer(Key.Escape);
+        Assert.Equal((true, isInFront), (player.Game.HasControl("Label_NotNow"), Q_StateManager.self!.IsPopupActive));
+        Assert.Empty(player.Game.Errors);
+    }
+
     [Fact]
     public void The_first_three_get_an_offer_and_only_one_a_day()
     {

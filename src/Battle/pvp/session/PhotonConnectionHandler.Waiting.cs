@@ -105,6 +105,9 @@ public sealed partial class PhotonConnectionHandler
         if (shown is >= eScreen.Ingame and <= eScreen.ResultPreview)
             SwitchTo(eScreen.MatchEnd);
         else if (shown == eScreen.Home)
+        {
+            PVP_MultiplayerData.ClosePopups();
             RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+        }
     }
 }

@@ -16,7 +16,9 @@ static class GearSale
         Action<int> give) =>
         Sell(gear, currency, (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency), sourceName, source, give);
 
-    public static bool Sell(GearStaticData gear, CurrencyType currency, int price, string sourceName, string source, Action<int> give)
+    /// 'leave' is called when a player who can't pay goes to the shop.
+    public static bool Sell(GearStaticData gear, CurrencyType currency, int price, string sourceName, string source,
+        Action<int> give, Action? leave = null)
     {
         if (currency == CurrencyType.None || gear.IsOwned)
             return false;
@@ -26,7 +28,7 @@ static class GearSale
                 give(price);
                 return true;
             }
-        D_Panel_UpgradePopUp.CreateGoToStore(currency, price);
+        D_Panel_UpgradePopUp.CreateGoToStore(currency, price, leave);
         return false;
     }
 }
