@@ -14,22 +14,36 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
 
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(10), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
 
-    /// What the guests of one address have brought into the store before, and what they then ask without end.
-    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Task<JsonElement>> Ask, int Guests = 1);
+    /// What one player of each address has brought into the store before, and what they then ask for without end, from many logins. They may
+    /// come as further players, too.
+    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask);
 
-    /// Of a record that is too long.
+    /// A record that is too long, which shows only when it has been read.
     static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 60_000).Select(i => $"\"{i}\":1"))}}}""";
 
     static readonly Attack[] attacks =
     [
         new($"deletions among {Records:N0} records", KeepRecords,
-            thief => thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""))),
-        new($"requests to {AskedFriends} of {Friends:N0} friends", Befriend, thief => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
-        new("changes of a letter in 4 MB", KeepTexts, thief => thief.KeepTexts([0], Random.Shared.Next(10))),
-        new("gifts to oneself", Equip, thief => thief.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{Flares}}","quantity":1}]"""),
-            ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = thief.Id }, Gifts)))), Guests: AtOnce),
-        new("records that are refused", (_, _) => { }, thief => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers))),
+            (thief, _) => thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""))),
+        new($"requests to {AskedFriends} of {Friends:N0} friends", Befriend,
+            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
+        new("changes of a letter in 4 MB", KeepTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
+        new("records that are refused", (_, _) => { },
+            (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers))),
+        new("gifts of new guests to themselves", (_, _) => { }, GiveThemselves),
+        new("texts written again while others are read", KeepTexts,
+            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 16), 64_000) : thief.Backend("GET storage/{me}/latest")),
     ];
+
+    static async Task GiveThemselves(Caller thief, Func<Task<Caller>> come)
+    {
+        using var guest = await come();
+        await guest.Backend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
+        await guest.Backend($"POST inventory/user/{{me}}/{Flares}/credit", ("units", "1000000"));
+        for (var i = 0; i < 3; i++)
+            await guest.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{Flares}}","quantity":1}]"""),
+                ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
+    }
 
     static string Named(int friends) => JsonSerializer.Serialize(Enumerable.Range(0, friends).Select(i => new { mode = "username", id = $"friend{i}" }));
 
@@ -55,11 +69,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
                 db.Do("INSERT INTO state (owner, name, value, modified) VALUES (@thief, @name, @value, 0)", new { thief, name = $"{i}", value = new string('x', 64_000) });
     }
 
-    static void Equip(Db db, List<string> thieves)
-    {
-        db.Fill("item (owner, item, units, attributes, resources, location)", thieves.Select(thief => new object[] { thief, Flares, 1_000_000, "{}", "{}", "{}" }));
-        db.Fill("attribute (owner, name, value)", thieves.Select(thief => new object[] { thief, "gameData_x", new string('x', 15_000) }));
-    }
+    static string Thief(int number) => $"198.51.100.{number}";
 
     public IEnumerable<Measure> Run()
     {
@@ -76,31 +86,44 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     {
         async Task<Caller> Come(string address)
         {
-            var caller = await Caller.Player(services.Url);
-            caller.Address = address;
+            var caller = new Caller(services.Url) { Address = address };
+            await caller.LogIn();
+            Caller.Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("password", caller.Key)));
             return caller;
         }
-        var thieves = (await Task.WhenAll(Enumerable.Range(0, addresses * attack.Guests).Select(i => Come($"198.51.100.{i % addresses}")))).ToList();
+        async Task<Caller> ComeAgain(Caller player, string address)
+        {
+            var caller = new Caller(services.Url) { Address = address };
+            await caller.LogIn(player.Installation, player.Secret);
+            await caller.Enter();
+            return caller;
+        }
+        var thieves = new List<Caller>();
+        foreach (var address in Enumerable.Range(0, addresses).Select(Thief))
+        {
+            var thief = await Come(address);
+            thieves.AddRange([thief, .. await Task.WhenAll(Enumerable.Range(1, AtOnce - 1).Select(_ => ComeAgain(thief, address)))]);
+        }
         using (var store = Store.Open(services.Store))
             await store.Write(db =>
             {
-                attack.Prepare(db, thieves.ConvertAll(thief => thief.Id));
+                attack.Prepare(db, [.. thieves.Select(thief => thief.Id).Distinct()]);
                 return true;
             });
         var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => Come($"203.0.113.{i}")));
         var (disk, clock, isOver) = (services.MegabytesOnDisk, Stopwatch.StartNew(), false);
 
-        async Task Ask(Caller thief)
+        async Task Ask(Caller thief, string address)
         {
-            try
-            {
-                while (!isOver)
-                    await attack.Ask(thief);
-            }
-            catch (Exception) when (isOver)
-            {
-                // given up with all that still waits
-            }
+            while (!isOver)
+                try
+                {
+                    await attack.Ask(thief, () => Come(address));
+                }
+                catch (Exception problem) when (isOver || problem is InvalidOperationException or KeyNotFoundException)
+                {
+                    // given up with all that still waits, or refused
+                }
         }
         async Task<List<double>> Earn(Caller player)
         {
@@ -113,10 +136,10 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             }
             return waits;
         }
-        var asking = Enumerable.Range(0, addresses * AtOnce).Select(i => Task.Run(() => Ask(thieves[i % thieves.Count]))).ToList();
+        var asking = thieves.Select((thief, i) => Task.Run(() => Ask(thief, Thief(i / AtOnce)))).ToList();
         var earning = payers.Select(payer => Task.Run(() => Earn(payer))).ToList();
         await Task.Delay(1000);
-        var (begun, starting) = (clock.Elapsed, new SchoolClass(services.Url, "198.51.100.0").Begin());
+        var (begun, starting) = (clock.Elapsed, new SchoolClass(services.Url, Thief(0)).Begin());
         await Task.WhenAny(starting, Task.Delay(longest));
         var started = clock.Elapsed - begun;
         if (clock.Elapsed < shortest)

@@ -41,12 +41,11 @@ public sealed class SchoolClass(string url, string address)
         await pupil.LogIn();
         Caller.Ok(await pupil.Backend($"POST profile/username/{pupil.Id}/new", ("password", pupil.Key)));
         var (saved, flown) = (Save(pupil), pupil.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5")));
+        if (mistypes)
+            await TypeCode(pupil, "KESTROWA");
         using var line = await RoomLine.Connect(url, address, pupil.Id);
         if (mistypes)
-        {
-            await TypeCode(pupil, "KESTROWA");
             await Join(line, room[..^6] + "000000");
-        }
         var (account, code, seat) = (pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse")), TypeCode(pupil, "KESTROVA"), Join(line, room));
         var answers = new[] { ("true", $"{await saved}"), ("\"ok\"", $"{await flown}"), ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat) };
         return [.. answers.Where(answer => !answer.Item2.Contains(answer.Item1)).Select(answer => answer.Item2)];
