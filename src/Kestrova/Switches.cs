@@ -10,7 +10,7 @@ sealed class Switches
     public int Seed { get; private set; } = Environment.TickCount;
     public bool MakeSounds { get; private set; }
 
-    /// It may be missing: not every user has a home.
+    /// The standard folder may be missing: not every user has a home.
     public string DataFolder { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zuvez Kestrova");
 

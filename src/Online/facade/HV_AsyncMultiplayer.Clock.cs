@@ -28,7 +28,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static DateTime ConvertFromUnixTimestamp(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
     public static long ConvertToUnixTimestamp(DateTime value) => (long)Math.Floor((value - DateTime.UnixEpoch).TotalSeconds);
 
-    /// "1d 3h", "2h 0m 15s", "5m 3s" or "00m 7s".
+    /// A countdown: "1d 3h", "2h 0m 15s", "5m 3s" or "00m 7s". Nothing calls this method.
     public static string FormattedTime(long seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)) switch
     {
         { Days: > 0 } left => $"{left.Days}d {left.Hours}h",

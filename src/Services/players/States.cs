@@ -40,7 +40,7 @@ static class States
         All(call, owner).Where(state => wanted?.Contains(state.Name) != false)
             .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
 
-    /// Keys that aren't named stay as they are, unless the others replace them. Gives the others.
+    /// Writes the keys that the request names, and returns them. Others stay as they are, unless the field 'replace' is set.
     static HashSet<string> Merge(Call call, string owner)
     {
         var states = call.Fields.Text("states");

@@ -48,7 +48,7 @@ public static partial class GameVariableAPI
 
     static JsonObject? Decipher(string? secret, string name) => Filled(CryptoUtil.DecryptData(secret), name);
 
-    /// The plugins' log keeps the text under that name.
+    /// Reads the text. The plugins' log keeps it under 'name'.
     static JsonObject? Filled(string? json, string name)
     {
         if (!string.IsNullOrEmpty(json))

@@ -19,9 +19,9 @@ public sealed class PromotionData
 
     public int Probability;
 
-    /// False takes it out of what is shown.
+    /// An entry with false is never shown.
     public bool ISValid = true;
 
-    /// Of the button and its words, as "#ffb23e". Empty ones leave it as it is.
+    /// Colours of the button and of its label, such as "#ffb23e". Empty for the usual ones.
     public string ButtonColor = "", TextColor = "";
 }

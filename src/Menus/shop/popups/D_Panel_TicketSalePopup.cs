@@ -17,7 +17,7 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
         D_Panel_ConfirmPurchase.Question(panel, bundle, it.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 
-    /// Leads to the shop while the pack isn't sold.
+    /// Offers the way to the shop instead while the pack isn't sold.
     public static void Open((CurrencyType Type, int Value) missing)
     {
         if (IAPStoreManagerScript.Bundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))

@@ -23,7 +23,7 @@ public sealed partial class BXManager
                 return () => Events.Storage.OnStateRetrieved.Raise(user, version, state, TAG);
             });
 
-    /// Other keys stay as they are, unless these replace them.
+    /// Other keys stay as they are, unless 'replaces' is set.
     public static void UpdateAppState(BXUser user, IReadOnlyDictionary<string, string> states, string version = "latest",
         string? TAG = null, bool replaces = false) =>
         BXRequest.Post($"storage/{user}/{version}", TAG)

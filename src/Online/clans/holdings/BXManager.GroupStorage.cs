@@ -20,7 +20,7 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
 
-    /// Other keys stay as they are, unless these replace them.
+    /// Other keys stay as they are, unless 'replaces' is set.
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
         string version = "latest", string? TAG = null, bool replaces = false) =>
         Asking(user, BXRequest.Post($"storage/groups/{Known(group)}/{version}", TAG))

@@ -75,7 +75,7 @@ public static class PricingTool
 
     static string? Open(WebRequest reply) => reply.Succeeded ? CryptoUtil.DecryptData(reply.Text) : null;
 
-    /// Some services wrap the list into a text, and some forget to do that properly. The plugins' log keeps it under that name.
+    /// Some services wrap the list into a text, and some forget to do that properly. The plugins' log keeps the text under 'name'.
     static ItemCollection? Read(string? text, string name)
     {
         if (string.IsNullOrEmpty(text))

@@ -34,7 +34,7 @@ public static class PlayerPictures
         state.Value.Known.Remove(key ?? "");
     }
 
-    /// The pictures stay with those who show them; those who wait for one hear nothing.
+    /// Forgets all pictures. Screens keep those that they show; pending requests are never answered.
     public static void Clear()
     {
         state.Value.Known.Clear();

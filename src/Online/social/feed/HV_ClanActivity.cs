@@ -29,7 +29,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
 
     public TimeSpan timeSpanAgo => TimeSpan.FromSeconds(Math.Max(1, HV_ServerLayer.TimeInSeconds - (long)creationTimeStamp));
 
-    /// "1 day", "2 hours" or "5 mins"; empty in the first minute.
+    /// The activity's age: "1 day", "2 hours" or "5 mins"; empty in the first minute. Nothing calls this method.
     public string TimeAgoStr()
     {
         var (count, unit) = timeSpanAgo switch
