@@ -35,7 +35,7 @@ public sealed partial class DesktopHost : IDisposable
         LookForLibraries();
         Renderer = new(Window.Gl) { Overlay = new CanvasLayer(Window.Gl) };
         events = new(game, Window);
-        events.TellSize();
+        events.UpdateSize();
         game.Drawing.Photographer = Renderer.Photograph;
         game.Drawing.Projector = (projector = new(Window, Renderer, game)).Play;
         game.Drawing.Card = Window.Gl.GetStringS(StringName.Renderer);

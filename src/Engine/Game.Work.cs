@@ -62,7 +62,7 @@ public sealed partial class Game
     public void Pause(bool paused)
     {
         Sound.Hold(paused);
-        TellAll(c => c.OnPaused(paused));
+        ForEachRunning(c => c.OnPaused(paused));
     }
 
     /// Whether the game stands still: while its window is minimised, unless other players wait for this one. Ask it before each step.
@@ -77,17 +77,17 @@ public sealed partial class Game
         return rests;
     }
 
-    public void Focus(bool focused) => TellAll(c => c.OnFocus(focused));
+    public void Focus(bool focused) => ForEachRunning(c => c.OnFocus(focused));
 
     public void Quit()
     {
         if (Quitting)
             return;
         Quitting = true;
-        TellAll(c => c.OnQuit());
+        ForEachRunning(c => c.OnQuit());
     }
 
-    void TellAll(Action<Component> what)
+    void ForEachRunning(Action<Component> what)
     {
         Enter();
         foreach (var component in Scenes.All().SelectMany(o => o.Components).ToArray())

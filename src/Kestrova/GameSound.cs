@@ -45,7 +45,7 @@ sealed class GameSound : IDisposable
             while (made.ReadLine() is { } path)
                 SoundShelf.Load(folder, path);
             if (!SoundShelf.IsComplete)
-                game.Post(TellOfSilence);
+                game.Post(ShowNoSoundNote);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or Win32Exception)
         {
@@ -54,12 +54,12 @@ sealed class GameSound : IDisposable
     }
 
     /// As soon as there are texts.
-    void TellOfSilence()
+    void ShowNoSoundNote()
     {
         if (LocalizationPlatform.GetTranslatedText("Label_NoRoomForSounds", "") is { Length: > 0 } text)
             NativeOverlays.Instance.ShowToast(text, TimeToRead);
         else
-            game.Post(TellOfSilence);
+            game.Post(ShowNoSoundNote);
     }
 
     StreamReader? StartMaker()

@@ -31,7 +31,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("hangar", "CanvasMenuHanger");
         Arm();
         game.Press(Key.Escape);
-        TellName();
+        EnterName();
         See("daily-reward", "DailyBonusRewardPopup_UGUI");
         game.Press(Key.Enter);
         Keep("claimed");

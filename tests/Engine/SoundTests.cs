@@ -198,7 +198,7 @@ public sealed class SoundTests : IDisposable
 
         // three takes of one level each
         short[] levelsOfTakes = [4000, 8000, 12000];
-        unready.Takes = [.. levelsOfTakes.Select(level => new Take(1, Enumerable.Repeat(level, 4800).ToArray()))];
+        unready.Takes = [.. levelsOfTakes.Select(level => new SampleData(1, Enumerable.Repeat(level, 4800).ToArray()))];
         var levels = new List<int>();
         for (var i = 0; i < 40; i++)
         {

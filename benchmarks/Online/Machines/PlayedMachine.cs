@@ -28,7 +28,7 @@ sealed partial class PlayedMachine(string folder, string line)
     {
         game = EarningPlayer.Start(folder, line);
         game.Web.WaitsForAnswers = true;
-        ServerTime.Tell(ServerTime.RealTime + chance.Next(-2, 3) * Year);
+        ServerTime.Set(ServerTime.RealTime + chance.Next(-2, 3) * Year);
     }
 
     public void Kill()

@@ -30,12 +30,12 @@ public sealed class CanvasHUDEnd : Component
         textMissionState.Value = CanvasHUDResultsEnd.KeyOf(PersistentDataManager.GetCurrentMissionStaticData(), endState);
         MessageManagerScript.StopMusicEvent();
         if (endState == MissionState.InProgress)
-            Tell();
+            ShowMissionState();
         yield return Seconds(Reading);
-        Tell();
+        ShowMissionState();
         RUDID_PanelManager.GoToState("FadeToBlackScreen");
         Prefs.Set("MissionOutcome", $"{endState}");
     }
 
-    void Tell() => MessageManagerScript.NarrativeMessageEvent([textMissionState.Value], 15, false, 5);
+    void ShowMissionState() => MessageManagerScript.NarrativeMessageEvent([textMissionState.Value], 15, false, 5);
 }

@@ -17,7 +17,7 @@ public sealed partial class CanvasHUDMain
         Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) =>
         {
             texts.ForEach(text => lines.Enqueue(new(text, duration, IsSpoken: true)));
-            Tell();
+            ShowWords();
         });
     }
 
@@ -32,13 +32,13 @@ public sealed partial class CanvasHUDMain
     void ShowMissonAlerrt(string alertKey)
     {
         newest = new(alertKey, 1.5f);
-        Tell();
+        ShowWords();
     }
 
-    void Tell()
+    void ShowWords()
     {
         if (alert is not { Ended: false })
-            alert = StartTask(TellAll());
+            alert = StartTask(ShowAllWords());
     }
 
     Line? Next()
@@ -49,7 +49,7 @@ public sealed partial class CanvasHUDMain
     }
 
     /// Below the orders: a long line would lie over the last of them.
-    Steps TellAll()
+    Steps ShowAllWords()
     {
         while (Next() is { } line)
         {

@@ -7,10 +7,10 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     const float Faint = 0.05f, BackKeyRests = 1.5f, AlertTop = 176, AboveAlert = 16;
 
-    static readonly Lone<CanvasHUDMain> lone = new();
+    static readonly CurrentInstance<CanvasHUDMain> instance = new();
 
     /// None outside missions.
-    public static CanvasHUDMain? Instance => lone.It;
+    public static CanvasHUDMain? Instance => instance.It;
 
     /// What the player looks through.
     public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
@@ -62,7 +62,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        lone.It = this;
+        instance.It = this;
         PersistentDataManager.RudidReviveCount = 0;
         PlayGameMusic();
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);

@@ -38,7 +38,7 @@ public sealed partial class MissionIndicatorScript
         else if (m_FlashTimer <= 0 || (m_FlashTimer -= Time.Delta) <= 0)
         {
             m_FlashTimer = MathF.Max(Fastest, m_MaxFlashingTime);
-            Tell(isAlert = !isAlert);
+            ShowAlert(isAlert = !isAlert);
             alertSoundScript?.PlaySound();
         }
     }

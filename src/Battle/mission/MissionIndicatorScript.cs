@@ -63,11 +63,11 @@ public sealed partial class MissionIndicatorScript : Component
     void CalmDown()
     {
         (hasWarned, m_MaxFlashingTime, m_FlashTimer) = (false, 0, 0);
-        Tell(false);
+        ShowAlert(false);
     }
 
     /// Paints it, and lets the screen know.
-    void Tell(bool isAlert)
+    void ShowAlert(bool isAlert)
     {
         var colour = isAlert ? targetProximityColor : regularColor;
         Paint(colour);

@@ -28,8 +28,8 @@ public sealed partial class PVP_ChallengesManager
             OnDataUpdatedResponse_GameState(MultiplayerData.MyActorNumber, awaited?.Key ?? "");   // nobody else has to hear of it
             return;
         }
-        MultiplayerData.Tell();
-        WageringManager.Tell();
+        MultiplayerData.SendChanges();
+        WageringManager.SendChanges();
     }
 
     void OnMissionEndEvent(MissionState endState) => MultiplayerData.CalculateResult();

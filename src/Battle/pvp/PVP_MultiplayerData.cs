@@ -9,7 +9,7 @@ public sealed partial class PVP_MultiplayerData
     const float SecondsBetweenNews = 1, RetryAfter = 2;
 
     readonly SortedDictionary<int, PVP_Player> players = [];
-    float toldAt;
+    float sentAt;
 
     /// By number.
     public IReadOnlyCollection<PVP_Player> Players => players.Values;
@@ -56,7 +56,7 @@ public sealed partial class PVP_MultiplayerData
         foreach (var record in players.Values.SelectMany(player => player.All))
             record.Clear();
         players.Clear();
-        (MatchData, isMatchDataShared, toldAt, myLastNumber) = (null, false, 0, 1);
+        (MatchData, isMatchDataShared, sentAt, myLastNumber) = (null, false, 0, 1);
     }
 
     public void ResetData(int an)
@@ -276,11 +276,11 @@ public sealed partial class PVP_MultiplayerData
     }
 
     /// Once a second, what has changed goes out, together when it is more than one thing; what hasn't arrived goes again.
-    public void Tell()
+    public void SendChanges()
     {
-        if (Time.RealNow - toldAt < SecondsBetweenNews || Me is not { } me)
+        if (Time.RealNow - sentAt < SecondsBetweenNews || Me is not { } me)
             return;
-        toldAt = Time.RealNow;
+        sentAt = Time.RealNow;
         var changed = me.Own.Where(record => record is { IsDirty: true, IsBusySending: false }).ToList();
         if (changed.Count > 1)
         {

@@ -67,8 +67,8 @@ public sealed class PlayerKeysScript : Component
         isTouching = false;
         StopFiring();
         drone.Push = default;
-        Tell(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, 0);
-        Tell(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, 0);
+        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, 0);
+        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, 0);
     }
 
     void Fire()
@@ -105,8 +105,8 @@ public sealed class PlayerKeysScript : Component
 
     void Move()
     {
-        Tell(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, Way(Key.W, Key.S));
-        Tell(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, Way(Key.D, Key.A));
+        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, Way(Key.W, Key.S));
+        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, Way(Key.D, Key.A));
     }
 
     static int Way(Key there, Key back) => (Keys.Held(there) ? 1 : 0) - (Keys.Held(back) ? 1 : 0);
@@ -118,7 +118,7 @@ public sealed class PlayerKeysScript : Component
         drone.Push = way * float.Lerp(Tap, Sweep, pushed * pushed);
     }
 
-    static void Tell(Signal<int> change, ref int before, int now)
+    static void RaiseChange(Signal<int> change, ref int before, int now)
     {
         if (before == now)
             return;

@@ -83,7 +83,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DefaultCamPos = m_CameraRef?.LocalPosition ?? default;
         if (m_Camera != null)
             m_Camera.FieldOfView = m_DesiredFov;
-        TellThermal();
+        RaiseThermal();
         ResetRudidCameraZoom();
         m_CamShakeOffset = default;
     }

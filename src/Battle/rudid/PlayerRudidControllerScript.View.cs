@@ -53,11 +53,11 @@ public sealed partial class PlayerRudidControllerScript
     void OnPlayerToggleFLIR()
     {
         m_FlirActive = !m_FlirActive;
-        TellThermal();
+        RaiseThermal();
         ShowProfile();
     }
 
-    void TellThermal()
+    void RaiseThermal()
     {
         if (m_FlirActive)
             MessageManagerScript.PlayerFLIROnEvent();

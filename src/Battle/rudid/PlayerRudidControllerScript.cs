@@ -3,10 +3,10 @@ namespace Kestrova;
 /// Flies the player's drone: takes his touches, aims, picks targets and fires, and moves the camera that he sees through.
 public sealed partial class PlayerRudidControllerScript : Component
 {
-    static readonly Lone<PlayerRudidControllerScript> lone = new();
+    static readonly CurrentInstance<PlayerRudidControllerScript> instance = new();
 
     /// None outside missions.
-    public static PlayerRudidControllerScript? Instance => lone.It;
+    public static PlayerRudidControllerScript? Instance => instance.It;
 
     HealthScript? m_Health;
     PlayerWeaponControllerScript m_WeaponController = null!;
@@ -25,7 +25,7 @@ public sealed partial class PlayerRudidControllerScript : Component
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         m_WeaponController = Get<PlayerWeaponControllerScript>()!;
         ListenToPlayer();
         ListenToCamera();

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// Marks the van that the player protects.
 public sealed class PlayerVanControllerScript : Component
 {
-    static readonly Lone<PlayerVanControllerScript> lone = new();
+    static readonly CurrentInstance<PlayerVanControllerScript> instance = new();
 
-    public static PlayerVanControllerScript? Instance => lone.It;
+    public static PlayerVanControllerScript? Instance => instance.It;
 
-    protected override void OnCreated() => lone.It = this;
+    protected override void OnCreated() => instance.It = this;
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What the rest of the game asks of a match against others, while somebody holds a connection to them.
 public abstract class MatchClock : Component
 {
-    static readonly Lone<MatchClock> current = new();
+    static readonly CurrentInstance<MatchClock> current = new();
 
     public static MatchClock? Current { get => current.It; protected set => current.It = value; }
 

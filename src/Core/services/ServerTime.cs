@@ -27,5 +27,5 @@ public static class ServerTime
     /// Nobody needs to be asked for it.
     public static double InstallDataTime => (UnbiasedTime.Now - DateTime.UnixEpoch).TotalSeconds;
 
-    public static void Tell(double seconds) => state.Value.Told = (seconds, Time.RealMillis);
+    public static void Set(double seconds) => state.Value.Told = (seconds, Time.RealMillis);
 }

@@ -11,10 +11,10 @@ public sealed partial class Q_StateManager : Component
     /// The screen that the next menu opens first.
     public const string GoToScreen = "GoToScreen";
 
-    static readonly Lone<Q_StateManager> lone = new();
+    static readonly CurrentInstance<Q_StateManager> instance = new();
 
     /// Of the present scene.
-    public static Q_StateManager? self => lone.It;
+    public static Q_StateManager? self => instance.It;
 
     public static SceneObject? activeScreen => self?.ActiveScreen?.Owner;
 
@@ -68,7 +68,7 @@ public sealed partial class Q_StateManager : Component
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         (screens, popups, lessons) = (Owner.Child("Screens"), Owner.Child("Popups"), Owner.Child("Lessons"));
         if (!OpenWantedScreen())
             OpenMainScreen();

@@ -48,7 +48,7 @@ sealed class HangarLayer : IDisposable
         foot.Bind();
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        models.Draw(moment, Frustum.Everything, Which.Moving, outline);
+        models.Draw(moment, Frustum.Everything, ModelMotion.Moving, outline);
 
         gl.BindVertexArray(nothing);
         soften.Use();
@@ -92,8 +92,8 @@ sealed class HangarLayer : IDisposable
 
     void DrawThings(in Moment moment, in Frustum frustum)
     {
-        models.Draw(moment, frustum, Which.Moving, exhibit);
-        models.Draw(moment, frustum, Which.Still, room);
+        models.Draw(moment, frustum, ModelMotion.Moving, exhibit);
+        models.Draw(moment, frustum, ModelMotion.Still, room);
     }
 
     public void Dispose()

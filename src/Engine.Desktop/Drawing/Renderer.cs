@@ -184,12 +184,12 @@ public sealed class Renderer : IDisposable
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
         var (shader, sharpness) = (thermal ? Outdoors.Warm : Outdoors.Seen, view.Sharpness(height));
-        Tools.Models.Draw(moment, view.Frustum, Which.Still, shader, sharpness);
+        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Still, shader, sharpness);
         if (ground != null)
             Outdoors.Land.Draw(ground, view, sharpness, thermal);
         gl.Flush();   // a driver without a card fills in these while it takes the others
         gl.Enable(EnableCap.CullFace);
-        Tools.Models.Draw(moment, view.Frustum, Which.Moving, shader, sharpness);
+        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Moving, shader, sharpness);
         if (ground != null)
             Outdoors.Land.DrawWater(moment.Drawing.Atmosphere, thermal);
     }

@@ -90,7 +90,7 @@ sealed class ShadowMap : IDisposable
             CopyStill(moment, models);
         else
             Clear(all);
-        models.Draw(moment, frustum, Which.Moving, shader, all.Width / (high.X - low.X), shadows: true);
+        models.Draw(moment, frustum, ModelMotion.Moving, shader, all.Width / (high.X - low.X), shadows: true);
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
@@ -100,7 +100,7 @@ sealed class ShadowMap : IDisposable
         if (isFresh || things != drawn)
         {
             Clear(still);
-            models.Draw(moment, frustum, Which.Still, shader, shadows: true);
+            models.Draw(moment, frustum, ModelMotion.Still, shader, shadows: true);
             (isFresh, drawn) = (false, things);
         }
         still.CopyTo(all, ClearBufferMask.DepthBufferBit);

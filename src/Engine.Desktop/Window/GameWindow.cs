@@ -54,7 +54,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// A message of the system's own, for when there is no window. Where that isn't possible either, nothing happens.
-    public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(
+    public static void ShowMessage(string title, string text) => SDL_ShowSimpleMessageBox(
         SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text.Replace(". ", ".\n"), null);   // some systems don't wrap lines
 
     static void AskForContext()

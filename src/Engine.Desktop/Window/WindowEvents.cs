@@ -29,7 +29,7 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
-                TellSize();
+                UpdateSize();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 game.Focus(true);
@@ -88,7 +88,7 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
             game.Input.Post(what);
     }
 
-    public void TellSize()
+    public void UpdateSize()
     {
         var (width, height) = window.Size;
         game.Window.Set(width, height);

@@ -5,7 +5,7 @@ public sealed class CanvasList
 {
     readonly Game game;
     readonly List<Canvas> all = [];
-    readonly List<Action> toTell = [];
+    readonly List<Action> resizedCalls = [];
     readonly List<Rectangle> changedMarks = [];
     readonly CanvasPointer pointer;
     readonly CanvasKeys keys;
@@ -154,7 +154,7 @@ public sealed class CanvasList
         changed = true;
     }
 
-    internal void Tell(Action resized) => toTell.Add(resized);
+    internal void QueueResized(Action resized) => resizedCalls.Add(resized);
 
     internal void Layout()
     {
@@ -174,7 +174,7 @@ public sealed class CanvasList
             if (changedMarks[i] is { IsRunning: true, Above: { } above } mark)
                 Engine.Layout.ArrangeAlone(mark, above.Size);
         changedMarks.Clear();
-        TellSizes();
+        RaiseResized();
     }
 
     void LayoutNow()
@@ -187,15 +187,15 @@ public sealed class CanvasList
                 Engine.Layout.Set(rectangle, Vector2.Zero, Size);
                 Engine.Layout.Arrange(canvas.Owner, rectangle);
             }
-        TellSizes();
+        RaiseResized();
     }
 
-    void TellSizes()
+    void RaiseResized()
     {
-        if (toTell.Count == 0)
+        if (resizedCalls.Count == 0)
             return;
-        var calls = toTell.ToArray();
-        toTell.Clear();
+        var calls = resizedCalls.ToArray();
+        resizedCalls.Clear();
         foreach (var call in calls)
             game.Try(call);
     }

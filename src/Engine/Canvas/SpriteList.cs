@@ -73,7 +73,7 @@ public sealed class SpriteList
             return;
         state = state with { Place = rectangle.MatrixIn(above.Place) };
         var scrolls = false;
-        foreach (var at in o.makeup.PlacesOf<Graphic>())
+        foreach (var at in o.layout.PlacesOf<Graphic>())
             if (o.components[at] is Graphic { running: true, gone: false } graphic)
             {
                 scrolls |= graphic is ScrollView;

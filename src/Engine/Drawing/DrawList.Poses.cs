@@ -46,7 +46,7 @@ public sealed partial class DrawList
         if (o.posedAt == frame || !o.isDrawn || !o.inScene)
             return;
         o.posedAt = frame;
-        foreach (var at in o.makeup.PlacesOf<IPosed>())
+        foreach (var at in o.layout.PlacesOf<IPosed>())
             if (o.components[at].running)
                 ((IPosed)o.components[at]).TakePose(frame);
         foreach (var child in o.children)

@@ -10,7 +10,7 @@ public sealed partial class SceneObject
             return false;
         var id = NumberOf(message);
         var heard = false;
-        foreach (var at in makeup.HearersOf(id))
+        foreach (var at in layout.HearersOf(id))
             try
             {
                 if (components[at] is not { gone: false } component)
@@ -31,7 +31,7 @@ public sealed partial class SceneObject
             return false;
         var id = NumberOf(message);
         var heard = false;
-        foreach (var at in makeup.HearersOf(id))
+        foreach (var at in layout.HearersOf(id))
             try
             {
                 if (components[at] is not { gone: false } component)

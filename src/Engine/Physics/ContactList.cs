@@ -104,7 +104,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         return false;
     }
 
-    public void Tell()
+    public void Send()
     {
         foreach (var (key, pair) in pairs)
             if (!pair.IsThere)
@@ -118,11 +118,11 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
                 pairs.Remove(key);
                 ended.Add(pair);
             }
-        Tell(ended, "OnTriggerExit", "OnCollisionExit");
-        Tell(begun, "OnTriggerEnter", "OnCollisionEnter");
+        Send(ended, "OnTriggerExit", "OnCollisionExit");
+        Send(begun, "OnTriggerEnter", "OnCollisionEnter");
     }
 
-    static void Tell(List<Pair> news, string trigger, string collision)
+    static void Send(List<Pair> news, string trigger, string collision)
     {
         news.Sort(static (a, b) => a.At != b.At ? a.At.CompareTo(b.At)
             : a.AgeA != b.AgeA ? a.AgeA.CompareTo(b.AgeA) : a.AgeB.CompareTo(b.AgeB));
@@ -132,14 +132,14 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             if (!pair.IsThere)
                 continue;
             var message = pair.A.IsTrigger || pair.B.IsTrigger ? trigger : collision;
-            Tell(pair.A, message, new(pair.B, pair.Point, pair.Normal));
-            Tell(pair.B, message, new(pair.A, pair.Point, -pair.Normal));
+            Send(pair.A, message, new(pair.B, pair.Point, pair.Normal));
+            Send(pair.B, message, new(pair.A, pair.Point, -pair.Normal));
         }
         news.Clear();
     }
 
     /// To the collider's object, and to that of its body.
-    static void Tell(Collider collider, string message, Contact contact)
+    static void Send(Collider collider, string message, Contact contact)
     {
         var (owner, whole) = (collider.owner, collider.Whole);
         owner.Send(message, contact);

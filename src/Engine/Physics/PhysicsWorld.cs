@@ -47,7 +47,7 @@ public sealed partial class PhysicsWorld : IDisposable
                 LookBack(body);
                 body.GivePlace();
             }
-        contacts.Tell();
+        contacts.Send();
     }
 
     /// Something was put elsewhere by hand.
@@ -74,7 +74,7 @@ public sealed partial class PhysicsWorld : IDisposable
     {
         if (o.Get<Body>() is { rigid: not null } body)
             body.TakePlace();
-        foreach (var at in o.makeup.PlacesOf<Collider>())
+        foreach (var at in o.layout.PlacesOf<Collider>())
             ((Collider)o.components[at]).TakePlace();
         foreach (var child in o.children)
             if (child.isTracked)

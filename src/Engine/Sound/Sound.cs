@@ -9,7 +9,7 @@ public sealed class Sound
 
     static readonly ConcurrentDictionary<string, Sound> all = new();
 
-    volatile Take[] takes = [];
+    volatile SampleData[] takes = [];
 
     public readonly string Path;
 
@@ -26,7 +26,7 @@ public sealed class Sound
     public Sound? FromAfar { get; init; }
 
     /// One of them is heard each time, and never the same twice running.
-    public Take[] Takes { get => takes; set => takes = value; }
+    public SampleData[] Takes { get => takes; set => takes = value; }
 
     public bool IsReady => takes.Length > 0;
 

@@ -57,7 +57,7 @@ public static class SoundFile
     }
 
     /// Null where there is none or it is damaged. Samples stay on disk until they are heard: music is large.
-    public static Take? Read(string path)
+    public static SampleData? Read(string path)
     {
         if (!File.Exists(path) || new FileInfo(path).Length <= Header + Footer)
             return null;

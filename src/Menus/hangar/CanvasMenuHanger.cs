@@ -5,9 +5,9 @@ public sealed partial class CanvasMenuHanger : Q_Panel
 {
     public const string Name = "CanvasMenuHanger";
 
-    static readonly Lone<CanvasMenuHanger> lone = new();
+    static readonly CurrentInstance<CanvasMenuHanger> instance = new();
 
-    public static CanvasMenuHanger? Instance => lone.It;
+    public static CanvasMenuHanger? Instance => instance.It;
 
     RudidStaticData? selectedRudidData;
     WeaponType currentDisplayWeapn;
@@ -16,7 +16,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         if (PersistentDataManager.gameMode == GameMode.LEMode)
             PersistentDataManager.gameMode = PersistentDataManager._PreviousgameMode;
         MenuManager.OnEnableUIEvent.Raise(true);

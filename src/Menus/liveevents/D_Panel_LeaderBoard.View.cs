@@ -28,14 +28,14 @@ partial class D_Panel_LeaderBoard
         it.ShowPrizes();
     });
 
-    void Tell(string what)
+    void ShowNotice(string what)
     {
         (loading.Active, notice.Value) = (false, what);
     }
 
     void Show(HV_GameScores scores)
     {
-        Tell(scores.global.Count == 0 ? "Event_BoardEmpty" : "");
+        ShowNotice(scores.global.Count == 0 ? "Event_BoardEmpty" : "");
         pilots.Value = EventTexts.Say("Event_Pilots", EventTexts.Amount(Math.Max(scores.totalEntries, scores.global.Count)));
         Utility.DestroyTransformChild(best);
         Utility.DestroyTransformChild(around);

@@ -41,7 +41,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
         if (shown.RankedBoard?.gameScores is { } known)
             Show(known);
         if (shown.RankedBoard is null)
-            Tell("Event_BoardEmpty");
+            ShowNotice("Event_BoardEmpty");
         else if (shown.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } divided)
             HV_AsyncMultiplayer.Instance?.GetLeagueGroup(divided, divided.id);   // its boards follow
         else
@@ -51,6 +51,6 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
     void Fail(string? tag, string why)
     {
         if (tag == EventManager.BoardTag(shown) && shown.RankedBoard?.gameScores is null)
-            Tell(why);
+            ShowNotice(why);
     }
 }

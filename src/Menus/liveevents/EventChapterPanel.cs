@@ -53,7 +53,7 @@ sealed class EventChapterPanel : Component
         info.Clicked = () =>
         {
             EventMission.Enter(shown);
-            EventMission.Tell(shown, mayStart: false);
+            EventMission.ShowBriefing(shown, mayStart: false);
         };
     }
 

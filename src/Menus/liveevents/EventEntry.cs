@@ -36,12 +36,12 @@ public sealed class EventEntry : Component
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
         if (of.IsEntryClosed)   // this and the next he hears before he buys gear for it
-            TellClosed(of);
+            ShowClosed(of);
         else if (of.eligibilityData is { HasDrone: true, CanCarry: false })
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.Say("Event_CantCarry",
                 LocalizationPlatform.GetTranslatedText(of.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
         else if (!of.IsEligible)
-            TellNeeds(of);
+            ShowNeeds(of);
         else if (of.modeData.Cost < 1 || of.IsPaidOnce)
         {
             RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");
@@ -58,14 +58,14 @@ public sealed class EventEntry : Component
     }
 
     /// Tells players that they are too late, and pays their entry back.
-    public static void TellClosed(EventData of)
+    public static void ShowClosed(EventData of)
     {
         EntryDeposit.PayBack(of);
         D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
             .Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
     }
 
-    static void TellNeeds(EventData of)
+    static void ShowNeeds(EventData of)
     {
         if (of.eligibilityData is { HasDrone: true, HasWeapons: true })
             D_Panel_SimpleOk.Open(of.Name, EventTexts.NeedsRank(of), useBackInput: true);
@@ -84,7 +84,7 @@ public sealed class EventEntry : Component
             return;
         if (!of.IsOpen)
         {
-            TellClosed(of);   // he has thought about it for long
+            ShowClosed(of);   // he has thought about it for long
             return;
         }
         awaited = of;
@@ -137,7 +137,7 @@ public sealed class EventEntry : Component
         End();
         if (!paid.IsOpen)
         {
-            TellClosed(paid);
+            ShowClosed(paid);
             return;
         }
         paid.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(paid.league!.id));   // he may have paid with another machine
@@ -170,7 +170,7 @@ public sealed class EventEntry : Component
         if (!paid.IsOpen)
         {
             EventMission.Leave();
-            TellClosed(paid);
+            ShowClosed(paid);
             return;
         }
         Events.SetCurrentGlobalEvent();
@@ -180,6 +180,6 @@ public sealed class EventEntry : Component
             return;
         }
         paid.bStoryPopupShown = true;
-        EventMission.Tell(paid, mayStart: true);
+        EventMission.ShowBriefing(paid, mayStart: true);
     }
 }

@@ -93,7 +93,7 @@ public static class EventMission
     }
 
     /// The briefing: once before the first flight, and whenever somebody only wants to read.
-    public static void Tell(EventData of, bool mayStart)
+    public static void ShowBriefing(EventData of, bool mayStart)
     {
         D_Panel_StoryPopUp.SetLeEvent(of);
         PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp("StoryPopUp_UGUI");

@@ -13,7 +13,7 @@ partial class IAPStoreManagerScript
             : PurchaseResult.Success;
         if (result == PurchaseResult.Success)
             Exchange(bundle!);
-        StartTask(Tell(result, bundle));
+        StartTask(ShowResult(result, bundle));
         return result;
     }
 
@@ -66,7 +66,7 @@ partial class IAPStoreManagerScript
         }
     }
 
-    static Steps Tell(PurchaseResult result, ContentBundleStaticData? bundle)
+    static Steps ShowResult(PurchaseResult result, ContentBundleStaticData? bundle)
     {
         MessageManagerScript.ClosePopUp();
         PopupSpawner.ClosePleaseWait();

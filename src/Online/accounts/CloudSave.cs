@@ -9,7 +9,7 @@ public sealed partial class CloudSave : Component
     /// Seconds between two tries.
     const float ShortestPause = 1, LongestPause = 30;
 
-    static readonly Lone<CloudSave> lone = new();
+    static readonly CurrentInstance<CloudSave> instance = new();
 
     readonly List<(Action? Arrived, Action? Failed)> asked = [];
     bool isDue = true, isConnected, isKept, isBusy, isHeld;
@@ -17,7 +17,7 @@ public sealed partial class CloudSave : Component
     /// In milliseconds, like Time.RealMillis.
     long restUntil;
 
-    public static CloudSave? Instance => lone.It;
+    public static CloudSave? Instance => instance.It;
 
     /// Until the player has chosen, nothing is saved there.
     public ProgressDifference? Difference { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class CloudSave : Component
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         Listen(GameSync.Wanted, Save);
         Listen(ClearUserDataFromServer.Wanted, (done, failed) => StartTask(Delete(done, failed)));
         Listen(OnlineServices.Found, GoOn);
@@ -85,11 +85,11 @@ public sealed partial class CloudSave : Component
     {
         if (those.Count == 0)
             return;
-        StartTask(Tell([.. those], isKept));
+        StartTask(CloudSave.Answer([.. those], isKept));
         those.Clear();
     }
 
-    static Steps Tell((Action? Arrived, Action? Failed)[] those, bool isKept)
+    static Steps Answer((Action? Arrived, Action? Failed)[] those, bool isKept)
     {
         foreach (var (arrived, failed) in those)
             (isKept ? arrived : failed)?.Invoke();

@@ -23,7 +23,7 @@ public sealed class ServiceClock : Component
                 yield return Until(answer);
                 if (answer.Succeeded && long.TryParse(answer.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var seconds))
                 {
-                    ServerTime.Tell(seconds);
+                    ServerTime.Set(seconds);
                     isKnown = true;
                 }
             }

@@ -20,8 +20,8 @@ public sealed partial class HV_AsyncMultiplayer
         });
         Hear(Events.Social.OnTokenUpdateFailed, (error, tag) =>
             Fail(tokenType == HV_Login_Type.Google ? OnSetGooglePlusTokenFailureEvent : OnSetFacebookTokenFailureEvent, error, tag));
-        Hear(Events.Notifications.OnDeviceRegistrationSucceeded, tag => Tell(OnRegisterDeviceTokenSuccessEvent, tag));
-        Hear(Events.Notifications.OnDeviceUnregistrationSucceeded, tag => Tell(OnUnRegisterDeviceTokenSuccessEvent, tag));
+        Hear(Events.Notifications.OnDeviceRegistrationSucceeded, tag => RaiseSuccess(OnRegisterDeviceTokenSuccessEvent, tag));
+        Hear(Events.Notifications.OnDeviceUnregistrationSucceeded, tag => RaiseSuccess(OnUnRegisterDeviceTokenSuccessEvent, tag));
         Relay(Events.Notifications.OnDeviceRegistrationFailed, OnRegisterDeviceTokenFailureEvent);
         Relay(Events.Notifications.OnDeviceUnregistrationFailed, OnUnRegisterDeviceTokenFailureEvent);
     }

@@ -13,11 +13,11 @@ public sealed partial class HV_AsyncMultiplayer
             player?.friends.StopAutoUpdate();
             Fail(OnGetFriendListFailureEvent, error, tag);
         });
-        Hear(Events.Social.OnFriendRequestsSent, (found, tag) => Tell(OnSendFriendRequestsSuccessEvent, found, tag));
+        Hear(Events.Social.OnFriendRequestsSent, (found, tag) => RaiseSuccess(OnSendFriendRequestsSuccessEvent, found, tag));
         Relay(Events.Social.OnFriendRequestSendFailed, OnSendFriendRequestsFailureEvent);
         Hear(Events.Social.OnFriendRequestsRetrieved, OnFriendRequests);
         Relay(Events.Social.OnFriendRequestRetrievalFailed, OnGetPendingFriendRequestsFailureEvent);
-        Hear(Events.Social.OnFriendRequestReplied, tag => Tell(OnReplyFriendRequestSuccessEvent, tag));
+        Hear(Events.Social.OnFriendRequestReplied, tag => RaiseSuccess(OnReplyFriendRequestSuccessEvent, tag));
         Relay(Events.Social.OnFriendRequestReplyFailed, OnReplyFriendRequestFailureEvent);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (users.Count > 0)
             (CurrentOpponent, UserList) = (null, users.ConvertAll(user => HV_User.Create(user)!));
-        Tell(OnGetUsersSuccessEvent, UserList, tag);
+        RaiseSuccess(OnGetUsersSuccessEvent, UserList, tag);
     }
 
     /// By his name, also somebody whom no search has found.

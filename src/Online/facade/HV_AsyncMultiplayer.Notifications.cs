@@ -83,7 +83,7 @@ public sealed partial class HV_AsyncMultiplayer
             if (!Take(message, news))
                 TakeClanMessage(message, tag);
         if (isPlayerValid)
-            asksForLeagues = Tell(news, tag);
+            asksForLeagues = RaiseNews(news, tag);
         OnSuccess(messages, tag, bIgnoreRequestCount: !isPollingOnce);
         isPollingOnce = false;
         if (!isPlayerValid)
@@ -149,7 +149,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// Whether the running leagues are others now.
-    bool Tell(News news, string? tag)
+    bool RaiseNews(News news, string? tag)
     {
         if (news.HasMatches)
         {

@@ -23,14 +23,14 @@ public sealed partial class HV_AsyncMultiplayer
     BXUser? GetUser(string? name) => GetUser(HV_Login_Type.UserName, name);
 
     /// An answer that counts only while somebody is logged in.
-    void Tell<T>(Signal<T, string?> told, T result, string? tag)
+    void RaiseSuccess<T>(Signal<T, string?> told, T result, string? tag)
     {
         OnSuccess(result, tag);
         if (isPlayerValid)
             told.Raise(result, tag);
     }
 
-    void Tell(Signal<string?> told, string? tag)
+    void RaiseSuccess(Signal<string?> told, string? tag)
     {
         OnSuccess(null, tag);
         if (isPlayerValid)

@@ -20,10 +20,10 @@ public sealed partial class EventManager
     void PayPlaces(List<HV_LeagueRewardData> entries)
     {
         if (entries.FindAll(entry => !entry.bIsRewarded).Count(entry => Settle(entry, entries)) > 0)
-            TellPaid();
+            RaisePaid();
     }
 
-    static void TellPaid()
+    static void RaisePaid()
     {
         GameSync.SaveGameOnServer();
         FillInbox();
@@ -50,7 +50,7 @@ public sealed partial class EventManager
         foreach (var one in events.ToArray())
             if (one.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you)
                 && entries.Count(entry => Pay(one, entry, you, -1)) > 0)
-                TellPaid();
+                RaisePaid();
     }
 
     /// False when there is nothing to pay, or it was done before.
@@ -70,7 +70,7 @@ public sealed partial class EventManager
         foreach (var reward in crossed)
             isPaid |= reward.bRewarded = Owe(one, reward, one.score, one.rank, $"{KeyOf(PaidProgress, one)}_{one.progressRewards.IndexOf(reward)}");
         if (isPaid)
-            TellPaid();
+            RaisePaid();
     }
 
     static bool Owe(EventData of, RwdData reward, double score, double rank, string payment)

@@ -22,7 +22,7 @@ public sealed class LiveEventResult : Component
     {
         Events.IsAwaited = true;
         Listen(EventData.OnScoreUpdatedEvent, OnBoard);
-        Listen(EventData.OnScoreMissmatchedEvent, (_, _, _) => TellProblem("Label_Caution", "Server_error_Msg", SendScoreForParallelEvent));
+        Listen(EventData.OnScoreMissmatchedEvent, (_, _, _) => ShowProblem("Label_Caution", "Server_error_Msg", SendScoreForParallelEvent));
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) =>
         {
             if (tag?.Contains(EventData.GoobalScoreSubmittTag) == true)
@@ -89,9 +89,9 @@ public sealed class LiveEventResult : Component
         if (Flown?.league is not { } league || tag is null)
             return;
         if (tag.Contains(EventData.ParallelScoreSubmittTag))
-            TellProblem(title, body, SendScoreForParallelEvent);
+            ShowProblem(title, body, SendScoreForParallelEvent);
         else if (tag.Contains(EventData.GoobalScoreSubmittTag) || tag == EventManager.BoardTag(Flown))
-            TellProblem(title, body, () =>
+            ShowProblem(title, body, () =>
             {
                 Wait();
                 Events.GetLeaderboards(Flown);
@@ -99,7 +99,7 @@ public sealed class LiveEventResult : Component
     }
 
     /// One question at a time.
-    void TellProblem(string title, string body, Action again)
+    void ShowProblem(string title, string body, Action again)
     {
         if (isAsking || m_bISScoreSubmitProcessComplete)
             return;

@@ -117,7 +117,7 @@ public sealed partial class PhotonManager
     public bool RaiseAddBotEvent(int an, string nick) => Client.Raise(UpdateBotCode, new RoomValues { ["an"] = an, ["nick"] = nick });
 
     /// A changed part of a member. False when it has to be told again.
-    public bool Tell(RoomMember member, RoomValues changed, bool bUpdateLocally)
+    public bool SendChanges(RoomMember member, RoomValues changed, bool bUpdateLocally)
     {
         if (!member.IsVirtual && !bUpdateLocally)
             return Client.WriteMember(member.Number, changed);
@@ -155,7 +155,7 @@ public sealed partial class PhotonManager
         return values;
     }
 
-    void TellOfBots()
+    void SendBots()
     {
         if (IsBusyUpdatingBotsData || BotsDirtyList.Count == 0 || unchecked(ServerTime - BotsDataDirtyTimestamp) / 1000 < SecondsBetweenBotNews)
             return;

@@ -48,7 +48,7 @@ public sealed partial class PhotonManager
         if (haveBotsChanged)
             OnBotsDataChanged.Raise();
         if (isCounting)
-            TellCountDown(countDownBefore);
+            RaiseCountDown(countDownBefore);
         if (isClosed)
         {
             RefreshIsSinglePlayer();
@@ -59,7 +59,7 @@ public sealed partial class PhotonManager
             TakeScreen(changed.Find<string>(ScreenData.Key));
     }
 
-    void TellCountDown(string tagBefore)
+    void RaiseCountDown(string tagBefore)
     {
         var timer = CountDownTimer!;
         if (timer.Tag == tagBefore)

@@ -149,7 +149,7 @@ public sealed partial class PhotonManager
             return;
         if (stalled)
             CheckForMatchStart();
-        TellOfBots();
+        SendBots();
     }
 
     /// Who thinks for long about a challenge isn't gone.

@@ -13,7 +13,7 @@ public sealed class Avalanche : Effect
     {
         if (age > Falls + Settles)
             return;
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         var (along, aside) = (Owner.Forward, Owner.Right);
         var ground = Game.Current.Drawing.Ground;
         var head = Ease.InOut(Math.Clamp(age / Falls, 0, 1)) * Length;

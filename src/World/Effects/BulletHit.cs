@@ -15,7 +15,7 @@ public sealed class BulletHit : Effect
     {
         if (age > Lasts)
             return;
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         var (left, dust) = (1 - age / Lasts, Colour ?? to.LooseAt(Place));
         var up = Owner.Forward;   // hits look away from the surface
         if (OnSteel && age < .3f)

@@ -13,7 +13,7 @@ public sealed class DustCloud : Effect
     {
         if (age > Lasts)
             return;
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         var colour = Vector3.Lerp(plaster, to.Dust, .5f) * .85f;
         var spread = 1 - MathF.Exp(-age * 1.6f);
         var left = Math.Clamp(1.3f - age / Lasts * 1.3f, 0, 1);

@@ -7,7 +7,7 @@ public sealed class Duststorm : Effect
 
     public override void Draw(Particles to, float age)
     {
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         var along = Vector3.Normalize(to.Wind);
         var across = new Vector3(-along.Z, 0, along.X);
         for (var i = to.Some(34); i > 0; i--)

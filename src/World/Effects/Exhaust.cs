@@ -12,7 +12,7 @@ public sealed class Exhaust : Effect
 
     public override void Draw(Particles to, float age)
     {
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         var back = -Owner.Forward;
         for (var i = 1; i <= Puffs; i++)
         {

@@ -13,7 +13,7 @@ public sealed class Explosion : Effect
     {
         if (age > Lasts + 3)
             return;
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         Flash(to, age);
         Skirt(to, age, ref chance);
         Fireball(to, age, ref chance);
@@ -37,7 +37,7 @@ public sealed class Explosion : Effect
     }
 
     /// Dust driven outwards along the ground.
-    void Skirt(Particles to, float age, ref Chance chance)
+    void Skirt(Particles to, float age, ref EffectRandom chance)
     {
         var spread = 1 - MathF.Exp(-age * 7 / MathF.Sqrt(Size));
         var dust = to.LooseAt(Place);
@@ -53,7 +53,7 @@ public sealed class Explosion : Effect
         }
     }
 
-    void Fireball(Particles to, float age, ref Chance chance)
+    void Fireball(Particles to, float age, ref EffectRandom chance)
     {
         var root = MathF.Sqrt(Size);
         for (var i = to.Some(13 + Size * 5); i > 0; i--)
@@ -75,7 +75,7 @@ public sealed class Explosion : Effect
     }
 
     /// Dark pieces, and glowing ones that draw a line; some trail smoke.
-    void Debris(Particles to, float age, ref Chance chance)
+    void Debris(Particles to, float age, ref EffectRandom chance)
     {
         var root = MathF.Sqrt(Size);
         for (var i = to.Some(12 + Size * 7); i > 0; i--)

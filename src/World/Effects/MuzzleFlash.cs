@@ -13,7 +13,7 @@ public sealed class MuzzleFlash : Effect
     {
         if (age > SmokeLasts)
             return;
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         var along = Owner.Forward;
         if (age < FlashLasts)
             Flash(to, along);

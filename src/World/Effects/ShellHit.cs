@@ -14,7 +14,7 @@ public sealed class ShellHit : Effect
     {
         if (age > Lasts)
             return;
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         if (age < Flashes)
             Flash(to, 1 - age / Flashes);
         Dust(to, age, ref chance);
@@ -29,7 +29,7 @@ public sealed class ShellHit : Effect
         to.Light(Place + new Vector3(0, Size, 0), 2.4f * left * Size, fire);
     }
 
-    void Burn(Particles to, float age, ref Chance chance)
+    void Burn(Particles to, float age, ref EffectRandom chance)
     {
         var left = 1 - age / Burns;
         for (var i = 0; i < 5; i++)
@@ -45,7 +45,7 @@ public sealed class ShellHit : Effect
         }
     }
 
-    void Dust(Particles to, float age, ref Chance chance)
+    void Dust(Particles to, float age, ref EffectRandom chance)
     {
         var (spread, dust) = (1 - MathF.Exp(-age * 6), to.LooseAt(Place));
         for (var i = Math.Max(4, to.Some(7)); i > 0; i--)

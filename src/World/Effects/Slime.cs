@@ -20,7 +20,7 @@ public sealed class Slime : Effect
             to.Glow(Place + new Vector3(0, 2, 0), Size * 1.6f, bright, .8f * flash);
             to.Light(Place + new Vector3(0, 3, 0), 7 * flash, bright);
         }
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         for (var i = to.Some(30); i > 0; i--)
             Lump(to, ref chance, age);
         var spread = 1 - MathF.Exp(-age * 2.2f);
@@ -35,7 +35,7 @@ public sealed class Slime : Effect
         }
     }
 
-    void Lump(Particles to, ref Chance chance, float age)
+    void Lump(Particles to, ref EffectRandom chance, float age)
     {
         var away = chance.Direction(0);
         var (reach, up, size) = (chance.Between(.3f, 1), chance.Between(5, 10), chance.Between(.3f, .7f));

@@ -12,7 +12,7 @@ public sealed class Snowfall : Effect
 
     public override void Draw(Particles to, float age)
     {
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         var wind = to.Wind * 1.4f;
         for (var i = to.Some(Flakes); i > 0; i--)
         {

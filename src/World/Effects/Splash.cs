@@ -24,7 +24,7 @@ public sealed class Splash : Effect
     {
         if (age > RingLasts)
             return;
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         for (var i = age < Lasts ? to.Some(20 + Size * 6) : 0; i > 0; i--)
         {
             var away = chance.Direction(.75f) * chance.Between(5, 10) * MathF.Sqrt(Size);

@@ -7,7 +7,7 @@ static class Sprites
 
     /// Smoke or dust; with heat it is fire and cools into soot.
     public static void Puff(
-        this Particles to, ref Chance chance, Vector3 at, float size, Vector3 colour, float cover, float heat = 0) =>
+        this Particles to, ref EffectRandom chance, Vector3 at, float size, Vector3 colour, float cover, float heat = 0) =>
         to.All.Add(new()
         {
             Position = at, Size = size, Colour = colour, Alpha = cover, Heat = heat,

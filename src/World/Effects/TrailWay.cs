@@ -33,7 +33,7 @@ sealed class TrailWay
     /// From the tail of the rocket backwards, puffs at even distances.
     public void Draw(Particles to, float size, int seed, float now, Vector3? head = null)
     {
-        var chance = new Chance(seed);
+        var chance = new EffectRandom(seed);
         var (last, lastTime) = (head ?? places[Before(1)], head == null ? times[Before(1)] : now);
         var spacing = Spacing * size / to.Budget;
         var left = 0f;

@@ -18,7 +18,7 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: .05f)
             Line(0, reach, side * 1.5f, side * 5, .6f, .75f);
         }
         Line(4, reach * .7f, 0, 0, 1.3f, .6f);
-        var chance = new Chance(Seed);
+        var chance = new EffectRandom(Seed);
         for (var i = to.Some(9); i > 0; i--)
             to.Puff(ref chance, At(6 + chance.Next() * 5 * Speed, chance.Off() * 1.6f), .9f, foam, .7f * Speed);
 

@@ -30,7 +30,7 @@ public static class SoundShelf
 
     static bool Load(string folder, Recipe recipe)
     {
-        var takes = new Take[recipe.Takes];
+        var takes = new SampleData[recipe.Takes];
         for (var i = 0; i < takes.Length; i++)
         {
             if (SoundFile.Read(FileOf(folder, recipe, i)) is not { } take)

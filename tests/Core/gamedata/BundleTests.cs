@@ -33,7 +33,7 @@ public class BundleTests
         });
         bool IsSoldOut(double time)
         {
-            ServerTime.Tell(time);
+            ServerTime.Set(time);
             var bundle = StaticDataFinder.GetContentBundle("cash")!;
             bundle.UpdatePmtConfig();
             return bundle.IsOfferPurchaseCap;

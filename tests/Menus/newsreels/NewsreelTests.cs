@@ -70,7 +70,7 @@ public sealed class NewsreelTests : IDisposable
         var now = ServerTime.RealTime;
         foreach (var (expected, day) in new[] { ("2 5", 1000), ("", 0), ("", 24), ("2 5", 26) })   // the first on a clock that was ahead
         {
-            ServerTime.Tell(now + day * 86400);
+            ServerTime.Set(now + day * 86400);
             HVGameVariable.Instance.Init(false);
             HVGameVariable.Instance.HangerRewardInDay = true;
             Assert.Equal(expected, Gifts(20));

@@ -89,7 +89,7 @@ public sealed class WeaponOfferTests : IDisposable
         Assert.Equal((eScreen.Home, false), (PVP_MultiplayerData.GetCurrentScreenType, Fly(1)));
         player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime + 1000 * 86400;   // a clock was ahead
         Assert.False(Fly(1));
-        ServerTime.Tell(ServerTime.RealTime + 86400 + 10);
+        ServerTime.Set(ServerTime.RealTime + 86400 + 10);
         Assert.True(Fly(1));
         Assert.Empty(player.Game.Errors);
     }

@@ -18,7 +18,7 @@ public sealed class LeagueRecordTests : IDisposable
     [Fact]
     public void A_league_begins_and_ends_a_little_after_its_time()
     {
-        ServerTime.Tell(1_700_000_000);
+        ServerTime.Set(1_700_000_000);
         game.Run(5.5f);
         var (leagues, changes) = (new HV_Leagues(), new List<string>());
         HV_League.StatusChanged.Add((league, before, now) => changes.Add($"{league.name}: {before} {now}"));

@@ -6,7 +6,7 @@ public sealed class RequestRecordTests : IDisposable
 
     readonly Game game = new();
 
-    public RequestRecordTests() => ServerTime.Tell(Now);
+    public RequestRecordTests() => ServerTime.Set(Now);
 
     public void Dispose() => game.Dispose();
 

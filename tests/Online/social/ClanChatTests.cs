@@ -12,7 +12,7 @@ public sealed class ClanChatTests : IDisposable
 
     public ClanChatTests()
     {
-        ServerTime.Tell(1000);
+        ServerTime.Set(1000);
         HV_Player.Current = new() { user = { userName = "ada", name = "Ada" } };
         HV_Player.Current.SetClan(new(Clan));
         clan = HV_Player.Current.clan!;
@@ -41,7 +41,7 @@ public sealed class ClanChatTests : IDisposable
     /// At that time of the server.
     void Hear(int time, params string[] lines)
     {
-        ServerTime.Tell(time);
+        ServerTime.Set(time);
         server.Say([.. lines, "PING :end"]);
         backend.RunUntil(() => server.Heard.Contains("PONG :end"));
         backend.Game.Run(0.1f);
@@ -91,7 +91,7 @@ public sealed class ClanChatTests : IDisposable
         backend.RunUntil(() => !chat.IsConnected);
         for (var time = 1031; time < 1100; time += 10)
         {
-            ServerTime.Tell(time);
+            ServerTime.Set(time);
             chat.Update();
             chat.ReConnectChat();
         }
@@ -104,12 +104,12 @@ public sealed class ClanChatTests : IDisposable
     [Fact]
     public void A_player_has_to_take_breath()
     {
-        ServerTime.Tell(1050);
+        ServerTime.Set(1050);
         Assert.False(clan.SendChatMessage(new('é', 1001)));
         Assert.True(clan.SendChatMessage("One\r\nQUIT"));
         foreach (var (time, isHeard) in new[] { (1051, false), (1052, false), (1053, true) })
         {
-            ServerTime.Tell(time);
+            ServerTime.Set(time);
             Assert.Equal(isHeard, clan.SendChatMessage("Two"));
         }
         backend.RunUntil(() => server.Heard.Count(line => line.Contains(Channel + " :T") || line.Contains(Channel + " :O")) == 2);

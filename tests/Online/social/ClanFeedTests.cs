@@ -13,12 +13,12 @@ public sealed class ClanFeedTests : IDisposable
 
     public ClanFeedTests()
     {
-        ServerTime.Tell(900);
+        ServerTime.Set(900);
         var ada = HV_Player.Current = new() { user = { userName = "ada" } };
         ada.SetClan(new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03"));
         (ada.loggedInOn, clan) = (1000, ada.clan!);
         clan.CopyMembersFrom(new() { [User("ada")] = "owner", [User("bob")] = "member", [User("cem")] = "rookie" });
-        ServerTime.Tell(2000);
+        ServerTime.Set(2000);
         HV_AsyncMultiplayer.OnClanDonationReceived.Add((_, donor, count, tag) => told.Add($"{donor.userName} gave {count} {tag}"));
         HV_AsyncMultiplayer.OnClanDonationRequestReceived.Add((_, asker, count, tag) => told.Add($"{asker.userName} wants {count} {tag}"));
     }
@@ -78,9 +78,9 @@ public sealed class ClanFeedTests : IDisposable
     [InlineData(2010, 2010, false)]    // heard of it too late
     public void Who_knew_of_a_request_in_time_may_still_answer(int heardAt, int answeredAt, bool isValid)
     {
-        ServerTime.Tell(heardAt);
+        ServerTime.Set(heardAt);
         clan.activities.Add([Ask("bob", 1100, expiry: 2000)]);
-        ServerTime.Tell(answeredAt + 1);
+        ServerTime.Set(answeredAt + 1);
         Assert.Equal(isValid, Asked.IsValid);
         Assert.Equal(["bob wants 5 GIFT_REQUESTED"], told);
     }

@@ -8,7 +8,7 @@ public sealed class ClanRecordTests : IDisposable
 
     public ClanRecordTests()
     {
-        ServerTime.Tell(1000);
+        ServerTime.Set(1000);
         HV_Player.Current = new() { user = { userName = "ada" } };
     }
 
@@ -75,7 +75,7 @@ public sealed class ClanRecordTests : IDisposable
         var ended = new List<int>();
         foreach (var time in new[] { 1005, 1010, 1011 })
         {
-            ServerTime.Tell(time);
+            ServerTime.Set(time);
             if (held.Update())
                 ended.Add(time);
         }

@@ -54,18 +54,18 @@ public sealed class UnitsInArea : Component
         if (unitsInArea.Contains(unit))
             return;
         unitsInArea.Add(unit);
-        Tell();
+        RaiseLastUnit();
     }
 
     public void RemoveUnit(SceneObject unit)
     {
         if (unitsInArea.Remove(unit))
-            Tell();
+            RaiseLastUnit();
     }
 
     public bool HasUnit(SceneObject unit) => unitsInArea.Contains(unit);
 
-    public void Tell()
+    public void RaiseLastUnit()
     {
         if (LastUnitEvent.IsHeard)
             LastUnitEvent.Raise(HasFinalKill());

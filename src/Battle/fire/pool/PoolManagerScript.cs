@@ -4,7 +4,7 @@ namespace Kestrova;
 /// is handed out again.
 public sealed class PoolManagerScript : Component
 {
-    static readonly Lone<PoolManagerScript> lone = new();
+    static readonly CurrentInstance<PoolManagerScript> instance = new();
 
     /// Filled with the scene.
     public PoolInfo[] m_PoolInfoList = [];
@@ -14,7 +14,7 @@ public sealed class PoolManagerScript : Component
 
     /// The pool of the running scene.
     public static PoolManagerScript? Instance =>
-        lone.It ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
+        instance.It ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
 
     protected override void OnCreated()
     {

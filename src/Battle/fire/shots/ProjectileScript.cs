@@ -86,7 +86,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
 
     public void OnFired(WeaponScript weap)
     {
-        TellPlayer();
+        WarnPlayer();
         var drops = weap.m_TargetPos == AirStrikeWeapon.Drop;
         body.Velocity = (drops ? -Vector3.UnitY : Owner.Forward) * m_InitialSpeed;
         body.AngularVelocity = default;
@@ -119,7 +119,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     }
 
     /// The radio tells of shots at the drone, and some drones release their flares by themselves.
-    void TellPlayer()
+    void WarnPlayer()
     {
         var name = Owner.Name;
         if (name.StartsWith("Proj_SAM", StringComparison.Ordinal) || name == "Proj_aagun_Prefab")

@@ -8,10 +8,10 @@ public sealed partial class InGameFtueManager : Component
     /// Seconds that a hint is to be read.
     const float Reading = 4;
 
-    static readonly Lone<InGameFtueManager> lone = new();
+    static readonly CurrentInstance<InGameFtueManager> instance = new();
 
     /// None outside missions.
-    public static InGameFtueManager? self => lone.It;
+    public static InGameFtueManager? self => instance.It;
 
     /// Seconds for which the aim has to move until the player knows how.
     public float FtueDragTime = 1;
@@ -32,7 +32,7 @@ public sealed partial class InGameFtueManager : Component
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         m_container = Owner.Box("Container").Fill();
         Listen(MessageManagerScript.OnInGameCondFtue, ToExcuteIngameConditionalFtue);
         Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);

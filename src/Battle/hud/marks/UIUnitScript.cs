@@ -137,10 +137,10 @@ public sealed partial class UIUnitScript : Component
         marker.StandAt(place, point - place);
         marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);
         if (m_OnScreen != m_isOnScreen && m_unitType != UnitType.None)
-            Tell(m_isOnScreen = m_OnScreen);
+            RaiseVisibility(m_isOnScreen = m_OnScreen);
     }
 
-    void Tell(bool isInView)
+    void RaiseVisibility(bool isInView)
     {
         if (isInView)
             MessageManagerScript.OnGameUnitVisible(m_unitType, Owner);

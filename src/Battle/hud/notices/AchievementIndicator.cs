@@ -7,7 +7,7 @@ public sealed class AchievementIndicator : Component
     const float AfterLoading = 1, Ready = 0.5f, Slide = 0.25f, Reading = 3;
 
     SceneObject plate = null!;
-    RunningTask? telling;
+    RunningTask? showing;
 
     /// The results cover the battlefield: what the last shot has reached is told at home.
     static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
@@ -25,18 +25,18 @@ public sealed class AchievementIndicator : Component
         (surface.Kind, surface.IsSolid) = (kind, false);
     });
 
-    protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Tell());
+    protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Show());
 
-    protected override void OnEnabled() => After(AfterLoading, nameof(Tell));
+    protected override void OnEnabled() => After(AfterLoading, nameof(Show));
     protected override void OnDisabled() => PersistentDataManager.IsShowNotification = false;
 
-    void Tell()
+    void Show()
     {
-        if (telling is not { Ended: false } && Waiting.Count > 0 && !IsOver)
-            telling = StartTask(TellAll());
+        if (showing is not { Ended: false } && Waiting.Count > 0 && !IsOver)
+            showing = StartTask(ShowAll());
     }
 
-    Steps TellAll()
+    Steps ShowAll()
     {
         var (home, above) = (plate.LocalPosition, plate.LocalPosition + new Vector3(0, -250, 0));
         try

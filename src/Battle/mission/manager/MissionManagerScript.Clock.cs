@@ -75,5 +75,5 @@ public sealed partial class MissionManagerScript
         HoldUnits(false);
     }
 
-    void HoldUnits(bool on) => TellUnits("OnPauseMovemnt", on, "OnPlayIdleAnimation");
+    void HoldUnits(bool on) => SendToUnits("OnPauseMovemnt", on, "OnPlayIdleAnimation");
 }

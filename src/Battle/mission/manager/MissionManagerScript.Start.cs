@@ -53,7 +53,7 @@ public sealed partial class MissionManagerScript
 
         SetState(MissionState.InProgress);
         StartClock();
-        TellUnits("OnSetActive", true, "OnControllMovement");
+        SendToUnits("OnSetActive", true, "OnControllMovement");
         MessageManagerScript.MissionStartEvent();
 
         canLose = PersistentDataManager.IsMissionLearnt(SaveState);

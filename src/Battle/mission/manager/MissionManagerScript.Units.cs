@@ -34,7 +34,7 @@ public sealed partial class MissionManagerScript
     public bool isThisLastAlleySolder() => FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count < 2;
 
     /// Tells all units the same; with a second message after the first.
-    void TellUnits(string message, bool value, string? second = null)
+    void SendToUnits(string message, bool value, string? second = null)
     {
         foreach (var unit in (List<SceneObject>)[.. Allies(), .. Enemies()])
         {

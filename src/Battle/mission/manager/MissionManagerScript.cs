@@ -50,7 +50,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         SelectMission();
         ResetBonuses();
         ResetScoreCombo();
-        TellUnits("OnControllMovement", false);
+        SendToUnits("OnControllMovement", false);
         LoadEnvironmentalEffects();
         PlayMissionIntroSequence();
     }

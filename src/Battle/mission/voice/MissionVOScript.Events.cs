@@ -55,7 +55,7 @@ public sealed partial class MissionVOScript
     {
         CancelCall(nameof(OnMissionEvent));
         var lines = Array.FindAll(m_MissionVOList, line => line.m_MissionEvent == m_MissionEvent);
-        if (lines.Length > 0 && !Tell(lines[Game.Current.Random.Next(lines.Length)]))
+        if (lines.Length > 0 && !Speak(lines[Game.Current.Random.Next(lines.Length)]))
             return;
         if (m_MissionEvent == MissionEvent.AllyKilledByPlayer)
             SayUnlessSpeaking(FriendlyKilledByPlayerVOSounds);
@@ -63,7 +63,7 @@ public sealed partial class MissionVOScript
     }
 
     /// False while it is too early to speak of that again.
-    bool Tell(VOInfo line)
+    bool Speak(VOInfo line)
     {
         if (line.m_MinTimeToRepeat > 0)
         {

@@ -4,9 +4,9 @@ namespace Kestrova;
 /// master does so, and the others hear of it, so all see the same standings.
 public sealed partial class PhotonBotsHandler : Component
 {
-    static readonly Lone<PhotonBotsHandler> lone = new();
+    static readonly CurrentInstance<PhotonBotsHandler> instance = new();
 
-    public static PhotonBotsHandler? Instance => lone.It;
+    public static PhotonBotsHandler? Instance => instance.It;
 
     static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -38,7 +38,7 @@ public sealed partial class PhotonBotsHandler : Component
             Owner.Destroy();
             return;
         }
-        lone.It = this;
+        instance.It = this;
         Reset();
         Listen(Q_StateManager.OnScreenChange, (_, _) => OnScreenChange());
         Listen(PhotonManager.OnPlayerConnected, OnPlayerConnected);

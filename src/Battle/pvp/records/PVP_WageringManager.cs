@@ -86,7 +86,7 @@ public sealed class PVP_WageringManager : IDisposable
     }
 
     /// After each frame in a room.
-    public void Tell()
+    public void SendChanges()
     {
         if (IsBusySending ? Time.RealNow - sentAt > RetryAfter : IsDirty)
             SendToServer();

@@ -118,7 +118,7 @@ public sealed partial class PhotonConnectionHandler
         SwitchTo(eScreen.MatchEnd);
     }
 
-    void TellOfLoss()
+    void ShowLoss()
     {
         if (hasLostMatch)
             D_Panel_SimpleOk.Open("Label_ServerDisconnect_Title", isStartHeard ? "Match_RuleReturn" : "Label_ServerDisconnect_Body", useBackInput: true);

@@ -8,9 +8,9 @@ public sealed partial class PhotonConnectionHandler : Component
 {
     const byte MaxPlayers = 5;
 
-    static readonly Lone<PhotonConnectionHandler> lone = new();
+    static readonly CurrentInstance<PhotonConnectionHandler> instance = new();
 
-    public static PhotonConnectionHandler? Instance => lone.It;
+    public static PhotonConnectionHandler? Instance => instance.It;
 
     static bool IsOnline => HVInternetConnection.IsInternetConnected;
     static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
@@ -52,7 +52,7 @@ public sealed partial class PhotonConnectionHandler : Component
     {
         if (Instance != null)
             return;
-        lone.It = this;
+        instance.It = this;
         Owner.KeepAcrossScenes();
         ListenToRoom();
         ListenToMatch();
@@ -92,7 +92,7 @@ public sealed partial class PhotonConnectionHandler : Component
         if (type == eScreen.Home)
         {
             Hide(false);
-            TellOfLoss();
+            ShowLoss();
             ResetData();   // else the next match would cost nothing, and never begin
         }
         else if (type == eScreen.None && !IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)

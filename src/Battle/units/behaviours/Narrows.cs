@@ -41,10 +41,10 @@ public sealed class Narrows : Component
         held.Clear();
         foreach (var vehicle in Scene.Tagged("Vehicle"))
             if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle.Position, Beside))
-                Mind(vehicle, wrecks.FindAll(wreck => IsBefore(vehicle, wreck, Gap)), standing);
+                HandleBlocked(vehicle, wrecks.FindAll(wreck => IsBefore(vehicle, wreck, Gap)), standing);
     }
 
-    void Mind(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] standing)
+    void HandleBlocked(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] standing)
     {
         var isOurs = MissionManagerScript.IsAlly(vehicle);
         if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsBefore(vehicle, other, Bumpers))))

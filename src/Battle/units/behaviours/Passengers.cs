@@ -29,10 +29,10 @@ public sealed class Passengers : Component
         foreach (var one in people)
             aboard.Enqueue(one);
         orders = then;
-        TellHowMany();
+        SendCount();
     }
 
-    void TellHowMany() => Owner.Send("OnAboard", aboard.Count);
+    void SendCount() => Owner.Send("OnAboard", aboard.Count);
 
     protected override void OnEnabled() => Every(Rhythm, nameof(LetOut), Rhythm);
 
@@ -49,7 +49,7 @@ public sealed class Passengers : Component
             return;
         if (PoolManagerScript.FindPooledObject(aboard.Dequeue(), door, LandsAshore ? Rotation : Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
             return;
-        TellHowMany();
+        SendCount();
         if (Clip != null && unit.Get<AISoldierControllerScript>()?.Act(Clip) is { } seconds)
             unit.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(seconds);
         var walk = unit.Get<AgentPathFollowScript>();

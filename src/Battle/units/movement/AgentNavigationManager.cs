@@ -3,9 +3,9 @@ namespace Kestrova;
 /// Knows the places to which units of this scene go when they have nowhere else to go.
 public sealed class AgentNavigationManager : Component
 {
-    static readonly Lone<AgentNavigationManager> lone = new();
+    static readonly CurrentInstance<AgentNavigationManager> instance = new();
 
-    public static AgentNavigationManager? Instance => lone.It;
+    public static AgentNavigationManager? Instance => instance.It;
 
     public SceneObject[] listOfDestinations = [];
 
@@ -19,7 +19,7 @@ public sealed class AgentNavigationManager : Component
             Owner.Destroy();
             return;
         }
-        lone.It = this;
+        instance.It = this;
         LoadAllDestinations();
     }
 

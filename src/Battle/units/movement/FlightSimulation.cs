@@ -103,9 +103,9 @@ public sealed class FlightSimulation : Component
     float ClimbByItself(float height, float speed)
     {
         if (height > MAX_HEIGHT)
-            Turnabout(-1, height - MIN_HEIGHT);
+            ReverseClimb(-1, height - MIN_HEIGHT);
         else if (height < MIN_HEIGHT && direction < 0)
-            Turnabout(1, MAX_HEIGHT - height);
+            ReverseClimb(1, MAX_HEIGHT - height);
         flightTimeTracker += Time.Delta;
         var half = flightTimeToDest / 2;
         var isFirstHalf = flightTimeTracker < half;
@@ -114,9 +114,9 @@ public sealed class FlightSimulation : Component
         return float.Lerp(speed * Slowest, speed * Fastest, MathF.Min(1, t));
     }
 
-    void Turnabout(float to, float way)
+    void ReverseClimb(float direction, float distance)
     {
-        (direction, dist) = (to, way);
+        (this.direction, dist) = (direction, distance);
         Hover(hoverTime);
     }
 

@@ -58,7 +58,7 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
         if (FtueManager.self?.ISFtueActive == true || Array.Exists(AdSequence ?? [], ShowSelectedAd))
             return;
         RUDID_PanelManager.DeactivateLoadingPopUp();
-        Q_Panel.TellOfNoVideo();
+        Q_Panel.ShowNoVideo();
     }
 
     public bool ShowSelectedAd(string provider)

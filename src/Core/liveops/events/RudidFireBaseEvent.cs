@@ -13,26 +13,26 @@ public static class RudidFireBaseEvent
     static IEnumerable<string> Badges =>
         [$"level {LevelBadge}", $"gold {GoldBadge}", $"cash {CaseBadge}", $"pays as {Utility.GetUserCategory()}"];
 
-    static void Tell(string name, params IEnumerable<string> what) => EventLog.Write(name, [.. what, .. Badges]);
+    static void Write(string name, params IEnumerable<string> what) => EventLog.Write(name, [.. what, .. Badges]);
 
-    public static void HomeHUDPanelButonAction(string button) => Tell("User_Action", button);
+    public static void HomeHUDPanelButonAction(string button) => Write("User_Action", button);
 
     /// "Play" or "Enter".
-    public static void EventCardButtonAction(string liveEvent, string action) => Tell(liveEvent, action);
+    public static void EventCardButtonAction(string liveEvent, string action) => Write(liveEvent, action);
 
     /// "purchased".
-    public static void Premium_FunnelEvent(string action) => Tell("user_click_action", action);
+    public static void Premium_FunnelEvent(string action) => Write("user_click_action", action);
 
     /// "click_full_upgrade", then perhaps "purchased_full_upgrade".
-    public static void Full_Upgrade_FunnelEvent(string action, int price, string type, string name) => Tell(action, $"{price}", type, name);
+    public static void Full_Upgrade_FunnelEvent(string action, int price, string type, string name) => Write(action, $"{price}", type, name);
 
     public static void FTUE_EVENT(string step) => EventLog.Write("FTUE_Steps", step);
 
     /// Once for each installation.
-    public static void TriggerShowDilayRewardEvent() => TellOnce("ShowDailyReward", "84_Daily_Reward_Show");
-    public static void TriggerShowDilayRewardClaimFirstTimeEvent() => TellOnce("ClaimDailyRewardFirstTime", "85_Daily_Reward_Collect");
+    public static void TriggerShowDilayRewardEvent() => WriteOnce("ShowDailyReward", "84_Daily_Reward_Show");
+    public static void TriggerShowDilayRewardClaimFirstTimeEvent() => WriteOnce("ClaimDailyRewardFirstTime", "85_Daily_Reward_Collect");
 
-    static void TellOnce(string mark, string step)
+    static void WriteOnce(string mark, string step)
     {
         if (Prefs.Has(mark))
             return;

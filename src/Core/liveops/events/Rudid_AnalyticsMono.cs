@@ -24,10 +24,10 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
         if (notes.Length == 0)
             return;
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
-        StartTask(Tell(notes.OrderBy(note => note.pnid).Take(Most)));
+        StartTask(ShowNotes(notes.OrderBy(note => note.pnid).Take(Most)));
     }
 
-    Steps Tell(IEnumerable<PushNotificationData> notes)
+    Steps ShowNotes(IEnumerable<PushNotificationData> notes)
     {
         foreach (var note in notes)
         {

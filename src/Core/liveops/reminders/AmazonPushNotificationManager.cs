@@ -9,7 +9,7 @@ public sealed class AmazonPushNotificationManager : Component
 
     const string EMPTY_ADM_MESSAGE = "empty_message", NoGame = "-1", Unknown = "unknown";
 
-    static readonly Lone<AmazonPushNotificationManager> lone = new();
+    static readonly CurrentInstance<AmazonPushNotificationManager> instance = new();
 
     public static readonly Signal<string> OnRegistrationIdReceived = new();
 
@@ -19,7 +19,7 @@ public sealed class AmazonPushNotificationManager : Component
     /// Before this one nothing reaches the platform.
     public static void Initialize(string gameId)
     {
-        lone.It ??= new SceneObject(PN_MANAGER_GAMEOBJECT_NAME).Add<AmazonPushNotificationManager>();
+        instance.It ??= new SceneObject(PN_MANAGER_GAMEOBJECT_NAME).Add<AmazonPushNotificationManager>();
         SetGameId(gameId);
         Call<object>("initialize", PN_MANAGER_GAMEOBJECT_NAME);
         SetDebug(Build.IsDevelopment);
@@ -39,12 +39,12 @@ public sealed class AmazonPushNotificationManager : Component
     public static string GetDeviceAndroidSDKVersion() => Fact("getDeviceAndroidSDKVersion");
     public static string GetDeviceLocale() => Fact("getLocale");
 
-    public static void SetGameId(string gameId) => lone.It?.gameId = gameId;
-    public static string GetGameId() => lone.It?.gameId ?? NoGame;
-    public static string? GetRegistrationId() => lone.It?.registrationId;
+    public static void SetGameId(string gameId) => instance.It?.gameId = gameId;
+    public static string GetGameId() => instance.It?.gameId ?? NoGame;
+    public static string? GetRegistrationId() => instance.It?.registrationId;
 
     static T? Call<T>(string method, params object?[] arguments) =>
-        lone.It is null ? default : AndroidNativeManager.CallStatic<T>(CLASS_PUSH, method, arguments);
+        instance.It is null ? default : AndroidNativeManager.CallStatic<T>(CLASS_PUSH, method, arguments);
 
     static string Fact(string method) => Call<string>(method) ?? Unknown;
 

@@ -26,7 +26,7 @@ public sealed class HVPushNotification : Component
 
     protected override void OnCreated()
     {
-        Game.Current.Window.Resting += Reminders.TellDue;
+        Game.Current.Window.Resting += Reminders.ShowDue;
         Every(LookAgain, nameof(LookAtClock));
     }
 
@@ -42,7 +42,7 @@ public sealed class HVPushNotification : Component
     }
 
     protected override void OnQuit() => SetIsGameInBackground(true);
-    protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.TellDue;
+    protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.ShowDue;
 
     /// The platform then tells OnPushNotificationRegistration under which id notes from outside reach this device.
     public static void RegisterForPushNotification(string gameId, string url)

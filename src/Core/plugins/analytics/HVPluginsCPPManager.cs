@@ -7,17 +7,17 @@ public sealed class HVPluginsCPPManager : Component
 
     const string KEY_USER_ID = "HV_PLUGINS_BX_USER_ID_FOR_HVA", BlockedDevices = "blocked_ios_devices.json";
 
-    static readonly Lone<HVPluginsCPPManager> lone = new();
+    static readonly CurrentInstance<HVPluginsCPPManager> instance = new();
 
     public static void Initialize()
     {
-        if (lone.It is null)
+        if (instance.It is null)
             new SceneObject(nameof(HVPluginsCPPManager)).Add<HVPluginsCPPManager>();
     }
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         Owner.KeepAcrossScenes();
         DeviceInfoAndroid.Initialize();
         SetDebugFlag(HVPluginsLogs.DebugLogEnabled);

@@ -6,14 +6,14 @@ public sealed class HVInternet : Component
 {
     const int ShortestWait = 1000, Step = 1000;
 
-    static readonly Lone<HVInternet> lone = new();
+    static readonly CurrentInstance<HVInternet> instance = new();
 
     HVInternetConfigData config = HVInternetConfigData.GetDefaultData();
     RunningTask? monitor;
     bool isPaused;
 
     /// Made at its first use, and anew after a reset of the game.
-    public static HVInternet Instance => lone.It ??= Make();
+    public static HVInternet Instance => instance.It ??= Make();
 
     /// Monitoring is wanted. It still rests while the game is paused.
     public bool IsInitialized { get; private set; }

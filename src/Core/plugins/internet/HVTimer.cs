@@ -26,10 +26,10 @@ public sealed class HVTimer : Internet.Timer
         if (callback != null)
             waiting.Add(callback);
         if (refresh is null or { Ended: true })
-            refresh = HVInternet.Instance.StartTask(Refresh(Tell, Attempts, Timeout));
+            refresh = HVInternet.Instance.StartTask(Refresh(Answer, Attempts, Timeout));
     }
 
-    void Tell(long time)
+    void Answer(long time)
     {
         if (time > 0)
             SetServerTimeInMillis(time, shouldForceUpdate: true);

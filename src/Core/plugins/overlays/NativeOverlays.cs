@@ -4,9 +4,9 @@ namespace HVPlugins;
 /// questions.
 public sealed partial class NativeOverlays : Component
 {
-    static readonly Lone<NativeOverlays> lone = new();
+    static readonly CurrentInstance<NativeOverlays> instance = new();
 
-    public static NativeOverlays Instance => lone.It ??= Make();
+    public static NativeOverlays Instance => instance.It ??= Make();
 
     static NativeOverlays Make()
     {

@@ -5,12 +5,12 @@ public static class HVEngineManager
 {
     const string FOLDER_DATA = "dunmoregames";
 
-    static readonly Lone<Component> lone = new();
+    static readonly CurrentInstance<Component> instance = new();
 
     public static Component taskHost
     {
-        get => lone.It ?? throw new InvalidOperationException("The plugins haven't been started.");
-        set => lone.It = value;
+        get => instance.It ?? throw new InvalidOperationException("The plugins haven't been started.");
+        set => instance.It = value;
     }
 
     /// Without a slash at its end.

@@ -21,7 +21,7 @@ sealed class NativeNotifications : INativeClass
                     Reminders.KeepDue();
                 return null;
             case "getSavedPushPayloadData":
-                return HVJsonHelper.Serialize(Reminders.TakeUntold());
+                return HVJsonHelper.Serialize(Reminders.TakeUnshown());
             case "clearNotifications":
                 Game.Current.Window.Notes?.Clear();
                 return null;

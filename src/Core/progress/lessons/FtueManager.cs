@@ -9,7 +9,7 @@ public sealed partial class FtueManager : Component
 
     const string Home = "HomeScreen_UGUI";
 
-    static readonly Lone<FtueManager> lone = new();
+    static readonly CurrentInstance<FtueManager> instance = new();
 
     readonly List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> steps = Lessons.Read().menu;
 
@@ -20,13 +20,13 @@ public sealed partial class FtueManager : Component
     public Func<string, bool> Holds = _ => true;
 
     /// Of the menu.
-    public static FtueManager? self => lone.It;
+    public static FtueManager? self => instance.It;
 
     static PlayerData Save => PersistentDataManager.playerData!;
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         DefineSelfState();
         OnInitializedState();
         Listen(MessageManagerScript.OnFTUEProgression, ToFTUEProgression);

@@ -32,7 +32,7 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         if (Find(stat, amount) is not { } key)
             return;
         m_StatList[key.Number] += amount;
-        Tell(stat, amount, StatChangeType.Add, unit);
+        RaiseChange(stat, amount, StatChangeType.Add, unit);
     }
 
     /// What isn't a number would stay in the save for good, and whatever has no name of its own would share one counter.
@@ -49,11 +49,11 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         if (Find(stat, amount) is not { } key || m_StatList[key.Number] == amount)
             return;
         m_StatList[key.Number] = amount;
-        Tell(stat, amount, StatChangeType.Set, unit);
+        RaiseChange(stat, amount, StatChangeType.Set, unit);
     }
 
     /// Whoever fires or dies isn't to suffer when somebody who counts has an error.
-    static void Tell(string stat, float amount, StatChangeType how, UniqueUnitType unit)
+    static void RaiseChange(string stat, float amount, StatChangeType how, UniqueUnitType unit)
     {
         try
         {

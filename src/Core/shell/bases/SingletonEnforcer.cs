@@ -3,18 +3,18 @@ namespace Kestrova;
 /// Keeps an object that stands in several scenes: the first stays for good, the copies of later scenes go.
 public sealed class SingletonEnforcer : Component
 {
-    static readonly Lone<SceneObject> lone = new();
+    static readonly CurrentInstance<SceneObject> instance = new();
 
-    public static SceneObject? getCurrent() => lone.It;
+    public static SceneObject? getCurrent() => instance.It;
 
     protected override void OnCreated()
     {
-        if (lone.It != null)
+        if (instance.It != null)
         {
             Owner.Destroy();
             return;
         }
-        lone.It = Owner;
+        instance.It = Owner;
         Owner.KeepAcrossScenes();
     }
 }

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// A component that exists once. A later one removes itself: with its object, unless the first sits on the same.
 public abstract class SingletonManager<T> : Component where T : SingletonManager<T>
 {
-    static readonly Lone<T> lone = new();
+    static readonly CurrentInstance<T> instance = new();
 
-    public static bool Exists => lone.It != null;
+    public static bool Exists => instance.It != null;
 
     /// The one there is. Its absence is reported: ask Exists first where it may be missing.
     public static T? Get
@@ -14,15 +14,15 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
         {
             if (!Exists)
                 Game.Current.Log.Error($"Unable to find singleton for {typeof(T).Name}");
-            return lone.It;
+            return instance.It;
         }
     }
 
     protected override void OnCreated()
     {
-        if (lone.It is not { } first)
+        if (instance.It is not { } first)
         {
-            lone.It = (T)this;
+            instance.It = (T)this;
             return;
         }
         if (Build.IsDevelopment)

@@ -4,9 +4,9 @@ namespace Kestrova;
 /// manager all requests are silent.
 public sealed partial class AudioManagerScript : Component
 {
-    static readonly Lone<AudioManagerScript> lone = new();
+    static readonly CurrentInstance<AudioManagerScript> instance = new();
 
-    static AudioManagerScript? s_this => lone.It;
+    static AudioManagerScript? s_this => instance.It;
 
     readonly Dictionary<string, StructAudioClipInfo> clips = [];
 
@@ -14,7 +14,7 @@ public sealed partial class AudioManagerScript : Component
     public static void Init()
     {
         if (s_this is null)
-            lone.It = template.New().Get<AudioManagerScript>();
+            instance.It = template.New().Get<AudioManagerScript>();
     }
 
     protected override void OnCreated()

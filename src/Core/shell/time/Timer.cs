@@ -15,13 +15,13 @@ public sealed class Timer : Component
     {
         if (updateRate <= 0)
             return;
-        Tell();
-        Every(updateRate, nameof(Tell));
+        UpdateListeners();
+        Every(updateRate, nameof(UpdateListeners));
     }
 
     protected override void OnDisabled() => CancelCalls();
 
-    void Tell()
+    void UpdateListeners()
     {
         var passed = GetDeltaSeconds();
         foreach (var listener in Owner.GetAll<ITimer>())

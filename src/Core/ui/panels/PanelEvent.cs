@@ -59,12 +59,12 @@ public sealed class PanelEvent : Component
                 targetPanel?.Show();
                 break;
             default:
-                Tell();
+                SendEvent();
                 break;
         }
     }
 
-    void Tell()
+    void SendEvent()
     {
         if (messageTarget.Live() is not { } target)
             MessageManagerScript.NamedEvent(message, messageString);

@@ -13,11 +13,11 @@ public abstract partial class Q_Panel
             return true;
         RUDID_PanelManager.DeactivatePopUp(LoadingOverlay);
         if (isShowNoVideo)
-            TellOfNoVideo();
+            ShowNoVideo();
         return false;
     }
 
-    public static void TellOfNoVideo()
+    public static void ShowNoVideo()
     {
         Rudid4HVA.VideoHVA(isShown: false);
         BackButtonHandler.BackButtonEnabled = true;
@@ -34,7 +34,7 @@ public abstract partial class Q_Panel
             if (info is { IsRequestSuccessfull: true, ShouldReleaseReward: true })
                 pay(info);
             else if (info.IsRequestFailed)
-                TellOfNoVideo();
+                ShowNoVideo();
         });
     }
 

@@ -67,7 +67,7 @@ static class Layout
             return;
         it.Size = size;
         if (it.Resized is { } resized)
-            it.Owner.game.Canvases.Tell(resized);
+            it.Owner.game.Canvases.QueueResized(resized);
     }
 
     public static float WidthOf(Rectangle it, float room) =>
@@ -79,7 +79,7 @@ static class Layout
     {
         var least = it.Width ?? 0;
         if (it.Width is null)
-            foreach (var at in it.Owner.makeup.PlacesOf<ISized>())
+            foreach (var at in it.Owner.layout.PlacesOf<ISized>())
                 if (it.Owner.components[at] is { gone: false, on: true } and ISized sized)
                     least = MathF.Max(least, sized.LeastWidth);
         return least;
@@ -88,7 +88,7 @@ static class Layout
     public static Vector2 Measure(SceneObject o, float width)
     {
         var size = Vector2.Zero;
-        foreach (var at in o.makeup.PlacesOf<ISized>())
+        foreach (var at in o.layout.PlacesOf<ISized>())
             if (o.components[at] is { gone: false, on: true } and ISized sized)
                 size = Vector2.Max(size, sized.Measure(width));
         return size;

@@ -61,9 +61,9 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         _buyBtn.Usable = false;
         stats.Show(Stats(toTop: false));
         cost.Owner.Add<CanvasGroup>().Alpha = 0;
-        Tell();
+        RaiseUpgraded();
         After(TimeToSee, nameof(OnClose));
     }
 
-    protected abstract void Tell();
+    protected abstract void RaiseUpgraded();
 }

@@ -26,5 +26,5 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
     }
 
     protected override void Upgrade() => PersistentDataManager.FullyUpgradeRudid(Gear.pk, false);
-    protected override void Tell() => MessageManagerScript.OnRudidFullUpgradeEvent(Gear);
+    protected override void RaiseUpgraded() => MessageManagerScript.OnRudidFullUpgradeEvent(Gear);
 }

@@ -22,7 +22,7 @@ partial class CanvasMissionScreen
             && PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
         {
             if (D_Panel_StoryPost.IsDue(mission))
-                StartTask(TellStory(mission));
+                StartTask(ShowStory(mission));
             else if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
                 || FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission))
                 StartTask(MoveOn(0.5f, CheckNextMission));
@@ -31,7 +31,7 @@ partial class CanvasMissionScreen
         }
     }
 
-    Steps TellStory(MissionStaticData mission)
+    Steps ShowStory(MissionStaticData mission)
     {
         yield return Until(StartTask(AwaitTurn()));
         D_Panel_StoryPost.Open(mission, () => StartTask(MoveOn(0, CheckNextMission)));
@@ -73,7 +73,7 @@ partial class CanvasMissionScreen
         if ((mission.NextToWin() ?? opened.FirstOrDefault()) is { } next)
         {
             opened.RemoveAll(toCome => !toCome.IsShipped());
-            StartTask(next.IsShipped() ? Announce(opened) : TellOfTheEnd());
+            StartTask(next.IsShipped() ? Announce(opened) : ShowEnd());
             SetMissionNavigationList(opened);
             ChangeMode(next.missionMode);
             MessageManagerScript.NextMissionSelected(next.pk);
@@ -99,7 +99,7 @@ partial class CanvasMissionScreen
         OfferManager.Instance.ShowOfferPack(offer);
     }
 
-    Steps TellOfTheEnd()
+    Steps ShowEnd()
     {
         yield return Until(StartTask(AwaitTurn()));
         D_Panel_SimpleOk.Open("Label_AllWon", "Label_AllWonDesc", okLabel: "Label_GOT_IT");

@@ -5,9 +5,9 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 {
     public const string Name = "CanvasMissionScreen";
 
-    static readonly Lone<CanvasMissionScreen> lone = new();
+    static readonly CurrentInstance<CanvasMissionScreen> instance = new();
 
-    public static CanvasMissionScreen? Instance => lone.It;
+    public static CanvasMissionScreen? Instance => instance.It;
 
     /// The missions of each tier that is shown, in the order of the catalogue.
     SortedDictionary<eCampaignType, List<MissionStaticData>> missionCampaignList = [];
@@ -23,7 +23,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        lone.It = this;
+        instance.It = this;
         Listen(MessageManagerScript.OnMissionSelectedAction, OnMissionSelected);
         Listen(MessageManagerScript.NewSelectedMissionEventList, _ => ShowPlace());
         Listen(MessageManagerScript.NextMissionSelectedList, NextMissionSelected);

@@ -28,7 +28,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
         if (IsOfEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closed)
         {
             Back();
-            EventEntry.TellClosed(closed);
+            EventEntry.ShowClosed(closed);
             return;
         }
         if (MissionLaunch.Start(IsOfDay ? DailyMissionManager.Instance.TakeAttempt : null))

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// Shows one drone or one weapon at a time as a model.
 public sealed class RudidWeaponManager : Component
 {
-    static readonly Lone<RudidWeaponManager> lone = new();
+    static readonly CurrentInstance<RudidWeaponManager> instance = new();
 
-    public static RudidWeaponManager? Instance => lone.It;
+    public static RudidWeaponManager? Instance => instance.It;
 
     /// Asks for a model by the key of the drone or weapon.
     public static readonly Signal<ModelType, string> OnSetUnitEvent = new();
@@ -23,7 +23,7 @@ public sealed class RudidWeaponManager : Component
             Owner.Destroy();
             return;
         }
-        lone.It = this;
+        instance.It = this;
         Listen(OnSetUnitEvent, Show);
     }
 

@@ -9,5 +9,5 @@ public sealed class WeaponFullUpgradePopup : FullUpgradePopup<WeaponStaticData>
 
     protected override IEnumerable<StatRow> Stats(bool toTop) => GearStats.Of(Gear, toTop);
     protected override void Upgrade() => PersistentDataManager.FullyUpgradeWeapon(Gear.pk, false);
-    protected override void Tell() => MessageManagerScript.OnWeaponFullUpgradeEvent(Gear);
+    protected override void RaiseUpgraded() => MessageManagerScript.OnWeaponFullUpgradeEvent(Gear);
 }

@@ -55,7 +55,7 @@ partial class CanvasMenuHeader
     /// As something that was just given finds its way into the purse.
     public static void Fly(CurrencyType currency)
     {
-        if (lone.It is { } header && currencies.IndexOf(currency) is >= 0 and var at)
+        if (instance.It is { } header && currencies.IndexOf(currency) is >= 0 and var at)
             CurrencyTween.Play(currency, header.counters[at].Rect.FromCentre);
     }
 

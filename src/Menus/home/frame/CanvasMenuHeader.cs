@@ -5,14 +5,14 @@ public sealed partial class CanvasMenuHeader : Q_Panel
 {
     const string FreeReward = "Free_reward_HUD";
 
-    static readonly Lone<CanvasMenuHeader> lone = new();
+    static readonly CurrentInstance<CanvasMenuHeader> instance = new();
 
     float experience;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        lone.It = this;
+        instance.It = this;
         Listen(MessageManagerScript.OnCurrencyAdjust, RefreshPurse);
         Listen(MessageManagerScript.OnRefreshPlayerName, SetExpInfo);
         Listen(MessageManagerScript.RefreshLocalizationList, () =>
@@ -72,7 +72,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     }
 
     /// Some screens show only the way back.
-    public static void HudAction(bool flag) => lone.It?.m_TOPRight.Active = flag;
+    public static void HudAction(bool flag) => instance.It?.m_TOPRight.Active = flag;
 
     /// Also for the back key.
     public static void BackButtonUIConstants()

@@ -9,10 +9,10 @@ public sealed partial class CanvasMenuMain : Component
     /// Seconds: first the menu comes in.
     const float PrepareMapsAfter = 0.5f;
 
-    static readonly Lone<CanvasMenuMain> lone = new();
+    static readonly CurrentInstance<CanvasMenuMain> instance = new();
 
     /// The one of the menu scene.
-    public static CanvasMenuMain? Instance => lone.It;
+    public static CanvasMenuMain? Instance => instance.It;
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == Home;
 
@@ -21,14 +21,14 @@ public sealed partial class CanvasMenuMain : Component
 
     protected override void OnCreated()
     {
-        lone.It = this;
+        instance.It = this;
         DailyMissionManager.Leave();
         EventMission.Leave();
         PVP_ChallengesManager.LeaveMode();
         CampaignProgress.BeginAgain();
         HVProgressBar.HideProgressBar();
         Listen(MessageManagerScript.OnHudFtueAction, HudFtueData);
-        Listen(MessageManagerScript.PurchaseCompleteEventList, D_Panel_PurchaseComplete.Tell);
+        Listen(MessageManagerScript.PurchaseCompleteEventList, D_Panel_PurchaseComplete.ShowPurchase);
         Listen(OfferManager.OnShowOffer, StarterOfferPack.Open);
         Listen(PromotionEvent.OnChoose, OfferReason.KeepTrue);
         Listen(PromotionEvent.OnShowPromotion, OfferPromotion.Open);

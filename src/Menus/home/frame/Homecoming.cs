@@ -53,7 +53,7 @@ public sealed class Homecoming : Component
             return;
         hasMet = CanvasMenuMain.isHomeScreen()
             ? AskAboutProgress() || isArriving && !IsBeginner && Greet()
-            : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TellOfEvents();
+            : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && ExplainEvents();
         isArriving = false;
     }
 
@@ -66,7 +66,7 @@ public sealed class Homecoming : Component
     }
 
     /// Once, where missions are chosen.
-    static bool TellOfEvents()
+    static bool ExplainEvents()
     {
         if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
             || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.LE_Unlock_LevelNumber)
@@ -98,7 +98,7 @@ public sealed class Homecoming : Component
         return hasBeenAsked = true;
     }
 
-    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.TellOfFirst() || ShowOffer() || ShowNews() || Invite();
+    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.ExplainFirst() || ShowOffer() || ShowNews() || Invite();
 
     /// Once after each flight.
     bool ShowOffer()

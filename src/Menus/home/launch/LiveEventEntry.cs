@@ -30,12 +30,12 @@ public sealed class LiveEventEntry : Component
         Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, _) =>
         {
             if (IsUnderWay || HV_AsyncMultiplayer.IsInitialized)
-                TellOfMaintenance();
+                ShowMaintenance();
         });
         Listen(HV_AsyncMultiplayer.OnCurrentTimeFailureEvent, (_, _, _) =>
         {
             if (IsUnderWay && !HV_AsyncMultiplayer.IsInitialized)
-                TellOfMaintenance();
+                ShowMaintenance();
         });
     }
 
@@ -44,11 +44,11 @@ public sealed class LiveEventEntry : Component
         if (!IsUnderWay)
             return;
         HV_AsyncMultiplayer.Instance?.Logout();
-        Tell(() => AskAgain(title, body));
+        Show(() => AskAgain(title, body));
     }
 
-    void TellOfMaintenance() =>
-        Tell(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", LeaveEvents, useBackInput: true));
+    void ShowMaintenance() =>
+        Show(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", LeaveEvents, useBackInput: true));
 
     /// There is nothing to do in them for now.
     static void LeaveEvents()
@@ -57,7 +57,7 @@ public sealed class LiveEventEntry : Component
             D_Panel_LiveEventScreen.Leave();
     }
 
-    void Tell(Action open)
+    void Show(Action open)
     {
         EndLogin();
         if (popUpObj != null)
@@ -108,7 +108,7 @@ public sealed class LiveEventEntry : Component
         }
         else if (HV_AsyncMultiplayer.IsInitialized)
         {
-            TellProgress(HV_AsyncMultiplayer.Instance!);
+            SendProgress(HV_AsyncMultiplayer.Instance!);
             GoIn();
         }
         else
@@ -124,7 +124,7 @@ public sealed class LiveEventEntry : Component
         HV_AsyncMultiplayer.Init();
     }
 
-    static void TellProgress(HV_AsyncMultiplayer online)
+    static void SendProgress(HV_AsyncMultiplayer online)
     {
         online.UpdateProfileScores(online.userName, new Dictionary<string, string>
         {

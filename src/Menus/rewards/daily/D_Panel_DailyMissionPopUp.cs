@@ -22,7 +22,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
         popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
 
     /// Explains the player's first daily mission. False if there is none, or if this was explained before.
-    public static bool TellOfFirst()
+    public static bool ExplainFirst()
     {
         if (PersistentDataManager.playerData is not { IsExclainationDone: false } player
             || DailyMissionManager.Instance is not { IsOpen: true, Chosen: { } mission })

@@ -36,10 +36,10 @@ public sealed class InboxSystemController
     void Refresh(Action received) => Inbox.RefreshServerInboxData((_, _) =>
     {
         received();
-        TellCount();
+        RaiseCount();
     }, true, LocalizationPlatform.GetCurrentLanguage(), Inbox.GetCurrentTimeMills());
 
-    void TellCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(NewRewardCount);
+    void RaiseCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(NewRewardCount);
 
     /// What is known without the service. What this version of the game can't read, or what would take something away, isn't in it.
     public List<InboxRewardItem> ReadKnown()
@@ -73,7 +73,7 @@ public sealed class InboxSystemController
         }
         foreach (var item in now)
             Report("Inbox", item);
-        TellCount();
+        RaiseCount();
     }
 
     /// A message that runs out stays until then; the inbox forgets any other.
@@ -86,7 +86,7 @@ public sealed class InboxSystemController
         else
             message.m_RewardInfo.SetIsRewardVisited(true);
         Report("Inbox_Claim", message);
-        TellCount();
+        RaiseCount();
     }
 
     static void Report(string name, InboxRewardItem item) =>

@@ -15,9 +15,9 @@ public sealed class Rewarder : Component, ITimer
 
     public bool rewardsAvaliable => rewards.Exists(reward => reward.IsDeliverable);
 
-    protected override void OnEnabled() => Tell();
+    protected override void OnEnabled() => RaiseAvailability();
 
-    void Tell()
+    void RaiseAvailability()
     {
         wasAvailable = rewardsAvaliable;
         RewardAvaliblity.Raise(wasAvailable);
@@ -33,7 +33,7 @@ public sealed class Rewarder : Component, ITimer
         foreach (var reward in rewards)
             reward.Update(deltaSeconds);
         if (rewardsAvaliable != wasAvailable)
-            Tell();
+            RaiseAvailability();
     }
 
     public void ClaimAvaliablity()

@@ -22,7 +22,7 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
         LocalizationPlatform.GetTranslatedText("Label_Bought").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
     /// The one place that tells of purchases, wherever they were made.
-    public static void Tell(bool isBought, ContentBundleStaticData? bundle)
+    public static void ShowPurchase(bool isBought, ContentBundleStaticData? bundle)
     {
         if (!isBought || bundle is null)
             return;

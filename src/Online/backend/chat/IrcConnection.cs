@@ -40,7 +40,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
         }
         closing.Cancel();
         tcp.Dispose();
-        Tell(() => broken(error));
+        Post(() => broken(error));
         game.Post(() => Ended = true);
     }
 
@@ -51,7 +51,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
         closing.CancelAfter(2 * second);
     }
 
-    void Tell(Action what) => game.Post(() =>
+    void Post(Action what) => game.Post(() =>
     {
         if (!isLeft)
             what();
@@ -82,7 +82,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
             server = line[Ping.Length..].TrimStart(':');
             Send($"PONG :{server}");
         }
-        Tell(() => heard(line));
+        Post(() => heard(line));
     }
 
     async Task KeepAlive()
@@ -118,6 +118,6 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
             return;   // whoever listens notices it, too
         }
         if (!line.StartsWith(Password))
-            Tell(() => sent(line));
+            Post(() => sent(line));
     }
 }

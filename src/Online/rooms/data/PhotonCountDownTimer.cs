@@ -56,10 +56,10 @@ public sealed class PhotonCountDownTimer
         if (l < 1 || extendLimit < 1 || TimeRemaining <= ShortestToExtend || IsWrongTimer)
             return false;
         l += extendLimit;
-        return Tell();
+        return Send();
     }
 
-    bool Tell() => PhotonManager.Instance!.Client.WriteRoom(
+    bool Send() => PhotonManager.Instance!.Client.WriteRoom(
         new() { [Key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime });
 
     /// One that lies in the future begins now, and the master says so to all.
@@ -73,7 +73,7 @@ public sealed class PhotonCountDownTimer
             st = PhotonManager.ServerTime;
             timeRemaining = TimeRemaining;
             if (PhotonManager.IsMaster)
-                Tell();
+                Send();
         }
         else if (timeRemaining <= 0)
         {

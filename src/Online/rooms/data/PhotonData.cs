@@ -55,7 +55,7 @@ public abstract class PhotonData(string key)
     public void UpdateData(bool bUpdateLocally)
     {
         if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
-            IsDirty = !PhotonManager.Instance!.Tell(member, Changed(), bUpdateLocally);
+            IsDirty = !PhotonManager.Instance!.SendChanges(member, Changed(), bUpdateLocally);
     }
 
     public void UpdateDataLocally()

@@ -42,7 +42,7 @@ public sealed partial class HV_ChatHandler
                 received.Add(filed);
     }
 
-    void Tell()
+    void RaiseNews()
     {
         if (refreshed.Count > 0)
             HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Take(refreshed));

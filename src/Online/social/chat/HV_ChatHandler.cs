@@ -82,7 +82,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
             OnNetworkError(null!, SocketError.TimedOut);
         if (!IsConnected && !IsConnecting && Now - since >= ReconnectSeconds)
             ReConnectChat();
-        Tell();
+        RaiseNews();
     }
 
     /// He leaves. This isn't used again.

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// The classes of an object's components, in their order. Objects that are built alike share one, which remembers where
 /// among them a class is found and who hears a message.
-sealed class Makeup(ComponentClass[] kinds)
+sealed class ComponentLayout(ComponentClass[] kinds)
 {
     static int soughtClasses;
 
@@ -13,10 +13,10 @@ sealed class Makeup(ComponentClass[] kinds)
         public static readonly int Number = Interlocked.Increment(ref soughtClasses) - 1;
     }
 
-    readonly Dictionary<ComponentClass, Makeup> longer = [];
+    readonly Dictionary<ComponentClass, ComponentLayout> longer = [];
     int[]?[] places = [], hearers = [];
 
-    public Makeup With(ComponentClass kind) =>
+    public ComponentLayout With(ComponentClass kind) =>
         longer.TryGetValue(kind, out var known) ? known : longer[kind] = new([.. kinds, kind]);
 
     /// Places of the components of a class or interface.

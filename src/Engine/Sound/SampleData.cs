@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Samples of 16 bits at 48 kHz; left and right in turns where there are two channels.
-public sealed record Take(int Channels, ReadOnlyMemory<short> Samples)
+public sealed record SampleData(int Channels, ReadOnlyMemory<short> Samples)
 {
     public int Frames => Samples.Length / Channels;
 }

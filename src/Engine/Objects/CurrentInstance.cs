@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Holds the current instance of a class: the last one that was set, until it is destroyed.
-public sealed class Lone<T> where T : Entity
+public sealed class CurrentInstance<T> where T : Entity
 {
     sealed class Slot
     {

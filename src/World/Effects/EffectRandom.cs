@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// Random numbers that are the same for every picture of an effect, and cost next to nothing.
-struct Chance(int seed)
+struct EffectRandom(int seed)
 {
     uint state = (uint)seed * 747796405 + 2891336453;
 
