@@ -9,11 +9,15 @@ static class Clans
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
     const string Columns = "id, kind, name, description, image, membership, least, most";
+
+    /// Of lists: by size, then by name. A list reads only the groups that it shows, since their rows are long.
+    const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
+
     const int MostShown = 50, MostLookedAt = 1000;
 
     public static void Map(BackendWire to)
     {
-        to.Get("groups/clan/list", Who.Player, call => new { clans = Largest(call.Db, Clan).Take(MostShown).Select(clan => Show(call.Db, clan)) });
+        to.Get("groups/clan/list", Who.Player, call => new { clans = Largest(call.Db, Clan, MostShown).Select(clan => Show(call.Db, clan)) });
         to.Read("groups/clan/search", Who.Player, Search);
         to.Get("groups/clan/{group}", Who.Player, call => new { clan = Show(call.Db, Asked(call)) });
         to.Get("groups/clan/{group}/members", Who.Player, call => new { members = Members(call.Db, Asked(call).Id).Select(member => Show(call.Db, member)) });
@@ -25,7 +29,7 @@ static class Clans
         to.Get("groups/clan/roles", Who.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
         to.Get("groups/clan/configs", Who.Player, _ => new { configs = new[] { Limits } });
         to.Get("groups/clan/configs/{type}", Who.Player, call => new { config = call["type"] == "limits" ? Limits : Reply.Null });
-        to.Get("groups/faction/list", Who.Player, call => new { factions = Largest(call.Db, Faction).Select(faction => Show(call.Db, faction)) });
+        to.Get("groups/faction/list", Who.Player, call => new { factions = Largest(call.Db, Faction, MostLookedAt).Select(faction => Show(call.Db, faction)) });
         to.Get("groups/faction/{group}", Who.Player, call => new { faction = Show(call.Db, Asked(call, Faction)) });
     }
 
@@ -52,9 +56,9 @@ static class Clans
         return kind == Faction || Role.Named(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
     }
 
-    static IEnumerable<Group> Largest(Db db, string kind) => db.All<Group>($"""
-        SELECT {Columns} FROM clan WHERE kind = @kind ORDER BY (SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name
-        """, new { kind });
+    static List<Group> Largest(Db db, string kind, int most) => db.All<Group>($"""
+        SELECT {Columns} FROM clan WHERE id IN (SELECT id FROM clan WHERE kind = @kind ORDER BY {Order} LIMIT @most) ORDER BY {Order}
+        """, new { kind, most });
 
     /// The owner first, then by rank and by time.
     public static IEnumerable<Member> Members(Db db, string clan) =>
@@ -120,29 +124,36 @@ static class Clans
         return groups.Count > 0 ? groups : null;
     }
 
+    /// Their names and the like are looked at before anything else of a clan is read.
     static object Search(Call call)
     {
-        var conditions = Condition.All(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");   // these need no look into the store
-        bool Hold(Group clan, bool known) => conditions[known].All(condition => condition.Holds(Value(call.Db, clan, condition.Key)));
-        var found = Largest(call.Db, Clan).Where(clan => Hold(clan, known: true)).Take(MostLookedAt).Where(clan => Hold(clan, known: false)).ToList();
+        var conditions = Condition.All(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");
+        string Asked(string column) => conditions[true].Any(condition => condition.Key == column) ? column : "''";
+        var found = call.Db.Each<(string Id, string Name, string Membership, string Description)>(
+                $"SELECT id, name, {Asked("membership")}, {Asked("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
+            .Where(clan => conditions[true].All(condition => condition.Holds(condition.Key switch
+            {
+                "id" => clan.Id,
+                "name" => clan.Name,
+                "membership" => clan.Membership,
+                _ => clan.Description,
+            })))
+            .Take(MostLookedAt).Select(clan => clan.Id).ToList()
+            .FindAll(clan => conditions[false].All(condition => condition.Holds(Value(call.Db, clan, condition.Key))));
         return new
         {
             clans = found.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown))
-                .Select(clan => Show(call.Db, clan)),
+                .Select(clan => Show(call.Db, Find(call.Db, Clan, clan)!)),
             total_count = found.Count,
         };
     }
 
-    static string? Value(Db db, Group clan, string key) => key switch
+    static string? Value(Db db, string clan, string key) => key switch
     {
-        "id" => clan.Id,
-        "name" => clan.Name,
-        "description" => clan.Description,
-        "membership" => clan.Membership,
         "npc" => "False",
-        "min_member_count" => $"{clan.Least}",
-        "max_member_count" => $"{clan.Most}",
-        "member_count" => $"{db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { clan.Id })}",
-        _ => Profiles.Attributes(db, clan.Id).GetValueOrDefault(key) ?? (Scores.Of(db, clan.Id).TryGetValue(key, out var score) ? Reply.Json(score) : null),
+        "min_member_count" => $"{db.One<long>("SELECT least FROM clan WHERE id = @clan", new { clan })}",
+        "max_member_count" => $"{db.One<long>("SELECT most FROM clan WHERE id = @clan", new { clan })}",
+        "member_count" => $"{db.One<long>("SELECT count(*) FROM member WHERE clan = @clan", new { clan })}",
+        _ => Profiles.Attributes(db, clan).GetValueOrDefault(key) ?? (Scores.Of(db, clan).TryGetValue(key, out var score) ? Reply.Json(score) : null),
     };
 }

@@ -14,11 +14,8 @@ static class Activities
     {
         to.Get("activity", Who.Player, call => Show(call, Newest(call).Where(entry => IsFor(entry, "all", "app"))));
         to.Get($"activity/{BackendWire.User}/inbox", Who.Owner, call =>
-        {
-            var friends = Friends.Of(call.Db, call.Player);
-            return Show(call, Newest(call).Where(entry => friends.Contains(entry.Player) && IsFor(entry, "all", "friends")));
-        });
-        to.Get($"activity/{BackendWire.User}/outbox", Who.Owner, call => Show(call, Newest(call).Where(entry => entry.Player == call.Player)));
+            Show(call, Newest(call, $"AND player IN ({Friends.Query})").Where(entry => IsFor(entry, "all", "friends"))));
+        to.Get($"activity/{BackendWire.User}/outbox", Who.Owner, call => Show(call, Newest(call, "AND player = @player")));
         to.Post($"activity/{BackendWire.User}/post", Who.Owner, Post);
     }
 
@@ -26,12 +23,14 @@ static class Activities
 
     static bool IsFor(Entry entry, params string[] scopes) => entry.Scopes.Split(',').Intersect(scopes).Any();
 
-    static List<Entry> Newest(Call call) => call.Db.All<Entry>(
-        "SELECT id, player, type, data, scopes, made FROM post WHERE made > @after ORDER BY id DESC LIMIT 1000", new { after = call.Now - Days * 86400 });
+    static IEnumerable<Entry> Newest(Call call, string whose = "") => call.Db.Each<Entry>($"""
+        SELECT id, player, type, data, scopes, made FROM post
+        WHERE id IN (SELECT id FROM post WHERE made > @after ORDER BY id DESC LIMIT 1000) {whose} ORDER BY id DESC
+        """, new { after = call.Now - Days * 86400, player = call.Player });
 
     static object Show(Call call, IEnumerable<Entry> entries) => new
     {
-        activities = entries.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown)).Select(entry => new
+        activities = entries.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown)).ToList().ConvertAll(entry => new
         {
             activity_id = $"{entry.Id}",
             activity_type = entry.Type,

@@ -5,7 +5,7 @@ namespace Services;
 /// Players ask each other for things, and give them out of their own.
 static class GiftRequests
 {
-    const int LongestDays = 30, MostShown = 100, WishesAMinute = 20;
+    const int LongestDays = 30, WishesAMinute = 20;
 
     sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
 
@@ -38,15 +38,13 @@ static class GiftRequests
 
     static object List(Call call)
     {
-        var open = call.Db.All<Request>("""
+        var open = call.Db.Each<Request>($"""
             SELECT id, asker, item, wanted, given, asked, until FROM gift_request JOIN gift_asked ON request = id
-            WHERE player = @Player AND until > @Now AND given < wanted ORDER BY id
+            WHERE player = @Player AND until > @Now AND given < wanted ORDER BY request {(call.Fields["sort"] == "desc" ? "DESC" : "")}
             """, new { call.Player, call.Now });
-        if (call.Fields["sort"] == "desc")
-            open.Reverse();
         return new
         {
-            requests = Friends.Page(call, open).Take(MostShown).Select(request => new
+            requests = Friends.Page(call, open).ToList().ConvertAll(request => new
             {
                 id = $"{request.Id}",
                 user = PublicUser.Attributes(call.Db, request.Asker),

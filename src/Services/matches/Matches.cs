@@ -108,8 +108,10 @@ static class Matches
         var (start, limit) = (call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", 10, 1, MostShown));
         var order = call.Fields["order"] == "asc" ? "" : "DESC";
         var found = call.Db.All<Match>($"""
-            SELECT id, player, opponent, result, league, score, other, custom, made FROM match WHERE player = @Player OR opponent = @Player
-            ORDER BY made {order}, id {order} LIMIT @more OFFSET @start
+            SELECT id, player, opponent, result, league, score, other, custom, made FROM match WHERE id IN (
+                SELECT id FROM (SELECT id, made FROM match WHERE player = @Player UNION SELECT id, made FROM match WHERE opponent = @Player) AS own
+                ORDER BY made {order}, id {order} LIMIT @more OFFSET @start)
+            ORDER BY made {order}, id {order}
             """, new { call.Player, more = limit + 1, start });
         var shown = found.Take(limit).Select(match => Show(call, match)).ToList();
         return new

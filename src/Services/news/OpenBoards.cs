@@ -59,7 +59,7 @@ static class OpenBoards
     static List<object> Show(Call call, Question asked, int category, string period)
     {
         var friends = (asked.friendList ?? "").Split(',').Append(asked.id).ToHashSet();
-        return [.. call.Db.All<Row>("SELECT id, country, point, details FROM open_score WHERE period = @period AND game = @gameId ORDER BY point DESC, id LIMIT 10000",
+        return [.. call.Db.Each<Row>("SELECT id, country, point, details FROM open_score WHERE period = @period AND game = @gameId ORDER BY point DESC, id LIMIT 10000",
                 new { period, asked.gameId })
             .Where(row => category == 0 || (category == 1 ? friends.Contains(row.Id) : row.Country == asked.countryCode))
             .Take(Math.Clamp(asked.count, 1, MostShown)).Select((row, i) =>

@@ -5,6 +5,9 @@ static class Search
 {
     const int MostShown = 50, MostLookedAt = 1000;
 
+    /// Where so many may fit, going through players finds the first of them sooner than sorting all who do.
+    const int Many = 10_000;
+
     /// Found by their exact value only, and shown to whoever has named it.
     static readonly string[] identities = ["email", "fbid"];
 
@@ -22,15 +25,21 @@ static class Search
     {
         if (identities.Contains(condition.Key) || condition is { Key: "username", Operator: "=" })
             return Players.Find(call.Db, condition.Key, condition.Value) is { } player && condition.Operator == "=" ? [player] : [];
-        return call.Db.All<string>(condition.Operator == "="
-            ? """
-              SELECT player FROM profile JOIN attribute ON owner = player WHERE name = @Key AND substr(value, 1, 100) = substr(@Value, 1, 100)
-              UNION SELECT player FROM profile JOIN score ON owner = player WHERE name = @Key LIMIT @MostLookedAt
+        var fits = condition.Operator == "=" ? "AND substr(value, 1, 100) = substr(@Value, 1, 100)" : "";
+        var with = new { condition.Key, condition.Value, MostLookedAt, Many };
+        var isCommon = Many == call.Db.One<long>($"""
+            SELECT count(*) FROM (
+                SELECT owner FROM attribute WHERE name = @Key {fits} UNION ALL SELECT owner FROM score WHERE name = @Key LIMIT @Many) AS found
+            """, with);
+        return call.Db.All<string>(isCommon
+            ? $"""
+              SELECT player FROM profile WHERE EXISTS (SELECT name FROM attribute WHERE owner = player AND name = @Key {fits})
+              OR EXISTS (SELECT name FROM score WHERE owner = player AND name = @Key) ORDER BY player LIMIT @MostLookedAt
               """
-            : """
-              SELECT player FROM profile JOIN attribute ON owner = player WHERE name = @Key
-              UNION SELECT player FROM profile JOIN score ON owner = player WHERE name = @Key LIMIT @MostLookedAt
-              """, new { condition.Key, condition.Value, MostLookedAt });
+            : $"""
+              SELECT player FROM profile JOIN attribute ON owner = player WHERE name = @Key {fits}
+              UNION SELECT player FROM profile JOIN score ON owner = player WHERE name = @Key ORDER BY player LIMIT @MostLookedAt
+              """, with);
     }
 
     static bool Holds(Call call, string player, Condition condition) => identities.Contains(condition.Key)

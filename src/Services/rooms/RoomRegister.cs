@@ -22,8 +22,8 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         var (id, kind) = (Id(game, name), Kind(game, wish));
         return request.Kind switch
         {
-            "find" when !await rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind)),
-            "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !await rooms.Welcomes(line, wish) =>
+            "find" when !rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind)),
+            "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !rooms.Welcomes(line, wish) =>
                 await store.Write(db => Waiting(db, kind) ?? Take(db, id, kind, here: 1)),
             "join" when !rooms.Has(game, name) => await store.Write(db => Take(db, id, kind, here: 0)),
             "back" when !rooms.Has(game, name) && Seat.Home(request.Text("seat")) is { } home && home != Own => home,

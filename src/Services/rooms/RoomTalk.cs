@@ -133,6 +133,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
     {
         if (seat != null)
             return;
+        using var turn = await rooms.Turn(line);   // before anything is asked of the store
         var name = message.Kind switch { "find" => "", "create" => rooms.NewName(line.Game), _ => message.Name("room") };
         if (message.Kind == "join" && RoomCodes.IsCode(name) && await ProblemOf(name) is { } problem)
         {
@@ -144,7 +145,6 @@ sealed class RoomTalk(Realm realm, RoomLine line)
             Say(new { t = "go", url });
             return;
         }
-        using var turn = await rooms.Turn(line);
         if (line.Closing.IsCompleted)
             return;
         var about = message.Table("me");

@@ -58,9 +58,8 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     /// To enter any. Held until it is disposed of.
     internal Task<IDisposable> Turn(RoomLine line) => searches.Take(line.Address, line.GivenUp);
 
-    internal async ValueTask<bool> Welcomes(RoomLine line, RoomKind wish)
+    internal bool Welcomes(RoomLine line, RoomKind wish)
     {
-        using var turn = await Turn(line);
         lock (gate)
             return Suitable(line, wish) != null;
     }

@@ -18,6 +18,9 @@ public sealed class Db(DbConnection connection, DbTransaction? transaction = nul
 
     public List<T> All<T>(string sql, object? values = null) => Ask().Query<T>(sql, values, transaction).AsList();
 
+    /// Row by row, for those of which few are kept. Nothing else can be asked before the last one.
+    public IEnumerable<T> Each<T>(string sql, object? values = null) => Ask().Query<T>(sql, values, transaction, buffered: false);
+
     /// Many rows of our own at once, which are texts and whole numbers. What is there already stays, or changes as said.
     public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
     {

@@ -86,6 +86,7 @@ CREATE INDEX IF NOT EXISTS record_key_owner ON record_key (owner);
 CREATE TABLE IF NOT EXISTS clan (
     id text PRIMARY KEY, kind text NOT NULL, name text NOT NULL, known text NOT NULL UNIQUE, description text NOT NULL, image text NOT NULL,
     membership text NOT NULL, least bigint NOT NULL, most bigint NOT NULL);
+CREATE INDEX IF NOT EXISTS clan_name ON clan (kind, name, id);
 CREATE TABLE IF NOT EXISTS member (player text, kind text, clan text NOT NULL, role text NOT NULL, joined bigint NOT NULL, PRIMARY KEY (player, kind));
 CREATE INDEX IF NOT EXISTS member_clan ON member (clan);
 CREATE TABLE IF NOT EXISTS clan_request (id text PRIMARY KEY, clan text NOT NULL, player text NOT NULL, until bigint NOT NULL, UNIQUE (clan, player));
