@@ -209,12 +209,14 @@ public sealed partial class PlayerRudidControllerScript
         }
     }
 
+    /// A player knows how to aim after a while, or at once by resting on the enemy whom the lesson means.
     void CountDrag(float metres)
     {
-        if (metres <= Drifts * Time.Delta || InGameFtueManager.self is not { } lessons)
+        if (InGameFtueManager.self is not { } lessons)
             return;
-        draggedFor += Time.Delta;
-        if (draggedFor > lessons.FtueDragTime)
+        var isMoving = metres > Drifts * Time.Delta;
+        draggedFor += isMoving ? Time.Delta : 0;
+        if (isMoving ? draggedFor > lessons.FtueDragTime : draggedFor > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos))
             MessageManagerScript.OnFtueDragCompletedEvent();
     }
 

@@ -85,6 +85,17 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.First_Mission)));
     }
 
+    [Theory, InlineData(-7, eINGAME_STATE.First_Fire), InlineData(-20, eINGAME_STATE.First_DragToAim)]
+    public void A_short_drag_is_enough_where_it_ends_on_the_marked_enemy(float x, eINGAME_STATE asked)
+    {
+        Skirmish.Enemy(at: new(x, 0, 0));
+        Begin("Challenge_T1_C1");
+        Game.Run(4);
+        Hold(Key.Right, 0.5f);
+        Game.Run(1);
+        Assert.Equal(asked, Asked);
+    }
+
     [Fact]
     public void Turning_the_camera_ends_its_lesson_and_who_has_done_it_unasked_is_not_told()
     {

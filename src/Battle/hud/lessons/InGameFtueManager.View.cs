@@ -11,6 +11,8 @@ partial class InGameFtueManager
     SceneObject? sentence;
     Tween? reminder;
 
+    NearestEnemy? enemy { get => field.Live(); set; }
+
     /// Brackets around what is meant.
     readonly List<SceneObject> lights = [];
 
@@ -26,7 +28,7 @@ partial class InGameFtueManager
             if (CanvasHUDMain.Instance?.FindPart(name) is { } part)
                 Light(part.Box("Lit").Free().Fill());
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
-            lights.Add(m_container.Box("Target").Add<NearestEnemy>(n => n.Away = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0).Owner);
+            lights.Add((enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.Away = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0)).Owner);
         var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.Next : null;
         if (mark != null)
             Light(mark.Owner.Box("Lit").Size(72, 72));
@@ -42,6 +44,9 @@ partial class InGameFtueManager
         _ = new Tween(frame, .35f, t => frame.LocalScale = new(1 + .06f * t)) { Runs = -1, Yoyo = true, Curve = Ease.Linear };
         lights.Add(frame);
     }
+
+    /// The enemy whom the lesson means.
+    public bool IsAimedAtEnemy(Vector3 aim) => enemy?.IsAimedAt(aim) == true;
 
     /// Says once more what to do first, to who pulls the trigger while all stand still.
     public void Remind()

@@ -3,6 +3,9 @@ namespace Kestrova;
 /// Brackets around the enemy whom a lesson means: the nearest to the aim, and the next one when he has fallen.
 public sealed class NearestEnemy : Component
 {
+    /// Metres from the aim to the enemy whom it has reached.
+    const float Reached = 3;
+
     /// Metres: to who stands nearer there would be nothing to drag.
     public float Away;
 
@@ -19,6 +22,8 @@ public sealed class NearestEnemy : Component
         if (target is { } enemy && CanvasHUDMain.Eye is { } camera)
             UIUnitIdentScript.Surround(brackets.Rect, enemy, camera);
     }
+
+    public bool IsAimedAt(Vector3 aim) => target is { } enemy && Vector3.Distance(enemy.Position, aim) < Reached;
 
     SceneObject? Choose()
     {
