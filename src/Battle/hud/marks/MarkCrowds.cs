@@ -13,6 +13,9 @@ public sealed class MarkCrowds : Component
     /// Seconds: whom the player has just seen he doesn't want to see again yet.
     const float Fresh = 10;
 
+    /// So many vehicles at the edge show their distance. More numbers than that nobody can read.
+    const int Measured = 4;
+
     static readonly float[] steps = [0, 1, -1, 2, -2];
 
     readonly List<UIUnitIdentScript> seen = [], leaders = [];
@@ -56,6 +59,15 @@ public sealed class MarkCrowds : Component
         }
         foreach (var mark in seen)
             mark.ShowCrowd();
+        MeasureNearest();
+    }
+
+    void MeasureNearest()
+    {
+        leaders.RemoveAll(static mark => mark.IsInView || mark.IsPerson);
+        leaders.Sort(static (one, other) => one.AwayFromAim.CompareTo(other.AwayFromAim));
+        for (var i = 0; i < leaders.Count; i++)
+            leaders[i].IsDistanceShown = i < Measured;
     }
 
     UIUnitIdentScript? LeaderOf(UIUnitIdentScript mark, Camera camera, float scale)

@@ -12,6 +12,11 @@ public sealed partial class UIUnitIdentScript
     public Vector2 At { get; private set; }
     public Vector2 Aside;
 
+    /// Written below it while it is at the edge.
+    public bool IsDistanceShown;
+
+    public float AwayFromAim => Aim is { } aim && m_3dUnitRef is { } unit ? Vector3.Distance(aim, unit.Position) : 0;
+
     public bool IsInView => m_isOnScreen;
     public bool IsPerson => mark.Icon is null;
 

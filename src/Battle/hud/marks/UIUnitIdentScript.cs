@@ -77,9 +77,7 @@ public sealed partial class UIUnitIdentScript : Component
         (At, mark.Rect.Over) = (at, at + Aside);
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
         FollowTarget();
-        var now = m_isOnScreen || mark.Icon is null || Aim is not { } aim
-            ? 0
-            : (int)Vector3.Distance(aim, m_3dUnitRef!.Position) / 5 * 5;
+        var now = IsDistanceShown && !m_isOnScreen ? (int)AwayFromAim / 5 * 5 : 0;
         if (now == metres)
             return;
         metres = now;
