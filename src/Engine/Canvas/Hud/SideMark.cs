@@ -86,7 +86,7 @@ public sealed class SideMark : Graphic, ISized
         if (Count > 1)
         {
             var isLeft = Direction is > -90 and < 90;   // the arrow has the other side
-            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + Gap), y + 7, remark, Look.Text, isLeft ? 1 : 0, outlined: true);
+            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + Gap), y, remark, Look.Text, isLeft ? 1 : 0, outlined: true);
         }
         if (Health < 0)
             return;
