@@ -40,7 +40,7 @@ partial class CanvasHUDMain
         alert.Get<Plate>()!.IsSolid = false;
         alert.Text("", Font.PanelTitle);
         it.missionAlert = alert.Add<Callout>();
-        it.radio = it.words.Callout("Radio", Font.Label).Bottom(290);
+        it.radio = it.words.Callout("Radio", Font.Label).Bottom(304);
         it.radio.Large = 1;
         it.m_ZombieGrowls = o.Voice("zombie_groan");
         it.extras = [dock, side, views, facts, gizmos, radar];

@@ -41,6 +41,7 @@ partial class CanvasHUDHeader
         clip.Gap();
         clip.KeyCap(Key.F).Colour = Look.Text;
         alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").Covers().Hidden();
+        alarm.Get<HudCover>()!.Above = 44;   // the radio's line
         if (Kestrova.Build.IsDevelopment)
             DragTuning.Build(Owner);
     }

@@ -8,6 +8,9 @@ public sealed class HudCover : Component
     /// Canvas units between the plate and the middle of a mark, and what the mark's distance needs below it.
     const float Air = 48, Caption = 20;
 
+    /// Canvas units above the plate in which something else is read.
+    public float Above;
+
     Rectangle plate = null!;
 
     /// In window pixels, with the air around it and without.
@@ -19,7 +22,7 @@ public sealed class HudCover : Component
     {
         var isThere = plate.Size.X * plate.Size.Y > 0;
         hidden = isThere ? Window(default, plate.Size) : default;
-        taken = isThere ? Window(new(-Air, -Air - Caption), plate.Size + new Vector2(Air)) : default;
+        taken = isThere ? Window(new(-Air, -Air - Caption - Above), plate.Size + new Vector2(Air)) : default;
     }
 
     SKRect Window(Vector2 from, Vector2 to)
