@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Marks what moves by itself.
+/// Marks a unit that moves by itself.
 public sealed class AIMoveScript : Component;

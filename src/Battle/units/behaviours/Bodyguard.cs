@@ -1,10 +1,16 @@
 namespace Kestrova;
 
-/// A vehicle of the ring around somebody important. It keeps its place beside his car.
+/// A vehicle that escorts somebody important. It keeps its place in the ring around the car.
 public sealed class Bodyguard : Component
 {
-    /// Seconds, metres before its place for which it heads, and how much faster or slower it goes to keep it, in metres a second.
-    const float Rhythm = .3f, Ahead = 9, Most = 4.5f;
+    /// Seconds between two corrections of its way.
+    const float Rhythm = .3f;
+
+    /// Metres beyond its place to which it steers.
+    const float Ahead = 9;
+
+    /// Metres a second that it may be faster than the car.
+    const float Most = 4.5f;
 
     public GuardedCar? Car { get => field.Live(); private set; }
 

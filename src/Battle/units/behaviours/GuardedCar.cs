@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// The car in the middle of a ring. Guarded it never stops, and takes a lot; once the last of the ring burns it halts and gives up.
-/// It doesn't blow up: its passenger gets out, and stands there.
+/// The car in the middle of a ring of bodyguards. While it has guards it never stops. Once the last one is gone it halts and gives up. It
+/// doesn't blow up: its passenger gets out, and stands there.
 public sealed class GuardedCar : Component
 {
     /// Metres a second while it is guarded.
@@ -9,16 +9,16 @@ public sealed class GuardedCar : Component
 
     const float Rhythm = .3f;
 
-    /// How much more its armour takes than that of other cars.
+    /// Its health is this many times that of other cars.
     const float Armour = 9;
 
-    /// Metres from one of the ring to the next, and from the car to the ring: few come closer.
+    /// Metres between neighbours in the ring; the smallest and the largest radius of the ring.
     const float Gap = 9.4f, Narrowest = 8, Widest = 16;
 
-    /// Metres to its goal within which it turns as it likes.
+    /// Metres to its goal within which the ring turns with the car.
     const float Near = 15;
 
-    /// Seconds that it stands there alone before it gives up.
+    /// Seconds that it stands there without guards before it gives up.
     const float Thinks = 2.5f;
 
     readonly List<Bodyguard> ring = [];
@@ -40,7 +40,7 @@ public sealed class GuardedCar : Component
     protected override void OnEnabled() => Every(Rhythm, nameof(Drive), Rhythm);
     protected override void OnDisabled() => CancelCalls();
 
-    /// Where it drives to.
+    /// The direction to its goal, around which the ring is arranged. Near the goal, the direction of the car.
     public Vector3 Way => Goal is { } goal && goal.Position - Position is var way && way.Length() > Near
         ? Vector3.Normalize(way with { Y = 0 })
         : Owner.Forward;
@@ -58,7 +58,7 @@ public sealed class GuardedCar : Component
         CloseUp();
     }
 
-    /// Each takes the place that is next on his way round, so that nobody has to cross the middle.
+    /// Sorts the guards by their angle around the car, so that nobody has to cross the middle.
     void CloseUp()
     {
         var (way, side) = (Way, Aside(Way));
@@ -71,7 +71,7 @@ public sealed class GuardedCar : Component
 
     static Vector3 Aside(Vector3 way) => new(-way.Z, 0, way.X);
 
-    /// The first before the car, the others evenly round it.
+    /// The first guard drives before the car, the others evenly around it.
     public Vector3 PlaceOf(Bodyguard guard)
     {
         var radius = Math.Clamp(ring.Count * Gap / MathF.Tau, Narrowest, Widest);
@@ -94,7 +94,7 @@ public sealed class GuardedCar : Component
         CancelCalls();
         Get<NavAgent>()?.Speed = 0;
         Get<AgentPathFollowScript>()?.NoMoreDestinations();
-        MissionManagerScript.Instance?.moveToLocation = Owner;   // the last look is for him
+        MissionManagerScript.Instance?.moveToLocation = Owner;   // the mission's last picture shows the car
         After(1.2f, nameof(LetOut));
     }
 

@@ -1,17 +1,23 @@
 namespace Kestrova;
 
-/// Takes people of the own side along: it rolls slowly, they run after it and jump on, and then it is off.
+/// Takes soldiers of the player's side along. It rolls slowly while they run after it and jump on, then it drives off.
 public sealed class Lift : Component
 {
-    /// Seconds, and metres a second.
-    const float Rhythm = 0.4f, Patience = 8, Rolls = 1.2f;
+    /// Seconds between two looks for soldiers.
+    const float Rhythm = 0.4f;
 
-    /// Metres: who is farther away stays, and so near they jump on.
+    /// Seconds that it waits for them at most.
+    const float Patience = 8;
+
+    /// Metres a second while it waits.
+    const float Rolls = 1.2f;
+
+    /// Metres from its rear: within the first it calls soldiers, within the second they jump on.
     const float Called = 70, Step = 3.5f;
 
     float waits;
 
-    /// Where it goes with them; the end of its way unless set.
+    /// Where it takes them; the end of its way unless set.
     public SceneObject? Goal { get => field.Live(); set; }
 
     [Message] public void TakeAboard()
@@ -38,7 +44,7 @@ public sealed class Lift : Component
             else
             {
                 isAwaited = true;
-                person.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(0);   // whatever he waited for
+                person.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(0);   // ends any pause of the soldier
                 person.Get<AgentPathFollowScript>()?.SetAgentWaypoint(doors, 0);
             }
         }

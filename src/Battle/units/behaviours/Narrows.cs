@@ -1,14 +1,20 @@
 namespace Kestrova;
 
-/// A stretch of road on which no vehicle gets past a wreck. The first ones halt before it, and after a while they have shoved
-/// it over the edge. People simply walk around it.
+/// A stretch of road on which no vehicle gets past a wreck. The first vehicles halt before the wreck, and after a while they have shoved
+/// it off the road. People simply walk around it.
 public sealed class Narrows : Component
 {
     /// Seconds: how often it looks, and how long a wreck slides.
     const float Rhythm = 0.5f, Slides = 2.2f;
 
-    /// Metres from bumper to bumper, before a wreck and in a queue, and how far beside the road a vehicle still is on it.
-    const float Gap = 5, Bumpers = 2.5f, Beside = 3;
+    /// Metres from bumper to bumper before a wreck.
+    const float Gap = 5;
+
+    /// Metres from bumper to bumper in a queue.
+    const float Bumpers = 2.5f;
+
+    /// Metres beside the road within which a vehicle still counts as on it.
+    const float Beside = 3;
 
     /// The cosine of the angle within which something is ahead.
     const float Ahead = 0.7f;
@@ -17,17 +23,17 @@ public sealed class Narrows : Component
     public List<SceneObject> Way = [];
     public float HalfWidth = 4.5f;
 
-    /// Seconds that those who wait need for a wreck, and metres that it goes aside then.
+    /// Seconds after which waiting vehicles shove a wreck away; metres from the middle of the road to where it goes.
     public float Shoves = 25, Aside = 8;
 
-    /// The key of what the player hears when a wreck stops one of ours for the first time.
+    /// The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.
     public string Says = "";
     const float Reading = 4, Pause = 5;
 
-    /// Those of ours who wait. The next ones keep behind them.
+    /// Vehicles of the player's side that wait. The next ones keep behind them.
     readonly List<SceneObject> held = [];
 
-    /// When the first came to a wreck.
+    /// When the first vehicle came to each wreck.
     readonly Dictionary<SceneObject, float> shoved = [];
 
     protected override void OnStarted() => Every(Rhythm, nameof(Look), Rhythm);
@@ -75,7 +81,7 @@ public sealed class Narrows : Component
 
     static float LengthOf(SceneObject vehicle) => vehicle.Get<BoxCollider>()?.Size.Z ?? 0;
 
-    /// To the nearer side, and down to the ground that is there. Between houses it goes where there is room, or for good.
+    /// Slides a wreck to the nearer side of the road, down to the ground there. Between houses it goes to the nearest free place, or vanishes.
     Steps Shove(Relic wreck)
     {
         var along = DirectionAt(wreck.Position, out var middle);

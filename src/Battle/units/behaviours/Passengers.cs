@@ -1,11 +1,17 @@
 namespace Kestrova;
 
-/// Sit in a vehicle and get out one by one at the end of its way, or at once when it is badly hit. Who sits in it when it
-/// burns is lost.
+/// People in a vehicle. They get out one by one at the end of its way, or at once when it is badly hit.
+/// Those who are still in it when it burns are lost.
 public sealed class Passengers : Component
 {
-    /// Seconds from one to the next, metres behind the vehicle's middle besides half its length, and the share of its health.
-    const float Rhythm = 0.6f, Behind = 1.2f, Hurt = 0.6f;
+    /// Seconds between two passengers.
+    const float Rhythm = 0.6f;
+
+    /// Metres behind the vehicle where they get out.
+    const float Behind = 1.2f;
+
+    /// Share of the vehicle's health below which they leave at once.
+    const float Hurt = 0.6f;
 
     /// Metres around its door in which they find a place to stand.
     const float Room = 6;
@@ -16,13 +22,13 @@ public sealed class Passengers : Component
     readonly Queue<Template> aboard = new();
     DestinationModifier? orders;
 
-    /// How they come down.
+    /// The movement with which they get out; null: none.
     public string? Clip;
 
     /// They leave over the bow and onto the quay. Out at sea they stay aboard.
     public bool LandsAshore;
 
-    /// Who, and where they go on foot.
+    /// Puts people into the vehicle. Once out they walk as 'then' says.
     public void Board(IEnumerable<Template> people, DestinationModifier then)
     {
         aboard.Clear();

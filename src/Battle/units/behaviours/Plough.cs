@@ -1,10 +1,16 @@
 namespace Kestrova;
 
-/// A heavy vehicle that stops for none of the infected: who stands before it is knocked down.
+/// A heavy vehicle that doesn't stop for the infected: it knocks down those who stand before it.
 public sealed class Plough : Component
 {
-    /// Seconds, metres a second below which it only pushes, and metres before its bumper.
-    const float Rhythm = 0.1f, Slowest = 2, Ahead = 0.8f;
+    /// Seconds between two blows.
+    const float Rhythm = 0.1f;
+
+    /// Metres a second below which it knocks nobody down.
+    const float Slowest = 2;
+
+    /// Metres that it reaches before its bumper.
+    const float Ahead = 0.8f;
 
     static readonly uint infected = Layers.Mask("TeamZombie");
 

@@ -3,10 +3,16 @@ namespace Kestrova;
 /// Drives into vehicles of the other side that cross its way. It doesn't survive that, and its wreck stays where they met.
 public sealed class Ram : Component
 {
-    /// Seconds; metres to those whom it sees, and before its bumper to those whom it strikes.
-    const float Rhythm = 0.2f, InSight = 36, Touches = 1.4f;
+    /// Seconds between two looks.
+    const float Rhythm = 0.2f;
 
-    /// What the crash costs the other one.
+    /// Metres within which it sees a vehicle.
+    const float InSight = 36;
+
+    /// Metres before its bumper within which it strikes a vehicle.
+    const float Touches = 1.4f;
+
+    /// The damage that the crash does to the other vehicle.
     const float Crash = 320;
 
     BoxCollider hull = null!;
@@ -39,7 +45,7 @@ public sealed class Ram : Component
         isAfterSomebody = prey != null;
     }
 
-    /// The nearest one that isn't behind it.
+    /// The nearest vehicle of the player's side that isn't behind the ram.
     SceneObject? Prey()
     {
         var (nearest, best) = (InSight, default(SceneObject));

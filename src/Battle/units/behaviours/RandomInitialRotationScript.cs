@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sends its object in any direction, as fast as it was.
+/// Turns its object, and the way that it flies, in any direction. The speed stays.
 public sealed class RandomInitialRotationScript : Component
 {
     protected override void OnEnabled()

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Turns its object in every frame, by so many degrees. It may slow down, and starts anew when it is switched on.
+/// Turns its object by 'RotateAmount' degrees in every frame. It may slow down, and starts anew when it is switched on.
 public sealed class RotatorScript : Component
 {
     public Vector3 RotateAmount;
 
-    /// Each frame it turns by this share of the last.
+    /// Despite its name it slows down: each turn is 'rateOfAcc' times the previous one.
     public bool accelerate;
     public float rateOfAcc = 0.0256f;
 

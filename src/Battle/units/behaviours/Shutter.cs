@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// A lid before the slit of a bunker. It opens only while somebody is there to be shot at, and nothing gets through it.
+/// A lid before the slit of a bunker. It opens only while the gun behind it has a target. While it is shut nothing hurts the bunker.
 public sealed class Shutter : Component
 {
     const float LookAgain = 0.25f, StaysOpen = 1.5f;
 
-    /// Metres that the lid goes up, and a second.
+    /// Metres that the lid rises; metres a second.
     const float Travel = 1.8f, Speed = 3;
 
     public SceneObject? Lid { get => field.Live(); set; }

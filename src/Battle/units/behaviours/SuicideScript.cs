@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Ends its own life: on whoever it was sent against, or when its time is up.
+/// Kills its own unit when that touches a target, or when its time is up.
 public sealed class SuicideScript : Component
 {
-    /// Seconds; 0 for as long as it takes.
+    /// Seconds; 0: no limit.
     public float m_LifeSpan;
 
     public List<LayerType> TargetLayerList = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Slides its object, so much in every frame, until it is so far above or below its start.
+/// Moves its object by 'translateTo' in every frame, until it is 'distanceThreshold' above or below its start.
 public sealed class TranslateScript : Component
 {
     public Vector3 translateTo;

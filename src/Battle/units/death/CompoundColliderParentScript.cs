@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Takes the hits on all parts of something large. Those below a body reach it by themselves.
+/// Takes the hits on all parts of something large. Parts that belong to a body are left out: their hits reach it by themselves.
 public sealed class CompoundColliderParentScript : Component
 {
     protected override void OnStarted()

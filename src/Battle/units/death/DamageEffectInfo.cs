@@ -9,7 +9,7 @@ public sealed class DamageEffectInfo
     public Template? m_ParticleSystemPrefab;
     public SceneObject? m_ParticleSystemRef { get => field.Live(); set; }
 
-    /// What it hangs on; the unit unless set.
+    /// The part on which the effect hangs; the unit unless set.
     public SceneObject? m_SocketRef { get => field.Live(); set; }
 
     internal Effect[] Effects = [];

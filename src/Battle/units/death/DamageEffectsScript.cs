@@ -7,7 +7,7 @@ public sealed class DamageEffectsScript : DeathListener
 
     public List<DamageEffectInfo> m_DamageEffectList = [];
 
-    /// What an ordinary death leaves, one by the player's rockets, missiles and bombs, and one by its own hand.
+    /// What the unit leaves when it dies: usually; by the player's rockets, missiles and bombs; when it blows itself up.
     public List<Template> m_DeathPrefabList = [], m_ZombieDeathEffctPrefab = [], m_onSucideExplosionPrefabList = [];
 
     public Template? m_DeathSound;
@@ -73,7 +73,7 @@ public sealed class DamageEffectsScript : DeathListener
         _killBy = killer;
     }
 
-    /// What has a direction, like a wreck, keeps the unit's; effects stand upright.
+    /// Leaves these things behind. A wreck keeps the unit's direction; effects stand upright.
     void LeaveBehind(List<Template> templates, SceneObject? doneBy = null)
     {
         foreach (var template in templates)
@@ -86,14 +86,14 @@ public sealed class DamageEffectsScript : DeathListener
         }
     }
 
-    /// Who blows himself up is gone with the blast.
+    /// Blows the unit up after 'delay' seconds. It is gone with the blast.
     [Message] void PlaySuicideVFX(float delay)
     {
         After(delay, nameof(DelayedPlayVFX));
         After(delay + AfterBlast, nameof(SendDeathCompleteEvent));
     }
 
-    /// Whoever made it burst has also done what the burst does.
+    /// If the player killed the unit, the victims of its blast count as the player's, too.
     void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList, Player.Did(_killBy) ? _killBy : null);
     void SendDeathCompleteEvent() => Send("HandleDeathComplete");
 }

@@ -6,10 +6,10 @@ public sealed class DestructibleBuildingScript : DeathListener
 {
     const float DustTowardsCamera = 25, SecondShake = 1;
 
-    /// How it looks from whole to ruined. Without these nothing is left of it.
+    /// The building's looks from whole to ruined. With fewer than two, nothing is left of it in the end.
     public List<SceneObject> m_Levels = [];
 
-    /// The piece that falls, and what it is painted like.
+    /// The piece that falls; the model whose colours it takes.
     public SceneObject? m_ToppleBuildingRef { get => field.Live(); set; }
     public SceneObject? m_ToppleLODRef { get => field.Live(); set; }
     public float m_InitialFallVelocity = -1, m_RigidbodyMass = 1000;
@@ -42,7 +42,7 @@ public sealed class DestructibleBuildingScript : DeathListener
             m_Levels[level].Active = level == shown;
     }
 
-    /// The last level is for its end.
+    /// Shows the level that suits the health. The last one is for the collapse.
     void ShowDamage(float healthFraction)
     {
         var level = Math.Min((int)((1 - healthFraction) * (m_Levels.Count - 1)), m_Levels.Count - 2);
@@ -67,7 +67,7 @@ public sealed class DestructibleBuildingScript : DeathListener
             wall.On = false;
         }
         if (killer.Get<TypeInfoScript>()?.m_WeaponType is not (WeaponType.Bomb_AirStrike or WeaponType.Bomb_SOLCannon))
-            Cover(dust);   // strikes from the sky bring their own
+            Cover(dust);   // strikes from the sky bring their own dust
     }
 
     void Topple()

@@ -1,20 +1,25 @@
 namespace Kestrova;
 
-/// What is left of a vehicle stays on the field until the mission ends, or until there are too many newer ones. It lies apart
-/// from houses and other wrecks: its own blast throws it aside, and whoever drives into it later shoves it out of his way.
+/// The wreck of a vehicle. It stays until the mission ends, or until there are too many newer ones. It lies apart from houses and other
+/// wrecks: its own blast throws it aside, and a vehicle that drives into it later shoves it away.
 public sealed class Relic : Component
 {
     /// Seconds: how often it looks whether somebody drives into it, and how long it slides then.
     const float Rhythm = 0.4f, Slides = 0.6f;
 
-    /// Seconds, and how deep nobody sees it any more.
+    /// Seconds for which a boat sinks; metres below which nobody sees it any more.
     const float Sinks = 5, Deep = 5;
 
-    /// Metres by which hulls may reach into each other unseen; from the ground to where a wall counts, as vehicles drive over
-    /// kerbs; and by how much one hull may stand above the other on a slope.
-    const float Grazes = 0.3f, Kerb = 0.6f, Slope = 2;
+    /// Metres by which hulls may reach into each other unseen.
+    const float Grazes = 0.3f;
 
-    /// Metres from one ring to the next in which it looks for room, and how many directions there are.
+    /// Metres above the ground where a wall begins to count, as vehicles drive over kerbs.
+    const float Kerb = 0.6f;
+
+    /// Metres by which one hull may stand above the other on a slope.
+    const float Slope = 2;
+
+    /// It looks for room on rings around a place: metres from ring to ring, the number of rings, and the places on each.
     const float Wider = 0.8f;
     const int Rings = 10, Directions = 12;
 
@@ -42,7 +47,7 @@ public sealed class Relic : Component
         Remains.Forget(Owner);
     }
 
-    /// Nobody sees it move in the flash. Where there is no room the older ones go.
+    /// Moves the new wreck to a free place; the flash hides that. Where there is no room, older wrecks go.
     [Message] void OnSpawnedBy(SceneObject unit)
     {
         areas = unit.Get<NavAgent>()?.Areas ?? areas;
@@ -66,14 +71,14 @@ public sealed class Relic : Component
             StartTask(Sink());
     }
 
-    /// Where boats lie side by side it goes under.
+    /// Lets a boat go under where others leave it no room.
     Steps Sink()
     {
         yield return Until(Slide(Position - new Vector3(0, Deep, 0), Sinks));
         Owner.Active = false;
     }
 
-    /// Over the edge, where there is one. Nobody has to mind it on its way.
+    /// Slides the wreck to a place. It comes down late, as over an edge. Nothing collides with it on its way.
     public RunningTask Slide(Vector3 to, float seconds) => StartTask(SlideTo(to, seconds));
 
     Steps SlideTo(Vector3 to, float seconds)
@@ -90,7 +95,7 @@ public sealed class Relic : Component
         hull?.On = true;
     }
 
-    /// The nearest place around there in which it lies in nothing else, or none.
+    /// The nearest free place around there that suits the caller; null without one.
     public Vector3? FindRoom(Vector3 around, Predicate<Vector3>? suits = null)
     {
         for (var ring = 0; ring <= Rings; ring++)
@@ -104,7 +109,7 @@ public sealed class Relic : Component
         return null;
     }
 
-    /// On land it lies on the ground, and boats as deep as before, with bow and stern in the water.
+    /// Whether the wreck can lie there: on the ground, whose height it takes, or for boats in water from bow to stern.
     bool IsOpen(ref Vector3 place)
     {
         if (!IsAfloat)

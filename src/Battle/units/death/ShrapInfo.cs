@@ -6,13 +6,13 @@ public sealed class ShrapInfo(SceneObject piece)
     public readonly SceneObject m_ShrapRef = piece;
     public float m_ExplosionForce = 100;
 
-    /// Radians a second; zero for as the blast turns it.
+    /// Radians a second; zero: the blast decides.
     public Vector3 m_AngularVelocity;
 
     readonly Vector3 m_DefaultPos = piece.LocalPosition;
     readonly Quaternion m_DefaultRot = piece.LocalRotation;
 
-    /// From a little below and beside it.
+    /// Throws the piece with a blast from a little below and beside it.
     public void Push(Random chance)
     {
         if (m_ShrapRef.Get<Body>() is not { } body)

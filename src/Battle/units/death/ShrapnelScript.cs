@@ -29,7 +29,7 @@ public sealed class ShrapnelScript : Component
         After(Sinks, nameof(FinishCleanUp));
     }
 
-    /// The next explosion finds it whole.
+    /// Puts the pieces back, so that the next explosion finds them whole.
     void FinishCleanUp()
     {
         m_ShrapnelList.ForEach(piece => piece.PutBack(Owner));

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Knows when a homing shot is after its unit.
 public sealed class TrackedByProjScript : Component
 {
-    /// The layer on which it is then, until it is switched off.
+    /// The layer to which a tracked unit changes until it is switched off; empty: none.
     public string m_LayerSwitchName = "";
 
     public SceneObject? m_TrackingProj { get => field.Live(); private set; }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A building that missions ask for.
+/// A building whose destruction by the player counts for missions.
 public sealed class VIPBuildingScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)

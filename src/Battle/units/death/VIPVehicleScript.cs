@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The car of somebody important. When it takes itself away, he has escaped.
+/// The car of somebody important. If it removes itself, its passenger has escaped.
 public sealed class VIPVehicleScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)

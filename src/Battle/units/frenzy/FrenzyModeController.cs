@@ -6,12 +6,12 @@ public sealed class FrenzyModeController : Component
     public bool isActive = true;
     public float MeterMaxValue = 100;
 
-    /// Percent up to which the danger is low, and medium.
+    /// Percent up to which the danger is low, and medium. Nothing reads the third.
     public int GreenThresholdPercentage = 30, YellowThresholdPercentage = 70, RedThresholdPercentage = 100;
 
     public bool AllowCoolDownOverTime = true;
 
-    /// The meter falls by so much in a second, after so many seconds of silence.
+    /// Points by which the meter falls each second; seconds of silence before it does.
     public float CoolDownRatePersecond = 2, CoolDownProcessStartDelay = 3;
 
     public float CurrentMeterValue { get; private set; }

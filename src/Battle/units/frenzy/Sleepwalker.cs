@@ -1,11 +1,20 @@
 namespace Kestrova;
 
-/// One of a herd that strolls past people as if they weren't there, unmarked, and vanishes at the end of its way. Noise wakes
-/// all of them, and a shot those around it.
+/// One of a herd of the infected that strolls past people as if they weren't there. It has no mark, and vanishes at the end of its way.
+/// Noise wakes the whole herd; a shot wakes those around its victim.
 public sealed class Sleepwalker : Component
 {
-    /// Seconds, also until noise that was there before them can wake them, metres around one who is hurt, and metres a second.
-    const float Rhythm = 0.25f, Deaf = 10, Cry = 14, Strolls = 1.9f;
+    /// Seconds between two looks.
+    const float Rhythm = 0.25f;
+
+    /// Seconds at the beginning in which noise doesn't wake it.
+    const float Deaf = 10;
+
+    /// Metres around a victim within which others wake.
+    const float Cry = 14;
+
+    /// Metres a second.
+    const float Strolls = 1.9f;
 
     static readonly uint infected = Layers.Mask("TeamZombie");
 
@@ -36,7 +45,7 @@ public sealed class Sleepwalker : Component
     [Message] void OnTakeDamage(SceneObject causer)
     {
         if (!Sleeps || !MissionManagerScript.ShotByPlayer(causer))
-            return;   // the own side takes care
+            return;   // shots of the player's soldiers wake nobody
         foreach (var hit in Physics.Overlap(Position, Cry, infected))
             hit.Object.Get<Sleepwalker>()?.Wake();
     }
@@ -50,7 +59,7 @@ public sealed class Sleepwalker : Component
         Get<AgentPathFollowScript>()?.Hurry();
     }
 
-    /// Who sleeps looks for nobody, and the player has no reason to look for him.
+    /// A sleeper looks for no targets, and has no mark: the player has no reason to look for it.
     void Switch(bool sleeps)
     {
         Sleeps = sleeps;

@@ -10,10 +10,10 @@ public sealed class DamageCauseScript : Component, ITemplateValues
 
     public float m_DamageAmount = 10, m_LEDamageAmount;
 
-    /// Set by whoever fires.
+    /// Set by the weapon that fires.
     public float m_DamageMultiplier = 1;
 
-    /// May hurt the one who fired it.
+    /// May hurt the unit that fired.
     public bool m_DamageSelf;
 
     public void SetMultiplier(float multiplier) => m_DamageMultiplier = multiplier;

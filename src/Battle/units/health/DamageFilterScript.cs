@@ -5,7 +5,7 @@ public sealed class DamageFilterScript : Component
 {
     public List<DamageType> m_DamageFilterList = [];
 
-    /// Tags of those whose shots do nothing.
+    /// Tags of units whose shots do nothing.
     public List<string> m_DamageCauserTagFilterList = [];
 
     public bool ShouldFilterDamage(DamageType type, SceneObject causer) => m_DamageFilterList.Contains(type)

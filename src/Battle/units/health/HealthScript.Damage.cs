@@ -51,7 +51,7 @@ public sealed partial class HealthScript
         }
     }
 
-    /// What the hit was worth to health and armour, as it is shown: before bonuses and filters.
+    /// Takes a hit off armour and health. Returns the damage to both as it is shown: before bonuses and filters.
     (float Health, float Armor) Apply(DamageCauseScript cause, SceneObject causer, float difficulty, float reduction)
     {
         var (worth, bonus) = (cause.m_DamageAmount, cause.GetBonusDamage(bonusDamageWeakness));
@@ -71,7 +71,7 @@ public sealed partial class HealthScript
         return (rest, worth - rest);
     }
 
-    /// True when the player hit his own side.
+    /// Counts a hit on the player's side. True when the player did it.
     static bool CountAllyHit(SceneObject? source)
     {
         MessageManagerScript.IncStatEvent("AlliesHitCount", 1, UniqueUnitType.None);

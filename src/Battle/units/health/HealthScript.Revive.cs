@@ -17,7 +17,7 @@ public sealed partial class HealthScript
 
     public int reviveCost, reviveMultiplier = 1;
 
-    /// Revives for a clip.
+    /// How often an advertisement has brought the drone back.
     public int reviveCnt;
 
     SceneObject? continueDeathKilledBy { get => field.Live(); set; }
@@ -50,7 +50,7 @@ public sealed partial class HealthScript
         RUDID_PanelManager.ActivatePopUp(Question, hidesScreen: PersistentDataManager.gameMode != GameMode.PVPMode);
     }
 
-    /// Who can't pay is shown the shop, and asked again when he comes back.
+    /// Brings the drone back for gold. A player who can't pay sees the shop, and is asked again afterwards.
     public void Revive()
     {
         if (!CanPay)

@@ -6,7 +6,7 @@ public sealed partial class HealthScript
     public bool canGetSick, m_IsSick;
     public float minSickTime = 0.1f, maxSickTime = 5, sickTime;
 
-    /// What made it sick: every tick hurts as much as its hit did.
+    /// The hit that made the unit sick. Every tick hurts as much.
     public DamageCauseScript? damageScript;
     public WeaponType weapPK;
 
@@ -55,7 +55,7 @@ public sealed partial class HealthScript
         radiation[zone] = StartTask(RadiationDamage(zone, damage));
     }
 
-    /// Other zones go on hurting whoever still stands in them.
+    /// Ends the damage of this zone. Others go on hurting a unit that still stands in them.
     [Message] void OnExitRadiationZone(SceneObject zone)
     {
         if (radiation.Remove(zone, out var task))
@@ -71,7 +71,7 @@ public sealed partial class HealthScript
         }
     }
 
-    /// From what is no weapon, such as lying on the roof.
+    /// Damage that no weapon did, such as to a vehicle that lies on its roof.
     [Message] void OnTakeDamageAmount(float damage) => Suffer(damage, Owner);
 
     void Suffer(float damage, SceneObject cause)

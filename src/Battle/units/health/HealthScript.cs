@@ -3,17 +3,17 @@ namespace Kestrova;
 /// The health of a unit, a building or the player's drone.
 public sealed partial class HealthScript : Component
 {
-    /// The class of armour: who is strong against it hurts more. Who is strong against what it resists hardly hurts.
+    /// Classes of armour: weapons made against the first hurt the unit more, weapons made against the second hardly hurt it.
     public BonusDamageType bonusDamageWeakness, bonusDamageResistance;
 
     /// May go below 0.
     public float m_Health;
     public float m_HealthMax = 100;
 
-    /// Between these lies the factor on the health that the mission's difficulty picks.
+    /// Smallest and largest factors on the health; the mission's difficulty picks a value between them.
     public float m_HealthMultEnemyMin = 1, m_HealthMultEnemyMax = 1, m_HealthMultAllyMin = 1, m_HealthMultAllyMax = 1;
 
-    /// A vehicle's keeps missiles off and never wears down; that of all others goes before their health does.
+    /// Armour. That of a vehicle stops missiles and never wears down; other units lose it before their health.
     public float m_HealthReactiveArmor, m_HealthReactiveArmorMax;
 
     public bool m_KeepActiveOnDead, m_IsBuilding, m_IsOnBuilding;
@@ -23,7 +23,7 @@ public sealed partial class HealthScript : Component
 
     public bool m_Dead, m_MissionOver, m_Infected, m_isMultiplierApplied;
 
-    /// How far beyond their range others reach it.
+    /// Metres added to the range of its attackers.
     public float m_Size;
 
     public RudidStealthFunctionality? m_rudidStealthScriptRef;
@@ -33,7 +33,7 @@ public sealed partial class HealthScript : Component
 
     public event Action<float>? HealthInitEventList;
 
-    /// Killer, and whether it killed itself.
+    /// The killer, and whether the unit removed itself.
     public event Action<SceneObject, bool>? DiedEventList;
 
     /// What struck it.

@@ -8,7 +8,7 @@ public sealed class RadiationZone : Component
 
     public IRadiationDamage? getDamage() => damage;
 
-    /// It reaches as far as the weapon says, and its cloud with it.
+    /// Takes a weapon's damage and radius; the zone and its cloud reach that far.
     public void SetDamage(IRadiationDamage record)
     {
         damage = record;

@@ -5,14 +5,13 @@ public sealed class UnitInfectionScript : Component
 {
     const float Turning = 2.25f, Rising = 3;
 
-    /// Bites infect it when they have cost it so many percent of its health. After so many seconds it turns; one below 0
-    /// never does.
+    /// Percent of its health that bites must cost to infect the unit; seconds until it turns. Below 0 seconds it never gets infected.
     public float infectionDamage = 50, infectionTime = 10;
 
-    /// How many percent of those whom somebody else kills in the meantime turn at once.
+    /// Percent of infected units that turn at once when somebody other than the infected kills them.
     public float infectionDeathChance;
 
-    /// What rises.
+    /// The infected that rises in the unit's place.
     public Template? infectionTemplate;
 
     float damageTotal, _timer;
@@ -20,7 +19,7 @@ public sealed class UnitInfectionScript : Component
     public bool Infected { get; private set; }
     public eInfectedState State { get; private set; }
 
-    /// It may still die of it or turn.
+    /// The unit is infected, but hasn't begun to turn.
     public bool InfectionValid => Infected && State is eInfectedState.NONE or eInfectedState.INFECTED;
 
     /// Comes back from the pool as new.
@@ -67,7 +66,7 @@ public sealed class UnitInfectionScript : Component
             Begin(eInfectedState.TRANSITION, Turning);
     }
 
-    /// Its health is gone.
+    /// An infected unit has lost its health. Killed by other infected it turns; otherwise chance decides.
     public void AttemptInfectionDeath(bool isZombie)
     {
         if (isZombie || Game.Current.Random.NextSingle() * 100 < infectionDeathChance)

@@ -3,13 +3,13 @@ namespace Kestrova;
 /// Lets a unit be lured by noise.
 public sealed class DistractScript : Component
 {
-    /// It stays where it is when it is so near to the edge of what can be heard.
+    /// Metres from the edge of a noise within which the unit ignores it.
     public float distractDistance;
 
-    /// How far around the noise it looks about.
+    /// Metres around the noise within which the unit looks about.
     public float distractOffset = 5;
 
-    /// It doesn't care for weaker ones.
+    /// The lowest level of a sound cannon to which the unit listens.
     public int soundCananUpgradelevelRequired;
 
     public bool AttemptDistract(Vector3 position, float radius, float idleDelay, float soundCananLevel)

@@ -3,22 +3,22 @@ namespace Kestrova;
 /// How the tower looks: ready, wailing, resting and broken.
 public sealed partial class DistractTriggerScript
 {
-    /// Its look, and what stands there before and after it is destroyed.
+    /// Its effects, its model, and what replaces the model once it is destroyed.
     public SceneObject? VFXObject { get => field.Live(); set; }
     public SceneObject? DestroyProb { get => field.Live(); set; }
     public SceneObject? AfterDestroyProb { get => field.Live(); set; }
     public bool disableAtEnd;
 
-    /// While it is ready, and a ring as wide as it will blow up.
+    /// Shown while it is ready; a ring that shows how far its explosion will reach.
     public Effect? distractVFXIdle { get => field.Live(); set; }
     public Effect? radiusVFX { get => field.Live(); set; }
     public float particleSizePerUnit = 3.3f;
 
-    /// While it wails and while it rests, so far from its foot.
+    /// Effects while it wails, and while it rests, and where they are from its foot.
     public Template? distractVFX, distractResetVFX;
     public Vector3 distractVFXBase;
 
-    /// It is shaken by so many degrees and metres, so fast.
+    /// The part that shakes while it wails: by how many degrees and metres, and how fast.
     public SceneObject? shakeMesh { get => field.Live(); set; }
     public Vector3 rotAmplitude = new(10, 4, 8), rotFrequency = new(44, 22, 33);
     public float posAmplitude = 0.2f, posFrequency = 35;
@@ -66,7 +66,7 @@ public sealed partial class DistractTriggerScript
         vfx = null;
     }
 
-    /// Less in the last fifth of the time, and never below the ground.
+    /// Shakes the tower: less in the last fifth of the time, and never below the ground.
     void Shake(float left)
     {
         if (shakeMesh is not { } mesh)

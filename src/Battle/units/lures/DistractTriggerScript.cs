@@ -5,13 +5,13 @@ public sealed partial class DistractTriggerScript : Component
 {
     const float Warning = 0.5f;
 
-    /// Seconds: how long it wails, how often it calls, how long it rests, and how long who hears it listens before he comes.
+    /// Seconds: how long the tower wails; between two calls; how long it rests; how long the infected listen before they come.
     public float distractTime, distractPulseTime = 1, distractResetTime = 5, zombieIdelTime = 1;
 
-    /// Who hears it; everybody when this is empty.
+    /// Types of infected that hear it; all if empty.
     public List<UnitType> m_ListOfZombieType = [];
 
-    /// In the end it blows up with this.
+    /// After wailing the tower blows up with 'destroyProjectile'.
     public bool destroyOnEnd;
     public Template? destroyProjectile;
 
@@ -97,7 +97,7 @@ public sealed partial class DistractTriggerScript : Component
         Break();
     }
 
-    /// From its health.
+    /// Sent by the tower's 'HealthScript' when it dies.
     [Message] void OnTowerDestroyed()
     {
         StopTasks();

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// One of a horde, which settles where it has heard a noise.
 public sealed class HordeScript : Component
 {
-    /// Nearer to where the noise fades it stays where it is; 0 for deaf.
+    /// Metres from the edge of a noise within which the unit ignores it; 0: it is deaf.
     public float distractDistance;
 
-    /// How far around the noise it looks about.
+    /// Metres around the noise within which the unit settles.
     public float distractOffset = 5;
 
     public void AttemptDistract(Vector3 position, float radius)

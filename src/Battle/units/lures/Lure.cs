@@ -3,7 +3,7 @@ namespace Kestrova;
 /// How the infected find their way to a noise.
 static class Lure
 {
-    /// Who stands so near to where the noise can just be heard doesn't care for it. With a distance of 0 all do.
+    /// Whether a unit is within 'distance' metres of the edge of a noise, and so ignores it. With 0 none does.
     public static bool IsAtEdge(Vector3 unit, Vector3 noise, float radius, float distance)
     {
         var way = unit - noise;
@@ -11,7 +11,7 @@ static class Lure
         return distance > 0 && Vector3.DistanceSquared(unit, edge) < distance * distance;
     }
 
-    /// Somewhere around it where one can stand.
+    /// Finds any place near the noise where a unit can stand.
     public static bool FindPlace(Vector3 noise, float reach, out Vector3 place)
     {
         var chance = Game.Current.Random;

@@ -20,7 +20,7 @@ public sealed class PickupAndDropScript : Component
         car.Get<TechnicianControllerScript>()?.ActivateTechnician(this);
     }
 
-    /// The technician is back.
+    /// Lets the car drive on, as its technician is back.
     public void AttemptExit()
     {
         m_PathFollow?.SetPickUpAndDrop(false, default);

@@ -6,10 +6,10 @@ public sealed class Siren : Component
 {
     const float Loudness = 50;
 
-    /// Metres, and seconds.
+    /// Metres within which it is heard; seconds that it wails, and that it rests.
     public float Reach = 62, Wails = 15, Rests = 20;
 
-    /// There as long as it wails.
+    /// Active as long as the siren wails.
     public SceneObject? Voice { get => field.Live(); set; }
 
     DistractTriggerScript tower = null!;

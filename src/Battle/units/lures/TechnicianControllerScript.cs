@@ -11,7 +11,7 @@ public sealed class TechnicianControllerScript : Component
     /// The way out of the van.
     public List<SceneObject> SpawnPointRef = [];
 
-    /// No enemy may be so near.
+    /// Metres within which there may be no enemy when the technician gets out.
     public float SafeRadious = 20;
 
     public readonly DestinationModifier destinationModifier = new();
